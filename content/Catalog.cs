@@ -1,0 +1,20 @@
+namespace Blueline.Content;
+
+/// <summary>Everything that the game can ask for by name. Each room of the content registers its own.</summary>
+public static class Catalog
+{
+    public static void Register()
+    {
+        // match
+
+        // players
+
+        // teams
+
+        // halls
+
+        // screens
+
+        // controls
+    }
+}

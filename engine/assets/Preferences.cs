@@ -1,0 +1,68 @@
+using System.Globalization;
+using System.Text.Json;
+using System.Text.Json.Serialization;
+
+namespace Blueline.Engine;
+
+/// <summary>A few numbers and texts by key, kept in one file of the user's data folder.</summary>
+public static partial class Preferences
+{
+    sealed class Store
+    {
+        public readonly string? File = World.Current.DataFolder is { } folder ? Path.Combine(folder, "preferences.json") : null;
+
+        public Dictionary<string, string> Values => field ??= Read(File);
+    }
+
+    [JsonSerializable(typeof(Dictionary<string, string>), TypeInfoPropertyName = "Values")]
+    [JsonSourceGenerationOptions(WriteIndented = true)]
+    sealed partial class Json : JsonSerializerContext;
+
+    static Dictionary<string, string> Values => World.Shared<Store>().Values;
+
+    public static bool Has(string key) => Values.ContainsKey(key);
+    public static void Delete(string key) => Values.Remove(key);
+    public static string GetString(string key, string otherwise = "") => Values.GetValueOrDefault(key) ?? otherwise;
+    public static void SetString(string key, string value) => Values[key] = value;
+    public static void SetInt(string key, int value) => Values[key] = value.ToString(CultureInfo.InvariantCulture);
+
+    public static int GetInt(string key, int otherwise = 0) =>
+        int.TryParse(GetString(key), CultureInfo.InvariantCulture, out int value) ? value : otherwise;
+
+    /// <summary>Writes the file whole or not at all; says whether the values are on disk now.</summary>
+    public static bool Flush()
+    {
+        if (World.Shared<Store>().File is not { } file) return false;
+        try
+        {
+            Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+            File.WriteAllText(file + ".new", JsonSerializer.Serialize(Values, Json.Default.Values));
+            File.Move(file + ".new", file, overwrite: true);
+            return true;
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"The preferences could not be saved: {fault.Message}");
+            return false;
+        }
+    }
+
+    static Dictionary<string, string> Read(string? file)
+    {
+        if (!File.Exists(file)) return [];
+        try
+        {
+            try { return JsonSerializer.Deserialize(File.ReadAllText(file), Json.Default.Values) ?? throw new JsonException(); }
+            catch (JsonException)
+            {
+                File.Move(file, file + ".damaged", overwrite: true);
+                Log.Warning($"The preferences were damaged and are kept as {file}.damaged; going on with defaults.");
+            }
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"The preferences could not be read; going on with defaults: {fault.Message}");
+        }
+        return [];
+    }
+}

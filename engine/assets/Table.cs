@@ -1,0 +1,23 @@
+using System.Text.Json;
+using System.Text.Json.Serialization.Metadata;
+
+namespace Blueline.Engine;
+
+/// <summary>Reads the designers' JSON tables in content/tables into typed records.</summary>
+public static class Table
+{
+    public static T Read<T>(string name, JsonTypeInfo<T> shape)
+    {
+        string path = Path.Combine(Assets.ContentFolder, "tables", name + ".json");
+        if (!File.Exists(path)) throw new ContentException($"The table content/tables/{name}.json is missing.");
+        return Parse(name, File.ReadAllText(path), shape);
+    }
+
+    public static T Parse<T>(string name, string json, JsonTypeInfo<T> shape)
+    {
+        try { return JsonSerializer.Deserialize(json, shape) ?? throw new JsonException("The table is empty."); }
+        catch (JsonException fault) { throw Fault(name, $"{fault.Path} (line {fault.LineNumber + 1})", fault.Message); }
+    }
+
+    public static ContentException Fault(string name, string entry, string problem) => new($"content/tables/{name}.json, {entry}: {problem}");
+}

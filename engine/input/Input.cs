@@ -1,0 +1,90 @@
+using System.Runtime.InteropServices;
+
+namespace Blueline.Engine;
+
+/// <summary>Keys, pad and pointers as they are in this frame, and the named buttons and axes that content binds to them.</summary>
+public static class Input
+{
+    sealed class State
+    {
+        public ulong Held, HeldBefore;
+        public InputDevice Device;
+        public readonly List<PointerRecord> Pointers = [];
+        public readonly Dictionary<string, ulong> Buttons = [];
+        public readonly Dictionary<string, (ulong Negative, ulong Positive, Vector2 Stick)> Axes = [];
+    }
+
+    static State Now => World.Shared<State>();
+
+    public static InputFeed Feed => World.Shared<InputFeed>();
+    public static InputDevice LastDevice => Now.Device;
+    public static Vector2 Stick => Feed.Stick;
+    public static Vector2 MousePosition => Feed.MousePosition;
+    public static IReadOnlyList<string> Pads => Feed.Pads;
+
+    /// <summary>What fingers and mouse did since the last frame, in order.</summary>
+    public static ReadOnlySpan<PointerRecord> Pointers => CollectionsMarshal.AsSpan(Now.Pointers);
+
+    public static bool Held(Key key) => (Now.Held & Bit(key)) != 0;
+    public static bool WentDown(Key key) => WentDown(Bit(key));
+    public static bool WentUp(Key key) => WentUp(Bit(key));
+
+    public static bool Held(string button) => (Now.Held & KeysOf(button)) != 0;
+    public static bool WentDown(string button) => WentDown(KeysOf(button));
+    public static bool WentUp(string button) => WentUp(KeysOf(button));
+
+    /// <summary>From -1 to 1: the keys if any is held, else the stick.</summary>
+    public static float Axis(string name)
+    {
+        var (negative, positive, stick) = Now.Axes.GetValueOrDefault(name);
+        int keys = ((Now.Held & positive) != 0 ? 1 : 0) - ((Now.Held & negative) != 0 ? 1 : 0);
+        return keys != 0 ? keys : Vector2.Dot(Stick, stick);
+    }
+
+    public static void BindButton(string name, params ReadOnlySpan<Key> keys) => Now.Buttons[name] = Bits(keys);
+
+    public static void BindAxis(string name, ReadOnlySpan<Key> negative, ReadOnlySpan<Key> positive, Vector2 stickDirection) =>
+        Now.Axes[name] = (Bits(negative), Bits(positive), stickDirection);
+
+    internal static void BeginFrame()
+    {
+        var (now, feed) = (Now, Feed);
+        now.Pointers.Clear();
+        now.Pointers.AddRange(feed.Pointers);
+        feed.Pointers.Clear();
+        if (now.Pointers.Count > 0) now.Device = InputDevice.Mouse;
+        if (feed.Stick != Vector2.Zero) now.Device = InputDevice.Pad;
+        TakeKeyChanges(now, feed.KeyChanges);
+    }
+
+    // A key changes once a frame at most and further changes wait, so a tap shorter than a frame is still a press and a release.
+    static void TakeKeyChanges(State now, List<(Key Key, bool Down)> changes)
+    {
+        now.HeldBefore = now.Held;
+        int waiting = 0;
+        for (int i = 0; i < changes.Count; i++)
+        {
+            var (key, down) = changes[i];
+            if (((now.Held ^ now.HeldBefore) & Bit(key)) != 0)
+            {
+                changes[waiting++] = changes[i];
+                continue;
+            }
+            now.Held = down ? now.Held | Bit(key) : now.Held & ~Bit(key);
+            if (down) now.Device = key >= Key.PadSouth ? InputDevice.Pad : InputDevice.Keyboard;
+        }
+        changes.RemoveRange(waiting, changes.Count - waiting);
+    }
+
+    static bool WentDown(ulong keys) => (Now.Held & keys) != 0 && (Now.HeldBefore & keys) == 0;
+    static bool WentUp(ulong keys) => (Now.Held & keys) == 0 && (Now.HeldBefore & keys) != 0;
+    static ulong KeysOf(string button) => Now.Buttons.GetValueOrDefault(button);
+    static ulong Bit(Key key) => 1ul << (int)key;
+
+    static ulong Bits(ReadOnlySpan<Key> keys)
+    {
+        ulong bits = 0;
+        foreach (var key in keys) bits |= Bit(key);
+        return bits;
+    }
+}

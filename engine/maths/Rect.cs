@@ -1,0 +1,12 @@
+namespace Blueline.Engine;
+
+/// <summary>An upright rectangle from its lower left corner.</summary>
+public record struct Rect(float X, float Y, float Width, float Height)
+{
+    public readonly Vector2 Min => new(X, Y);
+    public readonly Vector2 Max => Min + Size;
+    public readonly Vector2 Size => new(Width, Height);
+    public readonly Vector2 Center => Min + Size / 2;
+
+    public readonly bool Contains(Vector2 point) => point.X >= X && point.X < X + Width && point.Y >= Y && point.Y < Y + Height;
+}

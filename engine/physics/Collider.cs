@@ -1,0 +1,42 @@
+namespace Blueline.Engine;
+
+/// <summary>A solid or a trigger volume. Its layer is its object's, and it belongs to the nearest body at or above it.</summary>
+public abstract class Collider : Component
+{
+    public Vector3 Center;
+    public bool IsTrigger;
+
+    /// <summary>Two touching surfaces act with the mean of their values.</summary>
+    public float Bounce, Friction;
+
+    internal readonly List<Collider> Ignored = [];
+
+    Shape shape;
+    int shapeVersion = -1;
+
+    public Body? Body { get; private set; }
+    public Vector3 WorldCenter => Shape.Center;
+
+    internal ref readonly Shape Shape
+    {
+        get
+        {
+            if (Owner.PoseVersion != shapeVersion) (shape, shapeVersion) = (Measure(), Owner.PoseVersion);
+            return ref shape;
+        }
+    }
+
+    public bool Raycast(Ray ray, float length, out RayHit hit)
+    {
+        bool met = Shape.Raycast(ray, length, out float distance, out var normal);
+        hit = met ? new(this, ray.At(distance), normal, distance) : default;
+        return met;
+    }
+
+    /// <summary>How far a point is outside; negative inside.</summary>
+    public float Distance(Vector3 point) => Shape.Distance(point, out _);
+
+    protected internal override void WhenEnabled() => (Body, shapeVersion) = (Owner.Above<Body>(), -1);
+
+    private protected abstract Shape Measure();
+}

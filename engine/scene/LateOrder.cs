@@ -1,0 +1,13 @@
+namespace Blueline.Engine;
+
+/// <summary>Who comes when among the late steps, after the figures have been posed.</summary>
+public enum LateOrder
+{
+    Puck = -300,
+    ShotTracker = -200,
+    BoneOverrides = -100,
+    Followers = 0,
+    OneFrameFlags = 100,
+    TouchRouter = 200,
+    Recorders = 1000,
+}

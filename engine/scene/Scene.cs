@@ -1,0 +1,11 @@
+namespace Blueline.Engine;
+
+/// <summary>Root objects that are loaded and unloaded together.</summary>
+public sealed class Scene(string name)
+{
+    internal readonly List<SceneObject> RootList = [];
+
+    public string Name => name;
+    public IReadOnlyList<SceneObject> Roots => RootList;
+    public bool IsLoaded { get; internal set; } = true;
+}

@@ -1,0 +1,16 @@
+namespace Blueline.Engine;
+
+/// <summary>Who comes when among the physics and per-frame steps; equal numbers go in order of creation.</summary>
+public enum StepOrder
+{
+    Services = -1000,
+    MatchState = -500,
+    Players = -400,
+    Teams = -300,
+    Skating = -200,
+    Others = 0,
+    Puck = 100,
+    CameraDirector = 200,
+    CameraMixer = 201,
+    Screens = 300,
+}

@@ -1,0 +1,53 @@
+namespace Blueline.Engine;
+
+/// <summary>The clocks of the running world, in seconds.</summary>
+public static class Time
+{
+    const float UsualFrame = 1 / 60f, LongestFrame = 0.1f;
+    const int MostPhysicsSteps = 6;
+
+    static double now, realNow;
+    static float scaled, smoothScaled, smoothReal, owedToPhysics;
+
+    /// <summary>Game seconds a real second; a change counts from the next frame.</summary>
+    public static float Scale { get; set; } = 1;
+    public static float PhysicsDelta { get; set; } = UsualFrame;
+    public static float Delta => InPhysicsStep ? PhysicsDelta : scaled;
+    public static float SmoothDelta => InPhysicsStep ? PhysicsDelta : smoothScaled;
+    public static float UnscaledDelta { get; private set; }
+
+    /// <summary>Game time: the sum of all scaled frame times.</summary>
+    public static float Now => (float)now;
+    public static float RealNow => (float)realNow;
+    public static int Frame { get; private set; }
+    public static int RenderedFrames { get; internal set; }
+    public static bool InPhysicsStep { get; internal set; }
+
+    /// <summary>Game time that has passed and that physics has not yet simulated.</summary>
+    public static float OwedToPhysics => owedToPhysics;
+
+    internal static void Reset()
+    {
+        (now, realNow, scaled, smoothScaled, owedToPhysics, UnscaledDelta, Frame, RenderedFrames) = (0, 0, 0, 0, 0, 0, 0, 0);
+        (Scale, PhysicsDelta, smoothReal, InPhysicsStep) = (1, UsualFrame, UsualFrame, false);
+    }
+
+    internal static void BeginFrame(float measured)
+    {
+        // A frame that is nearly on time counts as on time, so that each has exactly one physics step.
+        float real = MathF.Abs(measured - UsualFrame) <= UsualFrame / 10 ? UsualFrame : Maths.Clamp(measured, 0, LongestFrame);
+        smoothReal += (real - smoothReal) * 0.2f;
+        (UnscaledDelta, scaled, smoothScaled) = (real, real * Scale, smoothReal * Scale);
+        now += scaled;
+        realNow += real;
+        owedToPhysics = MathF.Min(owedToPhysics + scaled, MostPhysicsSteps * PhysicsDelta);
+        Frame++;
+    }
+
+    internal static bool TakePhysicsStep()
+    {
+        if (owedToPhysics < PhysicsDelta * 0.999f) return false;
+        owedToPhysics = MathF.Max(0, owedToPhysics - PhysicsDelta);
+        return true;
+    }
+}

@@ -1,0 +1,47 @@
+namespace Blueline.Engine;
+
+// The order of a frame. Whatever happens in one, happens here.
+public sealed partial class World
+{
+    /// <summary>Runs one frame that took <paramref name="seconds"/> of real time; the same with and without a window.</summary>
+    public void Step(float seconds = 1 / 60f)
+    {
+        Time.BeginFrame(seconds);
+        Input.BeginFrame();
+
+        Scenes.FinishLoads();
+        Components.StartNewcomers();
+        while (Time.TakePhysicsStep()) StepPhysics();
+
+        // (screens: pointer events)
+
+        Components.StartNewcomers();
+        Components.Steps.Run();
+        Repeating.CallDue();
+        Routines.Resume(Wait.Reason.Frame);
+        // (motion: timelines, then state machines)
+
+        Components.LateSteps.Run();
+        DestroyDoomed();
+
+        // (screens: layout)
+
+        // (window: particles and trails)
+
+        AudioSource.AdvanceAll();
+        Draw?.Invoke();
+        Time.RenderedFrames++;
+        OnRendered.Raise();
+        Routines.Resume(Wait.Reason.EndOfFrame);
+    }
+
+    void StepPhysics()
+    {
+        Time.InPhysicsStep = true;
+        Components.PhysicsSteps.Run();
+        // (motion: state machines in physics mode)
+        Physics.Simulate(Time.PhysicsDelta);
+        Routines.Resume(Wait.Reason.PhysicsStep);
+        Time.InPhysicsStep = false;
+    }
+}

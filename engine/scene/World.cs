@@ -1,0 +1,96 @@
+namespace Blueline.Engine;
+
+/// <summary>One run of the program. There is one world at a time: making a new one leaves the old one behind.</summary>
+public sealed partial class World
+{
+    readonly Dictionary<Type, object> shared = [];
+    readonly List<(SceneObject Thing, float Due)> doomed = [];
+    long serial;
+
+    internal readonly ComponentLists Components = new();
+    internal readonly Routines Routines = new();
+    internal readonly RepeatingCalls Repeating = new();
+
+    public readonly Scenes Scenes = new();
+    public readonly Event<Log.Line> OnLogged = new();
+
+    /// <summary>True when the window is minimised or loses the focus, false when it is back.</summary>
+    public readonly Event<bool> OnApplicationPaused = new();
+    public readonly Event OnQuitting = new();
+    public readonly Event OnRendered = new();
+
+    public World(int seed = 0)
+    {
+        (Current, Seed) = (this, seed);
+        Time.Reset();
+        Rng.Seed(seed);
+    }
+
+    public static World Current { get; private set; } = new();
+    public static Scene ActiveScene => Current.Scenes.Active;
+
+    public int Seed { get; }
+
+    /// <summary>For tests: an exception in a component or a logged error ends the run.</summary>
+    public bool Strict { get; set; }
+
+    /// <summary>The folder for what is kept between runs; without one nothing is written.</summary>
+    public string? DataFolder { get; init; }
+
+    /// <summary>The size of the picture in pixels.</summary>
+    public Vector2 ScreenSize { get; set; } = new(1280, 720);
+
+    /// <summary>Draws the frame; a world without a window has none.</summary>
+    public Action? Draw { get; set; }
+
+    public bool HasQuit { get; private set; }
+
+    /// <summary>The one instance of something that lasts as long as the program.</summary>
+    public static T Shared<T>() where T : class, new()
+    {
+        if (!Current.shared.TryGetValue(typeof(T), out var instance)) Current.shared[typeof(T)] = instance = new T();
+        return (T)instance;
+    }
+
+    /// <summary>Puts a built object into the world; if it is active, it is created and enabled inside this call.</summary>
+    public static SceneObject Spawn(SceneObject thing, SceneObject? parent = null)
+    {
+        thing.SetParent(parent);
+        return thing;
+    }
+
+    /// <summary>The live list of all active and enabled components of a class, in order of enabling. It is free; don't change it.</summary>
+    public static List<T> Running<T>() where T : Component => Current.Components.Running<T>();
+
+    /// <summary>Searches the active objects of all scenes.</summary>
+    public static T? Find<T>() where T : class
+    {
+        foreach (var root in Current.Scenes.Roots)
+            if (root.ActiveSelf && root.Below<T>() is { } found) return found;
+        return null;
+    }
+
+    public static List<T> FindAll<T>(bool includeInactive = false) where T : class =>
+        [.. Current.Scenes.Roots.Where(root => includeInactive || root.ActiveSelf).SelectMany(root => root.AllBelow<T>(includeInactive))];
+
+    public static List<SceneObject> FindTagged(string tag) =>
+        [.. Current.Scenes.Roots.SelectMany(root => root.Subtree()).Where(thing => thing.ActiveInHierarchy && thing.Tag == tag)];
+
+    /// <summary>Ends the program after this frame.</summary>
+    public void Quit()
+    {
+        if (HasQuit) return;
+        HasQuit = true;
+        OnQuitting.Raise();
+    }
+
+    internal long NextSerial() => ++serial;
+    internal void DestroyLater(SceneObject thing, float seconds) => doomed.Add((thing, Time.Now + seconds));
+
+    void DestroyDoomed()
+    {
+        for (int i = 0; i < doomed.Count; i++)
+            if (doomed[i].Due <= Time.Now) doomed[i].Thing.DestroyNow();
+        doomed.RemoveAll(static entry => entry.Thing.IsDestroyed);
+    }
+}
