@@ -1,0 +1,98 @@
+"""Paints the gear (gloves, skates, pads, sticks), in the colour channels of a kit, and the visor."""
+import numpy as np
+from PIL import Image
+
+import layout
+import palette
+import skeleton
+from canvas import Canvas, between
+from kits import BASE, BLACK, DARK, SECOND, WHITE
+from mesh import bell, ramp
+
+LEATHER, GREY, SILVER = (0, 0.12, 0.19), (0, 0.1, 0.27), (0, 0.06, 0.8)
+
+
+def paint():
+    canvas = Canvas(layout.PAD, WHITE)
+    _gloves(canvas)
+    _boot(canvas.area(layout.BOOT, LEATHER))
+    canvas.area(layout.STEEL, (0, 0.1, 0.6))
+    canvas.area(layout.CAGE, SILVER)
+    _leg_pad(canvas.area(layout.LEG_PAD))
+    _blocker(canvas.area(layout.BLOCKER))
+    _mitt(canvas.area(layout.MITT_PALM), canvas.area(layout.MITT_BACK))
+    _stick(canvas.area(layout.SKATER_STICK, LEATHER), skeleton.SKATER_STICK)
+    _stick(canvas.area(layout.GOALIE_STICK, LEATHER), skeleton.GOALIE_STICK)
+    return canvas.image()
+
+
+def _gloves(canvas):
+    canvas.area(layout.PALM, BLACK)
+    cuff = canvas.area(layout.CUFF, BASE)
+    cuff.stripes(cuff.y, 0, (0.3, BLACK), (0.24, WHITE))
+    canvas.area(layout.WRIST_ROLL, WHITE)
+    canvas.area(layout.KNUCKLE_ROLL, SECOND)
+    finger = canvas.area(layout.FINGER, SECOND)
+    for joint in (0.42, 0.68):
+        finger.shade(0.75 * bell(finger.y, joint, 0.014))
+
+
+def _boot(boot):
+    z, y = boot.x, boot.y
+    boot.fill(z - 0.25 * (y - 0.1) > 0.175, GREY)
+    boot.fill(boot.polygon([(-0.085, 0.205), (-0.06, 0.115), (0.125, 0.104), (-0.025, 0.145)]), SECOND)
+    # The laces run across the instep, which the side view sees as a slope from the toe cap to the tongue.
+    up_instep, over_instep = (y - 0.17) * 0.7 - (z - 0.16) * 0.7, (y - 0.17) * 0.7 + (z - 0.16) * 0.7
+    laced = between(up_instep, -0.005, 0.125) & (over_instep > -0.006)
+    boot.fill(laced, BLACK)
+    boot.fill(laced & (up_instep % 0.026 < 0.012), WHITE)
+    boot.fill((y > 0.292) & (z > 0.05), WHITE)
+    boot.fill(y < 0.088, BLACK)
+
+
+def _leg_pad(pad):
+    sweep = pad.y - 1.15 * pad.x
+    pad.stripes(sweep, 0.2, (0.035, SECOND), (0.018, WHITE), (0.14, BASE))
+    pad.fill(pad.y > 0.45, WHITE)
+    pad.stripes(pad.y, 0.52, (0.07, SECOND))
+    pad.stripes(pad.y - 0.4 * pad.x, 0.72, (1, BASE))
+    pad.fill(pad.x > 0.122, BASE)
+    for seam in (0.21, 0.45, 0.52, 0.59, 0.66):
+        pad.shade(0.45 * bell(pad.y, seam, 0.004) + 0.12 * bell(pad.y, seam, 0.016))
+
+
+def _blocker(board):
+    board.stripes(board.y + 0.9 * np.abs(board.x), -0.1, (0.03, SECOND), (0.016, WHITE), (0.09, BASE))
+    board.fill((np.abs(board.x) > 0.116) | ~between(board.y, -0.282, 0.12), BASE)
+
+
+def _mitt(palm, back):
+    for area in (palm, back):
+        area.stripes(np.hypot(area.x - 0.012, (area.y - 0.07) * 0.9), 0.128, (1, BASE))
+    reach = np.hypot(palm.x - 0.012, (palm.y - 0.075) * 0.9)
+    palm.stripes(reach, 0, (0.092, DARK), (0.012, SECOND))
+    net = np.minimum((palm.x + palm.y) % 0.036, (palm.x - palm.y) % 0.036) < 0.006
+    palm.fill(net & (reach < 0.092), SILVER)
+    back.stripes(back.y + 0.9 * np.abs(back.x - 0.012), 0.06, (0.03, SECOND), (0.016, WHITE), (0.05, BASE))
+
+
+def _stick(area, stick):
+    z, y = area.x, area.y
+    heel = stick.heel[2]
+    if stick is skeleton.GOALIE_STICK:
+        area.stripes(z + 0.8 * np.abs(y), 0.14, (0.2, WHITE), (0.05, SECOND), (0.02, WHITE), (0.16, BASE), (0.02, WHITE))
+    else:
+        area.stripes(z + y, heel - 0.68, (0.02, WHITE), (0.3, SECOND), (0.02, WHITE))
+    along_blade = ((z - heel) * stick.along_blade[2] + y * stick.along_blade[1]) / stick.blade_length
+    for tape, turns in ((between(along_blade, 0.16, 0.86), along_blade * 11 + y * 4), (z < stick.butt[2] + 0.2, z * 40 + y * 20)):
+        area.fill(tape, WHITE)
+        area.shade(tape * (0.06 + 0.2 * ramp(turns % 1, 0.6, 1)))
+
+
+def visor():
+    """Nearly clear, with a bright lower edge and a streak of reflected light."""
+    glass = Canvas(layout.VISOR.size, palette.SKY, fine=2).area(layout.VISOR)
+    shine = np.maximum(ramp(glass.y, 0.06, 0.03), 0.45 * bell(glass.x + 0.1 * glass.y, 0.25, 0.025))
+    glass.fill(shine, palette.WHITE)
+    opacity = np.maximum(0.04 + 0.5 * ramp(glass.y, 0.66, 1) + 0.3 * ramp(np.abs(glass.x - 0.5), 0.25, 0.5), 0.75 * shine)
+    return Image.fromarray(np.round(np.dstack([glass.pixels, opacity]) * 255).astype('uint8')).reduce(2)
