@@ -16,42 +16,44 @@ GLOVE_SIZE = 1.16
 
 
 def pads(build, detail):
-    skates = [piece for part in _skate(build, detail) for piece in part.pair()]
-    glove = _on_left_hand(_glove(detail), build)
+    def worn(parts, bone='L Hand'):
+        return [part.placed(WRIST + GRIP, HAND_AXES, GLOVE_SIZE * build.gloves).bound(bone) for part in parts]
+
+    # The cuff stays with the forearm and the hand turns in it, so no twist of the wrist can wring it out.
+    cuff, glove = worn([_cuff(detail)], 'L Forearm'), worn(_glove(detail))
+    paired = [piece for part in _skate(build, detail) + cuff for piece in part.pair()]
     if not build.goalie:
-        return skates + glove + [part.mirrored() for part in glove]
-    blocker = glove + _on_left_hand([_blocker(detail)], build, cuff_follows=0)
-    return [*skates, *_leg_pad(detail).pair(), *_on_left_hand(_mitt(detail), build), *(part.mirrored() for part in blocker)]
-
-
-def _on_left_hand(parts, build, cuff_follows=0.6):
-    def weights(points):
-        forearm = ramp((points - WRIST) @ ARM, 0.02, -0.1) * cuff_follows
-        return {'L Hand': 1 - forearm, 'L Forearm': forearm}
-    return [part.placed(WRIST + GRIP, HAND_AXES, GLOVE_SIZE * build.gloves).bound(weights) for part in parts]
+        return paired + glove + [part.mirrored() for part in glove]
+    blocker = glove + worn([_blocker(detail)])
+    return [*paired, *_leg_pad(detail).pair(), *worn(_mitt(detail)), *(part.mirrored() for part in blocker)]
 
 
 def _cuff(detail):
     rows = [(-0.170, 0.05, 0.05, 0.02), (-0.200, 0.094, 0.090, 0.02), (-0.188, 0.108, 0.102, 0.02),
-            (-0.145, 0.098, 0.090, 0.02), (-0.100, 0.076, 0.066, 0.022)]
+            (-0.145, 0.098, 0.090, 0.02), (-0.105, 0.080, 0.072, 0.022), (-0.092, 0.04, 0.04, 0.022)]
     return loft.column(rows, squareness=2.3).mesh(detail).painted(layout.CUFF, gloss=0.3)
 
 
 def _glove(detail):
-    hand = loft.column([(-0.13, 0.066, 0.052, 0.025), (-0.07, 0.088, 0.066, 0.012), (0.0, 0.088, 0.056, 0.004), (0.035, 0.07, 0.025, 0),
+    hand = loft.column([(-0.155, 0, 0, 0.022), (-0.13, 0.06, 0.05, 0.022), (-0.07, 0.088, 0.066, 0.012), (0.0, 0.088, 0.056, 0.004), (0.035, 0.07, 0.025, 0),
                         (0.04, 0, 0, 0)], squareness=3)
-    parts = [_cuff(detail), hand.mesh(detail, fineness=0.5).painted(layout.PALM)]
+    parts = [hand.mesh(detail, fineness=0.5).painted(layout.PALM)]
     for y, half, patch in ((-0.088, 0.074, layout.WRIST_ROLL), (-0.036, 0.084, layout.KNUCKLE_ROLL)):
         path = [(-half, y, 0.036), (-half * 0.6, y, 0.066), (half * 0.6, y, 0.066), (half, y, 0.036)]
         roll = loft.tube(path, (0.030, 0.027), across=(0, 1, 0), squareness=2.8, cap=0.7)
         parts.append(roll.mesh(detail).painted(patch, gloss=0.35))
-    for x, reach in ((-0.072, 0.9), (-0.024, 1), (0.024, 1.04), (0.072, 1)):
-        path = [(x, y * reach, z * reach) for y, z in ((0, 0.062), (0.044, 0.036), (0.048, -0.022), (-0.008, -0.054))]
-        finger = loft.tube(path, [(0.026, 0.028), (0.026, 0.028), (0.025, 0.025), (0.023, 0.021)], squareness=2.8, cap=0.7)
-        parts.append(finger.mesh(detail).painted(layout.FINGER, gloss=0.35))
-    thumb = loft.tube([(0.066, -0.095, 0.0), (0.108, -0.055, -0.022), (0.104, 0.0, -0.052)], [0.038, 0.034, 0.027],
-                      across=(0, 0, 1), squareness=2.4)
-    return parts + [thumb.mesh(detail).painted(layout.FINGER, gloss=0.35)]
+    thumb = loft.tube([(0.058, -0.085, -0.005), (0.094, -0.058, -0.026), (0.098, -0.018, -0.05)], [0.04, 0.035, 0.029],
+                      across=(0, 0, 1), squareness=2.6, cap=0.8)
+    return [*parts, *_fingers(detail), thumb.mesh(detail, fineness=1.2).painted(layout.THUMB, gloss=0.35)]
+
+
+def _fingers(detail):
+    """Four padded fingers closed round the shaft; from afar one block, on which they are only painted."""
+    near = detail.share == 1
+    for x, reach in ((-0.069, 0.93), (-0.023, 1), (0.023, 1.02), (0.069, 0.98)) if near else ((0, 1),):
+        path = [(x, y * reach, z * reach) for y, z in ((-0.004, 0.062), (0.042, 0.034), (0.044, -0.024), (-0.012, -0.052))]
+        finger = loft.tube(path, (0.0255 if near else 0.093, 0.027), squareness=3.2, cap=0.5).mesh(detail, fineness=1.25)
+        yield finger.painted(layout.FINGERS, lambda mesh: (mesh.points[:, 0], mesh.uv[:, 1]), gloss=0.35)
 
 
 def _blocker(detail):
@@ -71,7 +73,7 @@ def _mitt_sculpt():
 
 def _mitt(detail):
     palm, back = _mitt_sculpt().mesh(detail).split(lambda p: p[:, 2] < 0.045 - 0.35 * np.hypot(p[:, 0], p[:, 1] - 0.06) + 0.012)
-    return [_cuff(detail), palm.painted(layout.MITT_PALM, from_front, gloss=0.3), back.painted(layout.MITT_BACK, from_front, gloss=0.3)]
+    return [palm.painted(layout.MITT_PALM, from_front, gloss=0.3), back.painted(layout.MITT_BACK, from_front, gloss=0.3)]
 
 
 def _leg_pad(detail):

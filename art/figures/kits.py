@@ -20,11 +20,10 @@ DARK, BLACK = (0, 0.85, 0.3), (0, 0.25, 0.13)
 
 @dataclass(frozen=True)
 class Pattern:
-    front: Callable
-    back: Callable
+    shirt: Callable
     sleeve: Callable
     crest: Callable
-    bands: tuple          # (width in metres, colour) of the stripes round hem and socks
+    bands: tuple          # (width in metres, colour) of the stripes round the socks
     helmet_stripes: tuple
 
 
@@ -33,6 +32,7 @@ def _yoke(area, height):
 
 
 def _yoked_shirt(shirt):
+    shirt.stripes(shirt.y, 1.0, (0.018, WHITE), (0.05, SECOND), (0.018, WHITE))
     _yoke(shirt, shirt.y - 0.035 * ramp(np.abs(shirt.x), 0.26, 0.05))
 
 
@@ -44,11 +44,7 @@ def _yoked_sleeve(sleeve):
 
 
 def _chevron(shirt):
-    shirt.stripes(shirt.y - 0.42 * np.abs(shirt.x), 1.07, (0.018, WHITE), (0.075, SECOND), (0.018, WHITE))
-
-
-def _flanks(shirt):
-    shirt.stripes(np.abs(shirt.x) - 0.42 * (shirt.y - 1.1) + (shirt.y < 1.046) * -1, 0.14, (0.014, WHITE), (1, SECOND))
+    shirt.stripes(shirt.y - 0.42 * np.abs(shirt.x), 0.995, (0.018, WHITE), (0.065, SECOND), (0.018, WHITE))
 
 
 def _striped_sleeve(sleeve):
@@ -83,18 +79,18 @@ def _shield(shirt):
 
 
 PATTERNS = {
-    'kit_001': Pattern(_yoked_shirt, _yoked_shirt, _yoked_sleeve, _roundel,
+    'kit_001': Pattern(_yoked_shirt, _yoked_sleeve, _roundel,
                        bands=((0.018, WHITE), (0.05, SECOND), (0.018, WHITE)), helmet_stripes=((0.02, SECOND), (0.008, WHITE))),
-    'kit_002': Pattern(_chevron, _flanks, _striped_sleeve, _shield,
-                       bands=((0.03, SECOND), (0.016, WHITE)), helmet_stripes=((0.012, BASE), (0.018, WHITE))),
+    'kit_002': Pattern(_chevron, _striped_sleeve, _shield,
+                       bands=((0.016, WHITE), (0.024, SECOND), (0.016, WHITE), (0.024, SECOND)), helmet_stripes=((0.012, BASE), (0.018, WHITE))),
 }
 
 
 def paint(pattern):
     canvas = Canvas(layout.KIT, BASE)
-    _shirt(canvas.area(layout.SHIRT_BACK), pattern.bands, pattern.back)
+    _shirt(canvas.area(layout.SHIRT_BACK), pattern)
     front = canvas.area(layout.SHIRT_FRONT)
-    _shirt(front, pattern.bands, pattern.front)
+    _shirt(front, pattern)
     pattern.crest(front)
     _sleeve(canvas.area(layout.SLEEVE), pattern)
     _trousers(canvas.area(layout.TROUSER_LEG, DARK))
@@ -113,10 +109,9 @@ def _fold(area, distance, reach):
     area.shade(0.17 * reach * np.where(distance > 0, bell(distance, 0, 0.004), bell(distance, 0, 0.016)))
 
 
-def _shirt(shirt, bands, design):
+def _shirt(shirt, pattern):
     x, y = np.abs(shirt.x), shirt.y
-    shirt.stripes(y, 1.0, *bands)
-    design(shirt)
+    pattern.shirt(shirt)
     for height, slope, start in ((1.09, 0.3, 0.08), (1.12, 0.55, 0.11), (1.15, 0.8, 0.15)):
         _fold(shirt, y - height - slope * x * x * 4, ramp(x, start, start + 0.08))
     shirt.shade(0.1 * ramp(y, 1.35, 1.0))

@@ -27,20 +27,22 @@ def paint():
 
 
 def _gloves(canvas):
-    canvas.area(layout.PALM, BLACK)
+    canvas.area(layout.PALM, DARK)
     cuff = canvas.area(layout.CUFF, BASE)
-    cuff.stripes(cuff.y, 0, (0.3, BLACK), (0.24, WHITE))
+    cuff.stripes(cuff.y, 0, (0.24, BLACK), (0.22, WHITE))
     canvas.area(layout.WRIST_ROLL, WHITE)
     canvas.area(layout.KNUCKLE_ROLL, SECOND)
-    finger = canvas.area(layout.FINGER, SECOND)
-    for joint in (0.42, 0.68):
-        finger.shade(0.75 * bell(finger.y, joint, 0.014))
+    thumb = canvas.area(layout.THUMB, SECOND)
+    thumb.stripes(thumb.y, 0.52, (0.09, WHITE))
+    fingers = canvas.area(layout.FINGERS, SECOND)
+    fingers.stripes(fingers.y, 0.4, (0.075, WHITE))
+    fingers.shade(0.7 * sum(bell(fingers.x, gap, 0.0035) for gap in (-0.046, 0, 0.046)))
 
 
 def _boot(boot):
     z, y = boot.x, boot.y
     boot.fill(z - 0.25 * (y - 0.1) > 0.175, GREY)
-    boot.fill(boot.polygon([(-0.085, 0.205), (-0.06, 0.115), (0.125, 0.104), (-0.025, 0.145)]), SECOND)
+    boot.stripes(y + 0.55 * z, 0, (0.135, SECOND), (0.009, WHITE))
     # The laces run across the instep, which the side view sees as a slope from the toe cap to the tongue.
     up_instep, over_instep = (y - 0.17) * 0.7 - (z - 0.16) * 0.7, (y - 0.17) * 0.7 + (z - 0.16) * 0.7
     laced = between(up_instep, -0.005, 0.125) & (over_instep > -0.006)
