@@ -26,7 +26,8 @@ public sealed partial class World
 
         // (screens: layout)
 
-        // (window: particles and trails)
+        ParticleSystem.AdvanceAll();
+        Trail.AdvanceAll();
 
         AudioSource.AdvanceAll();
         Draw?.Invoke();

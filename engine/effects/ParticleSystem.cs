@@ -1,0 +1,162 @@
+namespace Blueline.Engine;
+
+/// <summary>
+/// Emits and moves small pictures, on game time. A pair of values is a range from which each particle draws. Playing, pausing and
+/// stopping also reach the systems below this object.
+/// </summary>
+public sealed partial class ParticleSystem : Renderer
+{
+    enum State { Stopped, Emitting, Fading }
+
+    struct Particle
+    {
+        public Vector3 Position, Velocity;
+        public float Age, Lifetime, Size, Angle, Spin;
+        public Color Color;
+        public int Frame;
+    }
+
+    Particle[] particles = [];
+    State state;
+    float clock, owed;
+
+    /// <summary>The length of one round of emitting.</summary>
+    public float Duration = 1;
+    public bool Loop;
+    public bool PlayWhenShown = true;
+
+    /// <summary>Particles a second.</summary>
+    public float Rate;
+    public (float Time, int Count)[] Bursts = [];
+    public int MaxParticles = 128;
+    public Emitter Emitter = Emitter.Point();
+
+    public (float Min, float Max) StartLifetime = (1, 1), StartSpeed = (1, 1), StartSize = (0.2f, 0.2f);
+
+    /// <summary>Degrees, and degrees a second.</summary>
+    public (float Min, float Max) StartAngle, Spin;
+    public (Color From, Color To) StartColor = (Color.White, Color.White);
+    public Curve? SizeOverLife;
+    public Gradient ColorOverLife = Gradient.FadeOut;
+
+    /// <summary>Metres a second squared, downwards.</summary>
+    public float Gravity;
+
+    /// <summary>How fast a particle loses its speed: at 1, about two thirds in a second.</summary>
+    public float Drag;
+
+    /// <summary>Particles move with their object, instead of staying where they were born.</summary>
+    public bool Local;
+
+    public ParticleSystem() => SharedMaterial = Material.Effect();
+
+    public int Count { get; private set; }
+    public bool IsPaused { get; private set; }
+    public bool IsEmitting => state == State.Emitting && !IsPaused;
+    public bool IsPlaying => state != State.Stopped && !IsPaused;
+
+    /// <summary>Goes on after a pause; otherwise begins a round, unless one is running.</summary>
+    public void Play(bool withChildren = true) => Tell(withChildren, static system =>
+    {
+        if (system.state != State.Emitting && !(system.IsPaused && system.Count > 0))
+            (system.state, system.clock, system.owed) = (State.Emitting, 0, 0);
+        system.IsPaused = false;
+    });
+
+    public void Pause(bool withChildren = true) => Tell(withChildren, static system => system.IsPaused = true);
+
+    /// <summary>Stops emitting; the particles live out their time.</summary>
+    public void Stop(bool withChildren = true) => Tell(withChildren, static system =>
+        (system.state, system.IsPaused) = (system.Count > 0 ? State.Fading : State.Stopped, false));
+
+    public void StopAndClear(bool withChildren = true) => Tell(withChildren, static system =>
+        (system.state, system.IsPaused, system.Count) = (State.Stopped, false, 0));
+
+    /// <summary>Emits at once, whether playing or not.</summary>
+    public void Emit(int count)
+    {
+        if (particles.Length < MaxParticles) Array.Resize(ref particles, MaxParticles);
+        for (; count > 0 && Count < MaxParticles; count--) particles[Count++] = Born();
+        if (state == State.Stopped) state = State.Fading;
+    }
+
+    protected internal override void WhenEnabled()
+    {
+        if (PlayWhenShown) Play(withChildren: false);
+    }
+
+    protected internal override void WhenDisabled() => StopAndClear(withChildren: false);
+
+    internal static void AdvanceAll()
+    {
+        if (Time.Delta == 0) return;
+        foreach (var system in World.Running<ParticleSystem>())
+            if (system.IsPlaying) system.Advance(Time.Delta);
+    }
+
+    static float Draw((float Min, float Max) range) => Rng.Cosmetic.Range(range.Min, range.Max);
+
+    static void TellBelow(SceneObject parent, Action<ParticleSystem> order)
+    {
+        for (int i = 0; i < parent.Children.Count; i++)
+        {
+            if (parent.Children[i].Get<ParticleSystem>() is { } system) order(system);
+            TellBelow(parent.Children[i], order);
+        }
+    }
+
+    void Tell(bool withChildren, Action<ParticleSystem> order)
+    {
+        order(this);
+        if (withChildren) TellBelow(Owner, order);
+    }
+
+    void Advance(float seconds)
+    {
+        Move(seconds);
+        if (state == State.Emitting) EmitDue(seconds);
+        if (state == State.Fading && Count == 0) state = State.Stopped;
+    }
+
+    void Move(float seconds)
+    {
+        float kept = MathF.Exp(-Drag * seconds);
+        for (int i = Count - 1; i >= 0; i--)
+        {
+            ref var particle = ref particles[i];
+            particle.Age += seconds;
+            particle.Velocity = particle.Velocity * kept - Vector3.UnitY * (Gravity * seconds);
+            particle.Position += particle.Velocity * seconds;
+            if (particle.Age >= particle.Lifetime) particle = particles[--Count];
+        }
+    }
+
+    void EmitDue(float seconds)
+    {
+        float until = clock + seconds;
+        foreach (var (time, count) in Bursts)
+            if (time >= clock && time < until) Emit(count);
+        owed += Rate * seconds;
+        Emit((int)owed);
+        owed %= 1;
+        clock = until < Duration ? until : 0;
+        if (until >= Duration && !Loop) state = State.Fading;
+    }
+
+    Particle Born()
+    {
+        var (position, direction) = Emitter.Draw();
+        var velocity = direction * Draw(StartSpeed);
+        return new()
+        {
+            Position = Local ? position : Owner.TransformPoint(position),
+            Velocity = Local ? velocity : Vector3.TransformNormal(velocity, Owner.Matrix),
+            Lifetime = Draw(StartLifetime),
+            Size = Draw(StartSize),
+            Angle = Draw(StartAngle),
+            Spin = Draw(Spin),
+            Color = Color.Lerp(StartColor.From, StartColor.To, Rng.Cosmetic.Value),
+            Frame = Rng.Cosmetic.Range(0, Sheet.Columns * Sheet.Rows),
+        };
+    }
+}

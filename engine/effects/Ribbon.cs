@@ -1,0 +1,52 @@
+namespace Blueline.Engine;
+
+/// <summary>A band through points in the world, which faces the camera or lies flat. Its picture runs along it from left to right.</summary>
+public abstract class Ribbon : Renderer
+{
+    readonly Mesh mesh = new("Ribbon");
+
+    /// <summary>Lies level, like a line drawn on the ground.</summary>
+    public bool Flat;
+
+    protected Ribbon() => SharedMaterial = Material.Effect();
+
+    public override Matrix4x4 Placement => Matrix4x4.Identity;
+    protected abstract int PointCount { get; }
+
+    public override Bounds WorldBounds
+    {
+        get
+        {
+            if (PointCount == 0) return default;
+            Vector3 min = PointAt(0).Position, max = min;
+            for (int i = 0; i < PointCount; i++)
+            {
+                var (position, _, width, _) = PointAt(i);
+                (min, max) = (Vector3.Min(min, position - new Vector3(width)), Vector3.Max(max, position + new Vector3(width)));
+            }
+            return Bounds.Between(min, max);
+        }
+    }
+
+    public override Mesh? MeshFor(Camera camera)
+    {
+        if (PointCount < 2) return null;
+        mesh.Clear();
+        for (int i = 0; i < PointCount; i++)
+        {
+            var (position, along, width, color) = PointAt(i);
+            var direction = PointAt(Math.Min(i + 1, PointCount - 1)).Position - PointAt(Math.Max(i - 1, 0)).Position;
+            var side = Vector3.Cross(direction, Flat ? Vector3.UnitY : camera.Owner.Position - position).Normalized() * (width / 2);
+            int left = mesh.Add(new(position + side, new(along, 0), color));
+            mesh.Add(new(position - side, new(along, 1), color));
+            if (i == 0) continue;
+            mesh.AddTriangle(left - 2, left, left + 1);
+            mesh.AddTriangle(left - 2, left + 1, left - 1);
+        }
+        return mesh;
+    }
+
+    protected void Reserve(int points) => mesh.Reserve(points * 2, points * 6);
+
+    protected abstract (Vector3 Position, float Along, float Width, Color Color) PointAt(int index);
+}

@@ -1,0 +1,45 @@
+namespace Blueline.Engine;
+
+/// <summary>A band that follows its object and fades behind it.</summary>
+public sealed class Trail : Ribbon
+{
+    const int UsualPoints = 64;
+
+    readonly List<(Vector3 Position, float Born)> points = new(UsualPoints);
+
+    /// <summary>How long a piece of the band lasts.</summary>
+    public float Seconds = 0.3f;
+    public float Width = 0.2f;
+
+    /// <summary>Both run from 0 at the object to 1 at the tail.</summary>
+    public Curve WidthOverLife = Curve.Linear((0, 1), (1, 0));
+    public Gradient ColorOverLife = Gradient.FadeOut;
+    public bool Emitting = true;
+
+    public Trail() => Reserve(UsualPoints);
+
+    protected override int PointCount => points.Count;
+
+    /// <summary>Call it after a warp, or the band spans the jump.</summary>
+    public void Clear() => points.Clear();
+
+    protected internal override void WhenDisabled() => Clear();
+
+    internal static void AdvanceAll()
+    {
+        foreach (var trail in World.Running<Trail>()) trail.Advance();
+    }
+
+    protected override (Vector3, float, float, Color) PointAt(int index)
+    {
+        float age = Maths.Clamp01((Time.Now - points[index].Born) / Seconds);
+        return (points[index].Position, age, Width * WidthOverLife.Evaluate(age), ColorOverLife.Evaluate(age));
+    }
+
+    void Advance()
+    {
+        while (points.Count > 0 && Time.Now - points[^1].Born > Seconds) points.RemoveAt(points.Count - 1);
+        if (Emitting && (points.Count == 0 || Vector3.DistanceSquared(points[0].Position, Owner.Position) > 0.0004f))
+            points.Insert(0, (Owner.Position, Time.Now));
+    }
+}

@@ -1,0 +1,42 @@
+namespace Blueline.Engine;
+
+/// <summary>
+/// The look of a surface: a shader of desktop/shaders by name, and its properties. "Lit" and "Unlit" multiply "_MainTex", "_Tint"
+/// and the vertex colour. A property that is not set has the value that the shader gives it; a texture that is not set is white.
+/// </summary>
+public sealed class Material(string shader = "Lit") : Properties
+{
+    public string Name = shader;
+    public string Shader = shader;
+    public Blend Blend;
+    public bool TwoSided;
+
+    /// <summary>Off for what is to be seen through everything in front of it.</summary>
+    public bool DepthTest = true;
+
+    /// <summary>Among the opaque and among the blended, lower numbers are drawn first; equal ones by distance.</summary>
+    public int Order;
+
+    public Texture? MainTexture { get => GetTexture("_MainTex"); set => Set("_MainTex", value); }
+    public Color Tint { get => TryGet("_Tint", out var tint) ? Color.From(tint) : Color.White; set => Set("_Tint", value); }
+
+    /// <summary>For particles, trails and glows: unlit, blended and seen from both sides.</summary>
+    public static Material Effect(Texture? texture = null, Blend blend = Blend.Alpha) =>
+        new("Unlit") { MainTexture = texture, Blend = blend, TwoSided = true };
+
+    /// <summary>For rings, markers and shadows that lie on the ground, under all other blended things.</summary>
+    public static Material Decal(Texture? texture, Color tint) =>
+        new("Unlit") { MainTexture = texture, Tint = tint, Blend = Blend.Alpha, TwoSided = true, Order = -10 };
+
+    public Material With(string name, float value) { Set(name, value); return this; }
+    public Material With(string name, Vector4 value) { Set(name, value); return this; }
+    public Material With(string name, Color value) { Set(name, value); return this; }
+    public Material With(string name, Texture? texture) { Set(name, texture); return this; }
+
+    public Material Copy()
+    {
+        var copy = new Material(Shader) { Name = Name, Blend = Blend, TwoSided = TwoSided, DepthTest = DepthTest, Order = Order };
+        copy.CopyFrom(this);
+        return copy;
+    }
+}

@@ -1,0 +1,18 @@
+namespace Blueline.Engine;
+
+/// <summary>Draws a mesh at its object's place.</summary>
+public class MeshRenderer : Renderer
+{
+    Bounds? localBounds;
+
+    public Mesh? Mesh;
+
+    public MeshRenderer() { }
+    public MeshRenderer(Mesh mesh, params Material[] materials) => (Mesh, SharedMaterials) = (mesh, materials);
+
+    /// <summary>Nothing is drawn when this box is out of sight. It is the mesh's until it is set.</summary>
+    public Bounds LocalBounds { get => localBounds ?? Mesh?.Bounds ?? default; set => localBounds = value; }
+    public override Bounds WorldBounds => LocalBounds.Transformed(Owner.Matrix);
+
+    public override Mesh? MeshFor(Camera camera) => Mesh;
+}

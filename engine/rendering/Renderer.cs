@@ -1,0 +1,55 @@
+namespace Blueline.Engine;
+
+/// <summary>Something that is drawn while it is enabled: a mesh with a material for each of its parts.</summary>
+public abstract class Renderer : Component
+{
+    Material? ownCopy;
+    Properties?[] overrides = [];
+
+    /// <summary>A change to one of these shows on every renderer that uses it.</summary>
+    public Material[] SharedMaterials = [];
+
+    /// <summary>
+    /// Drawn only this far from the camera, for levels of detail. Distances count as at a field of view of 48°: a longer lens
+    /// brings things nearer.
+    /// </summary>
+    public float MinDistance, MaxDistance = float.PositiveInfinity;
+
+    /// <summary>Throws a shadow on the ice.</summary>
+    public bool CastsShadow;
+
+    /// <summary>Is mirrored in the ice.</summary>
+    public bool Reflected;
+
+    /// <summary>Gets a dark line around it in the high class.</summary>
+    public bool Outlined;
+
+    public Material SharedMaterial
+    {
+        get => SharedMaterials[0];
+        set => SharedMaterials = [value, .. SharedMaterials.Skip(1)];
+    }
+
+    /// <summary>This renderer's own copy of its first material, made when it is first asked for.</summary>
+    public Material Material
+    {
+        get => ownCopy == SharedMaterial ? ownCopy : SharedMaterial = ownCopy = SharedMaterial.Copy();
+        set => SharedMaterial = ownCopy = value;
+    }
+
+    /// <summary>From the mesh to the world.</summary>
+    public virtual Matrix4x4 Placement => Owner.Matrix;
+    public abstract Bounds WorldBounds { get; }
+
+    /// <summary>What is to be drawn for a camera; none when there is nothing.</summary>
+    public abstract Mesh? MeshFor(Camera camera);
+
+    /// <summary>Properties of this renderer alone, which hold over those of the material in a slot.</summary>
+    public Properties Overrides(int slot = 0)
+    {
+        if (slot >= overrides.Length) Array.Resize(ref overrides, slot + 1);
+        return overrides[slot] ??= new();
+    }
+
+    public Properties? OverridesIfAny(int slot) => slot < overrides.Length ? overrides[slot] : null;
+}

@@ -1,0 +1,27 @@
+namespace Blueline.Engine;
+
+/// <summary>Draws a mesh that follows bones.</summary>
+public sealed class SkinnedMeshRenderer : MeshRenderer
+{
+    /// <summary>How far the surface may stand off its bones, in metres.</summary>
+    const float Flesh = 0.5f;
+
+    /// <summary>In the order of the mesh's bind poses.</summary>
+    public SceneObject[] Bones = [];
+
+    public override Matrix4x4 Placement => Matrix4x4.Identity;
+
+    public override Bounds WorldBounds
+    {
+        get
+        {
+            Vector3 min = Bones[0].Position, max = min;
+            foreach (var bone in Bones) (min, max) = (Vector3.Min(min, bone.Position), Vector3.Max(max, bone.Position));
+            var margin = Vector3.Abs(Bones[0].Scale) * Flesh;
+            return Bounds.Between(min - margin, max + margin);
+        }
+    }
+
+    /// <summary>From the mesh to the world, for what hangs on one bone.</summary>
+    public Matrix4x4 BoneMatrix(int bone) => Mesh!.BindPoses[bone] * Bones[bone].Matrix;
+}

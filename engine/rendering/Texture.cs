@@ -1,0 +1,60 @@
+using System.Buffers.Binary;
+
+namespace Blueline.Engine;
+
+/// <summary>A picture: a file, pixels made at run time, or what a camera sees. UV (0, 0) is its top left corner.</summary>
+public sealed class Texture : IFileAsset<Texture>
+{
+    readonly Action<byte[]>? paint;
+
+    /// <summary>A picture made at run time. <paramref name="paint"/> runs when the pixels are first needed: never without a window.</summary>
+    public Texture(string name, int width, int height, Action<byte[]>? paint = null) =>
+        (Name, Width, Height, this.paint) = (name, width, height, paint);
+
+    public static string[] Extensions => [".png"];
+    public static Texture White { get; } = new("White", 1, 1, pixels => Array.Fill(pixels, byte.MaxValue));
+
+    public string Name { get; }
+    public int Width { get; }
+    public int Height { get; }
+    public Vector2 Size => new(Width, Height);
+
+    /// <summary>The file that the window decodes, if the picture comes from one.</summary>
+    public string? File { get; private init; }
+    public bool IsRenderTarget { get; private init; }
+
+    /// <summary>Whether smaller copies are kept for drawing from afar; leave it off for pixels that change often.</summary>
+    public bool Mipmaps { get; init; } = true;
+    public int Version { get; private set; }
+
+    /// <summary>Red, green, blue and straight alpha, top row first. Call <see cref="Changed"/> after writing.</summary>
+    public byte[] Pixels => field ??= Paint();
+
+    /// <summary>A picture for <see cref="Camera.Target"/>.</summary>
+    public static Texture RenderTarget(string name, int width, int height) =>
+        new(name, width, height) { IsRenderTarget = true, Mipmaps = false };
+
+    /// <summary>Reads no more than the size.</summary>
+    public static Texture Read(string name, string path)
+    {
+        Span<byte> header = stackalloc byte[24];
+        using var file = System.IO.File.OpenRead(path);
+        file.ReadExactly(header);
+        if (!header[1..4].SequenceEqual("PNG"u8)) throw new InvalidDataException("it is no PNG picture");
+        return new(name, BinaryPrimitives.ReadInt32BigEndian(header[16..]), BinaryPrimitives.ReadInt32BigEndian(header[20..]))
+        {
+            File = path,
+        };
+    }
+
+    public void Changed() => Version++;
+    public override string ToString() => Name;
+
+    byte[] Paint()
+    {
+        if (File is not null || IsRenderTarget) throw new InvalidOperationException($"Only the window has the pixels of \"{Name}\".");
+        var pixels = new byte[Width * Height * 4];
+        paint?.Invoke(pixels);
+        return pixels;
+    }
+}
