@@ -5,6 +5,8 @@ public static class Catalog
 {
     public static void Register()
     {
+        Services.Start();
+
         // match
 
         // players

@@ -1,0 +1,23 @@
+using System.Globalization;
+using System.Text.Json.Serialization;
+using Nimbar.Cloud;
+using TollmarkPackages.AutoQualitySettings;
+using TollmarkThreading;
+
+namespace Blueline.Content;
+
+/// <summary>What stands from the start of the program to its end.</summary>
+public static partial class Services
+{
+    [JsonSerializable(typeof(Dictionary<string, string>), TypeInfoPropertyName = "Texts")]
+    [JsonSourceGenerationOptions(AllowDuplicateProperties = false)]
+    sealed partial class Json : JsonSerializerContext;
+
+    public static void Start()
+    {
+        Localisation.SetLanguage("English", CultureInfo.InvariantCulture, Table.Read("texts/English", Json.Default.Texts));
+        ThreadSafeInvoker.Constructor();
+        CloudServices.Start();
+        World.Spawn(New("Quality", new QualitySettingsManager { GrindleDatabaseAsset = Assets.RequireFile<BinaryAsset>("DeviceDatabase") }));
+    }
+}

@@ -1,0 +1,24 @@
+namespace Blueline.Engine;
+
+/// <summary>What the window knows of whoever draws, and how finely the game wants it to draw.</summary>
+public sealed class GraphicsDevice
+{
+    public static GraphicsDevice Current => World.Shared<GraphicsDevice>();
+
+    public string? Name, Vendor;
+
+    /// <summary>The OpenGL version times ten.</summary>
+    public int ShaderLevel;
+
+    /// <summary>The measured speed of drawing: from 30,000 on it is enough for the rich picture; 0 without a window.</summary>
+    public int Benchmark;
+
+    public Anisotropy Anisotropy;
+
+    /// <summary>Samples a pixel; 0 is no multisampling.</summary>
+    public int Samples;
+
+    /// <summary>200 is the plain picture, 600 the rich one.</summary>
+    public int ShaderDetail = 200;
+    public int TargetFrameRate = 60;
+}

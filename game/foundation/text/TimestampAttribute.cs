@@ -1,0 +1,25 @@
+namespace ZazovaZido;
+
+/// <summary>Marks a whole number as seconds since an epoch, and turns it into a date.</summary>
+[AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
+public class TimestampAttribute(DateTime epoch, DateTimeKind displayKind, TimestampAttribute.ShowMode mode) : Attribute
+{
+    public enum ShowMode { MonthDayYear, MonthDayYearHour, MonthDayYearHourMinute, MonthDayYearHourMinuteSecond }
+
+    public TimestampAttribute(int year, int month, int day, int hour, int minute,
+        DateTimeKind displayKind = DateTimeKind.Utc, ShowMode mode = ShowMode.MonthDayYear)
+        : this(new DateTime(year, month, day, hour, minute, 0, DateTimeKind.Utc), displayKind, mode) { }
+
+    public DateTime Epoch => epoch;
+    public DateTimeKind DisplayKind => displayKind;
+    public ShowMode Mode => mode;
+
+    public DateTime GetTime(long seconds) => displayKind switch
+    {
+        DateTimeKind.Local => epoch.AddSeconds(seconds).ToLocalTime(),
+        DateTimeKind.Utc => epoch.AddSeconds(seconds).ToUniversalTime(),
+        _ => epoch.AddSeconds(seconds),
+    };
+
+    public long GetSecondsSinceEpoch(DateTime date) => (long)(date.ToUniversalTime() - epoch).TotalSeconds;
+}
