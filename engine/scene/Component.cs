@@ -64,6 +64,9 @@ public abstract partial class Component : IPart
 
     public override string ToString() => $"{GetType().Name} of {Owner?.Path}";
 
+    /// <summary>The object was switched on or off; this comes before any callback, and to disabled components too.</summary>
+    internal virtual void ActivityChanged(bool active) { }
+
     /// <summary>Brings the component in line with its own flag and its object's.</summary>
     internal void Refresh()
     {

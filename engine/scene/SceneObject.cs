@@ -106,8 +106,11 @@ public sealed partial class SceneObject(string name) : IPart
         bool active = aboveIsActive && ActiveSelf && !IsDestroyed;
         if (active == ActiveInHierarchy) return false;
         ActiveInHierarchy = active;
-        if (!active)
-            foreach (var component in components) component.StopRoutines();
+        foreach (var component in components)
+        {
+            if (!active) component.StopRoutines();
+            component.ActivityChanged(active);
+        }
         foreach (var child in children) child.UpdateFlags(active);
         return true;
     }

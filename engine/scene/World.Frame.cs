@@ -19,7 +19,8 @@ public sealed partial class World
         Components.Steps.Run();
         Repeating.CallDue();
         Routines.Resume(Wait.Reason.Frame);
-        // (motion: timelines, then state machines)
+        TimelinePlayer.AdvanceAll();
+        animators.StepFrame();
 
         Components.LateSteps.Run();
         DestroyDoomed();
@@ -40,7 +41,7 @@ public sealed partial class World
     {
         Time.InPhysicsStep = true;
         Components.PhysicsSteps.Run();
-        // (motion: state machines in physics mode)
+        animators.StepPhysics();
         Physics.Simulate(Time.PhysicsDelta);
         Routines.Resume(Wait.Reason.PhysicsStep);
         Time.InPhysicsStep = false;

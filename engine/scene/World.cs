@@ -5,6 +5,7 @@ public sealed partial class World
 {
     readonly Dictionary<Type, object> shared = [];
     readonly List<(SceneObject Thing, float Due)> doomed = [];
+    readonly Animators animators = new();
     long serial;
 
     internal readonly ComponentLists Components = new();

@@ -1,0 +1,109 @@
+namespace Blueline.Engine;
+
+/// <summary>Runs a state graph on its object: takes transitions, tells the states' behaviours, and poses the bones below it.</summary>
+public sealed partial class Animator : Component
+{
+    public float Speed = 1;
+    public AnimatorUpdateMode UpdateMode;
+
+    /// <summary>Whether what the clips do to the graph's root bone moves the object instead.</summary>
+    public bool ApplyRootMotion;
+
+    /// <summary>Raised after each pose: the moment to set the goals of <see cref="Ik"/>.</summary>
+    public readonly Event OnIKPass = new();
+
+    readonly List<ClipEvent> dueEvents = [];
+    LayerPlayer[] layers = [];
+    Poser? poser;
+    bool evaluating, mustRestart;
+
+    /// <summary>This machine's own graph; its behaviours and parameter values are shared with no other.</summary>
+    public required StateGraph Graph
+    {
+        get;
+        init
+        {
+            (field = value).Link();
+            layers = [.. value.Layers.Select((layer, index) => new LayerPlayer(this, layer, index, dueEvents))];
+        }
+    }
+
+    public InverseKinematics Ik { get; } = new();
+
+    /// <summary>The one hash of parameter names, state names and tags; the empty text gives 0.</summary>
+    public static int Hash(string name)
+    {
+        uint hash = name.Length == 0 ? 0 : 2166136261;
+        foreach (char letter in name) hash = (hash ^ letter) * 16777619;
+        return (int)hash;
+    }
+
+    /// <summary>During a blend this is the state that is being left.</summary>
+    public StateInfo CurrentState(int layer = 0) => layers[layer].Current.Info;
+
+    /// <summary>The current state's path in the graph, such as "Pass/Strike": for logs and tests.</summary>
+    public string CurrentPath(int layer = 0) => layers[layer].Current.State.Path;
+
+    public float GetLayerWeight(int layer) => layers[layer].Weight;
+    public void SetLayerWeight(int layer, float weight) => layers[layer].Weight = Maths.Clamp01(weight);
+
+    public T? Behaviour<T>() where T : class => Graph.Behaviours.OfType<T>().FirstOrDefault();
+    public T[] Behaviours<T>() where T : class => [.. Graph.Behaviours.OfType<T>()];
+
+    /// <summary>Jumps to a state in the next evaluation; layer -1 is the first layer that has it.</summary>
+    public void Play(string state, int layer = -1, float normalizedTime = 0) => Play(Hash(state), layer, normalizedTime);
+
+    public void Play(int stateHash, int layer = -1, float normalizedTime = 0)
+    {
+        for (int i = 0; i < layers.Length; i++)
+            if ((layer < 0 || layer == i) && layers[i].Play(stateHash, normalizedTime)) return;
+        WarnOnce(stateHash, "state");
+    }
+
+    /// <summary>Steps the machine now; by zero seconds, triggers that were just set act at once.</summary>
+    public void Evaluate(float seconds)
+    {
+        if (evaluating || !ActiveAndEnabled) return;
+        evaluating = true;
+        try { EvaluateLayers(seconds * Speed); }
+        catch (Exception fault) when (Log.Survives(fault, this)) { }
+        finally { evaluating = false; }
+    }
+
+    /// <summary>Looks for the bones again, after the figure below this object has been exchanged.</summary>
+    public void Rebind() => poser = null;
+
+    internal override void ActivityChanged(bool active)
+    {
+        if (active && mustRestart)
+        {
+            Graph.Parameters.Reset();
+            foreach (var layer in layers) layer.Restart();
+            poser?.Ease(0);
+        }
+        mustRestart = !active;
+    }
+
+    internal void EasePose(float seconds) => poser?.Ease(seconds);
+
+    void EvaluateLayers(float seconds)
+    {
+        dueEvents.Clear();
+
+        // All layers choose before any is told: what a behaviour sets counts from the next evaluation.
+        foreach (var layer in layers) layer.Advance(seconds, layers[0]);
+        foreach (var layer in layers) layer.Choose();
+        foreach (var layer in layers) layer.Notify();
+        if (!ActiveAndEnabled) return;
+
+        poser ??= new Poser(this, layers);
+        bool posed = poser.Pose(seconds);
+        foreach (var due in dueEvents) due.Fire(Owner);
+        if (ApplyRootMotion) poser.MoveRoot();
+        foreach (var layer in layers) layer.NotifyMove();
+
+        Ik.Clear();
+        OnIKPass.Raise();
+        if (posed) Ik.Solve();
+    }
+}

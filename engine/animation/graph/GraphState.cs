@@ -1,0 +1,69 @@
+namespace Blueline.Engine;
+
+/// <summary>One state. Its length and events are the graph's, never the clip file's: clips are stretched to fit.</summary>
+public sealed class GraphState : GraphNode
+{
+    readonly List<string> clearedNames = [];
+    float seconds = 1, speed = 1;
+    string? speedName;
+    Parameters.Parameter? speedParameter;
+
+    internal readonly List<ClipEvent> Events = [];
+    internal StateBehaviour[] AllBehaviours = [];
+    internal Transition[] WaysOut = [];
+    internal GraphMachine[] Machines = [];
+    internal Parameters.Parameter[] Cleared = [];
+
+    internal GraphState(string name, GraphMachine parent, IEnumerable<StateBehaviour> behaviours)
+        : base(name, parent, behaviours) { }
+
+    internal int TagHash { get; private set; }
+    internal ClipTree? Clips { get; private set; }
+    internal bool IsLoop { get; private set; }
+    internal float EaseSeconds { get; private set; }
+    internal float RootYaw { get; private set; }
+    internal float PresentSpeed => speed * (float)(speedParameter?.Value ?? 1);
+
+    /// <summary>The length, 1 s unless given; a clip with seconds of its own overrules it by its weight.</summary>
+    public GraphState Lasts(float length) { seconds = length; return this; }
+
+    public GraphState Plays(ClipTree clips) { Clips = clips; return this; }
+    public GraphState Loops() { IsLoop = true; return this; }
+    public GraphState Tagged(string tag) { TagHash = Animator.Hash(tag); return this; }
+
+    /// <summary>At speed 0 the state stands still, and its behaviours are still updated.</summary>
+    public GraphState AtSpeed(float factor, string? timesParameter = null) { (speed, speedName) = (factor, timesParameter); return this; }
+
+    /// <summary>Only the picture blends into this state, from whatever pose was shown; for behaviours the change is instant.</summary>
+    public GraphState EasesIn(float easeSeconds) { EaseSeconds = easeSeconds; return this; }
+
+    /// <summary>Root motion that needs no clip: turns the object by so many degrees over the state's length.</summary>
+    public GraphState Turns(float degrees) { RootYaw = degrees; return this; }
+
+    /// <summary>Resets a trigger on entry, before any behaviour is told, so that a leftover can't end the state at once.</summary>
+    public GraphState Clears(string trigger) { clearedNames.Add(trigger); return this; }
+
+    /// <summary>
+    /// A clip event: at a share of the length, calls the method of that name of a component on the machine's object, with
+    /// no argument or with an int, float or text. With <paramref name="inClip"/>, only while that clip has weight.
+    /// </summary>
+    public GraphState Calls(float normalizedTime, string method, object? argument = null, string? inClip = null)
+    {
+        Events.Add(new ClipEvent(normalizedTime, method, argument, inClip));
+        return this;
+    }
+
+    internal float MeasureLength() => Clips?.Length(seconds) ?? seconds;
+    internal override GraphState ChooseState(in Playback playing) => this;
+
+    internal override void Link(Parameters parameters)
+    {
+        base.Link(parameters);
+        for (var machine = Parent; machine is not null; machine = machine.Parent) Machines = [machine, .. Machines];
+        AllBehaviours = [.. Machines.SelectMany(machine => machine.Behaviours), .. Behaviours];
+        WaysOut = [.. Machines.SelectMany(machine => machine.Outgoing), .. Outgoing];
+        Cleared = [.. clearedNames.Select(name => parameters.Require(name, this))];
+        if (speedName is not null) speedParameter = parameters.Require(speedName, this);
+        Clips?.Link(parameters, this);
+    }
+}
