@@ -13,7 +13,7 @@ public sealed partial class World
         Components.StartNewcomers();
         while (Time.TakePhysicsStep()) StepPhysics();
 
-        // (screens: pointer events)
+        UiInput.Current.Dispatch();
 
         Components.StartNewcomers();
         Components.Steps.Run();
@@ -25,7 +25,7 @@ public sealed partial class World
         Components.LateSteps.Run();
         DestroyDoomed();
 
-        // (screens: layout)
+        Ui.Current.LayOut();
 
         ParticleSystem.AdvanceAll();
         Trail.AdvanceAll();

@@ -1,0 +1,63 @@
+namespace Blueline.Engine;
+
+/// <summary>The words in which screens are written: <c>Box("Clock", new Text()).Place(Anchor.Top, 0, -20, 120, 40)</c>.</summary>
+public static class UiBuilding
+{
+    /// <summary>A canvas that is at least 1280 by 720 units large on any screen.</summary>
+    public static SceneObject Screen(string name, int order, params ReadOnlySpan<IPart> parts) =>
+        Box(name, new Canvas { SortOrder = order, ReferenceSize = new(1280, 720) }).With(parts);
+
+    /// <summary>A rectangle that fills its parent until it is placed.</summary>
+    public static SceneObject Box(string name, params ReadOnlySpan<IPart> parts) => Building.New(name, new UiRect()).With(parts);
+
+    extension(SceneObject thing)
+    {
+        public UiRect Rect => thing.Get<UiRect>() ?? throw new InvalidOperationException($"{thing.Path} is no box of a canvas.");
+
+        /// <summary>Pins the same point of the box to that point of its parent, moved by x and y.</summary>
+        public SceneObject Place(Vector2 anchor, float x, float y, float width, float height)
+        {
+            var rect = thing.Rect;
+            rect.AnchorMin = rect.AnchorMax = rect.Pivot = anchor;
+            (rect.Position, rect.Size) = (new(x, y), new(width, height));
+            return thing;
+        }
+
+        public SceneObject Place(float x, float y, float width, float height) => thing.Place(Anchor.Center, x, y, width, height);
+        public SceneObject Sized(float width, float height) => thing.Place(0, 0, width, height);
+
+        /// <summary>Spans the parent's width, at its bottom (0), middle or top (1).</summary>
+        public SceneObject Across(float anchorY, float y, float height)
+        {
+            var rect = thing.Place(new Vector2(0.5f, anchorY), 0, y, 0, height).Rect;
+            (rect.AnchorMin.X, rect.AnchorMax.X) = (0, 1);
+            return thing;
+        }
+
+        /// <summary>Fills the parent but for margins; negative ones reach beyond it.</summary>
+        public SceneObject Inset(float left, float bottom, float right, float top)
+        {
+            var rect = thing.Rect;
+            (rect.AnchorMin, rect.AnchorMax) = (Vector2.Zero, Vector2.One);
+            (rect.OffsetMin, rect.OffsetMax) = (new(left, bottom), new(-right, -top));
+            return thing;
+        }
+
+        public SceneObject Inset(float margin) => thing.Inset(margin, margin, margin, margin);
+        public SceneObject Pivoted(Vector2 pivot) { thing.Rect.Pivot = pivot; return thing; }
+        public SceneObject Rotated(float degrees) { thing.Rect.Rotation = degrees; return thing; }
+        public SceneObject Slanted(float slant) { thing.Rect.Slant = slant; return thing; }
+        public SceneObject Row(float gap, float align = 0.5f) => thing.With(new StackLayout { Gap = gap, Align = align });
+        public SceneObject Column(float gap, float align = 0.5f) => thing.With(new StackLayout { Gap = gap, Align = align, Vertical = true });
+
+        /// <summary>Hands out the object, so that a component can be told of it further down the page.</summary>
+        public SceneObject Keep(out SceneObject kept) => kept = thing;
+
+        /// <summary>Hands out the first component of a type at or below the object.</summary>
+        public SceneObject Take<T>(out T component) where T : class
+        {
+            component = thing.Below<T>(includeInactive: true) ?? throw new ContentException($"{thing.Path} has no {typeof(T).Name}.");
+            return thing;
+        }
+    }
+}

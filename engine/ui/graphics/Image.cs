@@ -1,0 +1,73 @@
+namespace Blueline.Engine;
+
+/// <summary>A sprite, or a plain colour without one.</summary>
+public sealed class Image : Graphic
+{
+    public Sprite? Sprite;
+    public Recolouring? Recolouring;
+    public bool KeepAspect;
+    public FillMethod FillMethod;
+    public float FillAmount = 1;
+
+    internal override void Paint(UiDrawList list)
+    {
+        float amount = Maths.Clamp01(FillAmount);
+        if (!(amount > 0) || Rect.Bounds.Width <= 0 || Rect.Bounds.Height <= 0) return;
+        list.Use(new(Sprite?.Texture, Recolouring: Recolouring));
+        var pixels = Sprite is null ? Vector2.One : new(Sprite.Texture.Width, Sprite.Texture.Height);
+        var area = KeepAspect ? Fitted(pixels) : Rect.Bounds;
+        var (from, to) = FillMethod switch
+        {
+            FillMethod.FromRight => (new Vector2(1 - amount, 0), Vector2.One),
+            FillMethod.FromBottom => (Vector2.Zero, new Vector2(1, amount)),
+            _ => (Vector2.Zero, new Vector2(amount, 1)),
+        };
+        if (FillMethod == FillMethod.Radial && amount < 1) PaintFan(list, area, amount);
+        else if (Sprite is { Border: > 0 }) PaintSlices(list, area.Min + area.Size * from, area.Min + area.Size * to, pixels);
+        else PaintQuad(list, area.Min + area.Size * from, area.Min + area.Size * to, from, to);
+    }
+
+    Rect Fitted(Vector2 pixels)
+    {
+        var bounds = Rect.Bounds;
+        var size = pixels * MathF.Min(bounds.Width / pixels.X, bounds.Height / pixels.Y);
+        return new(bounds.Center.X - size.X / 2, bounds.Center.Y - size.Y / 2, size.X, size.Y);
+    }
+
+    // A box too small for its corners gets smaller ones, which makes a low one a pill.
+    void PaintSlices(UiDrawList list, Vector2 min, Vector2 max, Vector2 pixels)
+    {
+        float shortSide = MathF.Min(max.X - min.X, max.Y - min.Y);
+        var corner = new Vector2(MathF.Min(Sprite!.Border / Sprite.PixelsPerUnit, shortSide / 2));
+        var border = new Vector2(Sprite.Border) / pixels;
+        ReadOnlySpan<Vector2> places = [min, min + corner, max - corner, max];
+        ReadOnlySpan<Vector2> parts = [Vector2.Zero, border, Vector2.One - border, Vector2.One];
+        for (int y = 0; y < 3; y++)
+            for (int x = 0; x < 3; x++)
+                PaintQuad(list, new(places[x].X, places[y].Y), new(places[x + 1].X, places[y + 1].Y),
+                    new(parts[x].X, parts[y].Y), new(parts[x + 1].X, parts[y + 1].Y));
+    }
+
+    void PaintQuad(UiDrawList list, Vector2 min, Vector2 max, Vector2 from, Vector2 to)
+    {
+        if (max.X <= min.X || max.Y <= min.Y) return;
+        list.Quad(Corner(min, from), Corner(new(max.X, min.Y), new(to.X, from.Y)),
+            Corner(max, to), Corner(new(min.X, max.Y), new(from.X, to.Y)));
+    }
+
+    void PaintFan(UiDrawList list, Rect area, float amount)
+    {
+        for (float degrees = 0; degrees < amount * 360; degrees += 45)
+            list.Triangle(Corner(area.Center, Anchor.Center), OnEdge(degrees), OnEdge(MathF.Min(degrees + 45, amount * 360)));
+
+        UiVertex OnEdge(float degrees)
+        {
+            var way = new Vector2(Maths.Sin(degrees), Maths.Cos(degrees));
+            var part = Anchor.Center + way / (2 * MathF.Max(MathF.Abs(way.X), MathF.Abs(way.Y)));
+            return Corner(area.Min + area.Size * part, part);
+        }
+    }
+
+    UiVertex Corner(Vector2 place, Vector2 part) =>
+        Vertex(place, new(part.X, 1 - part.Y), ColorAt((place.Y - Rect.Bounds.Y) / Rect.Bounds.Height));
+}

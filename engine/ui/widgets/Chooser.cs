@@ -1,0 +1,33 @@
+namespace Blueline.Engine;
+
+/// <summary>One of a list, leafed through with left and right or by a click on either half.</summary>
+public sealed class Chooser : Widget
+{
+    public Text? Label;
+    public readonly Event<int> OnChanged = new();
+
+    public IReadOnlyList<string> Options { get; private set; } = [];
+
+    /// <summary>Goes round at both ends.</summary>
+    public int Index
+    {
+        get;
+        set
+        {
+            if (Options.Count == 0) return;
+            field = (value % Options.Count + Options.Count) % Options.Count;
+            Label?.Value = Options[field];
+            OnChanged.Raise(field);
+        }
+    }
+
+    public void Fill(IEnumerable<string> options, int index = 0) => (Options, Index) = ([.. options], index);
+
+    protected internal override void Clicked(in PointerEvent pointer) => Nudge(pointer.Position.X < Owner.Rect.ScreenCenter.X ? -1 : 1);
+
+    protected internal override bool Nudge(int direction)
+    {
+        Index += direction;
+        return true;
+    }
+}
