@@ -10,7 +10,7 @@ public sealed class Body : Component
     public bool IsKinematic;
 
     /// <summary>
-    /// An upright body is moved by code and only pushed out of others, as a circle on the ground; its velocity serves contacts.
+    /// An upright body is moved by code and only pushed out of others, as the circle of its tallest capsule; its velocity serves contacts.
     /// Any other body flies: it is swept along its velocity as its first solid sphere.
     /// </summary>
     public bool IsUpright;
@@ -20,6 +20,23 @@ public sealed class Body : Component
     /// <summary>Radians a second about the world's axes.</summary>
     public Vector3 AngularVelocity;
 
-    /// <summary>The local point about which a flying body spins.</summary>
+    /// <summary>In local coordinates.</summary>
     public Vector3 CenterOfMass;
+
+    /// <summary>The local direction that comes to point up when a flying body lies on the ground.</summary>
+    public Vector3 FlatSide = Vector3.UnitZ;
+
+    /// <summary>No collider of this body is further from its origin; what is further away isn't tested against them.</summary>
+    public float Reach = 4;
+
+    internal readonly List<Collider> Colliders = [];
+
+    /// <summary>The trigger volumes that a flying body's centre is in.</summary>
+    internal readonly List<Collider> Inside = [];
+
+    /// <summary>The one solid by which the body is swept or pushed.</summary>
+    internal Collider? Hull;
+
+    protected internal override void WhenEnabled() => World.Shared<Simulation>().CollidersChanged();
+    protected internal override void WhenDisabled() => World.Shared<Simulation>().CollidersChanged();
 }

@@ -1,6 +1,9 @@
 namespace Blueline.Engine;
 
-/// <summary>A solid or a trigger volume. Its layer is its object's, and it belongs to the nearest body at or above it.</summary>
+/// <summary>
+/// A solid or a trigger volume. Its layer is its object's, and it belongs to the nearest body at or above it.
+/// Its size is measured when it is enabled and whenever its object has moved.
+/// </summary>
 public abstract class Collider : Component
 {
     public Vector3 Center;
@@ -36,7 +39,13 @@ public abstract class Collider : Component
     /// <summary>How far a point is outside; negative inside.</summary>
     public float Distance(Vector3 point) => Shape.Distance(point, out _);
 
-    protected internal override void WhenEnabled() => (Body, shapeVersion) = (Owner.Above<Body>(), -1);
+    protected internal override void WhenEnabled()
+    {
+        (Body, shapeVersion) = (Owner.Above<Body>(), -1);
+        World.Shared<Simulation>().CollidersChanged();
+    }
+
+    protected internal override void WhenDisabled() => World.Shared<Simulation>().CollidersChanged();
 
     private protected abstract Shape Measure();
 }
