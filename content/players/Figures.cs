@@ -1,0 +1,48 @@
+namespace Blueline.Content;
+
+/// <summary>Builds the skaters' and goalies' models that art/figures makes, dressed for their team.</summary>
+public static class Figures
+{
+    const string Pictures = "Textures/Figures/", FarLevel = "_LOD1";
+
+    /// <summary>From here on a figure is under 150 pixels high in a window of 720, and its coarser meshes serve.</summary>
+    const float FarDistance = 11;
+
+    /// <summary>A dormant model root, with the skeleton "Bip001" as its first child. A look is a name such as "bruiser_2".</summary>
+    public static SceneObject Build(string look, FigureDress dress)
+    {
+        var figure = Assets.RequireFile<Model>("Models/Figures/" + look).Instantiate(name => MaterialNamed(name, look));
+        foreach (var renderer in figure.AllBelow<Renderer>(includeInactive: true))
+        {
+            if (renderer.Owner.Name.EndsWith(FarLevel, StringComparison.Ordinal)) renderer.MinDistance = FarDistance;
+            else if (renderer is SkinnedMeshRenderer) renderer.MaxDistance = FarDistance;
+            renderer.CastsShadow = renderer.Reflected = renderer.Outlined = renderer.SharedMaterial.Blend == Blend.Opaque;
+        }
+        Dress(figure, dress);
+        return figure;
+    }
+
+    /// <summary>Changes the kit, the name and the number of a built figure.</summary>
+    public static void Dress(SceneObject figure, FigureDress dress)
+    {
+        var print = ShirtPrint.For(dress);
+        foreach (var renderer in figure.AllBelow<Renderer>(includeInactive: true))
+        {
+            if (renderer.SharedMaterials is not [{ Shader: "Kit" } material]) continue;
+            material.With("_ColorSwapG", dress.Base).With("_ColorSwapR", dress.Second);
+            if (material.Name != "Kit") continue;
+            material.MainTexture = Assets.RequireFile<Texture>("Kits/" + dress.KitTexture);
+            material.With("_OverlayTex", print).With("_OverlayRect", ShirtPrint.Place);
+        }
+    }
+
+    static Material MaterialNamed(string name, string look) => name switch
+    {
+        "Kit" => new("Kit") { Name = name },
+        "Pad" or "Stick" => new("Kit") { Name = name, MainTexture = Picture("pad") },
+        "Visor" => new("Unlit") { Name = name, MainTexture = Picture("visor"), Blend = Blend.Alpha },
+        _ => new("Skin") { Name = name, MainTexture = Picture(look) },
+    };
+
+    static Texture Picture(string name) => Assets.RequireFile<Texture>(Pictures + name);
+}

@@ -1,0 +1,72 @@
+namespace Blueline.Tests;
+
+public class FigureTests : WorldTest
+{
+    static readonly FigureDress Blue = new("kit_001", Color.Hex("#1E6BFF"), Color.Hex("#FFC72C"), 17, "Lindqvist");
+
+    public static TheoryData<string> Looks =>
+        [.. from body in new[] { "allrounder", "bruiser", "trickster", "goalie" } from n in Enumerable.Range(1, 4) select $"{body}_{n}"];
+
+    [Theory, MemberData(nameof(Looks))]
+    public void EveryFigureHasTheBonesAndMaterialsThatCodeAsksFor(string look)
+    {
+        var figure = Figures.Build(look, Blue);
+        void Check(bool holds, string what) => Assert.True(holds, $"Models/Figures/{look}.glb lacks {what}.");
+        static string Path(string bones) => "Bip001/" + string.Join('/', bones.Split(',').Select(bone => "Bip001 " + bone));
+        const string Chest = "Pelvis,Spine,Spine1,Spine2";
+        static string Hand(char s) => Path($"{Chest},{s} Clavicle,{s} UpperArm,{s} Forearm,{s} Hand");
+        static string Foot(char s) => Path($"Pelvis,{s} Thigh,{s} Calf,{s} Foot");
+
+        string stick = Hand(look.StartsWith("goalie") ? 'R' : 'L') + "/Bip001 Prop2/Stick";
+        foreach (string path in new[] { Path(Chest + ",Neck,Head"), Hand('L'), Hand('R'), Foot('L'), Foot('R'), stick })
+            Check(figure.Child(path) is not null, path);
+        Check(figure.Children[0] is { Name: "Bip001", Children: [{ Name: "Bip001 Pelvis" }, { Name: "PuckBone" }] },
+            "Bip001 as first child, with the pelvis and then PuckBone below it");
+        Check(figure.Child(Hand('L'))!.Position.X < 0, "its left hand on the left");
+        foreach (var (part, material) in new[] { ("Skin", "Skin_" + look), ("Kit", "Kit"), ("Pad", "Pad"), ("Stick", "Stick") })
+            Check(figure.Named(part)?.Get<Renderer>()?.SharedMaterial.Name == material, $"the mesh {part} with the material {material}");
+
+        // One clip library serves all, so all must stand on the same joints.
+        foreach (var bone in Figures.Build("allrounder_1", Blue).Child("Bip001")!.Subtree())
+            if (bone.Name is not ("Bip001 Prop2" or "Stick"))
+                Check(figure.Named(bone.Name)?.Matrix == bone.Matrix, $"the common rest pose of {bone.Name}");
+    }
+
+    [Theory, MemberData(nameof(Looks))]
+    public void NearAndFarTheWholeFigureIsDrawnWithinItsTriangles(string look)
+    {
+        var renderers = Figures.Build(look, Blue).AllBelow<MeshRenderer>(includeInactive: true);
+        foreach (var (distance, most) in new[] { (3, 9000), (30, 3500) })
+        {
+            var drawn = renderers.FindAll(renderer => renderer.MinDistance <= distance && distance < renderer.MaxDistance);
+            Assert.Equal(4, drawn.Count(renderer => renderer.SharedMaterial.Blend == Blend.Opaque));
+            Assert.InRange(drawn.Sum(renderer => renderer.Mesh!.Indices.Length / 3), 1, most);
+        }
+    }
+
+    [Fact]
+    public void AChangeOfKitReachesBothLevelsAndNobodyElse()
+    {
+        SceneObject changed = Figures.Build("bruiser_1", Blue), twin = Figures.Build("bruiser_1", Blue);
+        Figures.Dress(changed, Blue with { KitTexture = "kit_002", Base = Color.White });
+
+        foreach (string part in new[] { "Kit", "Kit_LOD1", "Pad", "Pad_LOD1" })
+        {
+            Assert.Equal(Color.White, MaterialOf(changed, part).GetColor("_ColorSwapG"));
+            Assert.Equal(Blue.Base, MaterialOf(twin, part).GetColor("_ColorSwapG"));
+        }
+        Assert.Equal("Kits/kit_002", MaterialOf(changed, "Kit_LOD1").MainTexture!.Name);
+
+        static Material MaterialOf(SceneObject figure, string part) => figure.Named(part)!.Get<Renderer>()!.SharedMaterial;
+    }
+
+    [Theory, InlineData(""), InlineData("Åström-Featherstonehaugh the Younger")]
+    public void AnyNameStaysOnTheBackAndAWhiteShirtGetsDarkLetters(string name)
+    {
+        var print = ShirtPrint.For(Blue with { Name = name, Base = Color.White });
+        var dark = Enumerable.Range(0, print.Width * print.Height).Where(i => print.Pixels[i * 4 + 3] > 0 && print.Pixels[i * 4] < 60).ToList();
+
+        Assert.True(dark.Count > 5000);
+        Assert.All(dark, i => Assert.InRange(i % print.Width, 100, 412));
+    }
+}
