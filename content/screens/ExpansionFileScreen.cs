@@ -1,4 +1,3 @@
-using static Blueline.Engine.UiBuilding;
 using static Blueline.Content.Style;
 
 namespace Blueline.Content;
