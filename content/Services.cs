@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Text.Json.Serialization;
 using Nimbar.Cloud;
+using TollmarkAssetBundles;
 using TollmarkPackages.AutoQualitySettings;
 using TollmarkThreading;
 
@@ -19,5 +20,7 @@ public static partial class Services
         ThreadSafeInvoker.Constructor();
         CloudServices.Start();
         World.Spawn(New("Quality", new QualitySettingsManager { GrindleDatabaseAsset = Assets.RequireFile<BinaryAsset>("DeviceDatabase") }));
+        World.Spawn(New("Sprite atlases", new AssetBundleSpriteAtlasManager()));
+        World.Spawn(ExpansionFileScreen.Build());
     }
 }

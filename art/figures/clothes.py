@@ -113,8 +113,12 @@ def _seat(build, detail):
 
 def _trouser_leg(build, detail):
     size = build.legs
-    rows = [(0.650, 0.07, 0.07, 0.02), (0.612, 0.116 * size, 0.124 * size, 0.018), (0.630, 0.131 * size, 0.140 * size, 0.018),
-            (0.780, 0.143 * size, 0.156 * size, 0.012), (0.880, 0.134 * size, 0.156 * size, 0), (0.970, 0.102 * size, 0.13 * size, 0),
+    rows = [(0.650, 0.07, 0.07, 0.02),
+            (0.612, 0.116 * size, 0.124 * size, 0.018),
+            (0.630, 0.131 * size, 0.140 * size, 0.018),
+            (0.780, 0.143 * size, 0.156 * size, 0.012),
+            (0.880, 0.134 * size, 0.156 * size, 0),
+            (0.970, 0.102 * size, 0.130 * size, 0),
             (1.040, 0.02, 0.03, 0)]
 
     def weights(points):
@@ -126,8 +130,12 @@ def _trouser_leg(build, detail):
 
 def _sock(build, detail):
     size = build.legs
-    rows = [(0.20, 0.058, 0.062, 0.005), (0.29, 0.074 * size, 0.080 * size, 0.008), (0.41, 0.094 * size, 0.104 * size, 0.006),
-            (0.49, 0.092 * size, 0.100 * size, 0.018), (0.56, 0.098 * size, 0.104 * size, 0.022), (0.70, 0.092 * size, 0.095 * size, 0.018)]
+    rows = [(0.20, 0.058, 0.062, 0.005),
+            (0.29, 0.074 * size, 0.080 * size, 0.008),
+            (0.41, 0.094 * size, 0.104 * size, 0.006),
+            (0.49, 0.092 * size, 0.100 * size, 0.018),
+            (0.56, 0.098 * size, 0.104 * size, 0.022),
+            (0.70, 0.092 * size, 0.095 * size, 0.018)]
 
     def kneecap(x, y, z):
         return 0.02 * bell(y, KNEE[1] - 0.01, 0.06) * ramp(z, 0.02, 0.11)

@@ -8,7 +8,8 @@ from hair import beard_line
 from head import EYE_X, EYE_Y, MOUTH_Y
 from mesh import bell, ramp
 
-INK, EYE_WHITE, TEETH, THROAT, TONGUE, BLUSH = map(palette.rgb, ('#24141A', '#FBFAF6', '#FFFDF4', '#4A1420', '#DD6470', '#E8584E'))
+INK, EYE_WHITE, TEETH = map(palette.rgb, ('#24141A', '#FBFAF6', '#FFFDF4'))
+THROAT, TONGUE, BLUSH = map(palette.rgb, ('#4A1420', '#DD6470', '#E8584E'))
 
 
 def paint(look):
@@ -60,14 +61,17 @@ def _eye(face, look, side):
     grown = (x / (1 + weight * 0.7)) ** 2 + (y / (1 + weight)) ** 2 < 1
     face.fill(grown & between(y, np.maximum(top - 0.02, bottom), lid + weight) & ~opening, INK)
     if 'lashes' in look.marks:
-        face.fill(face.polygon([(side * (EYE_X + width * a), EYE_Y + height * b) for a, b in ((0.98, 0.1), (1.42, 0.68), (0.72, 0.66))]), INK)
+        flick = (0.98, 0.1), (1.42, 0.68), (0.72, 0.66)
+        face.fill(face.polygon([(side * (EYE_X + width * a), EYE_Y + height * b) for a, b in flick]), INK)
 
 
 def _brow(face, look, side):
     mood = look.expression
     raised = mood.cocked if side > 0 else -0.2 * mood.cocked
     t = (face.x * side - 0.017) / 0.08
-    line = 0.05 + 0.015 * (mood.frown - 0.6 * raised) * (t - 0.85) + 0.008 * raised + (0.008 + 0.004 * raised) * (1 - ((t - 0.55) / 0.5) ** 2)
+    slant = 0.015 * (mood.frown - 0.6 * raised) * (t - 0.85)
+    arch = (0.008 + 0.004 * raised) * (1 - ((t - 0.55) / 0.5) ** 2)
+    line = 0.05 + 0.008 * raised + slant + arch
     half = 0.0072 * mood.brows * np.sqrt(np.clip(t * 14, 0, 1) * np.clip((1 - t) * 1.7, 0, 1))
     face.fill(np.abs(face.y - line) < half, np.multiply(look.hair_colour, 0.68))
 
@@ -89,9 +93,9 @@ def _mouth(face, look):
     face.fill(inside & between(y, bottom - 0.011 * fullness, top + (0.007 if lips else 0.003) * fullness), lip_colour)
     face.fill(inside & between(y, bottom - 0.0021, top + 0.0016), THROAT)
     for side in (1, -1):
-        corner = np.hypot((x - side * 0.8) * half, y - upper_edge(side) + 0.003)
-        dimple = between(corner, 0.2 * half, 0.2 * half + 0.003) * ramp((x * side - 1) * half + (y - upper_edge(side)) * 0.5, -0.004, 0.002)
-        face.fill(dimple * 0.9, _shadow(look))
+        dimple = np.hypot((x - side * 0.8) * half, y - upper_edge(side) + 0.003)
+        outside = ramp((x * side - 1) * half + (y - upper_edge(side)) * 0.5, -0.004, 0.002)
+        face.fill(0.9 * between(dimple, 0.2 * half, 0.2 * half + 0.003) * outside, _shadow(look))
     if not mood.open:
         return
     cavity = inside & between(y, bottom, top)
@@ -116,7 +120,7 @@ def _stubble(face, look):
 
 
 def _freckles(face, look):
-    for x, y in ((0.045, -0.036), (0.06, -0.046), (0.072, -0.034), (0.084, -0.047), (0.05, -0.055), (0.094, -0.035), (0.071, -0.059)):
+    for x, y in ((0.045, -0.036), (0.06, -0.046), (0.072, -0.034), (0.084, -0.047), (0.05, -0.055), (0.094, -0.035)):
         face.fill(0.7 * (face.oval(x, y, 0.0024) | face.oval(-x, y + 0.002, 0.0024)), _shadow(look))
 
 

@@ -35,8 +35,8 @@ def _cuff(detail):
 
 
 def _glove(detail):
-    hand = loft.column([(-0.155, 0, 0, 0.022), (-0.13, 0.06, 0.05, 0.022), (-0.07, 0.088, 0.066, 0.012), (0.0, 0.088, 0.056, 0.004), (0.035, 0.07, 0.025, 0),
-                        (0.04, 0, 0, 0)], squareness=3)
+    hand = loft.column([(-0.155, 0, 0, 0.022), (-0.13, 0.06, 0.05, 0.022), (-0.07, 0.088, 0.066, 0.012), (0, 0.088, 0.056, 0.004),
+                        (0.035, 0.07, 0.025, 0), (0.04, 0, 0, 0)], squareness=3)
     parts = [hand.mesh(detail, fineness=0.5).painted(layout.PALM)]
     for y, half, patch in ((-0.088, 0.074, layout.WRIST_ROLL), (-0.036, 0.084, layout.KNUCKLE_ROLL)):
         path = [(-half, y, 0.036), (-half * 0.6, y, 0.066), (half * 0.6, y, 0.066), (half, y, 0.036)]
@@ -72,7 +72,7 @@ def _mitt_sculpt():
 
 
 def _mitt(detail):
-    palm, back = _mitt_sculpt().mesh(detail).split(lambda p: p[:, 2] < 0.045 - 0.35 * np.hypot(p[:, 0], p[:, 1] - 0.06) + 0.012)
+    palm, back = _mitt_sculpt().mesh(detail).split(lambda p: p[:, 2] < 0.057 - 0.35 * np.hypot(p[:, 0], p[:, 1] - 0.06))
     return [palm.painted(layout.MITT_PALM, from_front, gloss=0.3), back.painted(layout.MITT_BACK, from_front, gloss=0.3)]
 
 
@@ -94,7 +94,8 @@ def _leg_pad(detail):
 @cache
 def _boot_sculpt():
     def boot(p):
-        foot = blend(0.04, limb(p, (0, 0.125, -0.04, 0.068), (0, 0.115, 0.12, 0.068)), egg(p, (0, 0.112, 0.18), (0.074, 0.06, 0.08)))
+        toe_cap = egg(p, (0, 0.112, 0.18), (0.074, 0.06, 0.08))
+        foot = blend(0.04, limb(p, (0, 0.125, -0.04, 0.068), (0, 0.115, 0.12, 0.068)), toe_cap)
         shaft = common(0.015, limb(p, (0, 0.14, -0.02, 0.07), (0, 0.3, 0.004, 0.088)), p[:, 1] - 0.285 + 0.15 * p[:, 2])
         instep = limb(p, (0, 0.135, 0.13, 0.048), (0, 0.22, 0.045, 0.052))
         tongue = egg(p, (0, 0.272, 0.088), (0.048, 0.058, 0.022))
@@ -112,7 +113,8 @@ def _holder_sculpt():
 
 def _skate(build, detail):
     heel, toe = skeleton.SKATE_HEEL, skeleton.SKATE_TOE
-    steel = loft.tube([(0, 0.024, heel), (0, 0.017, heel + 0.06), (0, 0.017, toe - 0.07), (0, 0.028, toe)], (0.006, 0.017), cap=1.5)
+    rocker = [(0, 0.024, heel), (0, 0.017, heel + 0.06), (0, 0.017, toe - 0.07), (0, 0.028, toe)]
+    steel = loft.tube(rocker, (0.006, 0.017), cap=1.5)
     parts = (_boot_sculpt().mesh(detail).painted(layout.BOOT, from_side, gloss=0.55),
              _holder_sculpt().mesh(detail).painted(layout.HOLDER, gloss=0.4),
              steel.mesh(detail).painted(layout.STEEL, gloss=1))
@@ -140,7 +142,8 @@ def stick(build, detail):
         sections = [(on_shaft(0.09), shaft), (on_shaft(0.17), paddle), (on_shaft(heel - 0.3), paddle),
                     (on_shaft(heel - 0.16) + (0, 0.004, 0), paddle)]
     else:
-        sections = [(on_shaft(heel - 0.5), shaft), (on_shaft(heel - 0.3), shaft), (on_shaft(heel - 0.15) + (0, 0.002, 0), (0.017, 0.027))]
+        sections = [(on_shaft(heel - 0.5), shaft), (on_shaft(heel - 0.3), shaft),
+                    (on_shaft(heel - 0.15) + (0, 0.002, 0), (0.017, 0.027))]
     sections = [(measures.butt, shaft), (measures.butt / 2, shaft), *sections, (on_blade(0.04, 0), (0.014, half * 0.92)),
                 (on_blade(0.35, -0.004), (0.013, half)), (on_blade(0.75, 0.01), (0.012, half * 1.04)),
                 (on_blade(0.92, 0.024), (0.011, half * 0.96)), (on_blade(1, 0.034), (0.009, half * 0.6))]

@@ -1,4 +1,4 @@
-"""Hair that shows below a helmet, and beards. A style is a function from the head and the detail to pieces in the head's space."""
+"""Hair that shows below a helmet, and beards. A style turns a head and a detail into pieces in the head's space."""
 from functools import cache
 
 import numpy as np
@@ -60,12 +60,11 @@ def _ponytail(head, detail):
 
 
 def _braids(head, detail):
-    path = np.array([(0.095, -0.05, -0.07), (0.21, -0.125, -0.135)])
-    steps = np.linspace(0, 1, 9)
-    plait = _lock([path[0] + (path[1] - path[0]) * t for t in steps], [0.036, 0.026, 0.036, 0.024, 0.033, 0.021, 0.028, 0.017, 0.015],
-                  detail, (0, 0, 1))
-    brush = _lock([path[1], path[1] + (0.03, -0.008, -0.014), path[1] + (0.065, 0.008, -0.03)], [0.014, 0.026, 0.003], detail, (0, 0, 1))
-    return [*_short(head, detail), *plait.pair(), *brush.pair(), *_ribbon(path[1] * 0.96, path[1] * 1.02, 0.022, detail).pair()]
+    root, end = np.array([(0.095, -0.05, -0.07), (0.21, -0.125, -0.135)])
+    knots = [0.036, 0.026, 0.036, 0.024, 0.033, 0.021, 0.028, 0.017, 0.015]
+    plait = _lock(np.linspace(root, end, len(knots)), knots, detail, (0, 0, 1))
+    brush = _lock([end, end + (0.03, -0.008, -0.014), end + (0.065, 0.008, -0.03)], [0.014, 0.026, 0.003], detail, (0, 0, 1))
+    return [*_short(head, detail), *plait.pair(), *brush.pair(), *_ribbon(end * 0.96, end * 1.02, 0.022, detail).pair()]
 
 
 def beard_line(x):
@@ -92,7 +91,10 @@ def _beard(thickness, length=0.0, width=1.0):
     def combed(mesh):
         x, y, z = mesh.points.T
         return 0.5 + np.arctan2(x, z + 0.03) / np.pi, 0.1 - y * 3
-    return lambda head, detail: [_beard_sculpt(head, thickness, length, width).mesh(detail).painted(layout.HAIR, combed, gloss=0.1)]
+
+    def style(head, detail):
+        return [_beard_sculpt(head, thickness, length, width).mesh(detail).painted(layout.HAIR, combed, gloss=0.1)]
+    return style
 
 
 def _moustache(head, detail):
@@ -107,7 +109,8 @@ def _horseshoe(head, detail):
 
 def _tuft(head, detail):
     y, z = -0.15 - head.chin_drop, 0.118 + head.chin_jut
-    return [_lock([(0, y + 0.012, z), (0, y - 0.022, z + 0.004), (0, y - 0.06, z + 0.024)], [0.014, (0.026, 0.02), 0.003], detail)]
+    path = [(0, y + 0.012, z), (0, y - 0.022, z + 0.004), (0, y - 0.06, z + 0.024)]
+    return [_lock(path, [0.014, (0.026, 0.02), 0.003], detail)]
 
 
 HAIR = {'short': _short, 'mane': _mane, 'locks': _locks, 'ponytail': _ponytail, 'braids': _braids}

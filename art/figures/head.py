@@ -20,8 +20,8 @@ def skull(head, points):
     """The head without nose and ears: what beards grow on."""
     p = both_sides(points)
     chin = (0.02 * head.chin, -0.150 - head.chin_drop, 0.092 + head.chin_jut, 0.034)
-    jaw = limb(p, (0.092 * head.jaw ** 0.6, -0.02, -0.01, 0.034), (0.082 * head.jaw, -0.105 - head.chin_drop / 2, 0.005, 0.034), chin,
-               (0, *chin[1:3], 0.033))
+    hinge, corner = (0.092 * head.jaw ** 0.6, -0.02, -0.01, 0.034), (0.082 * head.jaw, -0.105 - head.chin_drop / 2, 0.005, 0.034)
+    jaw = limb(p, hinge, corner, chin, (0, *chin[1:3], 0.033))
     muzzle = egg(points, (0, -0.078, 0.045), (0.098 * head.jaw ** 0.7, 0.088, 0.098))
     form = blend(0.035, egg(points, (0, 0.025, 0), (0.130, 0.145, 0.146)), muzzle, jaw)
     form = blend(0.035, form, egg(p, (0.068, -0.052, 0.072), np.array([0.04, 0.036, 0.042]) * head.cheeks))
@@ -39,10 +39,12 @@ def _head_sculpt(head, goalie):
                       (*tip, 0.014))
         nose = blend(0.012, bridge, egg(points, tip, (0.020 * width, 0.018 * width ** 0.5, 0.02)),
                      egg(p, (0.02 * width, -0.049, 0.143), (0.015 * width ** 0.5, 0.012, 0.016)))
-        ear = carve(0.008, egg(p, (0.137, -0.022, -0.004), (0.019, 0.037, 0.026)), egg(p, (0.154, -0.02, 0.004), (0.011, 0.02, 0.014)))
+        ear = egg(p, (0.137, -0.022, -0.004), (0.019, 0.037, 0.026))
+        ear = carve(0.008, ear, egg(p, (0.154, -0.02, 0.004), (0.011, 0.02, 0.014)))
         return blend(0.012, skull(head, points), nose, ear)
     shell = mask_solid if goalie else helmet_solid
-    return Sculpt(face, (-0.18, -0.23, -0.17), (0.18, 0.19, 0.22), 0.005, 700 if goalie else 1350, hidden=lambda p: shell(p) < -0.016)
+    return Sculpt(face, (-0.18, -0.23, -0.17), (0.18, 0.19, 0.22), 0.005, 700 if goalie else 1350,
+                  hidden=lambda p: shell(p) < -0.016)
 
 
 def skin(look, detail):
@@ -57,7 +59,8 @@ def _neck(build, detail):
     def weights(points):
         head, chest = ramp(points[:, 1], 1.63, 1.73), ramp(points[:, 1], 1.65, 1.58)
         return {'Head': head, 'Neck': 1 - head - chest, 'Spine2': chest}
-    rows = [(1.55, radius * 1.2, radius * 1.5, 0.005), (1.65, radius, radius * 1.05, -0.005), (1.78, radius * 1.1, radius * 1.1, 0)]
+    rows = [(1.55, radius * 1.2, radius * 1.5, 0.005), (1.65, radius, radius * 1.05, -0.005),
+            (1.78, radius * 1.1, radius * 1.1, 0)]
     return loft.column(rows).mesh(detail, fineness=0.7, longest=0.06).painted(layout.BARE, gloss=0.2).bound(weights)
 
 
@@ -68,7 +71,8 @@ def helmet_rim(z):
 
 def helmet_shell(points):
     x, y, z = both_sides(points).T
-    dome = blend(0.03, egg(points, (0, 0.05, -0.002), (0.156, 0.146, 0.184)), box(points, (0, 0.035, -0.008), (0.152, 0.142, 0.168), 0.132))
+    dome = blend(0.03, egg(points, (0, 0.05, -0.002), (0.156, 0.146, 0.184)),
+                 box(points, (0, 0.035, -0.008), (0.152, 0.142, 0.168), 0.132))
     return dome - 0.006 * ramp(x, 0.07, 0.045) * ramp(y, 0.0, 0.08)
 
 
@@ -87,7 +91,8 @@ def mask_shell(points):
     p = both_sides(points)
     x, y, z = p.T
     jaw = limb(p, (0.075, -0.06, 0.0, 0.085), (0.012, -0.165, 0.115, 0.062))
-    return blend(0.06, egg(points, (0, 0.04, -0.002), (0.162, 0.165, 0.186)), jaw) - 0.005 * ramp(x, 0.06, 0.02) * ramp(y, 0.05, 0.12)
+    ridge = 0.005 * ramp(x, 0.06, 0.02) * ramp(y, 0.05, 0.12)
+    return blend(0.06, egg(points, (0, 0.04, -0.002), (0.162, 0.165, 0.186)), jaw) - ridge
 
 
 def mask_solid(points):
@@ -107,7 +112,8 @@ def _shell_sculpt(goalie):
     def inside_head(p):
         return egg(p, (0, 0, 0), (0.115, 0.15, 0.125)) < 0
     if goalie:
-        return Sculpt(mask_solid, (-0.2, -0.27, -0.22), (0.2, 0.25, 0.23), 0.006, 780, lambda p: inside_head(p) | (unit(p)[:, 1] < -0.94))
+        return Sculpt(mask_solid, (-0.2, -0.27, -0.22), (0.2, 0.25, 0.23), 0.006, 780,
+                      hidden=lambda p: inside_head(p) | (unit(p)[:, 1] < -0.94))
     return Sculpt(helmet_solid, (-0.2, -0.11, -0.23), (0.2, 0.25, 0.23), 0.005, 880, inside_head)
 
 

@@ -62,7 +62,8 @@ def _roundel(shirt):
     for side in (1, -1):
         for row, reach in enumerate((0.205, 0.18, 0.155)):
             top = y + 0.046 - row * 0.033
-            shirt.fill(shirt.polygon([(0, top), (side * reach, top + 0.012), (side * (reach - 0.02), top - 0.014), (0, top - 0.026)]), WHITE)
+            feather = (0, top), (side * reach, top + 0.012), (side * (reach - 0.02), top - 0.014), (0, top - 0.026)
+            shirt.fill(shirt.polygon(feather), WHITE)
     for radius, colour in ((0.118, DARK), (0.108, WHITE), (0.094, SECOND), (0.078, DARK)):
         shirt.fill(shirt.oval(0, y, radius), colour)
     shirt.fill(shirt.polygon(_star(0, y, 0.072)), WHITE)
@@ -82,7 +83,7 @@ PATTERNS = {
     'kit_001': Pattern(_yoked_shirt, _yoked_sleeve, _roundel,
                        bands=((0.018, WHITE), (0.05, SECOND), (0.018, WHITE)), helmet_stripes=((0.02, SECOND), (0.008, WHITE))),
     'kit_002': Pattern(_chevron, _striped_sleeve, _shield,
-                       bands=((0.016, WHITE), (0.024, SECOND), (0.016, WHITE), (0.024, SECOND)), helmet_stripes=((0.012, BASE), (0.018, WHITE))),
+                       bands=((0.016, WHITE), (0.024, SECOND)) * 2, helmet_stripes=((0.012, BASE), (0.018, WHITE))),
 }
 
 

@@ -80,7 +80,8 @@ CONFIDENT = Expression(squint=0.25, frown=0.45, smirk=0.5, open=0.42, mouth=1.05
 CALM = Expression(lids=0.27, frown=0.2, smile=0.7, mouth=0.9, brows=1.15)
 BEAMING = Expression(eyes=1.05, lids=0.05, squint=0.4, frown=-0.15, open=1, mouth=1.1, smile=1.1)
 SLY = Expression(lids=0.36, frown=0.5, cocked=1, smirk=1, smile=0.7, mouth=0.9)
-FIERCE = Expression(eyes=0.88, lids=0.2, squint=0.5, frown=1, brows=1.45, open=0.75, smile=0.35, mouth=1.2, smirk=0.3, clenched=True)
+FIERCE = Expression(eyes=0.88, lids=0.2, squint=0.5, frown=1, brows=1.45, open=0.75, smile=0.35, mouth=1.2, smirk=0.3,
+                    clenched=True)
 JOLLY = Expression(eyes=0.88, lids=0.08, squint=0.7, frown=0, brows=1.4, open=0.8, mouth=1.1)
 KEEN = Expression(eyes=1.15, lids=0.14, frown=0.45, brows=0.7, open=0.5, mouth=0.82, smile=0.9)
 CHEEKY = Expression(eyes=1.15, lids=0.1, frown=0.2, cocked=0.6, brows=0.7, smirk=0.7, mouth=0.75)

@@ -8,7 +8,7 @@ public static class Figures
     /// <summary>From here on a figure is under 150 pixels high in a window of 720, and its coarser meshes serve.</summary>
     const float FarDistance = 11;
 
-    /// <summary>A dormant model root, with the skeleton "Bip001" as its first child. A look is a name such as "bruiser_2".</summary>
+    /// <summary>A dormant model root, whose first child is "Bip001", for a look such as "bruiser_2".</summary>
     public static SceneObject Build(string look, FigureDress dress)
     {
         var figure = Assets.RequireFile<Model>("Models/Figures/" + look).Instantiate(name => MaterialNamed(name, look));

@@ -5,7 +5,9 @@ public class FigureTests : WorldTest
     static readonly FigureDress Blue = new("kit_001", Color.Hex("#1E6BFF"), Color.Hex("#FFC72C"), 17, "Lindqvist");
 
     public static TheoryData<string> Looks =>
-        [.. from body in new[] { "allrounder", "bruiser", "trickster", "goalie" } from n in Enumerable.Range(1, 4) select $"{body}_{n}"];
+        [.. from body in new[] { "allrounder", "bruiser", "trickster", "goalie" }
+            from n in Enumerable.Range(1, 4)
+            select $"{body}_{n}"];
 
     [Theory, MemberData(nameof(Looks))]
     public void EveryFigureHasTheBonesAndMaterialsThatCodeAsksFor(string look)
@@ -24,7 +26,7 @@ public class FigureTests : WorldTest
             "Bip001 as first child, with the pelvis and then PuckBone below it");
         Check(figure.Child(Hand('L'))!.Position.X < 0, "its left hand on the left");
         foreach (var (part, material) in new[] { ("Skin", "Skin_" + look), ("Kit", "Kit"), ("Pad", "Pad"), ("Stick", "Stick") })
-            Check(figure.Named(part)?.Get<Renderer>()?.SharedMaterial.Name == material, $"the mesh {part} with the material {material}");
+            Check(figure.Named(part)?.Get<Renderer>()?.SharedMaterial.Name == material, $"{part} with the material {material}");
 
         // One clip library serves all, so all must stand on the same joints.
         foreach (var bone in Figures.Build("allrounder_1", Blue).Child("Bip001")!.Subtree())
@@ -64,7 +66,8 @@ public class FigureTests : WorldTest
     public void AnyNameStaysOnTheBackAndAWhiteShirtGetsDarkLetters(string name)
     {
         var print = ShirtPrint.For(Blue with { Name = name, Base = Color.White });
-        var dark = Enumerable.Range(0, print.Width * print.Height).Where(i => print.Pixels[i * 4 + 3] > 0 && print.Pixels[i * 4] < 60).ToList();
+        var dark = Enumerable.Range(0, print.Width * print.Height)
+            .Where(i => print.Pixels[i * 4 + 3] > 0 && print.Pixels[i * 4] < 60).ToList();
 
         Assert.True(dark.Count > 5000);
         Assert.All(dark, i => Assert.InRange(i % print.Width, 100, 412));

@@ -80,7 +80,7 @@ public class UiTests : WorldTest
     [Fact]
     public void A_counting_screen_allocates_nothing()
     {
-        World.Spawn(Screen("S", 0, new Menu(), Pressable("a"), Box("T", new Text { Font = Font, Outline = 0.05f }).Take(out Text text)));
+        World.Spawn(Screen("S", 0, new Menu(), Pressable("a"), Box("T", new Text { Font = Font, EvenDigits = true }).Take(out Text text)));
         long Count(int from)
         {
             long before = GC.GetAllocatedBytesForCurrentThread();

@@ -5,14 +5,9 @@ using static Cloud.Rpc.CSDeviceQualitySettings;
 namespace TollmarkPackages.AutoQualitySettings;
 
 /// <summary>Chooses this device's render settings and quality class: first from the database, then from the answer to its report.</summary>
-public sealed class QualitySettingsManager : Component
+public sealed class QualitySettingsManager : Singleton<QualitySettingsManager>
 {
     public enum BenchmarkClassification { Low, Medium, High, VeryHigh }
-
-    sealed class Single
-    {
-        public QualitySettingsManager? Manager;
-    }
 
     public bool AutoApplyRenderSettings = true;
     public int BenchmarkClassifyMedium = 16000, BenchmarkClassifyHigh = 30000, BenchmarkClassifyVeryHigh = 60000;
@@ -26,7 +21,7 @@ public sealed class QualitySettingsManager : Component
 
     /// <summary>A world that was given no manager gets one without a database.</summary>
     public static QualitySettingsManager instance =>
-        World.Shared<Single>().Manager ?? World.Spawn(new(nameof(QualitySettingsManager))).Add(new QualitySettingsManager());
+        Instance ?? World.Spawn(new(nameof(QualitySettingsManager))).Add(new QualitySettingsManager());
 
     public DeviceRenderSettings? CurrentRenderSettings { get; private set; }
 
@@ -74,15 +69,8 @@ public sealed class QualitySettingsManager : Component
         return true;
     }
 
-    protected override void Created()
+    protected override void Established()
     {
-        if ((World.Shared<Single>().Manager ??= this) != this)
-        {
-            Enabled = false;
-            Owner.Destroy();
-            return;
-        }
-        Owner.KeepAcrossScenes();
         lastAttempt = -60 * MinutesBetweenDataSendRetries;
         device = DeviceInformationRetrieval.GetDeviceSpecifications();
         detected = DeviceDatabaseAccessor.GetRenderSettings(DeviceDatabaseAccessor.ReadDatabase(GrindleDatabaseAsset), device);

@@ -1,0 +1,48 @@
+# Shared by ./play, ./test and .ci/run: gets what is missing, and builds only when something has changed.
+export DOTNET_NOLOGO=1 DOTNET_CLI_TELEMETRY_OPTOUT=1
+
+# Installs Debian packages where we may; otherwise says the command that does.
+install_packages() {
+    if [ "$(id -u)" = 0 ] && command -v apt-get >/dev/null; then
+        echo "Installing $* ..."
+        apt-get update -qq && DEBIAN_FRONTEND=noninteractive apt-get install -y -qq "$@" >/dev/null && return
+    fi
+    echo "Blueline needs more of this computer. On Debian or Ubuntu: sudo apt-get install $*" >&2
+    exit 1
+}
+
+need_dotnet() {
+    dotnet --list-sdks 2>/dev/null | grep -q '^10\.' && return
+    case "$(uname)" in
+        Linux) install_packages dotnet-sdk-10.0 ;;
+        Darwin) echo "Blueline needs the .NET 10 SDK: brew install --cask dotnet-sdk" >&2; exit 1 ;;
+        *) echo "Blueline needs the .NET 10 SDK: winget install Microsoft.DotNet.SDK.10" >&2; exit 1 ;;
+    esac
+}
+
+need_graphics() {
+    [ "$(uname)" = Linux ] || return 0
+    local known library
+    known=$(PATH="$PATH:/sbin" ldconfig -p 2>/dev/null) || return 0
+    for library in libGL.so.1 libX11.so.6; do
+        [[ $known == *"$library"* ]] || { install_packages libgl1 libgl1-mesa-dri libglx-mesa0 libx11-6; return; }
+    done
+}
+
+# build FOLDER: silent unless it fails.
+build() {
+    local stamp=".build/${1//\//-}.built" output
+    if [ -f "$stamp" ] && [ -z "$(find engine game content platform desktop "$1" Directory.* -newer "$stamp" -print -quit)" ]; then return; fi
+    echo "Building Blueline ..."
+    mkdir -p .build && touch "$stamp.new"
+    output=$(dotnet build "$1" --verbosity quiet 2>&1) || { echo "$output" >&2; exit 1; }
+    mv "$stamp.new" "$stamp"
+}
+
+# run FOLDER NAME [ARGUMENTS]: builds a program of ours and starts it.
+run() {
+    need_dotnet
+    need_graphics
+    build "$1"
+    exec dotnet ".build/bin/$2/release/$2.dll" "${@:3}"
+}
