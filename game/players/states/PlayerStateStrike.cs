@@ -1,0 +1,40 @@
+namespace ZazovaZido;
+
+/// <summary>An action in which the carrier glides on until the clip's hit moment sends the puck on its way.</summary>
+public abstract class PlayerStateStrike : PlayerStateBase
+{
+    const float DegreesPerActionDirection = 45;
+
+    bool listening, swinging;
+
+    protected abstract AnimationState AnimationState { get; }
+
+    public override void OnStateEnter(Animator animator, in StateInfo state, int layer)
+    {
+        base.OnStateEnter(animator, state, layer);
+        // Listening once for the player's whole life spares an allocation in every swing.
+        if (!listening) PlayerMotion.onHitEvent.Add(this, OnHitEvent);
+        listening = swinging = true;
+        PlayerMotion.SetAnimationState(AnimationState);
+    }
+
+    public override void OnStateUpdate(Animator animator, in StateInfo state, int layer)
+    {
+        base.OnStateUpdate(animator, state, layer);
+        CoastStraight();
+    }
+
+    public override void OnStateExit(Animator animator, in StateInfo state, int layer) => swinging = false;
+
+    /// <summary>Turns the clip towards a direction on the rink.</summary>
+    internal static void Aim(HockeyPlayerMotion motion, Vector2 direction) => motion.SetActionDirection(
+        Maths.DeltaAngle(motion.CurrentHeadingAngle, direction.RinkHeadingAngle()) / DegreesPerActionDirection);
+
+    protected abstract void Strike();
+
+    void OnHitEvent(int stateHash, int tagHash)
+    {
+        // A puck lost during the wind-up, to a smothering goalie or a whistle, is no longer his to play.
+        if (swinging && Carrier == Player) Strike();
+    }
+}

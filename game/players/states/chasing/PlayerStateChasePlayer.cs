@@ -1,0 +1,64 @@
+namespace ZazovaZido;
+
+/// <summary>Skates to cut the carrier off, with the body at him or the stick at his puck.</summary>
+public sealed class PlayerStateChasePlayer : PlayerStateChase
+{
+    const float ReactionTime = 0.1f, FarthestMeeting = 20, WellUpIce = 3.6f;
+
+    public bool AimForPuck, ForceAimAtTarget;
+
+    public override void OnStateEnter(Animator animator, in StateInfo state, int layer)
+    {
+        base.OnStateEnter(animator, state, layer);
+        ThinkAfterChaserReaction();
+    }
+
+    protected override void Chase()
+    {
+        if (Carrier is { } carrier) GetAheadOfPlayer(carrier);
+        else ChaseLoosePuck();
+    }
+
+    void ChaseLoosePuck()
+    {
+        float sprint = Player.GetSprintSpeed(1);
+        var meeting = Puck.GetPuckPositionIntersectionForPlayer(Player, sprint, ReactionTime);
+        PlayerMovementAI.GoToTarget2D(meeting.IsFinite() ? meeting : Puck.RinkPosition, MathF.Max(Puck.GetVelocity().Length(), 1), sprint,
+            1, AvoidanceOption.AllNormalExceptPlayers, 0.5f, 1);
+        SetMode(PlayerStateWithoutPossession.MovementDecision.ChasePuck);
+    }
+
+    void GetAheadOfPlayer(Player carrier)
+    {
+        var illusion = Team.humanControl ? carrier.IllusionOffset : Vector2.Zero;
+        Vector2 me = Player.RinkPosition, seenCarrier = carrier.RinkPosition + illusion, upIce = TeamAI.TeamHeading;
+        var target = AimForPuck ? Puck.RinkPosition + illusion : seenCarrier;
+        var stick = AimForPuck ? me + Player.RinkForward * 0.9f * MathF.Min(Vector2.Distance(target, me), StickReach) : me;
+        var toTarget = (target - stick).Normalized();
+        var carrierVelocity = carrier.Skating.CurrentVelocityVector;
+
+        // He who already stands between the carrier and the goal need not hurry.
+        float goalSide = Vector2.Dot((target - OwnGoal).Normalized(), toTarget);
+        float speed = Player.GetSprintSpeed(Maths.Lerp(0.7f, 1, Maths.InverseLerp(1, 0.7f, goalSide)));
+        var point = MathfExtensions.GetMovingIntersectionPoint(target, carrierVelocity, stick, speed, out _, out _, ReactionTime);
+        bool canMeet = IsInFrontOfTheGoals(point) && Vector2.Distance(point, stick) <= FarthestMeeting;
+        if (!canMeet) point = target + carrierVelocity * 0.5f;
+
+        bool beaten = (seenCarrier.Y - me.Y) * AttackSign < 0;
+        var facing = (ForceAimAtTarget ? target - me
+            : (point - stick).Y * AttackSign > WellUpIce ? upIce
+            : canMeet ? beaten ? point - stick : target - point
+            : beaten || Vectors.Angle(upIce, (seenCarrier - me) * AttackSign) >= 100 ? toTarget
+            : point - stick).Normalized();
+        if (facing.IsNaN()) return;
+        // A carrier who stands still is his own meeting point, which leaves no direction between the two.
+        if (facing == Vector2.Zero) facing = toTarget;
+        if (AimForPuck) point -= facing * StickReach * Maths.Lerp(0.5f, 0.8f, 0.5f - 0.5f * Vector2.Dot(toTarget, facing));
+
+        float turnInterest = Maths.Lerp(0.1f, 1, Maths.InverseLerp(5, 0.5f, Vector2.Distance(target, stick)));
+        PlayerMovementAI.GoToTarget2D(point, facing, speed, speed, turnInterest, AvoidanceOption.AllNormalExceptPlayers, 0.1f, 1);
+    }
+
+    static bool IsInFrontOfTheGoals(Vector2 point) =>
+        MathF.Abs(point.X) <= RinkConstants.kRinkSize.X / 2 && MathF.Abs(point.Y) <= RinkConstants.kGoalLine;
+}

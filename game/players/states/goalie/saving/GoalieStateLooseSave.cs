@@ -1,0 +1,16 @@
+namespace ZazovaZido;
+
+/// <summary>Starts a save against a loose puck that nobody shot but that is coming within the goalie's reach.</summary>
+public sealed class GoalieStateLooseSave : GoalieStateBase
+{
+    public float SaveInterceptTime = 1;
+
+    protected override void OnAIStateUpdate()
+    {
+        if (Carrier is not null || Player.IsSmashed) return;
+        var velocity = Puck.GetVelocity();
+        if (GoaliePlayer.ComputePlanarIntercept(Puck.Position, velocity, out var local, out _, out float time)
+            && time <= SaveInterceptTime && GoaliePlayer.IsSavePossible(local))
+            GoalieStateManager.StartSave(Puck.Position, velocity);
+    }
+}

@@ -1,0 +1,127 @@
+namespace ZazovaZido;
+
+/// <summary>
+/// Reaches for the point where the puck will cross in front of the goalie and turns it away. A save never fails by chance:
+/// it costs energy, and only an unstoppable shot that takes the last of it flies on.
+/// </summary>
+public sealed class GoalieStateSave : GoalieStateBase
+{
+    /// <summary>How far to his right the catching hand still reaches.</summary>
+    const float GloveSideLimit = 0.2f;
+
+    public static readonly bool kDebugOutput = false;
+
+    /// <summary>The pose blends in over the duration and stands so long ahead of the puck.</summary>
+    public float animationDuration = 0.2f, animationAheadTime = 0.1f;
+
+    Vector3 puckStart, puckVelocity, localIntercept, expectedIntercept;
+    float remainingSaveTime;
+    bool useLeftHand, willSave, willCatch;
+
+    public void SetPuckMotion(Vector3 initialPosition, Vector3 velocity) => (puckStart, puckVelocity) = (initialPosition, velocity);
+
+    public override void OnStateEnter(Animator animator, in StateInfo state, int layer)
+    {
+        base.OnStateEnter(animator, state, layer);
+        // The puck moves with the physics steps, so the moment of contact is counted in them too.
+        StateManager.AnimatorUpdateMode = AnimatorUpdateMode.Physics;
+        if (GoaliePlayer.ComputePlanarIntercept(puckStart, puckVelocity, out localIntercept, out expectedIntercept, out remainingSaveTime))
+            StartSave(forceSave: true, forceCatch: false);
+        else GoalieStateManager.EndSave();
+    }
+
+    public override void OnStateUpdate(Animator animator, in StateInfo state, int layer)
+    {
+        base.OnStateUpdate(animator, state, layer);
+        if (!TimeIsFrozen) UpdateSave();
+    }
+
+    public override void OnStateExit(Animator animator, in StateInfo state, int layer) =>
+        StateManager.AnimatorUpdateMode = AnimatorUpdateMode.Normal;
+
+    public void StartSave(bool forceSave, bool forceCatch)
+    {
+        if (kDebugOutput) Log.Info($"[GoalieStateSave] Start Save called - forceSave == {forceSave}    forceCatch == {forceCatch}");
+        if (SROptions.Current.DisableSaving) return;
+        (willSave, willCatch) = (forceSave, forceCatch);
+        var reach = localIntercept;
+        if (willSave) StateManager.IgnoreBodyColliderPuckCollisions(true);
+        else
+        {
+            // He is to be seen falling short.
+            reach = Maths.MoveTowards(reach, Vector3.Zero, PlayerConstants.GOALIE_SAVE_POSITION_ERROR_CORRECTION);
+            expectedIntercept = Player.Owner.TransformPoint(reach);
+        }
+        useLeftHand = willCatch || localIntercept.X <= GloveSideLimit;
+        GoalieMotion.ForceCurrentState(PlayerMotion.CurrentHeadingAngle, 0, 0, 0, 0, AnimationState.GoalieSave);
+        GoalieMotion.desiredSaveNormalisedPosition = GoaliePlayer.GetNormalisedCalculatedSavePosition(reach);
+        PlayerIK.ResetIK();
+        if (useLeftHand) PlayerIK.desiredLeftHandPosition = expectedIntercept;
+        else PlayerIK.desiredRightHandPosition = expectedIntercept;
+    }
+
+    /// <summary>The rebound off the goalie: slowed, and never back towards his own goal.</summary>
+    public Vector2 GetSafePuckReflectVelocity(Vector2 incoming)
+    {
+        var rebound = Vector2.Reflect(incoming, (Puck.RinkPosition - Player.RinkPosition).Normalized());
+        if (IsPuckHeadingTowardsGoalArea(rebound, 4)) rebound.Y = rebound.Length() * AttackSign;
+        return rebound * (Puck.Shot.IsUnstoppable ? new Vector2(0.2f, 0.45f) : new Vector2(0.15f, 0.3f));
+    }
+
+    /// <summary>Whether the puck, going this way, would cross the goal line within so many goal widths around the goal.</summary>
+    public bool IsPuckHeadingTowardsGoalArea(Vector2 velocity, float safetyWidthScale)
+    {
+        Vector2 puck = Puck.RinkPosition, direction = velocity.Normalized();
+        float wayToLine = (OwnGoal.Y - puck.Y) / direction.Y;
+        float halfWidth = (RinkConstants.kGoalSize.X / 2 + RinkConstants.GoalPostDiameter) * safetyWidthScale;
+        return wayToLine > 0 && wayToLine < RinkConstants.kRinkSize.Y && MathF.Abs(puck.X + direction.X * wayToLine) < halfWidth;
+    }
+
+    /// <summary>Sends a goalie whose energy is spent to the ice.</summary>
+    internal static void Collapse(Player goalie)
+    {
+        if (!goalie.stateManager.StartSmashChecked(null)) return;
+        goalie.team.match.OnSmashChecked.Raise(goalie);
+        goalie.stateManager.StartCheckTelegraph();
+    }
+
+    void UpdateSave()
+    {
+        if (!float.IsFinite(remainingSaveTime) || Carrier is not null) GoalieStateManager.EndSave();
+        else if (StateManager.KnockedOut)
+        {
+            GoalieStateManager.EndSave();
+            StateManager.StartSmashChecked(null);
+        }
+        else if (!IsPuckHeadingTowardsGoalArea(Puck.GetRinkVelocity(), 1.5f)) GoalieStateManager.EndSave();
+        else Reach();
+    }
+
+    void Reach()
+    {
+        remainingSaveTime -= Time.PhysicsDelta;
+        if (remainingSaveTime <= 0 || MathF.Abs(Puck.GetPuckPositionAhead(2 * Time.PhysicsDelta).Y) >= RinkConstants.kGoalLine) FinishSave();
+        float pose = Maths.InverseLerp(animationDuration, 0, remainingSaveTime - animationAheadTime);
+        GoalieMotion.desiredSaveIntensity = pose;
+        if (useLeftHand) PlayerIK.desiredLeftHandWeight = pose;
+        else PlayerIK.desiredRightHandWeight = pose;
+    }
+
+    void FinishSave()
+    {
+        if (willCatch) GoalieStateManager.StartHoldToChest();
+        if (willSave) TurnPuckAway();
+        GoalieStateManager.EndSave();
+    }
+
+    void TurnPuckAway()
+    {
+        Player.energy.ProcessPuckShotDamage();
+        var incoming = Puck.GetRinkVelocity();
+        var rebound = GetSafePuckReflectVelocity(incoming) * ((Player.Owner.LocalScale.X - 1) * 0.333f + 1);
+        bool spent = Player.Energy <= 0, fliesOn = spent && Puck.Shot.IsUnstoppable;
+        if (spent) Collapse(Player);
+        if (!fliesOn) Puck.SetVelocity(rebound.RinkToWorldVector(0));
+        Match.OnShotSaved.Raise(Player, incoming);
+    }
+}

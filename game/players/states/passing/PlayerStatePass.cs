@@ -1,0 +1,97 @@
+namespace ZazovaZido;
+
+/// <summary>Plays the puck to a team-mate's stick, or blindly along a direction.</summary>
+public sealed partial class PlayerStatePass : PlayerStateStrike
+{
+    Player? receiver;
+    Vector3 requestedVelocity;
+    float intensity;
+    bool correctVelocity;
+
+    protected override AnimationState AnimationState => AnimationState.Pass;
+
+    public void StartPassWithVelocity(Animator animator, Vector3 targetVelocity, bool correct)
+    {
+        GetStateManager(animator);
+        (receiver, requestedVelocity, correctVelocity) = (null, targetVelocity, correct);
+        Aim(PlayerMotion, targetVelocity.WorldToRinkVector());
+    }
+
+    public void StartPassWithDirectionAndIntensity(Animator animator, Vector3 direction, float targetIntensity, bool correct)
+    {
+        GetStateManager(animator);
+        StartPassWithVelocity(animator, direction.Normalized() * Player.GetPassSpeed(targetIntensity), correct);
+    }
+
+    public void StartPassToPlayer(Animator animator, Player? targetPlayer, float targetIntensity)
+    {
+        GetStateManager(animator);
+        (receiver, requestedVelocity, intensity, correctVelocity) = (IfOnIce(targetPlayer), default, targetIntensity, false);
+        if (receiver is not null) Aim(PlayerMotion, receiver.RinkPosition - Player.RinkPosition);
+    }
+
+    public void StartPassToBestPlayer(Animator animator, float targetIntensity, bool longPass)
+    {
+        GetStateManager(animator);
+        StartPassToPlayer(animator, ChooseBestPassPlayerDirectional(longPass, null), targetIntensity);
+    }
+
+    public override void OnStateExit(Animator animator, in StateInfo state, int layer)
+    {
+        base.OnStateExit(animator, state, layer);
+        (receiver, requestedVelocity) = (null, default);
+    }
+
+    /// <summary>The pass at a given speed that meets the receiver's stick.</summary>
+    public static PassPlan ComputePassVelocityToPlayer(Player target, float speed, Puck puck)
+    {
+        var motion = target.Skating;
+        var reach = motion.CurrentHeadingAngle.RinkHeadingVector() * PlayerConstants.PASS_FORWARD_DISTANCE;
+        var stick = target.RinkPosition + (motion.CurrentAnimationState == AnimationState.Turn180 ? -reach : reach);
+        var meeting = MathfExtensions.GetMovingIntersectionPoint(
+            stick, motion.CurrentVelocityVector, puck.RinkPosition, speed, out var velocity, out float time, 0);
+        bool meets = meeting.IsFinite();
+        if (!meets)
+        {
+            var way = stick - puck.RinkPosition;
+            (meeting, velocity, time) = (stick, way.Normalized() * speed, speed > 0 ? way.Length() / speed : 0);
+        }
+        return new(velocity.RinkToWorldVector(0), (meeting - reach).RinkToWorldVector(0), time) { Meets = meets };
+    }
+
+    protected override void Strike()
+    {
+        var plan = SettleReceiver();
+        if (receiver is null) Match.PuckGoesLoose();
+        else
+        {
+            PrepareTargetPlayer(receiver, plan);
+            Match.PossessionPlayer = null;
+        }
+        Puck.SetVelocity(plan.Velocity);
+    }
+
+    static Player? IfOnIce(Player? player) => player is { playerEnabler.Enabled: true } ? player : null;
+
+    PassPlan SettleReceiver()
+    {
+        var plan = new PassPlan(requestedVelocity, default, 0);
+        if (requestedVelocity == Vector3.Zero)
+        {
+            float speed = Player.GetPassSpeed(intensity);
+            receiver ??= ChooseBestShortPassPlayerDirectional(null);
+            plan = receiver is null ? new(Player.Forward * speed, default, 0) : ComputePassVelocityToPlayer(receiver, speed, Puck);
+        }
+        if (!correctVelocity) return plan;
+        receiver = IfOnIce(ChooseBestPassPlayer(Puck, plan.Velocity, TeamDifficultySettings.passAimAngleErrorMargin, out var corrected));
+        return receiver is null ? plan : corrected;
+    }
+
+    void PrepareTargetPlayer(Player target, in PassPlan plan)
+    {
+        float arrival = Time.Now + plan.InterceptTime;
+        TeamAI.ExpectedNextPossessionPlayer = target;
+        TeamAI.ExpectedNextPossessionPlayerTime = arrival;
+        if (target.CanTakePass) target.stateManager.StartReceivePass(plan.Intercept.WorldToRinkVector(), arrival);
+    }
+}

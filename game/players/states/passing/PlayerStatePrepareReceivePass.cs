@@ -1,0 +1,48 @@
+namespace ZazovaZido;
+
+/// <summary>Skates to where a pass will arrive, but waits short of the blue line until the puck has crossed it.</summary>
+public class PlayerStatePrepareReceivePass : PlayerStateBase
+{
+    const float LongestWait = 4, HoldShortOfLine = 1;
+
+    public Vector2 targetPosition;
+    public float targetTime = float.PositiveInfinity;
+    public float timeLeniancy = 0.2f;
+
+    float entrySpeed, entryHeading;
+    bool expectedInAttackingThird;
+
+    public override void OnStateEnter(Animator animator, in StateInfo state, int layer)
+    {
+        base.OnStateEnter(animator, state, layer);
+        (entrySpeed, entryHeading) = (PlayerMotion.CurrentVelocityVector.Length(), PlayerMotion.CurrentHeadingAngle);
+        targetTime = MathF.Min(targetTime, Time.Now + LongestWait);
+        PlayerMotion.SetAnimationState(AnimationState.Skate);
+        expectedInAttackingThird = targetPosition.Y * AttackSign > RinkConstants.kBlueLine;
+        UpdateExpectPuck(animator);
+    }
+
+    public override void OnStateUpdate(Animator animator, in StateInfo state, int layer)
+    {
+        base.OnStateUpdate(animator, state, layer);
+        UpdateExpectPuck(animator);
+    }
+
+    void UpdateExpectPuck(Animator animator)
+    {
+        if (!expectedInAttackingThird || !Player.Offside && Puck.GetCurrentRinkZone(AttackSign).InAttackingThird)
+            GoTo(targetPosition, entryHeading, entrySpeed);
+        else
+            GoTo(targetPosition with { Y = AttackSign * (RinkConstants.kBlueLine - HoldShortOfLine) }, TeamAI.TeamHeading.RinkHeadingAngle(), 0);
+
+        // When somebody else got there first the wait is over, and the puck stays his.
+        if (Carrier is { } carrier)
+        {
+            if (carrier != Player) animator.SetTrigger(PlayerStateManager.READY_PARAMETER_ID);
+        }
+        else if (Time.Now >= targetTime + timeLeniancy) Match.PuckGoesLoose();
+    }
+
+    void GoTo(Vector2 point, float facing, float arrivalSpeed) =>
+        PlayerMovementAI.GoToTarget2D(point, facing, arrivalSpeed, Player.GetSprintSpeed(1), 1, AvoidanceOption.None, 0.1f, 1);
+}

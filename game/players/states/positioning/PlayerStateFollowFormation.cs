@@ -1,0 +1,79 @@
+namespace ZazovaZido;
+
+/// <summary>Keeps a skater near his spot of the formation, and a goalie between the puck and his goal.</summary>
+public class PlayerStateFollowFormation : PlayerStateBase
+{
+    protected const float SpotRange = 2;
+    const float GoalieDepth = 0.52f, GoalieSlideShare = 0.4f, GoalieHurryRange = 5;
+    const AvoidanceOption GoalieAvoidance = AvoidanceOption.RinkWall | AvoidanceOption.Players | AvoidanceOption.GoalNet;
+
+    /// <summary>Keeps a skater who looks for space short of the blue line even before he is offside.</summary>
+    public bool StayOnSide;
+
+    protected Vector2 FormationSpot => TeamAI.GetBlendedFormationPosition(Player.FormationPosition, true, false);
+    protected bool CarrierHasVanished => Carrier is { IsInvisible: true } carrier && carrier.team != Team;
+
+    /// <summary>The pace of the play, which a skater matches when he arrives at his spot.</summary>
+    protected float PlaySpeed => Carrier is { } carrier
+        ? carrier.Skating.CurrentForwardVelocity * (CarrierHasVanished ? 0.5f : 1)
+        : Puck.GetVelocity().Length();
+
+    protected override void OnAIStateUpdate()
+    {
+        if (Player.IsGoalieOrExtra) FollowFormationGoalie(stayOnGoalLine: false);
+        else FollowFormationPositionNormal(FormationSpot);
+    }
+
+    protected void FollowFormationPositionNormal(Vector2 spot)
+    {
+        var me = Player.RinkPosition;
+        if (CarrierHasVanished) DriftBlindlyTo(spot);
+        else if ((me.Y - spot.Y) * AttackSign > SpotRange)
+            PlayerMovementAI.GoToTarget(spot, PlaySpeed, Player.GetSprintSpeed(1), AvoidanceOption.AllNormal, SpotRange, 1);
+        else
+        {
+            // Far from his spot he looks where he is going; as he arrives he turns to the puck.
+            float toPuck = ((Carrier?.RinkPosition ?? Puck.RinkPosition) - me).RinkHeadingAngle();
+            float facing = Maths.LerpAngle(toPuck, TeamAI.TeamHeading.RinkHeadingAngle(), Vector2.Distance(me, spot) * 0.25f);
+            SlideTo(spot, facing, Player.GetSprintSpeed(1));
+        }
+    }
+
+    protected void DriftBlindlyTo(Vector2 spot) => SlideTo(spot, TeamAI.TeamHeading.RinkHeadingAngle(), Player.GetNonSprintSpeed(0.5f));
+
+    /// <summary>Moves to a point forwards, backwards or sideways, keeping a facing.</summary>
+    protected void SlideTo(Vector2 spot, float facing, float topSpeed)
+    {
+        float turnInterest = Maths.Lerp(0.3f, 1, Maths.InverseLerp(5, 0.5f, Vector2.Distance(Player.RinkPosition, spot)));
+        PlayerMovementAI.GoToTarget2D(spot, facing, PlaySpeed, topSpeed, turnInterest, AvoidanceOption.AllNormal, SpotRange, 1);
+    }
+
+    protected void FollowFormationGoalie(bool stayOnGoalLine)
+    {
+        Vector2 upIce = TeamAI.TeamHeading, puck = Puck.RinkPosition, home = OwnGoal + upIce * GoalieDepth;
+        var spot = stayOnGoalLine || DangerIsClose(home) ? SpotOnTheLine(home) : SpotTowardsThePuck(home);
+        float facing = upIce.TurnedTowards(puck - Player.RinkPosition, PlayerConstants.GOALIE_MAXIMUM_PUCK_ANGLE);
+        float topSpeed = Vector2.Distance(puck, Player.RinkPosition) < GoalieHurryRange ? Player.GetSprintSpeed(1) : Player.GetNonSprintSpeed(1);
+        PlayerMovementAI.GoToTarget2D(spot, facing, 0, topSpeed, 1, GoalieAvoidance, 0.1f, 1);
+    }
+
+    bool DangerIsClose(Vector2 home)
+    {
+        bool IsClose(Vector2 point) => (point.Y - home.Y) * AttackSign <= PlayerConstants.GOALIE_CLOSE_PUCK_RANGE;
+        foreach (var opponent in Team.OpposingTeam.ActiveRinkPlayers)
+            if (IsClose(opponent.RinkPosition)) return true;
+        return IsClose(Puck.RinkPosition);
+    }
+
+    Vector2 SpotOnTheLine(Vector2 home) => home with
+    {
+        X = Maths.Clamp(Puck.RinkPosition.X / (RinkConstants.kRinkSize.X / 2), -1, 1) * GoalieSlideShare * RinkConstants.kGoalSize.X,
+    };
+
+    Vector2 SpotTowardsThePuck(Vector2 home)
+    {
+        var toPuck = Puck.RinkPosition - home;
+        float distance = PlayerConstants.GOALIE_FORWARD_DISTANCE_RANGE.GetSampleLerp(Maths.InverseLerp(12, 19.525f, toPuck.Length()));
+        return home + TeamAI.TeamHeading.TurnedTowards(toPuck, PlayerConstants.GOALIE_MAXIMUM_PUCK_ANGLE).RinkHeadingVector() * distance;
+    }
+}

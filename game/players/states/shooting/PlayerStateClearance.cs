@@ -1,0 +1,43 @@
+namespace ZazovaZido;
+
+/// <summary>Lobs or hammers the puck away so that it comes down at a point of the rink.</summary>
+public abstract class PlayerStateClearance : PlayerStateStrike
+{
+    const float FullStrengthDistance = 25;
+
+    Vector2? target;
+    Vector3 velocity;
+
+    protected override AnimationState AnimationState => AnimationState.Clearance;
+
+    /// <summary>The corner of the rink that lies ahead of the carrier, on his side.</summary>
+    protected Vector2 CornerAhead =>
+        new Vector2(Maths.Sign(Player.RinkPosition.X), Maths.Sign(Player.RinkForward.Y)) * RinkConstants.kRinkSize / 2;
+
+    public void SetClearanceVelocity(Vector3 worldVelocity) => (target, velocity) = (null, worldVelocity);
+    public void SetClearanceTargetPosition(Vector2 rinkPosition) => target = rinkPosition;
+
+    public override void OnStateExit(Animator animator, in StateInfo state, int layer)
+    {
+        base.OnStateExit(animator, state, layer);
+        SetClearanceVelocity(Vector3.Zero);
+    }
+
+    protected abstract float SpeedAt(float intensity);
+    protected abstract Vector2 ChooseBestClearanceTarget();
+
+    protected override void Strike()
+    {
+        if (velocity == Vector3.Zero) velocity = ComputeClearanceVelocity(target ?? ChooseBestClearanceTarget());
+        Match.PuckGoesLoose();
+        Puck.SetVelocity(velocity);
+        Puck.SetAngularVelocity(new(Rng.Range(-1f, 1f), Rng.Range(-1f, 1f), Rng.Range(-1f, 1f)));
+    }
+
+    Vector3 ComputeClearanceVelocity(Vector2 landing)
+    {
+        var way = landing - Puck.RinkPosition;
+        float speed = SpeedAt(way.Length() / FullStrengthDistance);
+        return (way.Normalized() * speed).RinkToWorldVector(way.Length() / speed * -0.5f * Physics.Gravity.Y);
+    }
+}
