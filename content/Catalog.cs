@@ -12,6 +12,7 @@ public static class Catalog
         // players
 
         // teams
+        TeamContent.Register();
 
         // halls
 

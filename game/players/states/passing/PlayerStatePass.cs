@@ -10,31 +10,23 @@ public sealed partial class PlayerStatePass : PlayerStateStrike
 
     protected override AnimationState AnimationState => AnimationState.Pass;
 
-    public void StartPassWithVelocity(Animator animator, Vector3 targetVelocity, bool correct)
+    public void StartPassWithVelocity(Vector3 targetVelocity, bool correct)
     {
-        GetStateManager(animator);
         (receiver, requestedVelocity, correctVelocity) = (null, targetVelocity, correct);
         Aim(PlayerMotion, targetVelocity.WorldToRinkVector());
     }
 
-    public void StartPassWithDirectionAndIntensity(Animator animator, Vector3 direction, float targetIntensity, bool correct)
-    {
-        GetStateManager(animator);
-        StartPassWithVelocity(animator, direction.Normalized() * Player.GetPassSpeed(targetIntensity), correct);
-    }
+    public void StartPassWithDirectionAndIntensity(Vector3 direction, float targetIntensity, bool correct) =>
+        StartPassWithVelocity(direction.Normalized() * Player.GetPassSpeed(targetIntensity), correct);
 
-    public void StartPassToPlayer(Animator animator, Player? targetPlayer, float targetIntensity)
+    public void StartPassToPlayer(Player? targetPlayer, float targetIntensity)
     {
-        GetStateManager(animator);
         (receiver, requestedVelocity, intensity, correctVelocity) = (IfOnIce(targetPlayer), default, targetIntensity, false);
         if (receiver is not null) Aim(PlayerMotion, receiver.RinkPosition - Player.RinkPosition);
     }
 
-    public void StartPassToBestPlayer(Animator animator, float targetIntensity, bool longPass)
-    {
-        GetStateManager(animator);
-        StartPassToPlayer(animator, ChooseBestPassPlayerDirectional(longPass, null), targetIntensity);
-    }
+    public void StartPassToBestPlayer(float targetIntensity, bool longPass) =>
+        StartPassToPlayer(ChooseBestPassPlayerDirectional(longPass, null), targetIntensity);
 
     public override void OnStateExit(Animator animator, in StateInfo state, int layer)
     {

@@ -1,0 +1,48 @@
+using static Blueline.Engine.Condition;
+using Defending = ZazovaZido.PlayerStateWithoutPossession.MovementDecision;
+
+namespace Blueline.Content;
+
+public static partial class BehaviourGraphs
+{
+    const float GoalieLooksUpEvery = 0.3f;
+
+    public static StateGraph Goalie()
+    {
+        var graph = NewGraph().Triggers("Save").Bools("HoldToChest", "Smother");
+        var all = graph.Base;
+        Scripted(all, new GoalieStateDeject());
+        CommonActions(all);
+        all.State("Save", new GoalieStateSave()).On("Save").Clears(Ready).To("End Save", Ready);
+        all.State("End Save", new GoalieStateEndSave()).To("HoldToChest", "HoldToChest").UntilReady();
+        all.State("HoldToChest", new GoalieStateHeldPlayerPossession().Thinks(0.2f, 0.5f)).To("Drop Puck", Not("HoldToChest"));
+        all.State("Drop Puck", new GoalieStateDropPuck()).To(Play);
+        Smother(all);
+
+        var play = all.Machine(Play);
+        PlayerPossession(play).To("Smother", "Smother")
+            .State("Possession", new GoalieStatePlayerPossession().Thinks(0.2f, 0.5f), new GoalieStateIdle());
+        Watch(TeamPossession(play, new GoalieStateTeamPossession().EvenForHumans()), new GoalieStateDecideMovementTeamPossession());
+        Watch(WithoutPossession(play, new GoalieStateWithoutPossession().EvenForHumans()), new GoalieStateDecideMovementWithoutPossession());
+        return graph;
+    }
+
+    static void Watch(GraphMachine role, GoalieStateBase decideMovement)
+    {
+        role.With(new GoalieStateLooseSave { SaveInterceptTime = 0.4f }.EvenForHumans()).To("Smother", "Smother");
+        var watch = role.State("Watch", decideMovement, new GoalieStateDecideStance());
+        watch.Choice(Defending.Mark, role.State("Follow Formation", new PlayerStateFollowFormation().EvenForHumans()), GoalieLooksUpEvery);
+        watch.Choice(Defending.CoverGoal, role.State("Cover Goal", new GoalieStateCoverGoal().EvenForHumans()), GoalieLooksUpEvery);
+        watch.Choice(Defending.None, role.State("Rest", new GoalieStateIdle()), GoalieLooksUpEvery);
+    }
+
+    /// <summary>Both states bear the name by which the rules know a goalie who lies on the puck.</summary>
+    static void Smother(GraphMachine all)
+    {
+        var reaching = all.State("Smother", new GoalieStateSmother().Thinks(0.2f, 0.2f).EvenForHumans());
+        var lying = all.Machine("On The Puck")
+            .State("Smother", PuckOnBlade(true), new GoalieStateSmotherPlayerPossession().Thinks(0.2f, 0.5f).EvenForHumans());
+        reaching.To(Play, Not("Smother")).To(lying, HasPuck);
+        lying.To(Play, Not("Smother")).To(Play, Not(HasPuck));
+    }
+}

@@ -1,0 +1,118 @@
+using static Blueline.Engine.Condition;
+using static ZazovaZido.PlayerStateBlank;
+
+namespace Blueline.Content;
+
+/// <summary>
+/// What skaters and goalies do, as state graphs. Requests lead from anywhere to their states; when none is being carried out
+/// the player is in "Play", where the possession flags choose his role. This file holds the rows that both kinds share.
+/// </summary>
+public static partial class BehaviourGraphs
+{
+    const string Play = "Play", Ready = "Ready", Mode = "MovementMode";
+    const string HasPuck = "HasPossession", TeamHasPuck = "TeamHasPossession", OpponentsHavePuck = "OpposingTeamHasPossession";
+
+    /// <summary>An action whose clip was cut short never reports back; after so many seconds the player plays on anyway.</summary>
+    const float LongestAction = 2;
+
+    static StateGraph NewGraph() => new StateGraph(MachineRole.Behaviour)
+        .Bools(HasPuck, TeamHasPuck, OpponentsHavePuck, "HumanControl", "Chaser", "Shootout", "HasEnteredShootout", "ActionBlocked",
+            "PokeCheckChase", "BodyCheckChase", "SmashChecked", "SmashCheckedAnimationsPlaying",
+            "SpecialAbilityInProgress", "SpecialAbilityAffectedInProgress")
+        .Int(Mode, -1)
+        .Float("SpeedMultiplier", 1)
+        .Triggers(Ready, "Idle", "GoToSetup", "WarpToSetup", "GoToBench", "StopGoToBench", "WarpToBench", "GoToGate", "DumbCoast",
+            "Faceoff", "FaceoffReady", "PathMovement", "CircleMovement", "Celebrate", "GameCelebrate", "JoinCelebration", "Deject",
+            "Pass", "PrepareReceivePass", "PrepareReceiveOneTimerShot", "TriggerOneTimerShot", "WristShot", "SlapShot",
+            "SlapShotRelease", "SlapShotCancel", "FloatClearance", "HardClearance", "PokeCheck", "BodyCheck", "BodyCheckBounce",
+            "Depossess", "SpecialAbilityAffectedJailed", "SpecialAbilityAffectedSeduced", "SpecialAbilityAffectedEgged",
+            "SpecialAbilityThreeSixtySpinDodgeAway", "SpecialAbilityTheBigHitBodyCheck");
+
+    /// <summary>What the match and the cut-scenes ask for between plays. "Idle" comes first: it is where a player starts.</summary>
+    static void Scripted(GraphMachine all, PlayerStateDeject deject)
+    {
+        all.State("Idle", new PlayerStateIdle()).On("Idle").UntilPlayResumes();
+        all.State("Go To Setup", new PlayerStateGoToSetupPosition()).On("GoToSetup");
+        all.State("Warp To Setup", new PlayerStateWarpToSetupPosition()).On("WarpToSetup").UntilPlayResumes();
+        all.State("Go To Bench", new PlayerStateGoToBench().EvenForHumans()).On("GoToBench")
+            .Clears("StopGoToBench").To(Play, "StopGoToBench");
+        all.State("Warp To Bench", new PlayerStateWarpToBench()).On("WarpToBench").Clears("StopGoToBench").To("Bench");
+        all.State("Bench", new PlayerStateBench()).To(Play, "StopGoToBench");
+        all.State("Go To Gate", new PlayerStateGoToGate().EvenForHumans()).On("GoToGate");
+        all.State("Path", new PlayerStatePathMovement().EvenForHumans()).On("PathMovement");
+        all.State("Circle", new PlayerStateCircleMovement().EvenForHumans()).On("CircleMovement");
+        all.State("Dumb Coast", new PlayerStateDumbCoast()).On("DumbCoast").UntilReady();
+        all.State("Celebrate", new PlayerStateCelebrate()).On("Celebrate");
+        all.State("Game Celebrate", new PlayerStateCelebrate { GoalCelebrate = false }).On("GameCelebrate");
+        all.State("Join Celebration", new PlayerStateJoinCelebration()).On("JoinCelebration");
+        all.State("Deject", deject).On("Deject");
+    }
+
+    /// <summary>Being checked, passing, receiving and poking.</summary>
+    static void CommonActions(GraphMachine all)
+    {
+        all.State("Depossess", new PlayerStateDepossess(), new PlayerStateActionBlock()).On("Depossess").UntilReady();
+        all.Action("Pass", PuckOnBlade(true), new PlayerStatePass()).On("Pass");
+        all.State("Receive Pass", new PlayerStatePrepareReceivePass(), SureHands()).On("PrepareReceivePass").UntilPassEnds();
+        all.Action("Poke Check", Chase(aimForPuck: true), new PlayerStatePokeCheck().EvenForHumans()).On("PokeCheck").To(Play, HasPuck);
+    }
+
+    static GraphState Action(this GraphMachine all, string name, params StateBehaviour[] behaviours) =>
+        all.State(name, behaviours).With(new PlayerStateActionBlock()).UntilReady().To(Play, After(LongestAction));
+
+    /// <summary>A repeated request starts the state anew, so that no trigger stays set to strike later.</summary>
+    static GraphState On(this GraphState state, string trigger) => state.FromAny(trigger).Again();
+
+    static GraphState UntilReady(this GraphState state) => state.Clears(Ready).To(Play, Ready);
+    static GraphState UntilPassEnds(this GraphState state) => state.UntilReady().To(Play, HasPuck).To(Play, Not(TeamHasPuck));
+
+    static GraphState UntilPlayResumes(this GraphState state) =>
+        state.To(Play, HasPuck).To(Play, TeamHasPuck).To(Play, OpponentsHavePuck);
+
+    /// <summary>The role of a player whose team-mate has the puck, or whose team's pass is on its way.</summary>
+    static GraphMachine TeamPossession(GraphMachine play, params StateBehaviour[] behaviours) =>
+        play.Machine("Team Possession", [PuckOnBlade(false), .. behaviours])
+            .EntryWhen(TeamHasPuck).To(Play, HasPuck).To(Play, Not(TeamHasPuck));
+
+    static GraphMachine WithoutPossession(GraphMachine play, params StateBehaviour[] behaviours) =>
+        play.Machine("Without Possession", [PuckOnBlade(false), .. behaviours]).EntryWhen().To(Play, HasPuck).To(Play, TeamHasPuck);
+
+    static GraphMachine PlayerPossession(GraphMachine play, params StateBehaviour[] behaviours) =>
+        play.Machine("Player Possession", [PuckOnBlade(true), .. behaviours]).EntryWhen(HasPuck).To(Play, Not(HasPuck));
+
+    /// <summary>One of the states to which a deciding state leads, and from which it is asked again after a while.</summary>
+    static GraphState Choice<TMode>(this GraphState decision, TMode mode, GraphState state, float seconds) where TMode : Enum
+    {
+        decision.To(state, Is(Mode, Convert.ToInt32(mode)));
+        return state.To(decision, After(seconds));
+    }
+
+    static PlayerStatePossessionChange PuckOnBlade(bool has) => new() { hasPossession = has };
+
+    /// <summary>Takes the puck at any speed; only he for whom a pass is meant can.</summary>
+    static PlayerStateStealPuck SureHands() => new();
+
+    static PlayerStateChasePlayer Chase(bool aimForPuck) => new PlayerStateChasePlayer { AimForPuck = aimForPuck }.Steerable();
+
+    /// <summary>The human's stick takes the place of this behaviour's steering.</summary>
+    static T Steerable<T>(this T behaviour) where T : PlayerStateBlank
+    {
+        behaviour.humanMode = HumanMode.HumanWithDrive;
+        return behaviour;
+    }
+
+    static T EvenForHumans<T>(this T behaviour) where T : PlayerStateBlank
+    {
+        behaviour.humanMode = HumanMode.AI;
+        return behaviour;
+    }
+
+    /// <summary>Decides at random intervals. Each decision draws its chances anew, so these times are the computer's wits.</summary>
+    static T Thinks<T>(this T behaviour, float shortest, float longest) where T : PlayerStateBlank
+    {
+        behaviour.thinkMode = AIThinkMode.Delayed;
+        behaviour.initialMinimumThinkTime = behaviour.minimumThinkTime = shortest;
+        behaviour.initialMaximumThinkTime = behaviour.maximumThinkTime = longest;
+        return behaviour;
+    }
+}

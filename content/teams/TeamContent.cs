@@ -1,0 +1,28 @@
+namespace Blueline.Content;
+
+/// <summary>Registers the team template, the teams and the difficulty settings.</summary>
+public static class TeamContent
+{
+    /// <summary>Every team, in the order of the table. The first two are equally strong.</summary>
+    public static TeamList Teams => Assets.Require<TeamList>("Teams");
+
+    /// <summary>The user's two settings, "Standard" first, then the computer's four from easy to hard.</summary>
+    public static TeamDifficultySettings[] Difficulties => Assets.Require<TeamDifficultySettings[]>("Difficulties");
+
+    public static void Register()
+    {
+        Assets.Add("TeamGenerator", () => new TeamGenerator { TeamPrefab = new(BuildTeam) });
+        Assets.Add("Teams", TeamTable.Read);
+        Assets.Add("Difficulties", DifficultyTable.Read);
+
+        // The share of the sturdiest player's energy that a hit takes, by the hitter's level above or below that player's.
+        Assets.Add("AttributesLevelCurve", () => Curve.Linear((-10, 0.12f), (-3, 0.3f), (0, 0.45f), (3, 0.6f), (10, 0.9f)));
+    }
+
+    static SceneObject BuildTeam()
+    {
+        var team = new Team();
+        team.teamAI = new TeamAI { team = team };
+        return New("Team", team, team.teamAI).Inactive();
+    }
+}

@@ -1,0 +1,118 @@
+using System.Text.RegularExpressions;
+
+namespace Blueline.Content;
+
+/// <summary>Reads and checks content/tables/Teams.json. A team's players are its goalie, centre, left wing and right wing.</summary>
+public static partial class TeamTable
+{
+    const string Name = "Teams";
+
+    static readonly PlayerPosition[] Positions =
+        [PlayerPosition.GoalieOrExtra, PlayerPosition.Center, PlayerPosition.LeftWing, PlayerPosition.RightWing];
+
+    internal sealed record TeamRow(int Id, string City, string Name, string Abbreviation, int Level, KitRow Home, KitRow Away, PlayerRow[] Players);
+
+    internal sealed record KitRow(string Texture, string Base, string Second, KitClash.ColorGroup Group);
+
+    internal sealed record PlayerRow(
+        string FirstName, string LastName, int Number, ClassType Class, string Look, bool LeftHanded,
+        int Speed, int Control, int Passing, int Shooting, int Checking, int Aggression,
+        int Energy, int ShotPower, int CheckPower, SavingRow? Saving = null);
+
+    internal sealed record SavingRow(int Low, int High, int Agility);
+
+    public static TeamList Read() => ToList(Table.Read(Name, TeamTableJson.Default.Teams));
+    public static TeamList Parse(string json) => ToList(Table.Parse(Name, json, TeamTableJson.Default.Teams));
+
+    static TeamList ToList(TeamRow[] rows)
+    {
+        foreach (var row in rows)
+            new Entry(row.Name).Require(rows.Count(other => other.Id == row.Id) == 1, "id", "is used by another team too");
+        return new() { teams = [.. rows.Select(ToTeam)] };
+    }
+
+    static HockeyTeamData ToTeam(TeamRow row)
+    {
+        string name = $"{row.City} {row.Name}";
+        var entry = new Entry(name);
+        entry.Require(row.Abbreviation.Length == 3, "abbreviation", "must have three letters");
+        entry.Require(row.Players.Length == Positions.Length, "players", "must be a goalie and three skaters");
+        var team = new HockeyTeamData
+        {
+            Name = name, TeamName = name, Abbreviation = row.Abbreviation, Key = row.Name, TeamId = row.Id,
+            Kits = [ToKit(row.Home, new($"{name}, home kit")), ToKit(row.Away, new($"{name}, away kit"))],
+            PlayerData = [.. row.Players.Select((player, slot) => ToPlayer(player, slot, row))],
+        };
+        entry.Require(!KitClash.Clash(team.HomeKit, team.AwayKit), "away", "clashes with the home kit");
+        team.GenerateTeamPlayerData();
+        team.TeamAttributes = Averages(team.PlayerData);
+        return team;
+    }
+
+    static KitData ToKit(KitRow row, Entry entry) => new()
+    {
+        KitTextureName = entry.File("texture", row.Texture, $"Kits/{row.Texture}.png"), TextureIsColourised = true,
+        BaseColour = entry.Colour("base", row.Base), SecondColour = entry.Colour("second", row.Second), ClashGroup = row.Group,
+    };
+
+    static HockeyPlayerData ToPlayer(PlayerRow row, int slot, TeamRow team)
+    {
+        var entry = new Entry($"{team.City} {team.Name}, {row.FirstName} {row.LastName}");
+        bool isGoalie = Positions[slot] == PlayerPosition.GoalieOrExtra;
+        string family = isGoalie ? "goalie" : row.Class.ToString().ToLowerInvariant();
+        entry.Require(row.Look.StartsWith(family + "_"), "look", $"must be one of the {family} figures");
+        entry.Require(row.Saving is not null == isGoalie, "saving", "belongs to the goalie, who comes first, and to nobody else");
+        var saving = row.Saving ?? new(0, 0, 0);
+        return new()
+        {
+            FirstName = row.FirstName, LastName = row.LastName, UniqueName = row.FirstName + row.LastName,
+            ShirtNumber = row.Number, PlayerId = team.Id * 10 + slot, PlayerIndex = slot, position = Positions[slot],
+            Class = row.Class, IsLeftHanded = row.LeftHanded, Look = entry.File("look", row.Look, $"Models/Figures/{row.Look}.glb"),
+            Speed = entry.Attribute("speed", row.Speed), Control = entry.Attribute("control", row.Control),
+            Passing = entry.Attribute("passing", row.Passing), Shooting = entry.Attribute("shooting", row.Shooting),
+            Checking = entry.Attribute("checking", row.Checking), Aggression = entry.Attribute("aggression", row.Aggression),
+            SavingLow = entry.Attribute("low", saving.Low), SavingHigh = entry.Attribute("high", saving.High),
+            Agility = entry.Attribute("agility", saving.Agility),
+
+            // With no energy or power every check would be a knock-out, and energy shares 0/0.
+            HP = entry.Positive("energy", row.Energy), ShotPower = entry.Positive("shotPower", row.ShotPower),
+            BodyCheckPower = entry.Positive("checkPower", row.CheckPower),
+            ArcadeAttributes = { Level = entry.Positive("level", team.Level) },
+        };
+    }
+
+    static TeamData.TeamAverages Averages(PlayerData[] squad) => new()
+    {
+        Attack = squad[1..].Average(skater => (skater.Control + skater.Passing + skater.Shooting) / 3f),
+        Defence = squad[1..].Average(skater => (skater.Checking + skater.Aggression) / 2f),
+        Goalie = squad[0].Overall,
+        Overall = squad.Average(player => player.Overall),
+    };
+
+    [GeneratedRegex("^#[0-9A-Fa-f]{6}$")]
+    private static partial Regex ColourCode { get; }
+
+    /// <summary>Checks the fields of one entry, and names it when one is wrong.</summary>
+    readonly struct Entry(string title)
+    {
+        public void Require(bool holds, string field, string problem)
+        {
+            if (!holds) throw Table.Fault(Name, title, $"\"{field}\" {problem}.");
+        }
+
+        public int Attribute(string field, int value) =>
+            Checked(value, value is >= 0 and <= PlayerData.MAXIMUM_ATTRIBUTE_VALUE, field, "must be from 0 to 100");
+
+        public int Positive(string field, int value) => Checked(value, value > 0, field, "must be above 0");
+        public Color Colour(string field, string code) => Color.Hex(Checked(code, ColourCode.IsMatch(code), field, "must be #RRGGBB"));
+
+        public string File(string field, string value, string path) =>
+            Checked(value, Path.Exists(Path.Combine(Assets.ContentFolder, "assets", path)), field, $"is unknown: there is no {path}");
+
+        T Checked<T>(T value, bool holds, string field, string problem)
+        {
+            Require(holds, field, problem);
+            return value;
+        }
+    }
+}

@@ -1,0 +1,4 @@
+namespace ZazovaZido;
+
+/// <summary>A special ability of the arcade game.</summary>
+public class ArcadeSpecialAbility : SpecialAbilityData;

@@ -1,0 +1,8 @@
+namespace ZazovaZido;
+
+/// <summary>The definition of a special ability.</summary>
+public class SpecialAbilityData
+{
+    /// <summary>A copy that a match may change.</summary>
+    public virtual SpecialAbilityData Copy() => (SpecialAbilityData)MemberwiseClone();
+}

@@ -1,0 +1,103 @@
+namespace ZazovaZido;
+
+// The puck at a stick.
+public partial class Puck
+{
+    const float DropDistance = 0.6f;
+    const int CarryObstacles = 1 << (int)Layer.CollisionPlayer | 1 << (int)Layer.CollisionPlayerSimple | 1 << (int)Layer.Default;
+
+    readonly RayHit[] hits = new RayHit[4];
+    Vector3 pickUpOffset;
+
+    /// <summary>Set by the match alone, which also tells the possession keeper.</summary>
+    public Player? PossessionPlayer
+    {
+        get;
+        set
+        {
+            var previous = field;
+            if (previous is not null) EndKinematic();
+            field = value;
+            if (value is not null) BeginKinematic(value);
+            OnChangedPossession.Raise(previous, value);
+        }
+    }
+
+    /// <summary>How far the puck gets on a straight way to the target before something on these layers stops it.</summary>
+    public Vector3 GetPuckCollisionPosition(Vector3 targetPosition, int layerMask)
+    {
+        var lift = new Vector3(0, HalfHeight, 0);
+        var way = targetPosition - Owner.Position;
+        int count = Physics.RaycastAll(new(Owner.Position + lift, way), way.Length(), hits, layerMask, triggers: false);
+        foreach (var hit in hits.AsSpan(0, count))
+            if (!LetsCarrierThrough(hit.Collider.Owner))
+                return hit.Point + (hit.Normal with { Y = 0 }).Normalized() * RinkConstants.kPuckRadius - lift;
+        return targetPosition;
+    }
+
+    bool LetsCarrierThrough(SceneObject obstacle) => PossessionPlayer is { } carrier
+        && (obstacle.IsAtOrBelow(carrier.Owner)
+            || obstacle.Tag == "SpecialAbilityWall" && obstacle.Above<Wall>()?.CastingPlayer?.team == carrier.team);
+
+    void Hold()
+    {
+        if (body.IsKinematic) return;
+        (heldVelocity, heldAngularVelocity) = (body.Velocity, body.AngularVelocity);
+        (body.IsKinematic, body.Velocity) = (true, Vector3.Zero);
+    }
+
+    void BeginKinematic(Player carrier)
+    {
+        if (body.IsKinematic) return;
+        Hold();
+        Owner.Rotation = Flat;
+        pickUpOffset = carrier.Owner.InverseTransformPoint(Owner.Position);
+    }
+
+    void EndKinematic()
+    {
+        if (body.IsKinematic) (body.IsKinematic, body.Velocity, body.AngularVelocity) = (false, heldVelocity, heldAngularVelocity);
+    }
+
+    void UpdateKinematic()
+    {
+        var carrier = PossessionPlayer;
+        if (!carrier.Exists())
+        {
+            EndKinematic();
+            return;
+        }
+
+        var motion = carrier.movementAI.playerMotion;
+        SetVelocity(motion.CurrentVelocityVector.RinkToWorldVector(0));
+        Owner.Rotation = Flat;
+
+        // The place of picking up turns with the carrier and may swing through the boards, like the stick itself.
+        var pickedUpAt = InsideRink(carrier.Owner.TransformPoint(pickUpOffset));
+        var target = Maths.Lerp(pickedUpAt, GetAnimatedPuckPosition(carrier), motion.PuckPossessionWeight);
+        Position = GetPuckCollisionPosition(target, CarryObstacles);
+
+        bool leftBehind = Vector3.Distance(position, carrier.Position) > Vector3.Distance(target, carrier.Position)
+            && Vector3.Distance(target, position) >= DropDistance;
+        if (leftBehind && !carrier.stateManager.SpecialAbilityInProgress) carrier.stateManager.DepossessFromStuckPuck();
+    }
+
+    static Vector3 GetAnimatedPuckPosition(Player carrier)
+    {
+        bool scaledByClip = carrier.movementAI.playerMotion.CurrentAnimationState.IsAlreadySetupWithScaledPuckBone();
+        var bone = carrier.PuckBone;
+        return InsideRink(bone.Parent!.TransformPoint(bone.LocalPosition * (scaledByClip ? 1 : carrier.puckBoneAdjustedScaling)));
+    }
+
+    static Vector3 InsideRink(Vector3 point)
+    {
+        const float halfWidth = RinkConstants.kHalfRinkWidth - RinkConstants.kPuckRadius;
+        const float halfLength = RinkConstants.kHalfRinkLength - RinkConstants.kPuckRadius;
+        point = Vector3.Clamp(point, new(-halfWidth, 0.001f, -halfLength), new(halfWidth, float.MaxValue, halfLength));
+
+        var corner = RinkConstants.CornerCenter;
+        if (MathF.Abs(point.X) <= corner.X || MathF.Abs(point.Z) <= corner.Y) return point;
+        var center = new Vector3(MathF.CopySign(corner.X, point.X), 0, MathF.CopySign(corner.Y, point.Z));
+        return center + (point - center).ClampLength(RinkConstants.kRinkCornerRadius - RinkConstants.kPuckRadius);
+    }
+}

@@ -1,0 +1,146 @@
+namespace ZazovaZido;
+
+/// <summary>The shot that a puck is on: whose it is, of what kind, and whether bodies can stop it.</summary>
+public sealed class PuckShot : Component
+{
+    public enum ShotTypes { Wrist, Slap, Charged, Special }
+
+    public const float kInProgressMaximumDuration = 3;
+    const float ShortestShot = 0.3f, FullChargeWindow = 0.06f, LightTouch = 0.1f;
+
+    public Puck Puck = null!;
+
+    /// <summary>Whether the shot is unstoppable now, and whether an ability made it so.</summary>
+    public readonly Event<bool, bool> OnUnstoppableStateChange = new();
+    public readonly Event<bool> OnInProgressStateChange = new();
+
+    float timeRemaining, fullChargeRemaining;
+
+    public bool DisableChargedShots { get; set; }
+    public Vector2 ShotStartRinkPosition { get; set; }
+    public Player? ShootingPlayer { get; set; }
+    public ShotTypes ShotType { get; set; }
+    public float SlapShotHeldDurationNormalised { get; set; }
+    public float SpecialPowerMultiplier { get; set; }
+    public bool IsUnstoppable { get; private set; }
+    public Player? UnstoppableSourcePlayer { get; private set; }
+    public bool UnstoppableFromSpecialAbility { get; private set; }
+    public bool IsFullyCharged => fullChargeRemaining > 0;
+
+    public bool InProgress
+    {
+        get;
+        set
+        {
+            if (value == field) return;
+            field = value;
+            if (value) timeRemaining = kInProgressMaximumDuration;
+            else MakeStoppable();
+            OnInProgressStateChange.Raise(value);
+        }
+    }
+
+    protected override LateOrder LateOrder => LateOrder.ShotTracker;
+
+    public void SetUnstoppable(bool state, Player? sourcePlayer, bool fromSpecialAbilityShot)
+    {
+        bool changed = state != IsUnstoppable;
+        IsUnstoppable = state;
+        if (state) (UnstoppableSourcePlayer, UnstoppableFromSpecialAbility) = (sourcePlayer, fromSpecialAbilityShot);
+        if (changed) OnUnstoppableStateChange.Raise(state, UnstoppableFromSpecialAbility);
+    }
+
+    /// <summary>Listens to all that begins, shapes and ends a shot of the match's own puck.</summary>
+    public void Follow(Match match)
+    {
+        Listen(match.OnSlapShotStateUpdate, OnSlapShotStateUpdate);
+        Listen(match.OnSlapShotStateExit, (_, held) => SlapShotHeldDurationNormalised = held);
+        Listen(match.OnSlapShotReleaseStateEnter, OnSlapShotReleaseStateEnter);
+        Listen(match.OnWristShotStateExit, shooter => (ShootingPlayer, ShotType) = (shooter, ShotTypes.Wrist));
+        Listen(match.OnPlayerShotHitEventStart, Begin);
+        Listen(match.OnSpecialAbilityShot, OnSpecialAbilityShot);
+        Listen(match.OnTommyGunFinalPuckShot, OnTommyGunFinalPuckShot);
+        Listen(Puck.OnShot, _ => ShotStartRinkPosition = Puck.RinkPosition);
+
+        Listen(Puck.OnChangedPossession, OnPuckChangedPossession);
+        Listen(match.OnShotSaved, (_, _) => End());
+        Listen(Puck.OnHitFrame, (_, _) => MakeStoppable());
+        Listen(Puck.OnHitNet, (_, _) => End());
+        Listen(Puck.OnHitWall, (_, _) => End());
+        Listen(Puck.OnHitRinkSurround, EndUnlessGrazing);
+        Listen(Puck.OnBounceOffGlass, EndUnlessGrazing);
+        Listen(match.StateManager.State("Period.OutOfPlay.PrepareFaceoff").OnEnterState, End);
+        Listen(match.StateManager.State("Period.InPlay").OnExitState, End);
+    }
+
+    public void OnTommyGunFire(Puck puck, Player shooter)
+    {
+        if (puck != Puck) return;
+        (ShootingPlayer, ShotStartRinkPosition) = (shooter, puck.RinkPosition);
+        (ShotType, SpecialPowerMultiplier) = (ShotTypes.Special, TommyGunPower(shooter));
+    }
+
+    protected override void LateStep()
+    {
+        if (ShootingPlayer.Exists() && ShootingPlayer.team.match.SpecialAbilityManager.TimeFrozen) return;
+        if (InProgress)
+        {
+            timeRemaining -= Time.Delta;
+            bool diedDown = Puck.GetRinkVelocity().Length() < RinkConstants.kPuckStationarySpeed
+                && timeRemaining < kInProgressMaximumDuration - ShortestShot;
+            if (diedDown || timeRemaining <= 0) End();
+        }
+        fullChargeRemaining = MathF.Max(fullChargeRemaining - Time.Delta, 0);
+        if (IsUnstoppable && !InProgress && ReleaseWasAbandoned) MakeStoppable();
+    }
+
+    bool ReleaseWasAbandoned => Puck.PossessionPlayer != UnstoppableSourcePlayer
+        || UnstoppableSourcePlayer?.movementAI.playerMotion.CurrentAnimationState == AnimationState.Skate;
+
+    void Begin(Player shooter) => (InProgress, ShootingPlayer) = (true, shooter);
+    void End() => InProgress = false;
+    void MakeStoppable() => SetUnstoppable(false, null, false);
+
+    void EndUnlessGrazing(Vector3 point, Vector3 impulse)
+    {
+        if (impulse.Length() >= LightTouch) End();
+    }
+
+    void OnPuckChangedPossession(Player? previous, Player? current)
+    {
+        if (current is null) return;
+        MakeStoppable();
+        End();
+    }
+
+    void OnSlapShotStateUpdate(Player shooter, float held)
+    {
+        if (held == 1) fullChargeRemaining = FullChargeWindow;
+    }
+
+    void OnSlapShotReleaseStateEnter(Player shooter)
+    {
+        (ShootingPlayer, ShotType) = (shooter, ShotTypes.Slap);
+        if (!IsFullyCharged || DisableChargedShots) return;
+        SetUnstoppable(true, shooter, false);
+        ShotType = ShotTypes.Charged;
+    }
+
+    void OnSpecialAbilityShot(SpecialAbilityShotInfo shot)
+    {
+        Begin(shot.Player);
+        (ShotType, SpecialPowerMultiplier) = (ShotTypes.Special, shot.ShotPowerMultiplier);
+        SetUnstoppable(shot.Unstoppable, shot.Player, true);
+    }
+
+    void OnTommyGunFinalPuckShot(Player shooter)
+    {
+        Begin(shooter);
+        (ShotType, SpecialPowerMultiplier) = (ShotTypes.Special, TommyGunPower(shooter));
+    }
+
+    static float TommyGunPower(Player shooter) =>
+        shooter.specialAbility?.ArcadeSpecialAbility is ArcadeSpecialAbilityMyLittleFriend gun
+            ? gun.SpecificLevels[shooter.playerData.SpecialAbilityLevel].ShotPowerModifier
+            : 1;
+}

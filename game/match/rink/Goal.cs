@@ -1,0 +1,64 @@
+namespace ZazovaZido;
+
+/// <summary>One of the two goals: it reports a puck that enters it, and owns its lights and effects.</summary>
+public sealed class Goal : Component
+{
+    public GoalLight? redLight, greenLight;
+    public LookAt? playerSpotlight;
+    public QualityField<Template>? goalScoredParticlesTemplate;
+    public SceneObject[] otherObjects = [];
+    public readonly Event<Puck, Goal> onPuckEnteredGoal = new();
+
+    List<GoalTrigger> triggers = [];
+    List<ParticleSystem> goalScoredParticles = [];
+
+    public GoalPuckCollider GoalPuckCollider { get; private set; } = null!;
+
+    protected override void Created()
+    {
+        triggers = Owner.AllBelow<GoalTrigger>(includeInactive: true);
+        GoalPuckCollider = Owner.Below<GoalPuckCollider>(includeInactive: true)!;
+        if (goalScoredParticlesTemplate?.Value is not { } template) return;
+
+        var effect = World.Spawn(template.Build().At(0, 0, -0.75f), Owner);
+        goalScoredParticles = effect.AllBelow<ParticleSystem>();
+        effect.SetActive(true);
+    }
+
+    public void TurnOnRedLight(bool on) => redLight?.TurnOnLight(on);
+    public void TurnOnGreenLight(bool on) => greenLight?.TurnOnLight(on);
+
+    public void TurnOnSpotlights(bool playerOn, SceneObject? playerTarget)
+    {
+        if (playerSpotlight is null) return;
+        playerSpotlight.Target = playerTarget;
+        playerSpotlight.Owner.SetActive(playerOn);
+    }
+
+    public void PlayGoalScoredParticles()
+    {
+        foreach (var particles in goalScoredParticles) particles.Play();
+    }
+
+    public void OnStartTimer() => ActivateTriggers(true);
+    public void OnStopTimer() => ActivateTriggers(false);
+
+    public void OnPeriodStart(Rulebook.PeriodType type, int number)
+    {
+        if (type == Rulebook.PeriodType.Shootout) ActivateTriggers(true);
+    }
+
+    public void Hide() => SetShown(false);
+    public void Show() => SetShown(true);
+
+    void SetShown(bool shown)
+    {
+        Owner.SetActive(shown);
+        foreach (var other in otherObjects) other.SetActive(shown);
+    }
+
+    void ActivateTriggers(bool active)
+    {
+        foreach (var trigger in triggers) trigger.Owner.SetActive(active);
+    }
+}

@@ -1,0 +1,129 @@
+namespace ZazovaZido;
+
+/// <summary>The moments after the horn. At the end of the match they become a draw, a plain win or the film of an important one.</summary>
+public sealed class MatchStateCelebration : MatchStateTimeout
+{
+    const float kRandomMaximumDuration = 0.5f;
+    static readonly Vector2 Gate = new(RinkConstants.kRinkWidth * 0.4f, 0), Tunnel = new(RinkConstants.kRinkWidth * 2, 0);
+
+    public readonly Event OnPostMatchTimelineStart = new();
+
+    Routine? celebrating;
+
+    public bool ForceShowPostMatch { get; set; }
+
+    public bool UnderdogWin => Winners is { } team && Strength(team) / Strength(team.OpposingTeam) <= 0.85f;
+    public bool BigWin => Winners is { } team && team.score - team.OpposingTeam.score > 1;
+    public bool ComeBack => Winners is { } team && Match.MatchStats.GetWorstGoalDifference(team) < -1;
+    public bool OvertimeWin => Clock.InOvertime;
+    public bool ShowPostMatchTimeline => Winners is not null && (UnderdogWin || BigWin || ComeBack || EndsAbruptly);
+
+    Team? Winners => Match.WinningTeamAtMatchComplete;
+    bool EndsAbruptly => OvertimeWin || ForceShowPostMatch;
+
+    public override void OnEnter()
+    {
+        base.OnEnter();
+        celebrating = StateManager.Run(CelebrateAfterDelay());
+    }
+
+    /// <summary>Teams that are on their way off the ice keep going.</summary>
+    public override void OnExit()
+    {
+        base.OnExit();
+        celebrating?.Stop();
+    }
+
+    IEnumerator<Wait> CelebrateAfterDelay()
+    {
+        if (!EndsAbruptly) yield return Wait.Seconds(0.75f);
+        if (Clock.MorePeriodsToPlay()) yield break;
+
+        if (Winners is not { } winners) StateManager.Run(EndInDraw());
+        else if (!ShowPostMatchTimeline)
+        {
+            StartCelebrations(winners);
+            StateManager.Run(LeaveAsWinners(winners));
+            StateManager.Run(LeaveThroughGate(2.5f, winners.OpposingTeam));
+        }
+        else
+        {
+            TimeoutDuration = float.PositiveInfinity;
+            if (!EndsAbruptly)
+            {
+                StartCelebrations(winners);
+                yield return Wait.Seconds(1.75f);
+            }
+            StateManager.Run(ShowImportantWin(winners));
+        }
+    }
+
+    IEnumerator<Wait> EndInDraw()
+    {
+        foreach (var team in Match.Teams) Tell(team, Staging.Relax);
+        yield return Wait.For(LeaveThroughGate(2, Match.Teams));
+    }
+
+    static void StartCelebrations(Team winners)
+    {
+        Tell(winners.OpposingTeam, Staging.Relax);
+        var hero = winners.teamAI.NearestPlayerToPuck;
+        hero.stateManager.StartEndGameCelebrate();
+        hero.GatherTeamMates();
+    }
+
+    static IEnumerator<Wait> LeaveAsWinners(Team winners)
+    {
+        yield return Wait.Seconds(1);
+        Tell(winners, state => state.StartEndGameCelebrate());
+        yield return Wait.Seconds(4);
+        SendToGate(winners);
+    }
+
+    IEnumerator<Wait> LeaveThroughGate(float delay, params Team[] teams)
+    {
+        yield return Wait.Seconds(delay);
+        Stadium.SetGateOpen(true);
+        foreach (var team in teams) SendToGate(team);
+    }
+
+    IEnumerator<Wait> ShowImportantWin(Team winners)
+    {
+        Stadium.SetGateOpen(true);
+        OnPostMatchTimelineStart.Raise();
+        winners.PrepareLineChange();
+        winners.DoLineChange(false);
+        foreach (var player in StateManager.ActiveRinkPlayers)
+        {
+            player.stateManager.Reset();
+            player.SetMeshCulling(false);
+        }
+
+        var film = Stadium.matchTimelines.GetRandomCelebrationMatch(importantWin: true);
+        if (EndsAbruptly) film.Play();
+        else yield return Wait.For(BehindWipe(film.Play));
+        yield return Wait.Seconds(film.Duration - (EndsAbruptly ? 0.9f : 0.2f));
+        yield return Wait.For(BehindWipe(ClearTheIce));
+    }
+
+    /// <summary>Nothing but the wipe's action ends this state, so a wipe that a skip has taken is waited for.</summary>
+    IEnumerator<Wait> BehindWipe(Action whenCovered)
+    {
+        while (Wipe.TransitionActive) yield return Wait.NextFrame;
+        Wipe.DoTransition(whenCovered);
+    }
+
+    void ClearTheIce()
+    {
+        foreach (var player in StateManager.ActiveRinkPlayers) player.movementAI.WarpToTarget(Tunnel, 0);
+        TimeoutDuration = 0.001f;
+        StateManager.State("Period").SkipCanTransition = false;
+    }
+
+    static void SendToGate(Team team) => Tell(team, state => state.StartGoToGate(Gate, Tunnel));
+
+    static void Tell(Team team, Action<PlayerStateManager> action) =>
+        TeamAI.DoActionOnPlayersWithRandomTime(team.ActiveRinkPlayers, action, kRandomMaximumDuration);
+
+    static float Strength(Team team) => team.teamData.TeamAttributes.NormalisedOverall;
+}

@@ -1,0 +1,83 @@
+namespace ZazovaZido;
+
+/// <summary>The first moments after a goal: the red light, joy and dejection, and the choice of what is shown next.</summary>
+public sealed class MatchStateGoalScore : MatchStateBase
+{
+    const float kPostGoalStateEnterReplayRecordingDuration = 0.66f;
+
+    public ScoredGoalInfo GoalInfo = null!;
+    public bool DisableStadiumLights, DisableTimelineCelebrations, DisableModifyingExitState;
+
+    Routine? recordingTheAftermath;
+
+    /// <summary>Only a goal that makes or keeps it a close game earns the long celebration.</summary>
+    public bool ShowPostGoalTimeline => !DisableTimelineCelebrations && Clock.InRegulation
+        && GoalInfo is { ScoringPlayer.team: var team, OwnGoal: false } && team.score - team.OpposingTeam.score is >= 0 and <= 2;
+
+    public static void SetupForPostGoalSequence(Match match, ScoredGoalInfo goal)
+    {
+        goal.Goal.TurnOnRedLight(true);
+        RinkLayers.PlayersHitPlayers(false);
+        foreach (var player in match.StateManager.ActiveRinkPlayers) player.SetMeshCulling(false);
+    }
+
+    public static void SetupForNormalPlaySequence(Match match, ScoredGoalInfo? goal)
+    {
+        RinkLayers.PlayersHitPlayers(true);
+        foreach (var player in match.StateManager.ActiveRinkPlayers)
+        {
+            Staging.Relax(player.stateManager);
+            var teamAI = player.team.teamAI;
+            if (player.IsGoalieOrExtra)
+                player.movementAI.WarpToTarget(teamAI.GetBlendedFormationPosition(player.linePosition, true, false), teamAI.TeamHeading);
+            else player.movementAI.WarpToTarget(Staging.RinkEdge, 0);
+            player.StandStill();
+            player.SetMeshCulling(true);
+        }
+        goal?.Goal.TurnOnRedLight(false);
+    }
+
+    public void SetTimeoutExitStateName(string name) =>
+        RootStateMachine.GetState<MatchStateComposite>("Period.OutOfPlay.StopPlayGoal")!
+            .GetCompositeState<MatchStateTimeout>()!.ExitStateName = name;
+
+    public override void OnEnter()
+    {
+        base.OnEnter();
+        if (!DisableModifyingExitState)
+            SetTimeoutExitStateName(
+                ShowPostGoalTimeline ? "PostGoalTimelineCelebration" : Match.Generator.ReplayEnabled ? "Replay" : "PrepareFaceoff");
+        GoalInfo.Goal.PlayGoalScoredParticles();
+        if (!DisableStadiumLights) Stadium.stadiumLightManager?.PlayIntroLights();
+        SetupForPostGoalSequence(Match, GoalInfo);
+        StateManager.SetNextFaceoffLocation(RinkConstants.RinkFaceoffLocation.Center);
+        recordingTheAftermath = StateManager.Run(StopRecordingSoon());
+        Celebrate();
+    }
+
+    public override void OnExit()
+    {
+        base.OnExit();
+        recordingTheAftermath?.Stop();
+        StopRecording();
+        if (!ShowPostGoalTimeline) SetupForNormalPlaySequence(Match, GoalInfo);
+    }
+
+    void Celebrate()
+    {
+        if (GoalInfo.ScoringPlayer is not { } scorer) return;
+        var hero = GoalInfo.OwnGoal ? scorer.team.OpposingTeam.teamAI.NearestPlayerToPuck : scorer;
+        hero.stateManager.StartCelebrate();
+        hero.GatherTeamMates();
+        foreach (var beaten in Match.FindTeam(GoalInfo.Goal, false).ActiveRinkPlayers)
+            if (!beaten.IsDown()) beaten.stateManager.StartDeject();
+    }
+
+    IEnumerator<Wait> StopRecordingSoon()
+    {
+        yield return Wait.Seconds(kPostGoalStateEnterReplayRecordingDuration);
+        StopRecording();
+    }
+
+    void StopRecording() => Match.RecorderManager.SetRecordMode(RecorderManager.Mode.Stop, 0, 0);
+}

@@ -1,0 +1,43 @@
+namespace ZazovaZido;
+
+/// <summary>Between two periods: asks the clock what comes next, and has the teams change ends for it.</summary>
+public sealed class MatchStateInterval : MatchStateTimeout
+{
+    const RinkConstants.RinkFaceoffLocation Center = RinkConstants.RinkFaceoffLocation.Center;
+
+    bool matchGoesOn;
+
+    public override void OnEnter()
+    {
+        base.OnEnter();
+        matchGoesOn = Clock.NextPeriod(carryOverTime: false);
+        SkipTargetStateName = ExitStateName = !matchGoesOn ? "PostMatch" : Clock.InShootout ? "Shootout" : "Period";
+    }
+
+    public override void OnExit()
+    {
+        if (matchGoesOn) PrepareIce(newPeriod: !Clock.InShootout);
+        base.OnExit();
+    }
+
+    void PrepareIce(bool newPeriod)
+    {
+        if (newPeriod) StateManager.DoActionOnTeams(teamAI => teamAI.team.SwapEnds());
+        Match.PlacePuck(Center);
+        foreach (var team in Match.Teams)
+        {
+            team.DoLineChange(true);
+            team.ChooseSetup(Center);
+        }
+        if (newPeriod) StateManager.DoActionOnActiveRinkPlayers(ScatterInOwnHalf);
+    }
+
+    static void ScatterInOwnHalf(TeamAI teamAI, PlayerStateManager state)
+    {
+        state.Reset();
+        state.playerIK.ResetIK();
+        var place = new Vector2(
+            RinkConstants.kRinkWidth * Rng.Range(-0.4f, 0.4f), RinkConstants.kRinkLength * Rng.Range(-0.4f, -0.1f) * teamAI.TeamHeading.Y);
+        state.playerMovementAI.WarpToTarget(place, teamAI.TeamHeading);
+    }
+}

@@ -1,0 +1,56 @@
+namespace ZazovaZido;
+
+/// <summary>The show before the match, in which the teams come on; a skip jumps to its next section or ends it.</summary>
+public sealed class MatchStateIntro : MatchStateBase
+{
+    const float MusicFade = 3;
+
+    public bool TransitionAtEnd = true, DebugLoopIntroSequence;
+
+    bool wipeStarted;
+
+    TimelineControlBase Film => Stadium.matchTimelines.Intro;
+
+    public override void OnEnter()
+    {
+        base.OnEnter();
+        (TransitionAtEnd, wipeStarted) = (!StateManager.TracksDailyObjectives, false);
+        Stadium.introAudio?.Play();
+        if (Stadium.realtimeLighting is { } lighting) lighting.CurrentLighting = lighting.IntroLighting;
+        Stadium.stadiumLightManager?.Setup(Match);
+        Stadium.stadiumLightManager?.PlayIntroLights();
+        Stadium.bigScreenCamera?.Setup(Match);
+        Stadium.bigScreenCamera?.TrackMainCamera();
+        Stadium.SetGateOpen(true);
+        Film.Play();
+    }
+
+    public override void OnUpdate()
+    {
+        if (!Film.Playing)
+        {
+            if (DebugLoopIntroSequence) Film.Play();
+            else if (!TransitionAtEnd) Leave();
+            else if (!wipeStarted) wipeStarted = LeaveBehindWipe();
+        }
+        if (Stadium is { bigScreenCamera: { TrackingMode: not BigScreenCamera.Mode.CloseUp } screen, camera: { } camera }
+            && camera.Owner.Position.Z > RinkConstants.kHalfRinkLength)
+            screen.CloseUpCamera();
+    }
+
+    public override bool OnSkip()
+    {
+        if (!Film.SkipNext() && !wipeStarted) wipeStarted = LeaveBehindWipe(Film.Stop);
+        return true;
+    }
+
+    public override void OnExit()
+    {
+        base.OnExit();
+        Stadium.SetGateOpen(false);
+        if (Stadium.realtimeLighting is { } lighting) lighting.CurrentLighting = lighting.FullLighting;
+        Stadium.RestartMatchLights();
+        Stadium.introAudio?.FadeOut(MusicFade);
+        foreach (var player in StateManager.ActiveRinkPlayers) player.movementAI.WarpToTarget(Staging.RinkEdge, 0);
+    }
+}

@@ -1,0 +1,20 @@
+namespace ZazovaZido;
+
+/// <summary>The filmed celebration of a goal in a close game.</summary>
+public sealed class MatchStatePostGoalCelebration : MatchStateBase
+{
+    public ScoredGoalInfo GoalInfo = null!;
+
+    public override void OnEnter()
+    {
+        base.OnEnter();
+        MatchStateGoalScore.SetupForPostGoalSequence(Match, GoalInfo);
+        Stadium.matchTimelines.RandomCelebrationGoal.Play();
+    }
+
+    public override void OnExit()
+    {
+        base.OnExit();
+        MatchStateGoalScore.SetupForNormalPlaySequence(Match, GoalInfo);
+    }
+}

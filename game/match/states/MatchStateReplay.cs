@@ -1,0 +1,13 @@
+namespace ZazovaZido;
+
+/// <summary>The place of a replay or rewind in the flow. Nothing is recorded yet, so it is passed at once.</summary>
+public sealed class MatchStateReplay : MatchStateResetRink
+{
+    public override void OnEnter()
+    {
+        base.OnEnter();
+        Match.OnClearMessages.Raise();
+    }
+
+    public override void OnUpdate() => StateMachine.Skip();
+}

@@ -1,0 +1,43 @@
+namespace ZazovaZido;
+
+/// <summary>The whistle: a moment later the puck is loose and everybody who is on his feet and not celebrating lets up.</summary>
+public class MatchStateStopPlay : MatchStateBase
+{
+    const float ReactionTime = 0.33f;
+    static readonly int JOIN_CELEBRATE_STATE_HASH = Animator.Hash("Join Celebration"), DEJECT_STATE_HASH = Animator.Hash("Deject");
+
+    Routine? stopping;
+
+    public override void OnEnter()
+    {
+        base.OnEnter();
+        stopping = StateManager.Run(StopPlayersAndPuckAfterDelay());
+        Match.PlayFromFaceoff = false;
+        Match.OnStopPlay.Raise();
+    }
+
+    public override void OnExit()
+    {
+        base.OnExit();
+        stopping?.Stop();
+    }
+
+    protected virtual IEnumerator<Wait> StopPlayersAndPuckAfterDelay()
+    {
+        yield return Wait.Seconds(ReactionTime);
+        Match.PuckGoesLoose();
+        foreach (var team in Match.Teams)
+        {
+            team.teamAI.possession = false;
+            foreach (var player in team.ActiveRinkPlayers)
+                if (!IsBusy(player)) Staging.Relax(player.stateManager);
+        }
+    }
+
+    static bool IsBusy(Player player)
+    {
+        int state = player.stateManager.GetCurrentStateHash();
+        return player.IsDown() || state == DEJECT_STATE_HASH || state == JOIN_CELEBRATE_STATE_HASH
+            || player.Motion().CurrentAnimationState is AnimationState.Taunt or AnimationState.Celebrate or AnimationState.EndGameCelebrate;
+    }
+}

@@ -1,0 +1,63 @@
+namespace ZazovaZido;
+
+/// <summary>What several states of the flow ask of players and teams between the plays.</summary>
+static class Staging
+{
+    /// <summary>Where skaters wait at the boards before they skate to a faceoff.</summary>
+    public static readonly Vector2 RinkEdge = new(RinkConstants.kRinkFaceoffPrepareEdgeX, 0);
+
+    public static HockeyPlayerMotion Motion(this Player player) => player.movementAI.playerMotion;
+
+    public static bool IsDown(this Player player) => player.stateManager.SmashChecked
+        || player.Motion().CurrentAnimationState is AnimationState.SmashChecked or AnimationState.ChainChecked;
+
+    public static void Relax(PlayerStateManager state)
+    {
+        state.Reset();
+        state.StartIdle(PlayerMovementAI.AvoidanceOption.AllNormal);
+    }
+
+    public static void StandStill(this Player player) => player.Motion().ForceCurrentState(0, 0, 0, 0, AnimationState.Skate);
+
+    public static void GatherTeamMates(this Player hero)
+    {
+        foreach (var mate in hero.team.ActiveRinkPlayers)
+            if (mate != hero && !mate.IsGoalieOrExtra) mate.stateManager.StartJoinCelebrate(hero);
+    }
+
+    public static void ChooseSetup(this Team team, RinkConstants.RinkFaceoffLocation location) =>
+        team.teamAI.CurrentSetupPositionName = $"{team.teamAI.ForwardPlayerCount}{RinkConstants.GetId(location, team.forwardZValue)}";
+
+    /// <summary>The centre, or whoever comes next to him in the line.</summary>
+    public static Player FaceoffTaker(this Team team)
+    {
+        var taker = team.ActiveRinkPlayers[0];
+        foreach (var player in team.ActiveRinkPlayers)
+            if (player.linePosition < taker.linePosition) taker = player;
+        return taker;
+    }
+
+    /// <summary>Takes the puck from whoever still has it after a horn or a skipped whistle, and lays it on the spot.</summary>
+    public static Vector2 PlacePuck(this Match match, RinkConstants.RinkFaceoffLocation location)
+    {
+        var spot = RinkConstants.GetPosition(location, 1);
+        match.PuckGoesLoose();
+        match.Puck.ResetPuck(spot.RinkToWorldVector(0));
+        return spot;
+    }
+
+    /// <summary>While the gate is open the boards hold nobody back.</summary>
+    public static void SetGateOpen(this Stadium stadium, bool open)
+    {
+        if (open) stadium.openable?.Open();
+        else stadium.openable?.Close();
+        RinkLayers.PlayersHitBoards(!open);
+    }
+
+    public static void RestartMatchLights(this Stadium stadium)
+    {
+        stadium.stadiumLightManager?.StopLights();
+        stadium.stadiumLightManager?.PlayMatchLights();
+        stadium.bigScreenCamera?.TrackPuck();
+    }
+}

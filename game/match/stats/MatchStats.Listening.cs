@@ -1,0 +1,119 @@
+namespace ZazovaZido;
+
+// How the score sheet is filled in.
+public sealed partial class MatchStats
+{
+    ShotStat? shotInProgress;
+    int shotIndex;
+    bool puckHitPost;
+
+    protected override void Created()
+    {
+        match = Owner.Get<Match>()!;
+        periods = [.. Enumerable.Range(0, PeriodCountIncludingOvertime).Select(_ => new PeriodStats())];
+    }
+
+    protected override void Started()
+    {
+        periods[0].Played = true;
+        var keepers = match.StateManager;
+        Listen(match.Puck.OnShot, OnPuckShot);
+        Listen(match.Puck.OnChangedPossession, OnChangedPossession);
+        Listen(match.Puck.OnHitFrame, (_, _) => puckHitPost = true);
+        Listen(keepers.goalKeeping.OnGoalScored, OnGoalScored);
+        Listen(keepers.sinBinKeeping.onPlayerDelayPenalty, timer => SheetOf(timer.player.team).PenaltyStats.Add(new(timer.player)));
+        Listen(Clock.onStartPeriod, (_, _) => CurrentPeriodStats.Played = true);
+
+        var faceoff = (MatchStateFaceoff)keepers.State("Period.OutOfPlay.Faceoff");
+        Listen(faceoff.OnExitState, () => OnFaceOffEnded(faceoff.FaceoffWinningTeam));
+        if (keepers.StateMachine["Shootout.SkateOn"] is { } skateOn)
+            Listen(skateOn.OnExitState, () => GetShootoutStats(match.ShootingTeam!).TurnsTaken++);
+
+        Listen(match.OnSpecialAbilityStart, ability => LineOf(ability.Player).SpecialAbilityUsedCount++);
+        Listen(match.OnPokeCheckSucceeded, (checker, _) => LineOf(checker).PokeCheckSuccessfulCount++);
+        Listen(match.OnBodyCheckHitInRange, (checker, _) => LineOf(checker).BodyCheckCount++);
+        Listen(match.OnGlassShattered, player => LineOf(player).GlassSmashedCount++);
+        Listen(match.OnEnergyEmptied, (_, source) =>
+        {
+            if (source is not null) LineOf(source).KnockDownCount++;
+        });
+    }
+
+    protected override void Step()
+    {
+        if (!Clock.inPlay) return;
+        CurrentPeriodStats.Elapsed += Time.Delta;
+        if (match.PossessionPlayer is { team: var team })
+            SheetOf(team).PossessionDurationRinkZone[(int)match.Puck.GetCurrentRinkZone(team.forwardZValue)] += Time.Delta;
+    }
+
+    TeamPeriodStats SheetOf(Team team) => CurrentPeriodTeamStats[GetTeamIndex(team)];
+
+    PlayerStat LineOf(Player player)
+    {
+        var lines = SheetOf(player.team).PlayerStats;
+        foreach (var line in lines)
+            if (line.Player == player) return line;
+        lines.Add(new(player));
+        return lines[^1];
+    }
+
+    void OnFaceOffEnded(Team? winners)
+    {
+        if (winners is null) Log.Info("MatchStats: Face off apparently has no winner.");
+        else SheetOf(winners).FaceoffWins++;
+    }
+
+    void OnPuckShot(Vector2? target)
+    {
+        if (Clock.InShootout)
+        {
+            var shootout = GetShootoutStats(match.ShootingTeam!);
+            shootout.PlayedShootout = true;
+            shootout.ShootoutStat.Add(new() { ShotOnTarget = target is not null });
+            return;
+        }
+
+        var keeper = match.StateManager.possessionKeeping;
+        ReadOnlySpan<Player?> latestFirst =
+        [
+            keeper.PossessionPlayer, keeper.PreviousPossessionPlayer, keeper.PreviousPreviousPossessionPlayer,
+            keeper.EvenMorePreviousPossessionPlayer,
+        ];
+        var involved = latestFirst[(keeper.PossessionPlayer is null ? 1 : 0)..];
+        shotInProgress = new()
+        {
+            ShotFromPosition = match.Puck.Position,
+            ScoringPlayer = involved[0],
+            AssistPlayer = involved[1],
+            SecondAssistPlayer = involved[2],
+            IsUnstoppable = match.Puck.Shot.IsUnstoppable,
+            ShotType = match.Puck.Shot.ShotType,
+        };
+        var shots = SheetOf(keeper.PossessionTeam ?? match.HomeTeam).ShotStats;
+        (shotIndex, puckHitPost) = (shots.Count, false);
+        shots.Add(shotInProgress);
+    }
+
+    void OnChangedPossession(Player? previous, Player? current)
+    {
+        if (current is null || Clock.InShootout) return;
+        if (current.IsGoalieOrExtra) shotInProgress?.OnTarget = true;
+        (shotInProgress, shotIndex) = (null, -1);
+    }
+
+    void OnGoalScored(ScoredGoalInfo goal)
+    {
+        if (Clock.InShootout) GetShootoutStats(match.ShootingTeam!).ShootoutStat.LastOrDefault()?.ShotScored = true;
+        else
+        {
+            var crossedAt = match.Puck.Owner.Position;
+            if (shotInProgress is { } shot) (shot.OnTarget, shot.CrossedLinePosition) = (true, crossedAt);
+            SheetOf(match.FindTeam(goal.Goal, true)).GoalStats
+                .Add(new(goal.OwnGoal, puckHitPost, crossedAt, shotIndex, goal.ScoringTeamAdvantage));
+        }
+
+        foreach (var team in match.Teams)
+            SetWorstGoalDifference(team, Math.Min(GetWorstGoalDifference(team), team.score - team.OpposingTeam.score));
+    }
+}

@@ -1,0 +1,90 @@
+using Nimbar.Economy;
+using static ZazovaZido.EconomyDerivedMatchData;
+
+namespace ZazovaZido;
+
+/// <summary>A player's attributes as he plays them now, from 0 to 1: home ice, line, position, opponent and difficulty all count.</summary>
+public sealed class PlayerAttributes
+{
+    const int HelpedMatches = 4;
+
+    readonly Player player;
+    readonly PlayerData data;
+    readonly Team team;
+
+    /// <summary>The help for a new user in his first league matches; none afterwards.</summary>
+    readonly float? newcomerBoost;
+
+    float multiplier = 1, offset;
+
+    public PlayerAttributes(Player player)
+    {
+        (this.player, data, team) = (player, player.playerData, player.team);
+        if (ChampionshipManager.Instance.ActiveChampionship is FranchiseLeague
+            && UserStatsAccessor.MatchesCompleted is >= 0 and < HelpedMatches and var played)
+            newcomerBoost = KeyValues.GetKeyValue($"attributeAdjustFactorMatch{played + 1}", 100) / 100f;
+    }
+
+    public float Speed => GetNormalisedAttributeModified(data.Speed);
+    public float Control => GetNormalisedAttributeModified(data.Control);
+    public float Passing => GetNormalisedAttributeModified(data.Passing);
+    public float Shooting => GetNormalisedAttributeModified(data.Shooting);
+    public float SavingLow => GetNormalisedAttributeModified(data.SavingLow);
+    public float SavingHigh => GetNormalisedAttributeModified(data.SavingHigh);
+    public float Checking => GetNormalisedAttributeModified(data.Checking);
+    public float Aggression => GetNormalisedAttributeModified(data.Aggression);
+    public float Agility => GetNormalisedAttributeModified(data.Agility);
+
+    public static float GetNormalisedAttributeUnmodified(int value) => Maths.Clamp01(value / (float)PlayerData.MAXIMUM_ATTRIBUTE_VALUE);
+    public float GetNormalisedAttributeModified(int value) => Maths.Clamp01(GetNormalisedAttributeUnmodified(value) * multiplier + offset);
+
+    public void Refresh()
+    {
+        multiplier = 1 + (team.IsHome ? HomeTeamAdvantage : 0) + LineBoost() - OutOfPositionPenalty() + StrengthDifference();
+        multiplier *= team.teamDifficultySettings.statScale;
+        if (newcomerBoost is { } boost) multiplier *= NewcomerFactor(boost);
+
+        bool powerPlay = team.currentAdvantage is Rulebook.AdvantageType.PowerPlay or Rulebook.AdvantageType.PowerPlayTwo;
+        offset = (team.PullGoalie ? PullGoalieAdjustment : 0) + (powerPlay ? PowerPlayAdjustment : 0);
+    }
+
+    float LineBoost()
+    {
+        int line = team.CurrentLineIndex;
+        if (line >= 0 && line < team.teamData.LineBoosts.Length) return team.teamData.LineBoosts[line] * 0.01f;
+        Log.Error($"Invalid team.CurrentLineIndex: {line}");
+        return 0;
+    }
+
+    float OutOfPositionPenalty()
+    {
+        PlayerPosition played = player.linePosition, natural = data.position;
+        if (played == PlayerPosition.None || natural == PlayerPosition.None)
+        {
+            Log.Error($"Position is None: currentPosition == {played}     preferredPosition == {natural}");
+            return 0;
+        }
+        return PlayerConstants.kPlayerOutOfPositionSeverityMatrix[(int)played][(int)natural] switch
+        {
+            PlayerOutOfPositionSeverity.Low => OutOfPositionPenaltyLow,
+            PlayerOutOfPositionSeverity.Medium => OutOfPositionPenaltyMedium,
+            PlayerOutOfPositionSeverity.High => OutOfPositionPenaltyHigh,
+            _ => 0,
+        };
+    }
+
+    float StrengthDifference()
+    {
+        float own = team.teamData.TeamAttributes.Overall, other = team.OpposingTeam.teamData.TeamAttributes.Overall;
+        float meanShortfall = (100 - own + (100 - other)) / 2;
+        return (100 - own) * 0.01f * ((own - other + meanShortfall) * 0.01f * DynamicDifficultyScalingFactor);
+    }
+
+    /// <summary>Strengthens the human side and weakens the other, the less the further the human side leads.</summary>
+    float NewcomerFactor(float boost)
+    {
+        int humanLead = (team.score - team.OpposingTeam.score) * (team.humanControl ? 1 : -1);
+        float factor = Maths.Lerp(boost, 1, humanLead * KeyValues.GetKeyValue("attributeAdjustFactorReduction", 25) / 100f);
+        return team.humanControl ? factor : 1 / factor;
+    }
+}

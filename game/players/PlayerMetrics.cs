@@ -1,0 +1,43 @@
+namespace ZazovaZido;
+
+/// <summary>What the referees measure of a player: how he entered the attacking zone, and for how long he has been charging.</summary>
+public sealed class PlayerMetrics
+{
+    readonly Player player;
+    readonly Event[] rearmingEvents;
+    Vector2 previousRinkPosition;
+
+    public PlayerMetrics(Player player)
+    {
+        this.player = player;
+        var states = player.Match.StateManager;
+        rearmingEvents = [states.OffsideKeeping.OnPuckEnterNeutralZone, states.StateMachine["Period.OutOfPlay.Faceoff"].OnEnterState];
+        foreach (var rearming in rearmingEvents) rearming.Add(this, () => OffsideOnEnteringOffensiveZone = true);
+    }
+
+    public bool OffsideOnEnteringOffensiveZone { get; private set; }
+    public float BodyCheckMoveTimer { get; private set; }
+
+    public void UpdateOffside()
+    {
+        var match = player.Match;
+        if (player.CurrentRinkZone == RinkConstants.RinkZone.Offensive
+            && RinkConstants.GetRinkZone(previousRinkPosition, player.team.forwardZValue) == RinkConstants.RinkZone.NeutralOffensive)
+        {
+            OffsideOnEnteringOffensiveZone =
+                !match.StateManager.OffsideKeeping.IsPuckInOffensiveZone(player.team.forwardZValue) && match.PossessionPlayer != player;
+        }
+        previousRinkPosition = player.RinkPosition;
+    }
+
+    public void UpdateBodyCheckMoveTimer()
+    {
+        bool charging = player.Motion.CurrentVelocityVector.Length() >= PlayerConstants.FORWARD_VELOCITY_SPRINT_RANGE.BestMaximum / 2;
+        BodyCheckMoveTimer = Maths.MoveTowards(BodyCheckMoveTimer, charging ? BodyCheckKeeping.CHECK_BODY_TIMER_LIMIT : 0, Time.Delta);
+    }
+
+    public void CleanUp()
+    {
+        foreach (var rearming in rearmingEvents) rearming.Remove(this);
+    }
+}

@@ -1,0 +1,51 @@
+namespace ZazovaZido;
+
+/// <summary>What the poke check and the body check share: a swing that is decided at the moment its animation lands.</summary>
+public abstract class PlayerStateCheck : PlayerStateBase
+{
+    protected static readonly int
+        PASS_STATE_HASH = Animator.Hash("Pass"),
+        WRIST_SHOT_STATE_HASH = Animator.Hash("Wrist Shot"),
+        SLAP_SHOT_STATE_HASH = Animator.Hash("Slap Shot"),
+        SLAP_SHOT_RELEASE_STATE_HASH = Animator.Hash("Slap Shot Release"),
+        FLOAT_CLEARANCE_STATE_HASH = Animator.Hash("Float Clearance"),
+        HARD_CLEARANCE_STATE_HASH = Animator.Hash("Hard Clearance"),
+        HOWITZER_STATE_HASH = Animator.Hash("Howitzer");
+
+    bool listening, swinging;
+
+    public override void OnStateEnter(Animator animator, in StateInfo state, int layer)
+    {
+        base.OnStateEnter(animator, state, layer);
+        // Listening anew for every swing would allocate.
+        if (!listening) PlayerMotion.onHitEvent.Add(this, HitIfSwinging);
+        listening = swinging = true;
+    }
+
+    public override void OnStateExit(Animator animator, in StateInfo state, int layer) => swinging = false;
+
+    protected abstract void OnHitEvent(int stateHash, int tagHash);
+
+    /// <summary>Gives a human carrier the chance to react, unless he is already playing the puck.</summary>
+    protected static void Telegraph(Player carrier)
+    {
+        int state = carrier.stateManager.GetCurrentStateHash();
+        if (!IsReleasingPuck(state) && state != SLAP_SHOT_STATE_HASH && state != HOWITZER_STATE_HASH)
+            carrier.stateManager.RequestActiveActionOverride();
+    }
+
+    protected static bool IsReleasingPuck(int state) =>
+        state == PASS_STATE_HASH || state == WRIST_SHOT_STATE_HASH || state == SLAP_SHOT_RELEASE_STATE_HASH
+        || state == FLOAT_CLEARANCE_STATE_HASH || state == HARD_CLEARANCE_STATE_HASH;
+
+    /// <summary>The computer doesn't see a skater who has vanished; a human still may hit him.</summary>
+    protected bool IsHiddenFromUs(Player? other) =>
+        !Team.humanControl && other is { IsOutfield: true, specialAbility.ShinobiSkillsEffectActive: true };
+
+    protected CheckFailedInfo Failure(CheckFailedInfo.FailedReason reason) => new(Player, reason);
+
+    void HitIfSwinging(int stateHash, int tagHash)
+    {
+        if (swinging) OnHitEvent(stateHash, tagHash);
+    }
+}

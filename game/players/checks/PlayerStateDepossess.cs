@@ -1,0 +1,68 @@
+namespace ZazovaZido;
+
+/// <summary>Plays out a check that the player has received, until its animation ends.</summary>
+public sealed class PlayerStateDepossess : PlayerStateBase
+{
+    public enum CheckType { Poke, Body, Smash, Chain }
+
+    /// <summary>From here on an intensity names a fall, whichever side the check came from.</summary>
+    const float FirstNamedFall = 100;
+
+    static readonly int
+        POKE_CHECKED_LOSE_TAG_HASH = Animator.Hash("PokeCheckedLose"),
+        POKE_CHECKED_WIN_TAG_HASH = Animator.Hash("PokeCheckedWin"),
+        BODY_CHECKED_LOSE_TAG_HASH = Animator.Hash("BodyCheckedLose"),
+        BODY_CHECKED_WIN_TAG_HASH = Animator.Hash("BodyCheckedWin"),
+        SMASH_CHECKED_TAG_HASH = Animator.Hash("SmashChecked");
+
+    public CheckType checkType;
+    public Player? checkingPlayer;
+    public bool keepPuck;
+    public float intensity;
+
+    bool listening;
+    int? awaitedTag;
+
+    public override void OnStateEnter(Animator animator, in StateInfo state, int layer)
+    {
+        base.OnStateEnter(animator, state, layer);
+        PlayerMotion.SetActionDirection(ActionDirection());
+        if (StateManager.KnockedOut) (keepPuck, checkType) = (false, CheckType.Smash);
+        if (!keepPuck) PlayerMotion.SetPossession(false);
+        if (Puck.Shot.InProgress && Puck.Shot.Shooter == Player && Carrier == Player) Puck.Shot.InProgress = false;
+        React();
+        if (!listening) PlayerMotion.onEndEvent.Add(this, OnEndEvent);
+        listening = true;
+    }
+
+    public override void OnStateExit(Animator animator, in StateInfo state, int layer) => awaitedTag = null;
+
+    float ActionDirection() =>
+        checkingPlayer is null ? -AttackSign * intensity
+        : intensity >= FirstNamedFall ? intensity
+        : Maths.Sign(TurnTo(checkingPlayer.RinkPosition - Player.RinkPosition)) * intensity;
+
+    void React()
+    {
+        (var reaction, awaitedTag) = (checkType, keepPuck) switch
+        {
+            (CheckType.Poke, true) => (AnimationState.PokeCheckedKeep, POKE_CHECKED_WIN_TAG_HASH),
+            (CheckType.Poke, false) => (AnimationState.PokeCheckedLose, POKE_CHECKED_LOSE_TAG_HASH),
+            (CheckType.Body, true) => (AnimationState.BodyCheckedKeep, BODY_CHECKED_WIN_TAG_HASH),
+            (CheckType.Body, false) => (AnimationState.BodyCheckedLose, BODY_CHECKED_LOSE_TAG_HASH),
+            (CheckType.Smash, _) => (AnimationState.SmashChecked, SMASH_CHECKED_TAG_HASH),
+            _ => (AnimationState.ChainChecked, SMASH_CHECKED_TAG_HASH),
+        };
+        if (checkType == CheckType.Poke)
+            PlayerMotion.SetAnimationVariant(!keepPuck && Match.StateManager.PokeCheckKeeping.MostRecentPokeCheckWasFoul ? 1 : 0);
+        PlayerMotion.SetAnimationState(reaction);
+    }
+
+    // A stagger that a second check cuts short ends too; that must not free a player who is now falling.
+    void OnEndEvent(int stateHash, int tagHash)
+    {
+        if (tagHash != awaitedTag) return;
+        StateManager.ResetActions();
+        StateManager.EndChecked();
+    }
+}

@@ -1,0 +1,20 @@
+namespace ZazovaZido;
+
+/// <summary>The paths from a player's object to the bones that the game looks up.</summary>
+public static class PlayerBones
+{
+    public const string Pelvis = "Bip001/Bip001 Pelvis";
+    public const string Spine = Pelvis + "/Bip001 Spine", Spine1 = Spine + "/Bip001 Spine1", Spine2 = Spine1 + "/Bip001 Spine2";
+    public const string Head = Spine2 + "/Bip001 Neck/Bip001 Head";
+
+    /// <summary>The bones off which the puck bounces.</summary>
+    public static readonly string[] Limbs = [Head, Spine, Spine1, .. Arm('R'), .. Arm('L'), .. Leg('L'), .. Leg('R')];
+
+    static string[] Arm(char side)
+    {
+        string upperArm = $"{Spine2}/Bip001 {side} Clavicle/Bip001 {side} UpperArm", forearm = $"{upperArm}/Bip001 {side} Forearm";
+        return [upperArm, forearm, $"{forearm}/Bip001 {side} Hand"];
+    }
+
+    static string[] Leg(char side) => [$"{Pelvis}/Bip001 {side} Thigh", $"{Pelvis}/Bip001 {side} Thigh/Bip001 {side} Calf"];
+}

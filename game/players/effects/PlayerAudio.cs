@@ -1,0 +1,132 @@
+namespace ZazovaZido;
+
+/// <summary>A player's own sounds: his skates, the hits he takes, his slap shot and his voice.</summary>
+public sealed class PlayerAudio : Component
+{
+    /// <summary>A sound that is the louder the harder the impact.</summary>
+    public sealed class ImpactAudio
+    {
+        public AudioClip? Clip;
+        public AudioClip[] RandomClips = [];
+        public float MinimumImpulse, MaximumImpulse = 1, VolumeScale = 1;
+
+        public void PlayAudio(AudioSource source, float impulse)
+        {
+            if (impulse < MinimumImpulse || source.IsPlaying) return;
+            var clip = RandomClips.Length > 0 ? RandomClips[Rng.Cosmetic.Range(0, RandomClips.Length)] : Clip;
+            source.PlayOnce(clip, Maths.InverseLerp(MinimumImpulse, MaximumImpulse, impulse) * VolumeScale);
+        }
+    }
+
+    const float ControlledScrapeBoost = 3.2f, GoalVoiceDelay = 0.5f;
+
+    public ImpactAudio HitPlayerDuringBodyCheck = new(), HitFemalePlayerDuringBodyCheck = new();
+    public ImpactAudio EnergyEmpty = new(), HitByPuck = new(), HitByDamageZone = new();
+    public AudioClip? ShotCharging, ShotCharged, ShotFired;
+    public ImpactAudio[] ScrapedIceDuringSharpTurn = [];
+    public required AudioSource AudioSourceHitSounds, AudioSourceIceScrapes, AudioSourcePlayerMusic;
+
+    /// <summary>For the slap shot and the voice.</summary>
+    public required AudioSource AudioSourceShotCharge;
+
+    Player player = null!;
+    bool shotCharging;
+
+    PuckShot Shot => player.Match.Puck.Shot;
+    bool IsMightyShot => Shot.IsUnstoppable || Shot.ShotType == ShotType.Special;
+
+    protected override void Created() => player = Owner.Get<Player>()!;
+
+    protected override void Started()
+    {
+        if (!player.HasTeam) return;
+        var match = player.Match;
+        if (Owner.Get<IceParticles>() is { } spray) Listen(spray.OnPlayerEmitIceParticles, Scrape);
+        Listen(match.OnBodyCheckHitInRange, OnBodyChecked);
+        Listen(match.OnEnergyEmptied, OnEnergyEmptied);
+        Listen(match.OnHitByPuckShot, (who, emptied) => OnHit(who, emptied, HitByPuck));
+        Listen(match.OnHitByDamageZone, (who, emptied) => OnHit(who, emptied, HitByDamageZone));
+        Listen(match.OnSlapShotStateEnter, BeginCharge);
+        Listen(match.OnSlapShotStateUpdate, UpdateCharge);
+        Listen(match.OnSlapShotStateExit, EndCharge);
+        Listen(match.OnTaunt, who => Say(who, player.playerData.TauntAudioClip, player.playerData.TauntAudioClipDelay));
+        Listen(match.OnPokeCheckSucceeded, (checker, _) => Say(checker, player.playerData.StealPossessionAudioClip, 0));
+        Listen(match.StateManager.GoalKeeping.OnGoalScoredHighPriority, OnGoal);
+    }
+
+    void Scrape(Player who, float rate)
+    {
+        if (ScrapedIceDuringSharpTurn.Length == 0) return;
+        bool controlled = player.team.humanControl && player.stateManager.activeHumanController?.ControlledPlayer == player;
+        ScrapedIceDuringSharpTurn[Rng.Cosmetic.Range(0, ScrapedIceDuringSharpTurn.Length)]
+            .PlayAudio(AudioSourceIceScrapes, controlled ? rate * ControlledScrapeBoost : rate);
+    }
+
+    void OnBodyChecked(Player checker, Player? checkee)
+    {
+        if (checkee != player) return;
+        bool female = player.playerData.Appearance.PlayerSex == PlayerAppearance.Sex.Female;
+        Play(female ? HitFemalePlayerDuringBodyCheck : HitPlayerDuringBodyCheck);
+    }
+
+    void OnEnergyEmptied(Player who, Player? source)
+    {
+        if (who == player && IsMightyShot) Play(EnergyEmpty);
+    }
+
+    void OnHit(Player who, bool emptied, ImpactAudio sound)
+    {
+        // The knock-out by a mighty shot has been heard already.
+        if (who == player && !(emptied && IsMightyShot)) Play(emptied && player.IsGoalieOrExtra ? EnergyEmpty : sound);
+    }
+
+    void BeginCharge(Player who)
+    {
+        if (!IsChargedShotOfMine(who)) return;
+        shotCharging = true;
+        AudioSourceShotCharge.Clip = ShotCharging;
+        AudioSourceShotCharge.Play();
+    }
+
+    void UpdateCharge(Player who, float charge)
+    {
+        if (!IsChargedShotOfMine(who) || !shotCharging || charge < 1) return;
+        StopCharging();
+        AudioSourceShotCharge.PlayOnce(ShotCharged);
+    }
+
+    void EndCharge(Player who, float charge)
+    {
+        if (!IsChargedShotOfMine(who)) return;
+        if (shotCharging) StopCharging();
+        if (charge >= 1) AudioSourceShotCharge.PlayOnce(ShotFired);
+    }
+
+    bool IsChargedShotOfMine(Player who) => who == player && !Shot.DisableChargedShots;
+
+    void StopCharging()
+    {
+        shotCharging = false;
+        AudioSourceShotCharge.Stop();
+    }
+
+    void OnGoal(ScoredGoalInfo goal)
+    {
+        if (!goal.OwnGoal) Say(goal.ScoringPlayer, player.playerData.ScoreGoalAudioClip, GoalVoiceDelay);
+    }
+
+    void Say(Player? who, AudioClip? line, float delay)
+    {
+        if (who != player || line is null) return;
+        if (delay > 0) Run(SayAfter(line, delay));
+        else AudioSourceShotCharge.PlayOnce(line);
+    }
+
+    IEnumerator<Wait> SayAfter(AudioClip line, float delay)
+    {
+        yield return Wait.Seconds(delay);
+        AudioSourceShotCharge.PlayOnce(line);
+    }
+
+    void Play(ImpactAudio impact) => impact.PlayAudio(AudioSourceHitSounds, 1);
+}

@@ -1,0 +1,79 @@
+namespace ZazovaZido;
+
+/// <summary>The state manager of a goalie, who also saves, smothers and holds the puck.</summary>
+public sealed class GoalieStateManager : PlayerStateManager
+{
+    public static readonly int
+        SAVE_PARAMETER_ID = Animator.Hash("Save"),
+        HOLD_TO_CHEST_PARAMETER_ID = Animator.Hash("HoldToChest"),
+        SMOTHER_PARAMETER_ID = Animator.Hash("Smother");
+
+    /// <summary>Decides a save from outside: whether he stops the puck, and whether he catches it.</summary>
+    public readonly Event<bool, bool> OnGoalieForceSave = new();
+
+    GoalieStateSave? saveState;
+
+    public override bool SpecialAbilityInProgress => false;
+    public override bool SpecialAbilityAffectedInProgress => false;
+
+    /// <summary>He is beaten: he reaches for nothing, and the puck passes through him.</summary>
+    public bool IgnoreSaving { get; set => IgnoreBodyColliderPuckCollisions(field = value); }
+
+    public bool CanSmotherPuck =>
+        Match.StateManager.TimeKeeping.inPlay && puckInStealRange && !Match.Puck.Shot.IsUnstoppable
+        && !SmashChecked && Motion.CurrentAnimationState != AnimationState.SmashChecked && !KnockedOut && !player.Frozen;
+
+    public void StartSave(Vector3 puckPosition, Vector3 puckVelocity)
+    {
+        if (!IsActive) return;
+        saveState?.SetPuckMotion(puckPosition, puckVelocity);
+        Fire(SAVE_PARAMETER_ID);
+    }
+
+    public void ForceSave(bool forceSave, bool forceCatch) => saveState?.ForceSave(forceSave, forceCatch);
+    public void EndSave() => Fire(READY_PARAMETER_ID);
+
+    public void FinishSave()
+    {
+        Fire(READY_PARAMETER_ID);
+        Match.OnGoalieFinishSave.Raise(player);
+    }
+
+    public void StartHoldToChest() => SetFlag(HOLD_TO_CHEST_PARAMETER_ID, true);
+    public void EndHoldToChest() => SetFlag(HOLD_TO_CHEST_PARAMETER_ID, false);
+    public void StartSmother() => SetFlag(SMOTHER_PARAMETER_ID, true);
+    public void EndSmother() => SetFlag(SMOTHER_PARAMETER_ID, false);
+
+    public void SetForcePassOut(bool force)
+    {
+        Animator.Behaviour<GoalieStateHeldPlayerPossession>()?.ForcePassOut = force;
+        Animator.Behaviour<GoalieStatePlayerPossession>()?.ForcePassOut = force;
+    }
+
+    public override void ResetActions()
+    {
+        if (!IsActive) return;
+        ResetCommonActions();
+        ResetTriggers(SAVE_PARAMETER_ID);
+        ClearFlags(HOLD_TO_CHEST_PARAMETER_ID, SMOTHER_PARAMETER_ID);
+    }
+
+    protected override void WhenEnabled()
+    {
+        base.WhenEnabled();
+        saveState = Animator.Behaviour<GoalieStateSave>();
+        OnGoalieForceSave.Add(this, OnGoalieForceSaveRequested);
+    }
+
+    protected override void WhenDisabled()
+    {
+        base.WhenDisabled();
+        OnGoalieForceSave.Remove(this);
+    }
+
+    void OnGoalieForceSaveRequested(bool forceSave, bool forceCatch)
+    {
+        ForceSave(forceSave, forceCatch);
+        if (!forceSave) IgnoreSaving = true;
+    }
+}

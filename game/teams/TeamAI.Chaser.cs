@@ -1,0 +1,85 @@
+namespace ZazovaZido;
+
+// The one skater who goes for a puck that the team doesn't hold.
+public sealed partial class TeamAI
+{
+    const float ChaseIntensity = 0.8f, ChaseReactionTime = 0.1f, TurningBackFactor = 1.2f;
+
+    /// <summary>This frame's candidates with the seconds each needs to reach the puck, the fastest first.</summary>
+    public readonly List<(float Key, Player Player)> chaserList = [];
+
+    float chaserSince;
+
+    public Player? CurrentChaser { get; private set; }
+    public bool LockChaserSelection { get; set; }
+
+    public void DecideChaser(bool forceSwap, float deltaTime)
+    {
+        bool held = Puck.PossessionPlayer is not null;
+        if (held && possession)
+        {
+            SetChaser(null);
+            return;
+        }
+
+        if (checkDelay > 0) checkDelay -= deltaTime;
+        if (chaseDelay > 0) chaseDelay -= deltaTime;
+        if (chaseDelay > 0 && !forceSwap)
+        {
+            SetChaser(null);
+            return;
+        }
+
+        if (forceSwap) CurrentChaser = null;
+        RankCandidates();
+        if (chaserList.Count == 0) SetChaser(null);
+        else if (chaserList[0].Player is var best && best != CurrentChaser && !ChaserKeepsHisJobAgainst(best, held)) SetChaser(best);
+    }
+
+    void RankCandidates()
+    {
+        chaserList.Clear();
+        foreach (var player in team.ActiveRinkPlayers)
+        {
+            if (!CanChase(player)) continue;
+            float seconds = SecondsToPuck(player);
+            if (float.IsInfinity(seconds) && player != CurrentChaser) continue;
+            int place = chaserList.Count;
+            while (place > 0 && chaserList[place - 1].Key > seconds) place--;
+            chaserList.Insert(place, (seconds, player));
+        }
+    }
+
+    static bool CanChase(Player player) =>
+        !player.IsGoalieOrExtra
+        && player.stateManager is { KnockedOut: false, SmashChecked: false }
+        && player.movementAI.playerMotion.CurrentAnimationState is not (AnimationState.SmashChecked or AnimationState.ChainChecked)
+        && !PlayerStateJailed.IsJailed(player) && !PlayerStateSeduced.IsSeduced(player) && !PlayerStateEgged.IsEgged(player);
+
+    float SecondsToPuck(Player player)
+    {
+        float seconds = 0;
+        Puck.GetPuckPositionIntersectionForPlayerAlongGoalProjection(
+            player, ref seconds, player.GetSprintSpeed(ChaseIntensity), ChaseReactionTime);
+        if (!float.IsFinite(seconds)) return float.PositiveInfinity;
+        bool puckIsBehind = (Puck.RinkPosition.Y - player.RinkPosition.Y) * team.forwardZValue < 0;
+        return puckIsBehind ? seconds * TurningBackFactor : seconds;
+    }
+
+    /// <summary>For a while only somebody clearly closer takes over, so that the job doesn't flicker between two.</summary>
+    bool ChaserKeepsHisJobAgainst(Player rival, bool puckIsHeld)
+    {
+        var settings = team.teamDifficultySettings;
+        float timeout = puckIsHeld ? settings.newChaserTimeout : settings.newChaserLoosePuckTimeout;
+        if (CurrentChaser is null || Time.Now - chaserSince > timeout) return false;
+        float threshold = puckIsHeld ? settings.newChaserDistanceThreshold : settings.newChaserDistanceLoosePuckThreshold;
+        var puck = Puck.RinkPosition;
+        return Vector2.Distance(CurrentChaser.RinkPosition, puck) - Vector2.Distance(rival.RinkPosition, puck) <= threshold;
+    }
+
+    void SetChaser(Player? chaser)
+    {
+        (CurrentChaser, chaserSince) = (chaser, chaser is null ? 0 : Time.Now);
+        foreach (var player in team.AllActivePlayers) player.stateManager.SetPlayerChaser(player == chaser);
+    }
+}

@@ -1,0 +1,65 @@
+namespace ZazovaZido;
+
+/// <summary>The knobs that make a team easier or harder to play against. Percentages run from 0 to 100, times are seconds.</summary>
+public class TeamDifficultySettings
+{
+    public string Name = "";
+
+    /// <summary>Multiplies every attribute of the team's players.</summary>
+    public float statScale = 1;
+
+    /// <summary>A pass finds a receiver within this many degrees of its aim.</summary>
+    public float passAimAngleErrorMargin = 20;
+    public float passOpportunityIgnorePercentage;
+    public float passInterceptFailPercentage;
+    public float shotErrorRangeScale = 1;
+    public float durationBetweenSlapShotActivations = 5;
+    public bool canSlapShot = true;
+
+    public float defenceAggressionAdjustment;
+    public float goalieSavePercentageAdjustment;
+    public float defenseCoverDistanceAdjustment;
+
+    public float chaserImmediateReactionTimeMinimum;
+    public float chaserImmediateReactionTimeMaximum;
+
+    /// <summary>For so long a chaser is only replaced by somebody closer by the distance threshold.</summary>
+    public float newChaserTimeout = 2;
+    public float newChaserDistanceThreshold = 4;
+    public float newChaserLoosePuckTimeout = 2;
+    public float newChaserDistanceLoosePuckThreshold = 4;
+
+    /// <summary>How often a poke check against this team's carrier fails anyway.</summary>
+    public float pokeCheckFailPercentage;
+
+    /// <summary>The chance of going for a check is one less its threshold: higher values make a gentler team.</summary>
+    public float checkThresholdBaseValue;
+    public float bodyCheckAggressionAdjustment;
+    public float pokeCheckAggressionAdjustment;
+
+    // A carrier is left alone until the minimums have passed, and checked at once after a maximum. A maximum of 0 or less is off.
+    public float checkGracePeriodTeamMinimum;
+    public float checkGracePeriodTeamMaximum = -1;
+    public float checkGracePeriodPlayerMinimum;
+    public float checkGracePeriodPlayerMaximum = -1;
+    public float checkGracePeriodStationaryPlayerMaximum = -1;
+
+    public float penaltyKillQuickBreakVersusClearRatio = 1;
+    public float faceoffMinigameWinningTapDuration = 0.2f;
+    public float shootoutMinigameSavingTapDuration = 1;
+
+    public float durationBetweenSpecialAbilityActivations = 5;
+    public float durationInPeriodBeforeSpecialAbilityActivations = 10;
+    public MinMaxRangeFloat randomDurationBeforeSpecialAbilityActivation = new(0, 1);
+    public bool canSpecialAbility = true;
+
+    public TeamDifficultySettings Copy() => (TeamDifficultySettings)MemberwiseClone();
+
+    public virtual void SetUpForMatch(Team team) { }
+    public virtual float GetFaceoffWinningTapDuration() => faceoffMinigameWinningTapDuration;
+    public virtual float GetCheckGracePeriodTeamMinimum() => checkGracePeriodTeamMinimum;
+    public virtual float GetCheckGracePeriodTeamMaximum() => checkGracePeriodTeamMaximum;
+    public virtual float GetCheckGracePeriodPlayerMinimum() => checkGracePeriodPlayerMinimum;
+    public virtual float GetCheckGracePeriodPlayerMaximum() => checkGracePeriodPlayerMaximum;
+    public virtual float GetCheckGracePeriodStationaryPlayerMaximum() => checkGracePeriodStationaryPlayerMaximum;
+}
