@@ -11,6 +11,9 @@ public sealed class Material(string shader = "Lit") : Properties
     public Blend Blend;
     public bool TwoSided;
 
+    /// <summary>Its textures repeat outside 0 to 1, instead of holding their edge.</summary>
+    public bool Tiled;
+
     /// <summary>Off for what is to be seen through everything in front of it.</summary>
     public bool DepthTest = true;
 
@@ -35,7 +38,10 @@ public sealed class Material(string shader = "Lit") : Properties
 
     public Material Copy()
     {
-        var copy = new Material(Shader) { Name = Name, Blend = Blend, TwoSided = TwoSided, DepthTest = DepthTest, Order = Order };
+        var copy = new Material(Shader)
+        {
+            Name = Name, Blend = Blend, TwoSided = TwoSided, Tiled = Tiled, DepthTest = DepthTest, Order = Order,
+        };
         copy.CopyFrom(this);
         return copy;
     }

@@ -4,6 +4,7 @@ namespace Blueline.Engine;
 public class MeshRenderer : Renderer
 {
     Bounds? localBounds;
+    Body? body;
 
     public Mesh? Mesh;
 
@@ -14,5 +15,12 @@ public class MeshRenderer : Renderer
     public Bounds LocalBounds { get => localBounds ?? Mesh?.Bounds ?? default; set => localBounds = value; }
     public override Bounds WorldBounds => LocalBounds.Transformed(Owner.Matrix);
 
+    /// <summary>Slow motion has frames without a physics step, so a flying body is drawn where it has got to meanwhile.</summary>
+    public override Matrix4x4 Placement => body is { IsKinematic: false, IsUpright: false } && Time.Scale < 1
+        ? Owner.Matrix * Matrix4x4.CreateTranslation(body.Velocity * Time.OwedToPhysics)
+        : Owner.Matrix;
+
     public override Mesh? MeshFor(Camera camera) => Mesh;
+
+    protected internal override void WhenEnabled() => body = Owner.Above<Body>();
 }

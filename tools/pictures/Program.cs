@@ -1,1 +1,32 @@
-return 0;
+using Blueline.Desktop;
+using Blueline.Pictures;
+
+var words = args.ToList();
+var scenarios = typeof(Scenario).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(Scenario)) && !type.IsAbstract)
+    .Select(type => (Scenario)Activator.CreateInstance(type)!).OrderBy(scenario => scenario.Name).ToList();
+
+var quality = Enum.Parse<DrawingClass>(Option("--quality", "low"), ignoreCase: true);
+int[] size = [.. Option("--size", "1280x720").Split('x').Select(int.Parse)];
+string folder = Option("--out", Path.Combine(".build", "pictures")), format = Option("--format", "jpg");
+int seed = int.Parse(Option("--seed", "1"));
+
+if (scenarios.Find(scenario => scenario.Name == words.FirstOrDefault()) is not { } chosen)
+{
+    Console.WriteLine("Usage: tools/pictures/take <scenario> [--quality low|high] [--size WxH] [--out folder] [--format jpg|png] [--seed n]");
+    scenarios.ForEach(scenario => Console.WriteLine($"  {scenario.Name,-14}{scenario.About}"));
+    return 2;
+}
+
+using var window = new Window(quality, size[0], size[1]);
+var launch = new Launch(window, seed);
+chosen.Play(new Studio(window, folder, format), [.. words.Skip(1)]);
+return launch.LoggedAnError ? 1 : 0;
+
+string Option(string name, string otherwise)
+{
+    int place = words.IndexOf(name);
+    if (place < 0 || place == words.Count - 1) return otherwise;
+    string value = words[place + 1];
+    words.RemoveRange(place, 2);
+    return value;
+}

@@ -18,6 +18,16 @@ public sealed class Clip
     /// <summary>The length as it was authored; in a state the graph's length counts.</summary>
     public float Seconds { get; }
 
+    /// <summary>Puts a figure into the pose at a phase from 0 to 1, without a machine.</summary>
+    public void Pose(SceneObject figure, ClipSet from, float phase)
+    {
+        for (int bone = 0; bone < boneCount; bone++)
+        {
+            var pose = Sample(bone, phase);
+            figure.Named(from.Bones[bone])?.SetLocalPose(pose.Place, pose.Rotation);
+        }
+    }
+
     internal BonePose Sample(int bone, float phase)
     {
         var (frame, share) = Locate(phase);

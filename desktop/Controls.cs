@@ -1,0 +1,110 @@
+using Raylib_cs;
+
+namespace Blueline.Desktop;
+
+/// <summary>Tells the game what keyboard, mouse and pads do.</summary>
+sealed class Controls
+{
+    const int MostPads = 4;
+    const float DeadZone = 0.2f;
+
+    static readonly (Key Key, KeyboardKey Source)[] Keys =
+    [
+        .. Enum.GetValues<Key>().Where(key => key < Key.PadSouth).Select(key => (key, Enum.Parse<KeyboardKey>(key.ToString()))),
+        (Key.Enter, KeyboardKey.KpEnter),
+    ];
+
+    static readonly (Key Key, GamepadButton Source)[] Buttons =
+    [
+        (Key.PadSouth, GamepadButton.RightFaceDown), (Key.PadEast, GamepadButton.RightFaceRight),
+        (Key.PadWest, GamepadButton.RightFaceLeft), (Key.PadNorth, GamepadButton.RightFaceUp),
+        (Key.PadUp, GamepadButton.LeftFaceUp), (Key.PadDown, GamepadButton.LeftFaceDown),
+        (Key.PadLeft, GamepadButton.LeftFaceLeft), (Key.PadRight, GamepadButton.LeftFaceRight),
+        (Key.PadLeftBumper, GamepadButton.LeftTrigger1), (Key.PadRightBumper, GamepadButton.RightTrigger1),
+        (Key.PadLeftTrigger, GamepadButton.LeftTrigger2), (Key.PadRightTrigger, GamepadButton.RightTrigger2),
+        (Key.PadStart, GamepadButton.MiddleRight), (Key.PadSelect, GamepadButton.MiddleLeft),
+    ];
+
+    ulong held;
+    int connected = -1;
+    bool mouseHeld;
+    Vector2 mouse;
+
+    /// <summary>Call it after every poll of the window's events.</summary>
+    public void Report(InputFeed feed)
+    {
+        ReportPadNames(feed);
+        ReportMouse(feed);
+        feed.Stick = Stick();
+        ulong now = HeldKeys();
+
+        // A key that went down and up again between two polls shows only in the queue of presses.
+        for (int pressed; (pressed = Raylib.GetKeyPressed()) != 0;)
+            foreach (var (key, source) in Keys)
+            {
+                if ((int)source != pressed) continue;
+                Change(feed, held & ~Bit(key));
+                Change(feed, held | Bit(key));
+            }
+        Change(feed, now);
+    }
+
+    static ulong Bit(Key key) => 1ul << (int)key;
+
+    ulong HeldKeys()
+    {
+        ulong now = 0;
+        foreach (var (key, source) in Keys)
+            if (Raylib.IsKeyDown(source)) now |= Bit(key);
+        for (int pad = 0; pad < MostPads; pad++)
+            foreach (var (key, source) in Buttons)
+                if (IsConnected(pad) && Raylib.IsGamepadButtonDown(pad, source)) now |= Bit(key);
+        return now;
+    }
+
+    void Change(InputFeed feed, ulong now)
+    {
+        for (ulong changed = held ^ now; changed != 0; changed &= changed - 1)
+        {
+            var key = (Key)BitOperations.TrailingZeroCount(changed);
+            if ((now & Bit(key)) != 0) feed.Press(key);
+            else feed.Release(key);
+        }
+        held = now;
+    }
+
+    Vector2 Stick()
+    {
+        for (int pad = 0; pad < MostPads; pad++)
+        {
+            if (!IsConnected(pad)) continue;
+            Vector2 stick = new(Raylib.GetGamepadAxisMovement(pad, GamepadAxis.LeftX), -Raylib.GetGamepadAxisMovement(pad, GamepadAxis.LeftY));
+            if (stick.Length() > DeadZone) return stick.Normalized() * Maths.InverseLerp(DeadZone, 1, stick.Length());
+        }
+        return Vector2.Zero;
+    }
+
+    bool IsConnected(int pad) => (connected & 1 << pad) != 0;
+
+    void ReportPadNames(InputFeed feed)
+    {
+        int now = 0;
+        for (int pad = 0; pad < MostPads; pad++)
+            if (Raylib.IsGamepadAvailable(pad)) now |= 1 << pad;
+        if (now == connected) return;
+        connected = now;
+        feed.Pads = [.. Enumerable.Range(0, MostPads).Where(IsConnected).Select(Raylib.GetGamepadName_)];
+        Log.Info(now == 0 ? "No pad is connected: keys and mouse play." : $"Pads: {string.Join(", ", feed.Pads)}.");
+    }
+
+    void ReportMouse(InputFeed feed)
+    {
+        var share = Raylib.GetMousePosition() / new Vector2(Math.Max(Raylib.GetScreenWidth(), 1), Math.Max(Raylib.GetScreenHeight(), 1));
+        var position = new Vector2(share.X, 1 - share.Y) * World.Current.ScreenSize;
+        bool down = Raylib.IsMouseButtonDown(MouseButton.Left);
+        if (position != mouse) feed.MousePosition = position;
+        if (down != mouseHeld) feed.Touch(down ? PointerPhase.Down : PointerPhase.Up, position);
+        else if (down && position != mouse) feed.Touch(PointerPhase.Move, position);
+        (mouse, mouseHeld) = (position, down);
+    }
+}

@@ -1,0 +1,26 @@
+using Blueline.Content;
+
+namespace Blueline.Desktop;
+
+/// <summary>A run of the game in a window: a fresh world with all content, whose log goes to the console.</summary>
+public sealed class Launch
+{
+    public const string StartScene = "FrontEnd";
+
+    /// <param name="dataFolder">None keeps nothing between runs.</param>
+    public Launch(Window window, int seed, string? dataFolder = null)
+    {
+        new World(seed) { DataFolder = dataFolder }.OnLogged.Add(this, Print);
+        window.Introduce();
+        Catalog.Register();
+    }
+
+    public bool LoggedAnError { get; private set; }
+
+    void Print(Log.Line line)
+    {
+        LoggedAnError |= line.Level == Log.Level.Error;
+        if (line.Level == Log.Level.Info) Console.WriteLine(line.Text);
+        else Console.Error.WriteLine($"{line.Level}: {line.Text}");
+    }
+}

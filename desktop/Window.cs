@@ -1,0 +1,123 @@
+using System.Diagnostics;
+using Raylib_cs;
+
+namespace Blueline.Desktop;
+
+/// <summary>The real window: it draws the present world and feeds it the player's keys. There is one at a time.</summary>
+public sealed unsafe class Window : IDisposable
+{
+    /// <summary>The benchmark from which a computer gets the high class.</summary>
+    const int HighBenchmark = 30000;
+
+    readonly Painter painter;
+    readonly SceneDrawing scene;
+    readonly InterfaceDrawing canvases;
+    readonly Controls controls = new();
+    readonly int benchmark;
+    bool away, hadFocus;
+
+    /// <param name="quality">None lets a measurement decide.</param>
+    public Window(DrawingClass? quality = null, int width = 1280, int height = 720)
+    {
+        Raylib.SetTraceLogLevel(TraceLogLevel.Error);
+        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | ConfigFlags.AlwaysRunWindow);
+        if (OperatingSystem.IsLinux() && string.IsNullOrEmpty(Environment.GetEnvironmentVariable("DISPLAY")))
+            throw new PlatformNotSupportedException("There is no screen to open a window on (DISPLAY is not set).");
+        Raylib.InitWindow(width, height, "Blueline");
+        if (!Raylib.IsWindowReady()) throw new PlatformNotSupportedException("No window could be opened: the game needs OpenGL 3.3.");
+        Raylib.SetWindowMinSize(480, 270);
+        Raylib.SetExitKey(KeyboardKey.Null);
+        painter = new();
+        (scene, canvases) = (new(painter), new(painter));
+        benchmark = quality switch { DrawingClass.High => HighBenchmark, DrawingClass.Low => 1, _ => Measure() };
+    }
+
+    /// <summary>The triangles of the last picture, over all its passes.</summary>
+    public int Triangles => painter.Triangles;
+
+    /// <summary>Tells the present world about this computer. It comes before the game's services start.</summary>
+    public void Introduce()
+    {
+        var graphics = GraphicsDevice.Current;
+        (graphics.Name, graphics.Vendor) = (Gl.Text(Gl.RendererName), Gl.Text(Gl.Vendor));
+        (graphics.ShaderLevel, graphics.Benchmark) = (33, benchmark);
+        TakeSize();
+    }
+
+    /// <summary>Plays in real time until the world quits or the window is closed.</summary>
+    public void Run()
+    {
+        var clock = Stopwatch.StartNew();
+        double last = 0, due = 0;
+        while (!World.Current.HasQuit)
+        {
+            double now = clock.Elapsed.TotalSeconds, interval = 1.0 / GraphicsDevice.Current.TargetFrameRate;
+            Frame((float)(now - last), draw: !Raylib.IsWindowMinimized());
+
+            // A frame that was a little late is made up for; a long wait is not.
+            (last, due) = (now, Math.Max(due + interval, clock.Elapsed.TotalSeconds - interval / 2));
+            while (due - clock.Elapsed.TotalSeconds is > 0 and var left)
+            {
+                Thread.Sleep(left > 0.0015 ? 1 : 0);
+                if (left > 0.003) Poll();
+            }
+        }
+    }
+
+    /// <summary>One frame that counts as so many seconds, however long it takes.</summary>
+    public void Frame(float seconds = 1 / 60f, bool draw = true)
+    {
+        Poll();
+        if (World.Current.HasQuit) return;
+        World.Current.Draw = draw ? DrawCall : null;
+        World.Current.Step(seconds);
+        if (Input.WentDown(Key.F11)) Raylib.ToggleBorderlessWindowed();
+        if (draw) Raylib.SwapScreenBuffer();
+    }
+
+    /// <summary>Draws the world as it stands: red, green, blue and alpha, top row first.</summary>
+    public byte[] Photograph()
+    {
+        Draw();
+        var (width, height) = ((int)World.Current.ScreenSize.X, (int)World.Current.ScreenSize.Y);
+        var pixels = new byte[width * height * 4];
+        fixed (byte* first = pixels) Gl.ReadPixels(0, 0, width, height, Gl.Rgba, Gl.Byte, first);
+        return [.. pixels.Chunk(width * 4).Reverse().SelectMany(row => row)];
+    }
+
+    public void Dispose() => Raylib.CloseWindow();
+
+    Action DrawCall => field ??= Draw;
+
+    static void TakeSize() => World.Current.ScreenSize = new(Math.Max(Raylib.GetRenderWidth(), 1), Math.Max(Raylib.GetRenderHeight(), 1));
+
+    // However many cores it has, a processor is no match for the high class.
+    int Measure()
+    {
+        string name = Gl.Text(Gl.RendererName);
+        bool software = name.Contains("llvmpipe") || name.Contains("softpipe") || name.Contains("Software");
+        return Math.Clamp(DrawingBenchmark.Measure(painter), 1, software ? HighBenchmark / 2 : int.MaxValue);
+    }
+
+    void Poll()
+    {
+        Raylib.PollInputEvents();
+        if (Raylib.WindowShouldClose()) World.Current.Quit();
+        if (!Raylib.IsWindowMinimized()) TakeSize();
+        controls.Report(Input.Feed);
+
+        // Without a window manager the focus never comes, and that is no reason to pause.
+        hadFocus |= Raylib.IsWindowFocused();
+        if (away == (Raylib.IsWindowMinimized() || hadFocus && !Raylib.IsWindowFocused())) return;
+        away = !away;
+        World.Current.OnApplicationPaused.Raise(away);
+    }
+
+    void Draw()
+    {
+        painter.Triangles = 0;
+        scene.Draw(GraphicsDevice.Current);
+        canvases.Draw(Ui.Current.Paint());
+        Gl.DeleteDiscarded();
+    }
+}

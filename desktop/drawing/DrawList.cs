@@ -1,0 +1,64 @@
+namespace Blueline.Desktop;
+
+/// <summary>What one camera has to draw, culled and in order.</summary>
+sealed class DrawList(Painter painter)
+{
+    /// <summary>The magnification of a field of view of 48°, at which the distances of levels of detail are given.</summary>
+    const float UsualZoom = 2.246f;
+
+    /// <summary>How far from a thing its shadow or its mirror image may lie.</summary>
+    static readonly Vector3 GroundReach = new(1, 2, 1);
+
+    public readonly List<Item> Opaque = [], Blended = [];
+
+    /// <summary>What throws a shadow or is mirrored.</summary>
+    public readonly List<Item> OnGround = [];
+
+    /// <param name="coarseOnGround">Shadows and mirror images take the farthest level of detail, wherever they are.</param>
+    public void Collect(Camera camera, bool coarseOnGround)
+    {
+        Opaque.Clear();
+        Blended.Clear();
+        OnGround.Clear();
+        var (frustum, eye) = (camera.Frustum, camera.Owner.Position);
+        float zoom = camera.Orthographic ? float.MaxValue : camera.Projection.M22 / UsualZoom;
+        foreach (var renderer in World.Running<Renderer>())
+        {
+            if ((camera.LayerMask & 1 << renderer.Owner.Layer) == 0) continue;
+            var bounds = renderer.WorldBounds;
+            float distance = Vector3.Distance(bounds.Center, eye), apparent = distance / zoom;
+            bool isLevel = apparent >= renderer.MinDistance && apparent < renderer.MaxDistance;
+            bool seen = isLevel && frustum.Touches(bounds);
+            bool onGround = (renderer.CastsShadow || renderer.Reflected)
+                && (coarseOnGround ? float.IsInfinity(renderer.MaxDistance) : isLevel)
+                && frustum.Touches(bounds with { Extents = bounds.Extents + GroundReach });
+            if ((seen || onGround) && renderer.MeshFor(camera) is { } mesh) Add(renderer, mesh, distance, seen, onGround);
+        }
+        Opaque.Sort(static (a, b) => a.Compare(b, a.Distance.CompareTo(b.Distance)));
+        Blended.Sort(static (a, b) => a.Compare(b, b.Distance.CompareTo(a.Distance)));
+    }
+
+    void Add(Renderer renderer, Mesh mesh, float distance, bool seen, bool onGround)
+    {
+        for (int slot = 0; slot < Math.Min(mesh.PartCount, renderer.SharedMaterials.Length); slot++)
+        {
+            var material = renderer.SharedMaterials[slot];
+            var item = new Item(renderer, mesh, slot, material, distance, Opaque.Count + Blended.Count);
+            if (seen) (material.Blend == Blend.Opaque ? Opaque : Blended).Add(item);
+            if (onGround && material.Blend == Blend.Opaque) OnGround.Add(item);
+
+            // Asking for the pictures now lets a new scene's files be decoded side by side.
+            if (material.MainTexture is { } texture) _ = painter[texture];
+        }
+    }
+
+    /// <summary>One part of a mesh. Its number keeps the order of equals from changing between frames.</summary>
+    public readonly record struct Item(Renderer Renderer, Mesh Mesh, int Slot, Material Material, float Distance, int Number)
+    {
+        public void Draw(Painter painter, Material? instead = null) => painter.Draw(Renderer, Mesh, Slot, instead ?? Material);
+
+        public int Compare(in Item other, int byDistance) =>
+            Material.Order != other.Material.Order ? Material.Order - other.Material.Order
+            : byDistance != 0 ? byDistance : Number - other.Number;
+    }
+}

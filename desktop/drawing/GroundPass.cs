@@ -1,0 +1,50 @@
+namespace Blueline.Desktop;
+
+/// <summary>
+/// Draws what the ice shows of the things on it, as the camera sees it: mirror images in the colours, and in alpha the light
+/// that shadows leave. The picture is smaller than the screen, which is cheap and makes both soft.
+/// </summary>
+sealed unsafe class GroundPass(Painter painter)
+{
+    /// <summary>No mirror image and no shadow; Common.glsl knows the same grey.</summary>
+    static readonly Color Nothing = new(0.7f, 0.7f, 0.7f, 1);
+
+    readonly Material shadow = new("GroundShadow") { Blend = Blend.Alpha, DepthTest = false };
+    RenderTarget? target;
+
+    public void Draw(DrawList list, View view)
+    {
+        var size = Vector2.Round(World.Current.ScreenSize / 2);
+        if (target?.Size != size) target = new((int)size.X, (int)size.Y, Gl.Rgba8, depth: true);
+        Painter.Provide(Painter.GroundUnit, null);
+        target.Bind();
+        Painter.Clear(Nothing);
+        view = view with { PixelSize = size, Variant = Variant.None };
+        DrawMirrored(list, view);
+        DrawShadows(list, view);
+        Painter.Provide(Painter.GroundUnit, target);
+    }
+
+    void DrawMirrored(DrawList list, in View view)
+    {
+        painter.Begin(view with
+        {
+            ViewProjection = Matrix4x4.CreateScale(1, -1, 1) * view.ViewProjection,
+            Eye = view.Eye with { Y = -view.Eye.Y },
+            Flipped = !view.Flipped,
+            Variant = Variant.Mirrored,
+        });
+        foreach (var item in list.OnGround)
+            if (item.Renderer.Reflected) item.Draw(painter);
+    }
+
+    // The darkest value wins, so that limbs which overlap throw one shadow and not two.
+    void DrawShadows(DrawList list, in View view)
+    {
+        painter.Begin(view);
+        Gl.BlendEquation(Gl.Min);
+        foreach (var item in list.OnGround)
+            if (item.Renderer.CastsShadow) item.Draw(painter, shadow);
+        Gl.BlendEquation(Gl.Add);
+    }
+}

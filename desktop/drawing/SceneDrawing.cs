@@ -1,0 +1,82 @@
+namespace Blueline.Desktop;
+
+/// <summary>Draws what the cameras see: those with targets first, then the main one.</summary>
+sealed unsafe class SceneDrawing(Painter painter)
+{
+    const int HighDetail = 600;
+
+    readonly DrawList list = new(painter);
+    readonly GroundPass ground = new(painter);
+    readonly Material outline = new("Outline");
+    ShadowMap? shadowMap;
+    Film? film;
+
+    public void Draw(GraphicsDevice settings)
+    {
+        painter.SetFiltering(fine: settings.Anisotropy != Anisotropy.Off);
+        foreach (var camera in World.Running<Camera>())
+            if (camera.Target is not null && (!camera.OnDemand || camera.RenderRequested)) DrawToTarget(camera, camera.Target);
+
+        if (Camera.Main is not { } main)
+        {
+            RenderTarget.BindScreen();
+            Painter.Clear(Color.Black);
+        }
+        else if (settings.ShaderDetail >= HighDetail) DrawHigh(main, settings.Samples);
+        else DrawLow(main, ViewOf(main), null);
+    }
+
+    static View ViewOf(Camera camera) =>
+        new(camera.View * camera.Projection, camera.PixelSize) { Eye = camera.Owner.Position, Light = Light.Main };
+
+    // A texture has its top row first and a framebuffer its bottom row, so the picture is drawn upside down.
+    void DrawToTarget(Camera camera, Texture target)
+    {
+        camera.RenderRequested = false;
+        var view = ViewOf(camera);
+        DrawLow(camera, view with { ViewProjection = view.ViewProjection * Matrix4x4.CreateScale(1, -1, 1), Flipped = true },
+            painter[target].Target);
+    }
+
+    void DrawLow(Camera camera, in View view, RenderTarget? target)
+    {
+        list.Collect(camera, coarseOnGround: true);
+        ground.Draw(list, view);
+        if (target is null) RenderTarget.BindScreen();
+        else target.Bind();
+        Painter.Clear(camera.Background);
+        painter.Begin(view);
+        DrawAll(list.Opaque);
+        DrawAll(list.Blended);
+    }
+
+    void DrawHigh(Camera camera, int samples)
+    {
+        var view = ViewOf(camera) with { Variant = Variant.High };
+        if (film?.Fits(view.PixelSize, samples) != true) film = new(painter, (int)view.PixelSize.X, (int)view.PixelSize.Y, samples);
+        list.Collect(camera, coarseOnGround: false);
+        ground.Draw(list, view);
+        view.ToShadowMap = (shadowMap ??= new(painter)).Draw(list, camera, view.ToLight);
+        film.Bind();
+        Painter.Clear(camera.Background);
+        painter.Begin(view);
+        DrawAll(list.Opaque);
+        DrawOutlines();
+        DrawAll(list.Blended);
+        film.Develop();
+    }
+
+    void DrawAll(List<DrawList.Item> items)
+    {
+        foreach (var item in items) item.Draw(painter);
+    }
+
+    // An outline is the inside of a slightly larger copy.
+    void DrawOutlines()
+    {
+        Gl.CullFace(Gl.Front);
+        foreach (var item in list.Opaque)
+            if (item.Renderer.Outlined) item.Draw(painter, outline);
+        Gl.CullFace(Gl.Back);
+    }
+}

@@ -1,0 +1,68 @@
+namespace Blueline.Desktop;
+
+/// <summary>A picture to draw into: colour, depth, or both. One with several samples can only be resolved, not read.</summary>
+sealed unsafe class RenderTarget
+{
+    readonly uint framebuffer = Gl.New(Gl.GenFramebuffers);
+    readonly List<uint> renderbuffers = [];
+
+    public RenderTarget(int width, int height, uint format, bool depth = false, int samples = 0)
+    {
+        (Width, Height) = (Math.Max(width, 1), Math.Max(height, 1));
+        Gl.BindFramebuffer(Gl.Framebuffer, framebuffer);
+        if (samples > 0) AttachBuffer(Gl.ColorPlace, format, samples);
+        else Texture = AttachTexture(format);
+        if (depth) AttachBuffer(Gl.DepthPlace, Gl.Depth24, samples);
+    }
+
+    ~RenderTarget()
+    {
+        Gl.Discard(Gl.DeleteFramebuffers, framebuffer);
+        Gl.Discard(Gl.DeleteTextures, Texture);
+        foreach (uint buffer in renderbuffers) Gl.Discard(Gl.DeleteRenderbuffers, buffer);
+    }
+
+    public int Width { get; }
+    public int Height { get; }
+    public Vector2 Size => new(Width, Height);
+    public uint Texture { get; }
+
+    public static void BindScreen()
+    {
+        Gl.BindFramebuffer(Gl.Framebuffer, 0);
+        Gl.Viewport(0, 0, (int)World.Current.ScreenSize.X, (int)World.Current.ScreenSize.Y);
+    }
+
+    public void Bind()
+    {
+        Gl.BindFramebuffer(Gl.Framebuffer, framebuffer);
+        Gl.Viewport(0, 0, Width, Height);
+    }
+
+    public void ResolveInto(RenderTarget other)
+    {
+        Bind();
+        Gl.BindFramebuffer(Gl.DrawFramebuffer, other.framebuffer);
+        Gl.BlitFramebuffer(0, 0, Width, Height, 0, 0, Width, Height, Gl.ColorBit, Gl.Nearest);
+    }
+
+    uint AttachTexture(uint format)
+    {
+        bool isDepth = format == Gl.Depth24;
+        uint texture = GpuTexture.Create(mipmaps: false);
+        Gl.TexImage2D(Gl.Texture2D, 0, format, Width, Height, 0, isDepth ? Gl.Depth : Gl.Rgba, Gl.Float, null);
+        Gl.FramebufferTexture2D(Gl.Framebuffer, isDepth ? Gl.DepthPlace : Gl.ColorPlace, Gl.Texture2D, texture, 0);
+        if (!isDepth) return texture;
+        Gl.TexParameteri(Gl.Texture2D, Gl.CompareMode, Gl.CompareToTexture);
+        Gl.DrawBuffer(0);
+        return texture;
+    }
+
+    void AttachBuffer(uint place, uint format, int samples)
+    {
+        renderbuffers.Add(Gl.New(Gl.GenRenderbuffers));
+        Gl.BindRenderbuffer(Gl.Renderbuffer, renderbuffers[^1]);
+        Gl.RenderbufferStorageMultisample(Gl.Renderbuffer, samples, format, Width, Height);
+        Gl.FramebufferRenderbuffer(Gl.Framebuffer, place, Gl.Renderbuffer, renderbuffers[^1]);
+    }
+}

@@ -1,0 +1,17 @@
+namespace Blueline.Desktop;
+
+/// <summary>From where and in what light one pass draws.</summary>
+record struct View(Matrix4x4 ViewProjection, Vector2 PixelSize)
+{
+    public Vector3 Eye;
+    public Variant Variant;
+
+    /// <summary>The picture is mirrored, so the fronts of triangles wind the other way.</summary>
+    public bool Flipped;
+    public Light? Light;
+
+    /// <summary>From the world into the shadow map.</summary>
+    public Matrix4x4 ToShadowMap;
+
+    public readonly Vector3 ToLight => -Light?.Owner.Forward ?? Vector3.Normalize(new(0.4f, 1, -0.45f));
+}

@@ -1,0 +1,151 @@
+// Stands before every shader. A shader has a vertex half (under VERTEX) and a fragment half in one file.
+// Colours are those of the screen (sRGB), also while they are lit: a processor has no time to convert them.
+// Where a processor draws, every varying and every texture read counts: do per vertex what can be done there.
+
+uniform mat4 ViewProjection, ToShadowMap;
+uniform vec3 Eye, ToLight, KeyLight, AmbientAbove, AmbientBelow, RimLight;
+uniform vec2 PixelStep;
+uniform float Time;
+
+// The light on a matt surface; it wraps a little round the edge, which keeps shadow sides friendly.
+vec3 Diffuse(vec3 normal, float lit)
+{
+    float key = clamp(dot(normal, ToLight) * 0.75 + 0.25, 0.0, 1.0);
+    return mix(AmbientBelow, AmbientAbove, normal.y * 0.5 + 0.5) + KeyLight * (key * lit * 0.62);
+}
+
+#ifdef VERTEX
+#define VARYING out
+
+layout(location = 0) in vec3 inPosition;
+layout(location = 1) in vec3 inNormal;
+layout(location = 2) in vec2 inUv;
+layout(location = 3) in vec4 inColor;
+
+#if defined(SKINNED)
+layout(location = 4) in vec4 inBones;
+layout(location = 5) in vec4 inShares;
+uniform vec4 Bones[192];
+#elif defined(INSTANCED)
+layout(location = 4) in vec4 inPlace;
+layout(location = 5) in vec4 inData;
+#endif
+uniform mat4 Model;
+
+// Takes a point and a normal of the mesh into the world.
+void ToWorld(inout vec3 point, inout vec3 normal)
+{
+#ifdef SKINNED
+    ivec4 at = ivec4(inBones) * 3;
+#define ROW(r) (Bones[at.x + r] * inShares.x + Bones[at.y + r] * inShares.y + Bones[at.z + r] * inShares.z + Bones[at.w + r] * inShares.w)
+    mat3x4 rows = mat3x4(ROW(0), ROW(1), ROW(2));
+    point = vec4(point, 1.0) * rows;
+    normal = normalize(vec4(normal, 0.0) * rows);
+#else
+#ifdef INSTANCED
+    float s = sin(radians(inPlace.w)), c = cos(radians(inPlace.w));
+    mat3 turn = mat3(c, 0.0, -s, 0.0, 1.0, 0.0, s, 0.0, c);
+    point = turn * point + inPlace.xyz;
+    normal = turn * normal;
+#endif
+    point = (Model * vec4(point, 1.0)).xyz;
+    normal = normalize(mat3(Model) * normal);
+#endif
+}
+
+#ifdef MIRRORED
+out float heightAboveIce;
+#endif
+
+void Project(vec3 point)
+{
+    gl_Position = ViewProjection * vec4(point, 1.0);
+#ifdef MIRRORED
+    heightAboveIce = point.y;
+#endif
+}
+
+// The usual beginning of a vertex shader.
+void Place(out vec3 point, out vec3 normal)
+{
+    point = inPosition;
+    normal = inNormal;
+    ToWorld(point, normal);
+    Project(point);
+}
+
+#else
+#define VARYING in
+
+out vec4 outColor;
+
+// What the ice mirrors where nothing stands on it.
+const vec3 NoReflection = vec3(0.7);
+
+#ifdef MIRRORED
+in float heightAboveIce;
+#endif
+
+#ifdef HIGH
+uniform sampler2DShadow ShadowMap;
+
+// How much of the key light reaches a point.
+float Lit(vec3 point, float softness)
+{
+    vec3 at = (ToShadowMap * vec4(point, 1.0)).xyz - vec3(0.0, 0.0, 0.0004);
+    if (any(greaterThan(abs(at - 0.5), vec3(0.495)))) return 1.0;
+    float sum = 0.0;
+    for (int i = 0; i < 12; i++)
+    {
+        vec2 offset = vec2(cos(float(i) * 2.4), sin(float(i) * 2.4)) * sqrt((float(i) + 0.5) / 12.0);
+        sum += texture(ShadowMap, at + vec3(offset * softness / 56.0, 0.0));
+    }
+    return sum / 12.0;
+}
+#else
+float Lit(vec3 point, float softness) { return 1.0; }
+#endif
+
+// Bends what is brighter than 0.8 softly towards white, and darkens the corners a little.
+vec3 Develop(vec3 color)
+{
+    vec2 fromCentre = gl_FragCoord.xy * PixelStep - 0.5;
+    vec3 over = clamp(color - 0.8, 0.0, 0.4);
+    float edge = dot(fromCentre, fromCentre);
+    return (min(color, 1.2) - over * over * 1.25) * (1.0 - edge * edge * 0.9);
+}
+
+// The end of every fragment shader.
+void Finish(vec3 color, float alpha)
+{
+#ifndef BLENDED
+    alpha = 1.0;
+#endif
+#if defined(MIRRORED)
+    float fade = clamp(1.0 - heightAboveIce * 0.45, 0.0, 1.0);
+    color = mix(NoReflection, color, fade * fade);
+#elif !defined(HIGH) && !defined(OVERLAY)
+    color = Develop(color);
+#endif
+    outColor = vec4(color, alpha);
+}
+
+// A rounded, partly glossy surface with a gleam along its edge.
+vec3 Glossy(vec3 albedo, vec3 occlusion, float gloss, vec3 point, vec3 normal)
+{
+    normal = normalize(normal);
+    vec3 toEye = normalize(Eye - point);
+    float lit = Lit(point + normal * 0.03, 0.025);
+    float edge = 1.0 - clamp(dot(normal, toEye), 0.0, 1.0);
+    float shine = clamp(dot(normal, normalize(toEye + ToLight)), 0.0, 1.0);
+    shine = shine / (60.0 - 59.0 * shine);
+    vec3 gleam = RimLight * (edge * edge * edge * (0.5 + 0.25 * normal.y)) + KeyLight * (shine * shine * gloss * lit * 0.7);
+    return (albedo * Diffuse(normal, lit) + gleam) * occlusion;
+}
+
+// Green becomes one colour, red another and the rest white; blue is the shading.
+vec3 Recolour(vec3 pattern, vec3 green, vec3 red)
+{
+    return (pattern.g * green + pattern.r * red + max(1.0 - pattern.r - pattern.g, 0.0)) * pattern.b;
+}
+#endif

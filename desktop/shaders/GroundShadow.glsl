@@ -1,0 +1,14 @@
+// A mesh pressed flat on the ice along the key light. What is near the ice throws the darkest shadow.
+VARYING float height;
+
+#ifdef VERTEX
+void main()
+{
+    vec3 point = inPosition, normal = inNormal;
+    ToWorld(point, normal);
+    height = max(point.y, 0.0);
+    Project(point - ToLight * (point.y / ToLight.y));
+}
+#else
+void main() { outColor = vec4(1.0, 1.0, 1.0, 1.0 - 1.0 / (1.0 + height * 0.7)); }
+#endif

@@ -1,0 +1,39 @@
+// The ice: its picture under the hall's light (the vertex colour), the scratches of skates, and what stands on it.
+uniform sampler2D _MainTex, _ScratchTex, Ground;
+uniform vec4 _AlbedoTint = vec4(1.0);
+uniform float _Scratches = 0.0;
+VARYING vec2 uv, scratchUv;
+VARYING vec4 lightAndMirror;
+#ifdef HIGH
+VARYING vec3 world;
+#endif
+
+#ifdef VERTEX
+void main()
+{
+    vec3 point, normal;
+    Place(point, normal);
+    uv = inUv;
+    scratchUv = point.xz / 13.0;
+    float glancing = 1.0 - normalize(Eye - point).y;
+    lightAndMirror = vec4(inColor.rgb * _AlbedoTint.rgb, 0.3 + 0.35 * glancing * glancing);
+#ifdef HIGH
+    world = point;
+#endif
+}
+#else
+void main()
+{
+    vec2 onScreen = gl_FragCoord.xy * PixelStep;
+    vec4 ground = textureLod(Ground, onScreen, 0.0);
+#ifdef HIGH
+    for (int i = 0; i < 8; i++)
+        ground += textureLod(Ground, onScreen + vec2(cos(float(i) * 2.4), sin(float(i) * 2.4) * 2.0) * 0.0006 * sqrt(float(i + 1)), 0.0);
+    ground /= 9.0;
+    ground.a = mix(ground.a, Lit(world, 0.06), 0.35);
+#endif
+    vec3 color = texture(_MainTex, uv).rgb * lightAndMirror.rgb;
+    color += (ground.rgb - NoReflection) * lightAndMirror.a;
+    Finish(color * mix(vec3(0.52, 0.6, 0.78), vec3(1.0), ground.a), 1.0);
+}
+#endif

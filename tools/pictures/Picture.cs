@@ -1,0 +1,51 @@
+using System.Diagnostics;
+using Raylib_cs;
+
+namespace Blueline.Pictures;
+
+/// <summary>Red, green, blue and alpha, top row first.</summary>
+public sealed record Picture(int Width, int Height, byte[] Pixels)
+{
+    /// <summary>All of it is one colour, or nearly so.</summary>
+    public bool IsEmpty => Enumerable.Range(0, Width * Height / 16).Select(i => Pixels[i * 64 + 1] / 16).Distinct().Count() < 3;
+
+    /// <summary>Pictures of one size side by side, in rows.</summary>
+    public static Picture Sheet(IReadOnlyList<Picture> cells, int columns)
+    {
+        var (width, height, rows) = (cells[0].Width, cells[0].Height, (cells.Count + columns - 1) / columns);
+        var pixels = new byte[width * columns * height * rows * 4];
+        for (int i = 0; i < cells.Count; i++)
+            for (int y = 0; y < height; y++)
+                Array.Copy(cells[i].Pixels, y * width * 4, pixels, ((i / columns * height + y) * columns + i % columns) * width * 4, width * 4);
+        return new(width * columns, height * rows, pixels);
+    }
+
+    /// <summary>The middle columns.</summary>
+    public Picture Narrowed(int width) =>
+        new(width, Height, [.. Pixels.Chunk(Width * 4).SelectMany(row => row.Skip((Width - width) / 2 * 4).Take(width * 4))]);
+
+    /// <summary>As .png or .jpg, by the file's ending.</summary>
+    public unsafe void Save(string file)
+    {
+        byte[] rgb = [.. Pixels.Where((_, i) => i % 4 != 3)];
+        if (file.EndsWith(".jpg", StringComparison.Ordinal))
+        {
+            SaveJpeg(file, rgb);
+            return;
+        }
+        fixed (byte* data = rgb)
+            if (!Raylib.ExportImage(new() { Data = data, Width = Width, Height = Height, Mipmaps = 1, Format = PixelFormat.UncompressedR8G8B8 }, file))
+                throw new IOException($"{file} could not be written.");
+    }
+
+    // The window library is built without this format.
+    void SaveJpeg(string file, byte[] rgb)
+    {
+        using var encoder = Process.Start(
+            new ProcessStartInfo("cjpeg", ["-quality", "88", "-sample", "1x1", "-outfile", file]) { RedirectStandardInput = true })!;
+        using (var input = encoder.StandardInput.BaseStream)
+            input.Write([.. System.Text.Encoding.ASCII.GetBytes($"P6 {Width} {Height} 255\n"), .. rgb]);
+        encoder.WaitForExit();
+        if (encoder.ExitCode != 0) throw new IOException($"{file} could not be written.");
+    }
+}

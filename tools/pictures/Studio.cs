@@ -1,0 +1,97 @@
+using System.Diagnostics;
+using Blueline.Desktop;
+
+namespace Blueline.Pictures;
+
+/// <summary>What a scenario works with. Every frame counts as 1/60 s, so a scenario gives the same pictures on any computer.</summary>
+public sealed class Studio
+{
+    readonly string folder, format;
+    Camera? camera;
+
+    public Studio(Window window, string folder, string format)
+    {
+        (Window, this.folder, this.format) = (window, folder, format);
+
+        // The quality class settles in the first frames.
+        Frames(3);
+    }
+
+    public Window Window { get; }
+
+    /// <summary>Lets frames pass. Without drawing that is fast.</summary>
+    public void Frames(int count, bool draw = false)
+    {
+        for (int i = 0; i < count; i++) Window.Frame(draw: draw);
+    }
+
+    public void Seconds(float seconds) => Frames(Maths.RoundToInt(seconds * 60));
+
+    public void Until(Func<bool> condition, float mostSeconds = 120)
+    {
+        for (int frame = 0; !condition(); frame++)
+        {
+            if (frame > mostSeconds * 60) throw new TimeoutException($"What the scenario waits for did not come in {mostSeconds} s.");
+            Frames(1);
+        }
+    }
+
+    public void Load(string scene = Launch.StartScene)
+    {
+        World.Current.Scenes.Load(scene);
+        Frames(2);
+    }
+
+    /// <summary>Presses a real key of the virtual screen, by its X name ("space", "Return", "Left", "w"), and lets one frame see it.</summary>
+    public void Press(string key) => Send("keydown", key);
+    public void Release(string key) => Send("keyup", key);
+
+    public void Tap(string key)
+    {
+        Press(key);
+        Release(key);
+    }
+
+    /// <summary>Clicks the real mouse at a point in pixels from the top left, as in a picture.</summary>
+    public void Click(int x, int y)
+    {
+        var corner = Raylib_cs.Raylib.GetWindowPosition();
+        Send("mousemove", $"{corner.X + x}", $"{corner.Y + y}", "mousedown", "1");
+        Send("mouseup", "1");
+    }
+
+    /// <summary>Shows the world through the studio's own camera until <see cref="LookAsTheGame"/>.</summary>
+    public void Look(Vector3 from, Vector3 at, float fieldOfView = 48)
+    {
+        if (!camera.Exists()) camera = World.Spawn(new("Studio camera")).Add(new Camera { Priority = int.MaxValue, Near = 0.2f });
+        camera.FieldOfView = fieldOfView;
+        camera.Owner.Position = from;
+        camera.Owner.LookAt(at);
+    }
+
+    public void LookAsTheGame() => camera?.Owner.DestroyNow();
+
+    /// <summary>The world as it stands, without letting time pass.</summary>
+    public Picture Photograph() => new((int)World.Current.ScreenSize.X, (int)World.Current.ScreenSize.Y, Window.Photograph());
+
+    /// <summary>An empty picture is logged as an error.</summary>
+    public void Save(string name, Picture? picture = null)
+    {
+        picture ??= Photograph();
+        if (picture.IsEmpty) Log.Error($"The picture \"{name}\" is empty.");
+        string file = Path.Combine(Directory.CreateDirectory(folder).FullName, $"{name}.{format}");
+        picture.Save(file);
+        Console.WriteLine($"{file} ({Window.Triangles} triangles)");
+    }
+
+    void Send(params string[] command)
+    {
+        using var sender = Process.Start("xdotool", command);
+        sender.WaitForExit();
+        if (sender.ExitCode != 0) throw new InvalidOperationException($"xdotool {string.Join(' ', command)} failed.");
+
+        // The event is on its way from the screen's server to the window.
+        Thread.Sleep(20);
+        Frames(1);
+    }
+}
