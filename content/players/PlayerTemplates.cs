@@ -1,0 +1,73 @@
+namespace Blueline.Content;
+
+/// <summary>Skaters and goalies as a match needs them: a dressed figure with everything that makes it play.</summary>
+public static class PlayerTemplates
+{
+    public static void Register()
+    {
+        Assets.Add("SkaterGenerator", () => new PlayerGenerator(Skater));
+        Assets.Add("GoalieGenerator", () => new PlayerGenerator(Goalie));
+    }
+
+    static SceneObject Skater(PlayerData data, KitData kit)
+    {
+        var player = new Player { energy = Tuned(new PlayerEnergy()), specialAbility = new() };
+        var skater = Assemble(Figure(data, kit), player, new HockeyPlayerMotion(), new PlayerStateManager(),
+            ModelGraphs.Skater(), BehaviourGraphs.Skater());
+        player.stateManager.playerIK.resetPerFrame = true;
+        return skater.With(player.specialAbility);
+    }
+
+    static SceneObject Goalie(PlayerData data, KitData kit)
+    {
+        var player = new GoaliePlayer { energy = Tuned(new GoalieEnergy()), saveParameters = GoalieStances.Skate };
+        return Assemble(Figure(data, kit), player, new HockeyGoalieMotion(), new GoalieStateManager(),
+            ModelGraphs.Goalie(), BehaviourGraphs.Goalie());
+    }
+
+    /// <summary>A shot hurts most from close by.</summary>
+    static PlayerEnergy Tuned(PlayerEnergy energy)
+    {
+        energy.DistanceDamageCurve = Curve.Smooth((0.2f, 1), (0.9f, 0));
+        return energy;
+    }
+
+    static SceneObject Figure(PlayerData data, KitData kit)
+    {
+        var dress = new FigureDress(kit.KitTextureName, kit.BaseColour, kit.SecondColour, data.ShirtNumber, data.LastName);
+        var figure = Figures.Build(data.Appearance.PlayerType, dress);
+        figure.Layer = (int)Layer.CollisionPlayer;
+        if (data.position != PlayerPosition.GoalieOrExtra)
+            figure.Child("Bip001")!.Scaled(data.Class switch { ClassType.Bruiser => 1.06f, ClassType.Trickster => 0.95f, _ => 1 });
+        return figure;
+    }
+
+    static SceneObject Assemble(
+        SceneObject figure, Player player, HockeyPlayerMotion motion, PlayerStateManager manager, StateGraph moves, StateGraph behaviour)
+    {
+        Animator model = new() { Graph = moves, ApplyRootMotion = true }, mind = new() { Graph = behaviour };
+        var steering = new PlayerMovementAI { playerMotion = motion, playerStateManager = manager };
+        var ik = new HockeyPlayerIK();
+        var spray = PlayerEffects.IceSpray();
+        var checkRange = new BodyCheckTrigger { stateManager = manager };
+
+        motion.player = player;
+        (manager.player, manager.playerMovementAI, manager.playerIK) = (player, steering, ik);
+        (player.stateManager, player.movementAI) = (manager, steering);
+        (player.arcadeAttributes, player.speedModifiers, player.recorder) = (new(), new(), new());
+        player.fixedMotion = new() { Player = player };
+        player.playerEnabler = new() { Behaviours = [manager, steering, motion, model, ik, spray, checkRange] };
+        player.energy.DazedStarsEffect = PlayerEffects.AddStars(figure.Child(PlayerBones.Head)!);
+        foreach (var check in mind.Behaviours<PlayerStateBodyCheck>()) PlayerEffects.Equip(check);
+
+        figure.With(
+            new Body { IsUpright = true, UseGravity = false, Mass = 90 }, model,
+            player, motion, steering, ik, player.arcadeAttributes, player.energy, player.speedModifiers, player.fixedMotion,
+            player.playerEnabler, player.recorder, new PlayerAnimationEventHandler(), spray,
+            New("Behaviour", mind, manager),
+            PlayerEffects.Highlight());
+        PlayerVolumes.Add(figure, manager, checkRange);
+        PlayerSounds.Add(figure);
+        return figure;
+    }
+}

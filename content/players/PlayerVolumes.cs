@@ -1,0 +1,48 @@
+namespace Blueline.Content;
+
+/// <summary>The shapes of a player: what is pushed, what the puck bounces off, and how far his checks reach.</summary>
+static class PlayerVolumes
+{
+    const float Height = 1.9f;
+
+    static readonly Vector3 Middle = new(0, Height / 2, 0);
+
+    public static void Add(SceneObject figure, PlayerStateManager manager, BodyCheckTrigger checkRange)
+    {
+        foreach (string path in PlayerBones.Limbs) AddLimb(figure.Child(path)!);
+        figure.With(
+            New("Trunk", Layer.CollisionPlayerSimple, new CapsuleCollider { Radius = 0.45f, Height = Height, Center = Middle }),
+            New("Body Check Range", Layer.IgnoreRaycast, checkRange,
+                new SphereCollider { IsTrigger = true, Radius = 0.7f, Center = new(0, 1, 0.3f) }).Tagged(BodyCheckTrigger.Tag),
+            New("Poke Check Range", Layer.IgnoreRaycast, new PokeCheckTrigger { stateManager = manager },
+                new BoxCollider { IsTrigger = true, Size = new(0.8f, 0.6f, 1.8f), Center = new(0, 0.2f, 0.9f) }),
+            New("Steal Range", Layer.IgnoreRaycast, new PlayerStealTrigger { stateManager = manager },
+                new SphereCollider { IsTrigger = true, Radius = 0.6f, Center = new(0.35f, 0, 0.95f) }),
+            // Its round lower end lies under the ice, so that a shot along the ice meets its full width.
+            New("Shot Block", Layer.CollisionPlayer, new PuckTrigger { stateManager = manager },
+                new CapsuleCollider { IsTrigger = true, Radius = 0.5f, Height = Height + 0.5f, Center = new(0, Middle.Y - 0.25f, 0) }));
+    }
+
+    static void AddLimb(SceneObject bone)
+    {
+        Collider shape = bone.Name.Split(' ')[^1] switch
+        {
+            "Head" => new SphereCollider { Radius = 0.15f, Center = new(0, 0.13f, 0) },
+            "Hand" => new SphereCollider { Radius = 0.08f },
+            "UpperArm" => ToNextBone(bone, 0.07f),
+            "Forearm" => ToNextBone(bone, 0.06f),
+            "Thigh" => ToNextBone(bone, 0.10f),
+            "Calf" => ToNextBone(bone, 0.08f),
+            _ => ToNextBone(bone, 0.19f),
+        };
+        (shape.Bounce, shape.Friction) = (0.2f, 0.4f);
+        bone.Layer = (int)Layer.CollisionPlayer;
+        bone.Add(shape);
+    }
+
+    static CapsuleCollider ToNextBone(SceneObject bone, float radius)
+    {
+        var next = bone.Children[0].LocalPosition;
+        return new() { Radius = radius, Height = next.Length() + 2 * radius, Axis = next.Normalized(), Center = next / 2 };
+    }
+}
