@@ -42,6 +42,7 @@ public sealed partial class PlayerMovementAI : Component
     {
         RinkPosition = target;
         playerMotion.ForceHalt(facing);
+        Owner.Get<Player>()?.SettleSpringBones();
         DesiredTarget = null;
     }
 

@@ -1,0 +1,97 @@
+namespace Blueline.Tests;
+
+public class TeamDefinitionTests : WorldTest
+{
+    public TeamDefinitionTests() => TeamContent.Register();
+
+    static HockeyTeamData AnyTeam() => (HockeyTeamData)TeamContent.Teams.teams[0].Copy();
+    static HockeyPlayerData[] Skaters(TeamData team) => [.. team.PlayerData[1..].Cast<HockeyPlayerData>()];
+    static string TableText(string name) => File.ReadAllText(Path.Combine(Assets.ContentFolder, "tables", name + ".json"));
+
+    [Theory]
+    [InlineData(KitClash.ColorGroup.Orange, KitClash.ColorGroup.Yellow, true)]
+    [InlineData(KitClash.ColorGroup.Purple, KitClash.ColorGroup.Black, true)]
+    [InlineData(KitClash.ColorGroup.Pink, KitClash.ColorGroup.Red, false)]
+    [InlineData(KitClash.ColorGroup.LightBlue, KitClash.ColorGroup.DarkBlue, false)]
+    public void TheOpponentChangesKitOnlyOnAClash(KitClash.ColorGroup ours, KitClash.ColorGroup theirs, bool changes)
+    {
+        TeamData human = new() { Kits = [new() { ClashGroup = ours }] }, opponent = new() { Kits = [new() { ClashGroup = theirs }, new()] };
+        KitClash.ResolveKits(human, opponent, out var humanKit, out var opponentKit);
+        Assert.Same(human.HomeKit, humanKit);
+        Assert.Same(opponent.Kits[changes ? 1 : 0], opponentKit);
+    }
+
+    [Fact]
+    public void EveryPairingCanBeToldApartEvenATeamAgainstItself()
+    {
+        var generator = Assets.Require<TeamGenerator>("TeamGenerator");
+        foreach (var home in TeamContent.Teams.teams)
+        foreach (var away in TeamContent.Teams.teams)
+        {
+            KitClash.ResolveKits(home, away, out var homeKit, out var awayKit);
+            Team one = generator.GenerateTeam(home, new(), true, 0, homeKit), other = generator.GenerateTeam(away, new(), false, 0, awayKit);
+            Assert.False(KitClash.Clash(one.teamData.ActiveKit, other.teamData.ActiveKit), $"{home.TeamName} against {away.TeamName}");
+        }
+    }
+
+    [Theory]
+    [InlineData(0, 1, 1, 0)]
+    [InlineData(600, 1, 2, 0)]
+    [InlineData(99999, 12, 12, 4)]
+    public void LevellingRaisesTheSkatersEvenlyUpToTheTarget(int target, int lowestLevel, int highestLevel, int abilityLevel)
+    {
+        var team = AnyTeam();
+        team.LevelTeamToTarget(target);
+
+        var skaters = Skaters(team);
+        Assert.Equal(lowestLevel, skaters.Min(skater => skater.ArcadeAttributes.Level));
+        Assert.Equal(highestLevel, skaters.Max(skater => skater.ArcadeAttributes.Level));
+        Assert.All(skaters, skater => Assert.Equal(abilityLevel, skater.SpecialAbilityLevel));
+        int average = (int)skaters.Average(skater => skater.GetIntemediateAttributeAVG());
+        Assert.Equal(3 * average, ((HockeyPlayerData)team.PlayerData[0]).ArcadeAttributes.MaxHP);
+        Assert.All(Skaters(TeamContent.Teams.teams[0]), original => Assert.Equal(4, original.ArcadeAttributes.Level));
+    }
+
+    [Theory]
+    [InlineData(300, 300, 100)]
+    [InlineData(200, 300, 80)]
+    [InlineData(100, 300, 60)]
+    [InlineData(1, 1, 60)]
+    public void AttackIsScaledAgainstTheBestOnTheIce(int attack, int best, int shooting)
+    {
+        var team = AnyTeam();
+        team.GenerateTeamPlayerData();
+        var skater = Skaters(team)[0];
+        skater.ArcadeAttributes.Atk = attack;
+
+        team.CalculateTeamScaledAttributes(best, 300, 400, 4, 1);
+
+        Assert.Equal(shooting, skater.Shooting);
+        Assert.True(skater is { ShotPower: > 0, BodyCheckPower: > 0, HP: 200 });
+    }
+
+    [Theory]
+    [InlineData("\"energy\": \\d+", "\"energy\": 0", "Bo Hearthstead: \"energy\" must be above 0")]
+    [InlineData("\"shotPower\": \\d+, ", "", "shotPower")]
+    [InlineData("\"speed\"", "\"sped\"", "$[0].players[0].sped")]
+    [InlineData("\"Trickster\"", "\"Juggler\"", "$[0].players[2].class")]
+    [InlineData("bruiser_1", "bruiser_9", "Dag Coalbrook: \"look\" is unknown")]
+    [InlineData("#E61E2B", "crimson", "Salamanders, home kit: \"base\"")]
+    public void AFaultInTheTeamTableNamesItsPlace(string pattern, string wrong, string complaint)
+    {
+        string json = System.Text.RegularExpressions.Regex.Replace(TableText("Teams"), pattern, wrong);
+        string message = Assert.Throws<ContentException>(() => TeamTable.Parse(json)).Message;
+        Assert.Contains("content/tables/Teams.json", message);
+        Assert.Contains(complaint, message);
+    }
+
+    [Fact]
+    public void TheComputerGetsStrongerByTierAndAMisspeltKnobIsAnError()
+    {
+        var scales = TeamContent.Difficulties[2..].Select(settings => settings.statScale).ToArray();
+        Assert.Equal(scales.Distinct().Order(), scales);
+        Assert.Equal(4, scales.Length);
+        string misspelt = TableText("Difficulties").Replace("newChaserTimeout", "chaserTimeout");
+        Assert.Contains("chaserTimeout", Assert.Throws<ContentException>(() => DifficultyTable.Parse(misspelt)).Message);
+    }
+}
