@@ -11,6 +11,7 @@ public static partial class BehaviourGraphs
     {
         var graph = NewGraph().Triggers("Save").Bools("HoldToChest", "Smother");
         var all = graph.Base;
+        Checked(all);
         Scripted(all, new GoalieStateDeject());
         CommonActions(all);
         all.State("Save", new GoalieStateSave()).On("Save").Clears(Ready).To("End Save", Ready);

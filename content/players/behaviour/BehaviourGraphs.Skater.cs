@@ -13,6 +13,7 @@ public static partial class BehaviourGraphs
     {
         var graph = NewGraph();
         var all = graph.Base;
+        Checked(all);
         Scripted(all, new PlayerStateDeject());
         all.State("Faceoff", new PlayerStateFaceoff()).On("Faceoff").UntilPlayResumes();
         all.State("Faceoff Ready", new PlayerStateFaceoffReady()).On("FaceoffReady").UntilPlayResumes();

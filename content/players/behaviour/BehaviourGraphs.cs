@@ -28,10 +28,22 @@ public static partial class BehaviourGraphs
             "Depossess", "SpecialAbilityAffectedJailed", "SpecialAbilityAffectedSeduced", "SpecialAbilityAffectedEgged",
             "SpecialAbilityThreeSixtySpinDodgeAway", "SpecialAbilityTheBigHitBodyCheck");
 
-    /// <summary>What the match and the cut-scenes ask for between plays. "Idle" comes first: it is where a player starts.</summary>
+    /// <summary>A check comes before all else, and spoils whatever the player meant to do in the same frame.</summary>
+    static void Checked(GraphMachine all)
+    {
+        var state = all.State("Depossess", new PlayerStateDepossess(), new PlayerStateActionBlock()).On("Depossess").UntilReady();
+        string[] spoiled =
+        [
+            "Pass", "PrepareReceivePass", "PrepareReceiveOneTimerShot", "TriggerOneTimerShot", "WristShot", "SlapShot",
+            "FloatClearance", "HardClearance", "PokeCheck", "BodyCheck", "BodyCheckBounce",
+        ];
+        foreach (string request in spoiled) state.Clears(request);
+    }
+
+    /// <summary>What the match and the cut-scenes ask for between plays.</summary>
     static void Scripted(GraphMachine all, PlayerStateDeject deject)
     {
-        all.State("Idle", new PlayerStateIdle()).On("Idle").UntilPlayResumes();
+        all.State("Idle", new PlayerStateIdle()).EntryWhen().On("Idle").UntilPlayResumes();
         all.State("Go To Setup", new PlayerStateGoToSetupPosition()).On("GoToSetup");
         all.State("Warp To Setup", new PlayerStateWarpToSetupPosition()).On("WarpToSetup").UntilPlayResumes();
         all.State("Go To Bench", new PlayerStateGoToBench().EvenForHumans()).On("GoToBench")
@@ -48,10 +60,9 @@ public static partial class BehaviourGraphs
         all.State("Deject", deject).On("Deject");
     }
 
-    /// <summary>Being checked, passing, receiving and poking.</summary>
+    /// <summary>Passing, receiving and poking.</summary>
     static void CommonActions(GraphMachine all)
     {
-        all.State("Depossess", new PlayerStateDepossess(), new PlayerStateActionBlock()).On("Depossess").UntilReady();
         all.Action("Pass", PuckOnBlade(true), new PlayerStatePass()).On("Pass");
         all.State("Receive Pass", new PlayerStatePrepareReceivePass(), SureHands()).On("PrepareReceivePass").UntilPassEnds();
         all.Action("Poke Check", Chase(aimForPuck: true), new PlayerStatePokeCheck().EvenForHumans()).On("PokeCheck").To(Play, HasPuck);

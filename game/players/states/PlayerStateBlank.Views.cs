@@ -18,14 +18,13 @@ public abstract partial class PlayerStateBlank
 
     protected Puck Puck => Match.Puck;
     protected Player? Carrier => Puck.PossessionPlayer;
-    protected TimeKeeping Clock => Match.MatchStateManager.TimeKeeping;
-    protected PossessionKeeping Possession => Match.MatchStateManager.PossessionKeeping;
-    protected bool InShootout => Clock.periodType == Rulebook.PeriodType.Shootout;
+    protected TimeKeeping Clock => Match.StateManager.TimeKeeping;
+    protected PossessionKeeping Possession => Match.StateManager.PossessionKeeping;
     protected bool TimeIsFrozen => Match.SpecialAbilityManager.TimeFrozen;
 
     /// <summary>+1 or -1: the way along the rink in which the team attacks.</summary>
     protected float AttackSign => Team.forwardZValue;
-    protected Vector2 AttackedGoal => new(0, AttackSign * RinkConstants.kGoalLine);
+    protected Vector2 AttackedGoal => new(0, AttackSign * RinkConstants.kGoalLineOffset);
     protected Vector2 OwnGoal => -AttackedGoal;
 
     /// <summary>Binds this behaviour to the manager beside the machine; the first binding stays.</summary>

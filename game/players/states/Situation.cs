@@ -1,3 +1,5 @@
+using RinkZone = ZazovaZido.RinkConstants.RinkZone;
+
 namespace ZazovaZido;
 
 /// <summary>Questions about players, zones and directions that many behaviours ask.</summary>
@@ -5,14 +7,12 @@ static class Situation
 {
     extension(Player player)
     {
-        public HockeyPlayerMotion Skating => player.movementAI.playerMotion;
-
         public bool IsSmashed =>
-            player.stateManager.SmashChecked || player.Skating.CurrentAnimationState == AnimationState.SmashChecked;
+            player.stateManager.SmashChecked || player.Motion.CurrentAnimationState == AnimationState.SmashChecked;
 
         /// <summary>Lying on the ice, for whatever reason.</summary>
         public bool IsDown =>
-            player.stateManager.KnockedOut || player.IsSmashed || player.Skating.CurrentAnimationState == AnimationState.ChainChecked;
+            player.stateManager.KnockedOut || player.IsSmashed || player.Motion.CurrentAnimationState == AnimationState.ChainChecked;
 
         public bool CanTakePass => !player.IsDown && !player.stateManager.SpecialAbilityAffectedInProgress;
         public bool IsInvisible => player.IsOutfield && player.specialAbility is { ShinobiSkillsEffectActive: true };

@@ -15,5 +15,5 @@ public abstract class PlayerStateCarry : PlayerStateBase
 
     /// <summary>Skates across the rink without coming nearer than a stick's length to the attacking blue line.</summary>
     protected void CrossOnside(float x) => CruiseTo(
-        new(x, AttackSign * MathF.Min(Player.RinkPosition.Y * AttackSign, RinkConstants.kBlueLine - WaitShortOfLine)), 2);
+        new(x, AttackSign * MathF.Min(Player.RinkPosition.Y * AttackSign, RinkConstants.kBlueLineOffset - WaitShortOfLine)), 2);
 }

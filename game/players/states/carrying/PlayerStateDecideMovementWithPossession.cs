@@ -1,3 +1,5 @@
+using RinkZone = ZazovaZido.RinkConstants.RinkZone;
+
 namespace ZazovaZido;
 
 /// <summary>Chooses which way the carrier skates, by his zone and by whether a team-mate is offside.</summary>

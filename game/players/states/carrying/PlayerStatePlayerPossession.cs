@@ -1,3 +1,4 @@
+using RinkZone = ZazovaZido.RinkConstants.RinkZone;
 using Decision = ZazovaZido.PlayerStateDecideMovementWithPossession.Decision;
 
 namespace ZazovaZido;
@@ -106,7 +107,7 @@ public sealed class PlayerStatePlayerPossession : PlayerStateMachineBase
     {
         float depth = Player.RinkPosition.Y * AttackSign;
         if (depth <= AlwaysClearDepth) return ActionDecision.Clearance;
-        if (depth > -RinkConstants.kBlueLine || (Decision)StateManager.GetMovementMode() == Decision.QuickBreak) return choice;
+        if (depth > -RinkConstants.kBlueLineOffset || (Decision)StateManager.GetMovementMode() == Decision.QuickBreak) return choice;
         if (Rng.Range(0f, 1f) >= TeamDifficultySettings.penaltyKillQuickBreakVersusClearRatio) return ActionDecision.Clearance;
         movement.reactiveDecision = Decision.QuickBreak;
         return ActionDecision.None;

@@ -7,7 +7,7 @@ public sealed class PlayerStateChaseBodyCheck : PlayerStateChaseCheck
 
     protected override void TimeCheck(Player carrier)
     {
-        var closing = PlayerMotion.CurrentVelocityVector - carrier.Skating.CurrentVelocityVector;
+        var closing = PlayerMotion.CurrentVelocityVector - carrier.Motion.CurrentVelocityVector;
         if (ClosesWithin(BodyCheckTime, carrier.RinkPosition - Player.RinkPosition, closing)
             || IsPossessionPlayerStationary || StateManager.playersInBodyCheckRange.Contains(carrier))
             StateManager.StartBodyCheck();

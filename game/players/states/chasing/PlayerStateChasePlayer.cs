@@ -35,7 +35,7 @@ public sealed class PlayerStateChasePlayer : PlayerStateChase
         var target = AimForPuck ? Puck.RinkPosition + illusion : seenCarrier;
         var stick = AimForPuck ? me + Player.RinkForward * 0.9f * MathF.Min(Vector2.Distance(target, me), StickReach) : me;
         var toTarget = (target - stick).Normalized();
-        var carrierVelocity = carrier.Skating.CurrentVelocityVector;
+        var carrierVelocity = carrier.Motion.CurrentVelocityVector;
 
         // He who already stands between the carrier and the goal need not hurry.
         float goalSide = Vector2.Dot((target - OwnGoal).Normalized(), toTarget);
@@ -60,5 +60,5 @@ public sealed class PlayerStateChasePlayer : PlayerStateChase
     }
 
     static bool IsInFrontOfTheGoals(Vector2 point) =>
-        MathF.Abs(point.X) <= RinkConstants.kRinkSize.X / 2 && MathF.Abs(point.Y) <= RinkConstants.kGoalLine;
+        MathF.Abs(point.X) <= RinkConstants.kHalfRinkWidth && MathF.Abs(point.Y) <= RinkConstants.kGoalLineOffset;
 }

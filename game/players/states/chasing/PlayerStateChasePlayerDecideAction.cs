@@ -1,3 +1,5 @@
+using RinkZone = ZazovaZido.RinkConstants.RinkZone;
+
 namespace ZazovaZido;
 
 /// <summary>Decides whether a chase is to end in a body check, a poke check or the chaser's ability.</summary>
@@ -99,6 +101,6 @@ public sealed class PlayerStateChasePlayerDecideAction : PlayerStateBase
         var way = (carrier.RinkPosition - Player.RinkPosition).RinkToWorldVector(0);
         // Cast at knee height: along the ice itself the ray would graze the boards' lower edge.
         var ray = new Ray(Player.RinkPosition.RinkToWorldVector(0.5f), way.Normalized());
-        return Physics.Raycast(ray, out _, way.Length() + BoardsBehindCarrier, Layer.CollisionRink.GetLayerMask(), false);
+        return Physics.Raycast(ray, way.Length() + BoardsBehindCarrier, out _, Layer.CollisionRink.GetLayerMask(), false);
     }
 }

@@ -8,7 +8,7 @@ public sealed class GoalieStateDecideMovementWithoutPossession : GoalieStateBase
     public override void OnStateEnter(Animator animator, in StateInfo state, int layer)
     {
         base.OnStateEnter(animator, state, layer);
-        if (InShootout) SetMode(Carrier is null ? MovementDecision.None : MovementDecision.CoverGoal);
+        if (Clock.InShootout) SetMode(Carrier is null ? MovementDecision.None : MovementDecision.CoverGoal);
         else if (GoalieStateManager.CanSmotherPuck) PlayerMotion.SetAnimationState(AnimationState.GoalieSmotherPuck);
         else if (Clock.inPlay) SetMode(Player.IsSmashed || StateManager.KnockedOut ? MovementDecision.None : MovementDecision.Mark);
     }

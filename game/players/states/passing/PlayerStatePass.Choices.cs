@@ -1,3 +1,5 @@
+using RinkZone = ZazovaZido.RinkConstants.RinkZone;
+
 namespace ZazovaZido;
 
 // The ways of choosing a receiver. Each compares a team-mate with the last one accepted, so the order of the line matters.

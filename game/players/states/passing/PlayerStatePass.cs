@@ -37,7 +37,7 @@ public sealed partial class PlayerStatePass : PlayerStateStrike
     /// <summary>The pass at a given speed that meets the receiver's stick.</summary>
     public static PassPlan ComputePassVelocityToPlayer(Player target, float speed, Puck puck)
     {
-        var motion = target.Skating;
+        var motion = target.Motion;
         var reach = motion.CurrentHeadingAngle.RinkHeadingVector() * PlayerConstants.PASS_FORWARD_DISTANCE;
         var stick = target.RinkPosition + (motion.CurrentAnimationState == AnimationState.Turn180 ? -reach : reach);
         var meeting = MathfExtensions.GetMovingIntersectionPoint(

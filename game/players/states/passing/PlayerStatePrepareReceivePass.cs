@@ -18,7 +18,7 @@ public class PlayerStatePrepareReceivePass : PlayerStateBase
         (entrySpeed, entryHeading) = (PlayerMotion.CurrentVelocityVector.Length(), PlayerMotion.CurrentHeadingAngle);
         targetTime = MathF.Min(targetTime, Time.Now + LongestWait);
         PlayerMotion.SetAnimationState(AnimationState.Skate);
-        expectedInAttackingThird = targetPosition.Y * AttackSign > RinkConstants.kBlueLine;
+        expectedInAttackingThird = targetPosition.Y * AttackSign > RinkConstants.kBlueLineOffset;
         UpdateExpectPuck(animator);
     }
 
@@ -33,7 +33,7 @@ public class PlayerStatePrepareReceivePass : PlayerStateBase
         if (!expectedInAttackingThird || !Player.Offside && Puck.GetCurrentRinkZone(AttackSign).InAttackingThird)
             GoTo(targetPosition, entryHeading, entrySpeed);
         else
-            GoTo(targetPosition with { Y = AttackSign * (RinkConstants.kBlueLine - HoldShortOfLine) }, TeamAI.TeamHeading.RinkHeadingAngle(), 0);
+            GoTo(targetPosition with { Y = AttackSign * (RinkConstants.kBlueLineOffset - HoldShortOfLine) }, TeamAI.TeamHeading.RinkHeadingAngle(), 0);
 
         // When somebody else got there first the wait is over, and the puck stays his.
         if (Carrier is { } carrier)

@@ -8,8 +8,8 @@ public sealed class PlayerStateFindSpace : PlayerStateFollowFormation
     protected override void OnAIStateUpdate()
     {
         var spot = AwayFromOpponents(FormationSpot);
-        if ((Player.Offside || StayOnSide) && Puck.RinkPosition.Y * AttackSign < RinkConstants.kBlueLine)
-            spot.Y = AttackSign * MathF.Min(spot.Y * AttackSign, RinkConstants.kBlueLine - ShortOfLine);
+        if ((Player.Offside || StayOnSide) && Puck.RinkPosition.Y * AttackSign < RinkConstants.kBlueLineOffset)
+            spot.Y = AttackSign * MathF.Min(spot.Y * AttackSign, RinkConstants.kBlueLineOffset - ShortOfLine);
         FollowFormationPositionNormal(spot);
     }
 

@@ -15,7 +15,7 @@ public class PlayerStateFollowFormation : PlayerStateBase
 
     /// <summary>The pace of the play, which a skater matches when he arrives at his spot.</summary>
     protected float PlaySpeed => Carrier is { } carrier
-        ? carrier.Skating.CurrentForwardVelocity * (CarrierHasVanished ? 0.5f : 1)
+        ? carrier.Motion.CurrentForwardVelocity * (CarrierHasVanished ? 0.5f : 1)
         : Puck.GetVelocity().Length();
 
     protected override void OnAIStateUpdate()
@@ -67,7 +67,7 @@ public class PlayerStateFollowFormation : PlayerStateBase
 
     Vector2 SpotOnTheLine(Vector2 home) => home with
     {
-        X = Maths.Clamp(Puck.RinkPosition.X / (RinkConstants.kRinkSize.X / 2), -1, 1) * GoalieSlideShare * RinkConstants.kGoalSize.X,
+        X = Maths.Clamp(Puck.RinkPosition.X / RinkConstants.kHalfRinkWidth, -1, 1) * GoalieSlideShare * RinkConstants.kGoalSize.X,
     };
 
     Vector2 SpotTowardsThePuck(Vector2 home)

@@ -17,7 +17,7 @@ public sealed class PlayerStateMark : PlayerStateFollowFormation
             return;
         }
         var (lean, opponentsAhead) = SizeUpMarkedOpponents();
-        float depth = Maths.InverseLerp(RinkConstants.kBlueLine, -RinkConstants.kBlueLine, Player.RinkPosition.Y * AttackSign);
+        float depth = Maths.InverseLerp(RinkConstants.kBlueLineOffset, -RinkConstants.kBlueLineOffset, Player.RinkPosition.Y * AttackSign);
         var spot = FormationSpot + lean * TeamAttitude.defenseAggressionLevel * depth;
         if (CarrierHasVanished) DriftBlindlyTo(spot);
         else Cover(spot, opponentsAhead);

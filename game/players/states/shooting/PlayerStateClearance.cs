@@ -11,8 +11,9 @@ public abstract class PlayerStateClearance : PlayerStateStrike
     protected override AnimationState AnimationState => AnimationState.Clearance;
 
     /// <summary>The corner of the rink that lies ahead of the carrier, on his side.</summary>
-    protected Vector2 CornerAhead =>
-        new Vector2(Maths.Sign(Player.RinkPosition.X), Maths.Sign(Player.RinkForward.Y)) * RinkConstants.kRinkSize / 2;
+    protected Vector2 CornerAhead => new(
+        Maths.Sign(Player.RinkPosition.X) * RinkConstants.kHalfRinkWidth,
+        Maths.Sign(Player.RinkForward.Y) * RinkConstants.kHalfRinkLength);
 
     public void SetClearanceVelocity(Vector3 worldVelocity) => (target, velocity) = (null, worldVelocity);
     public void SetClearanceTargetPosition(Vector2 rinkPosition) => target = rinkPosition;

@@ -33,7 +33,7 @@ public abstract class PlayerStateShot : PlayerStateStrike
         float forward = shooter.team.forwardZValue;
         var aim = ((target ?? Vector2.Zero) + Vector2.UnitY) * RinkConstants.kAimGoalSize * 0.5f;
         var start = initialPosition ?? puck.Position;
-        var way = new Vector3(forward * aim.X, aim.Y, forward * RinkConstants.kGoalLine) - start;
+        var way = new Vector3(forward * aim.X, aim.Y, forward * RinkConstants.kGoalLineOffset) - start;
         var overIce = way.WorldToRinkVector();
         float seconds = overIce.Length() / speed, distance = way.Length();
         float rise = distance > CloseRange || start.Y < RaisedPuckHeight
@@ -95,6 +95,6 @@ public abstract class PlayerStateShot : PlayerStateStrike
         var goalie = Team.OpposingTeam.GetActivePlayer(PlayerPosition.GoalieOrExtra);
         if (goalie is not { IsGoalieOrExtra: true, stateManager: GoalieStateManager manager } || goalie.IsSmashed) return;
         bool inHisCrease = MathF.Abs(goalie.RinkPosition.X) <= RinkConstants.kGoalSize.X * 0.5f * GoalieReachOfHalfGoal;
-        if (inHisCrease && MathF.Abs(Puck.RinkPosition.Y) < RinkConstants.kGoalLine) manager.StartSave(Puck.Position, velocity);
+        if (inHisCrease && MathF.Abs(Puck.RinkPosition.Y) < RinkConstants.kGoalLineOffset) manager.StartSave(Puck.Position, velocity);
     }
 }

@@ -43,7 +43,7 @@ public sealed class PlayerStateSlapShot : PlayerStateBase
 
     protected override void OnAIStateUpdate()
     {
-        if (!Clock.inPlay && !InShootout) StateManager.StartIdle(AvoidanceOption.AllNormal);
+        if (!Clock.inPlay && !Clock.InShootout) StateManager.StartIdle(AvoidanceOption.AllNormal);
         else if (ShouldDoSlapShot) StateManager.ReleaseSlapShot(Situation.AboutMidway(0, 1));
     }
 }

@@ -23,7 +23,7 @@ public sealed class GoalieStateSmother : GoalieStateBase
             return;
         }
         timeRemaining -= minimumThinkTime;
-        if (timeRemaining < 0 && (Clock.inPlay || InShootout) && !Player.Frozen) CoverPuck();
+        if (timeRemaining < 0 && (Clock.inPlay || Clock.InShootout) && !Player.Frozen) CoverPuck();
     }
 
     void CoverPuck()

@@ -74,7 +74,7 @@ public sealed class GoalieStateSave : GoalieStateBase
         Vector2 puck = Puck.RinkPosition, direction = velocity.Normalized();
         float wayToLine = (OwnGoal.Y - puck.Y) / direction.Y;
         float halfWidth = (RinkConstants.kGoalSize.X / 2 + RinkConstants.GoalPostDiameter) * safetyWidthScale;
-        return wayToLine > 0 && wayToLine < RinkConstants.kRinkSize.Y && MathF.Abs(puck.X + direction.X * wayToLine) < halfWidth;
+        return wayToLine > 0 && wayToLine < RinkConstants.kRinkLength && MathF.Abs(puck.X + direction.X * wayToLine) < halfWidth;
     }
 
     /// <summary>Sends a goalie whose energy is spent to the ice.</summary>
@@ -100,7 +100,7 @@ public sealed class GoalieStateSave : GoalieStateBase
     void Reach()
     {
         remainingSaveTime -= Time.PhysicsDelta;
-        if (remainingSaveTime <= 0 || MathF.Abs(Puck.GetPuckPositionAhead(2 * Time.PhysicsDelta).Y) >= RinkConstants.kGoalLine) FinishSave();
+        if (remainingSaveTime <= 0 || MathF.Abs(Puck.GetPuckPositionAhead(2 * Time.PhysicsDelta).Y) >= RinkConstants.kGoalLineOffset) FinishSave();
         float pose = Maths.InverseLerp(animationDuration, 0, remainingSaveTime - animationAheadTime);
         GoalieMotion.desiredSaveIntensity = pose;
         if (useLeftHand) PlayerIK.desiredLeftHandWeight = pose;
