@@ -20,6 +20,8 @@ public sealed class GraphState : GraphNode
     internal int TagHash { get; private set; }
     internal ClipTree? Clips { get; private set; }
     internal bool IsLoop { get; private set; }
+    internal float FirstPhase { get; private set; }
+    internal float LastPhase { get; private set; } = 1;
     internal float EaseSeconds { get; private set; }
     internal float RootYaw { get; private set; }
     internal float PresentSpeed => speed * (float)(speedParameter?.Value ?? 1);
@@ -28,6 +30,10 @@ public sealed class GraphState : GraphNode
     public GraphState Lasts(float length) { seconds = length; return this; }
 
     public GraphState Plays(ClipTree clips) { Clips = clips; return this; }
+
+    /// <summary>Plays only this stretch of its clips, in shares of their length: one clip can run through several states.</summary>
+    public GraphState Showing(float from, float to) { (FirstPhase, LastPhase) = (from, to); return this; }
+
     public GraphState Loops() { IsLoop = true; return this; }
     public GraphState Tagged(string tag) { TagHash = Animator.Hash(tag); return this; }
 

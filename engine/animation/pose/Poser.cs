@@ -107,8 +107,8 @@ sealed class Poser
         foreach (var (clip, weight) in Gather(playback, stateWeight))
             for (int lap = playback.State.IsLoop ? (int)playback.TimeBefore : 0; lap <= lastLap; lap++)
             {
-                var from = clip.Sample(rootBone, Maths.Clamp01(playback.TimeBefore - lap));
-                var to = clip.Sample(rootBone, Maths.Clamp01(playback.Time - lap));
+                var from = clip.Sample(rootBone, playback.PhaseAt(playback.TimeBefore - lap));
+                var to = clip.Sample(rootBone, playback.PhaseAt(playback.Time - lap));
                 var owner = animator.Owner;
                 owner.Position += owner.TransformDirection((to.Place - from.Place).Rotated(from.Rotation.Inverse())) * weight;
                 owner.Rotation *= Rotations.Slerp(Quaternion.Identity, from.Rotation.Inverse() * to.Rotation, weight);
