@@ -1,0 +1,112 @@
+using static Blueline.Engine.ClipTree;
+using static Blueline.Engine.Condition;
+
+namespace Blueline.Content;
+
+/// <summary>
+/// The graphs that pose skaters and goalies. The parameter "State" is the player's <see cref="AnimationState"/>: skating lives
+/// in "Locomotion", and every other value breaks in from any state and leads back there.
+/// </summary>
+public static partial class ModelGraphs
+{
+    const string State = "State", Variant = "Variant", Direction = "ActionDirection", Locomotion = "Locomotion";
+
+    /// <summary>Where an action goes when it is over: frees the body and tells the behaviour machine "Ready".</summary>
+    const string End = "End";
+
+    /// <summary>The same without "Ready", for movements that no behaviour waits for.</summary>
+    const string Release = "Release";
+
+    /// <summary>Seconds in which the picture changes over: into something sudden, and into something calm.</summary>
+    const float Snappy = 0.07f, Soft = 0.2f;
+
+    public static StateGraph Skater() => Build(goalie: false);
+    public static StateGraph Goalie() => Build(goalie: true);
+
+    static StateGraph Build(bool goalie)
+    {
+        var graph = new StateGraph(MachineRole.Model)
+            {
+                ClipFile = goalie ? "Moves/goalie" : "Moves/skater",
+                RootBone = "Bip001",
+                IkBones = new("Bip001 Head", "Bip001 L Hand", "Bip001 R Hand"),
+            }
+            .Ints(State, Variant).Float("SpeedMultiplier", 1).Bool("Forward", true).Bools("LeftHanded", "KnockedOut")
+            .Floats("Naturalise", "Velocity", "DesiredVelocity", "Rotation", "Acceleration", "Sidestep", Direction)
+            .Floats(goalie ? ["SaveX", "SaveY", "SaveIntensity"] : []);
+
+        AddLocomotion(graph.Base, goalie);
+        AddEndings(graph.Base);
+        AddStickWork(graph.Base, goalie);
+        AddBodyCheck(graph.Base, goalie);
+        AddReactions(graph.Base, goalie);
+        AddGoalkeeping(graph.Base, goalie);
+        AddCeremonies(graph.Base, goalie);
+        AddAbilities(graph.Base);
+        AddCarrying(graph.Layer("Carrying", 0, "Bip001 Spine", "PuckBone"), goalie);
+
+        foreach (var state in graph.States) state.AtSpeed(1, "SpeedMultiplier");
+        return graph;
+    }
+
+    static Condition In(AnimationState state) => Is(State, (int)state);
+    static Condition OutOf(AnimationState state) => IsNot(State, (int)state);
+
+    /// <summary>The machine of one animation state, which is left as soon as the player is in another.</summary>
+    static GraphMachine During(this GraphLayer layer, AnimationState state, string afterwards) =>
+        layer.Machine(state.ToString()).FromAny(In(state)).To(afterwards, OutOf(state));
+
+    /// <summary>A pose that loops for as long as the animation state lasts.</summary>
+    static void Hold(this GraphLayer layer, AnimationState state, ClipTree clips, float seconds, float ease = Soft) =>
+        layer.During(state, Locomotion).State("Hold").Plays(clips).Lasts(seconds).Loops().EasesIn(ease);
+
+    static GraphState Once(this GraphMachine machine, string name, ClipTree clips, float seconds, float ease = Snappy) =>
+        machine.State(name).Plays(clips).Lasts(seconds).EasesIn(ease);
+
+    static void AddEndings(GraphLayer layer)
+    {
+        var ready = new HockeyPlayerMotionSetStateMachineParameter
+        {
+            ParameterName = "Ready",
+            ParameterFormat = HockeyPlayerMotionSetStateMachineParameter.ParameterType.Trigger,
+            TriggerValue = true,
+        };
+        layer.State(End, ready, new HockeyPlayerMotionEndAction()).Lasts(0).To(Locomotion);
+        layer.State(Release, new HockeyPlayerMotionEndAction()).Lasts(0).To(Locomotion);
+    }
+
+    static void AddCeremonies(GraphLayer layer, bool goalie)
+    {
+        layer.Hold(AnimationState.Faceoff, goalie ? "Crouch.Idle" : Blend(Variant, (0, "Faceoff.Take"), (1, "Faceoff.Watch")), 1.5f);
+
+        // Only this state's end frees the loser of a faceoff.
+        layer.During(AnimationState.FaceoffReady, Locomotion)
+            .Once("Draw", goalie ? "Crouch.Idle" : Blend(Variant, (0, "Faceoff.Draw"), (1, "Faceoff.Watch")), 0.35f).To(Release, Ended);
+
+        ClipTree Cheer() =>
+            goalie ? "Celebrate.0" : Blend(Variant, [.. Enumerable.Range(0, 6).Select(i => ((float)i, Clip($"Celebrate.{i % 3}")))]);
+        layer.Hold(AnimationState.Celebrate, Cheer(), 2.5f, ease: 0.3f);
+        layer.Hold(AnimationState.EndGameCelebrate, Cheer(), 2.5f, ease: 0.3f);
+        layer.During(AnimationState.Taunt, Locomotion).Once("Show", Cheer(), 2.5f, Soft).To(Release, Ended);
+        layer.Hold(AnimationState.GoalieWarmUp, "Skate.Idle", 2);
+        layer.Hold(AnimationState.MenuSpotAnims, "Skate.Idle", 2);
+    }
+
+    /// <summary>All abilities share one timing and a cheer for a clip, until their characters bring their own.</summary>
+    static void AddAbilities(GraphLayer layer)
+    {
+        const int First = (int)AnimationState.RollOutTheLongNines, Last = (int)AnimationState.BulldozerCharge;
+        var ability = layer.Machine("Ability").FromAny(Above(State, First - 1), Below(State, Last + 1))
+            .To(Locomotion, Below(State, First));
+        ability.Once("Cast", "Celebrate.0", 0.8f, Soft).Showing(0, 0.3f).To("Act", Ended);
+        ability.Once("Act", "Celebrate.0", 0.3f, 0).Showing(0.3f, 0.42f).To("Free", Ended)
+            .With(new HockeyPlayerMotionSpecialEvent { OnEnter = true, Action = true });
+        ability.Once("Free", "Celebrate.0", 0.3f, 0).Showing(0.42f, 0.54f).To("Done", Ended)
+            .With(new HockeyPlayerMotionSpecialEvent { OnEnter = true, Unfreeze = true });
+        ability.State("Done", new HockeyPlayerMotionSpecialEvent { OnEnter = true, Finish = true });
+
+        foreach (var state in (AnimationState[])[AnimationState.Jailed, AnimationState.Seduced, AnimationState.Egged])
+            layer.Hold(state, "Skate.Idle", 1.5f);
+        layer.During(AnimationState.ThreeSixtySpinDodgeAway, End).Once("Stumble", "Stagger", 0.8f).To(End, Ended);
+    }
+}

@@ -1,0 +1,150 @@
+using static ZazovaZido.PlayerConstants;
+
+namespace ZazovaZido;
+
+// Speeding up, braking, turning, and the way over the ice.
+public partial class HockeyPlayerMotion
+{
+    const float HardestTurn = 2;
+    const float Standing = 0.01f, Creeping = 0.02f;
+    const float WidestFlipDegrees = 30;
+
+    float lastForwardVelocity, lastAcceleration;
+
+    float ExcessSpeed => MathF.Abs(CurrentForwardVelocity) - MathF.Abs(desiredForwardVelocity);
+    float TurnLeftToDo => Maths.DeltaAngle(CurrentHeadingAngle, desiredHeadingAngle);
+
+    public void NormalMotionUpdate(bool changeState, bool allowFlip)
+    {
+        var state = SkateAsWished(allowFlip);
+        if (changeState) SetAnimationState(state);
+        SideDrift();
+    }
+
+    public void CoastMotionUpdate()
+    {
+        Coast(turn: false);
+        SideDrift();
+    }
+
+    /// <summary>Accelerates; the harder the turn, the less.</summary>
+    public void Skate(bool turn) =>
+        ChangeSpeed(Maths.Lerp(FORWARD_ACCELERATION, 0, MathF.Abs(CurrentTurnFactor) / HardestTurn), desiredForwardVelocity, turn);
+
+    public void Stop(bool turn) => ChangeSpeed(-STOP_DECELERATION, desiredForwardVelocity, turn);
+    public void Slow(bool turn) => ChangeSpeed(-SLOW_DECELERATION, desiredForwardVelocity, turn);
+
+    public void Coast(bool turn) =>
+        ChangeSpeed(-Maths.Lerp(coastDeceleration, STOP_DECELERATION, ExcessSpeed), MathF.Abs(desiredForwardVelocity), turn);
+
+    public void Turn180() => ChangeSpeed(-Maths.Lerp(0, coastDeceleration, ExcessSpeed), 0, turn: false);
+
+    public void Turn(float scale)
+    {
+        if (HeadingIsLocked()) return;
+        float seconds = Time.SmoothDelta, angle = TurnLeftToDo;
+        float effort = angle * Maths.Clamp01(desiredTurnInterest) / HARD_TURN_ANGLE;
+        CurrentTurnFactor = Maths.Clamp(Maths.MoveTowards(CurrentTurnFactor, effort, 2 * seconds), -HardestTurn, HardestTurn);
+
+        float topSpeed = FORWARD_VELOCITY_SPRINT_RANGE.BestMaximum;
+        float agility = TURN_CONTRIBUTION_RANGE.GetSampleLerp((topSpeed - MathF.Abs(CurrentForwardVelocity)) / topSpeed);
+        float most = MathF.Min(seconds * agility * TURN_FACTOR * scale, MathF.Abs(angle) * Maths.Clamp01(seconds * 5));
+        CurrentHeadingAngle = Maths.MoveTowardsAngle(CurrentHeadingAngle, desiredHeadingAngle, most);
+    }
+
+    public virtual void SideDrift() => DriftSideways(player.NormalisedSpeedAttribute, 1);
+
+    public void LimitVelocity() =>
+        (CurrentForwardVelocity, CurrentRightVelocity) = (Maths.Clamp(CurrentForwardVelocity, -3, 3), Maths.Clamp(CurrentRightVelocity, -1, 1));
+
+    public void ReduceVelocity()
+    {
+        static float Reduced(float speed) => ZeroBelow(0.1f, Maths.MoveTowards(speed, 0, 1.5f * MathF.Abs(speed) * Time.SmoothDelta));
+        (CurrentForwardVelocity, CurrentRightVelocity) = (Reduced(CurrentForwardVelocity), Reduced(CurrentRightVelocity));
+    }
+
+    public void Move()
+    {
+        float seconds = Time.SmoothDelta;
+        var heading = Rotations.Yaw(CurrentHeadingAngle);
+        bool locked = HeadingIsLocked();
+        var (ahead, right) = locked ? (Vector3.UnitZ.Rotated(heading), Vector3.UnitX.Rotated(heading)) : (Forward, Owner.Right);
+        if (!locked) Owner.Rotation = heading;
+
+        float gain = (MathF.Abs(CurrentForwardVelocity) - MathF.Abs(lastForwardVelocity)) / MathF.Max(seconds, 0.000001f);
+        lastAcceleration = Maths.Lerp(lastAcceleration, Maths.Clamp(gain, -3, 0), 0.1f);
+        lastForwardVelocity = CurrentForwardVelocity;
+
+        if (MathF.Abs(CurrentForwardVelocity) <= Creeping) CurrentForwardVelocity = 0;
+        if (MathF.Abs(CurrentRightVelocity) <= Creeping) CurrentRightVelocity = 0;
+        PlaceAt(Position + (ahead * CurrentForwardVelocity + right * CurrentRightVelocity) * seconds);
+        WriteSkating();
+    }
+
+    public void FixPosition()
+    {
+        if (!HeadingIsLocked()) Owner.Rotation = Rotations.Yaw(CurrentHeadingAngle);
+        PlaceAt(Position);
+    }
+
+    protected void DriftSideways(float skill, float factor) => CurrentRightVelocity = Maths.MoveTowards(
+        CurrentRightVelocity, desiredRightVelocity, factor * Maths.Lerp(0.4f, 1, skill) * FORWARD_ACCELERATION * Time.SmoothDelta);
+
+    static float ZeroBelow(float least, float speed) => MathF.Abs(speed) < least ? 0 : speed;
+
+    bool HeadingIsLocked() => headingLockSeen = disableSetCurrentHeadingThisFrame;
+
+    /// <summary>Before the match, cut-scenes may lift a player off the ice.</summary>
+    void PlaceAt(Vector3 place) => Position = place with { Y = MatchStarted ? 0 : Position.Y };
+
+    void ChangeSpeed(float signedRate, float towards, bool turn)
+    {
+        CurrentAcceleration = signedRate * Time.SmoothDelta;
+        CurrentForwardVelocity = Maths.MoveTowards(CurrentForwardVelocity, towards, MathF.Abs(CurrentAcceleration));
+        if (turn) Turn(1);
+    }
+
+    /// <summary>Takes the step that brings the player nearer to the wished speed and heading, and says how it looks.</summary>
+    AnimationState SkateAsWished(bool allowFlip)
+    {
+        float speed = MathF.Abs(CurrentForwardVelocity), wished = MathF.Abs(desiredForwardVelocity);
+        if (speed <= Standing && MathF.Abs(wished - speed) <= Standing)
+        {
+            Turn(1);
+            return AnimationState.Skate;
+        }
+
+        bool hardTurn = MathF.Abs(TurnLeftToDo) >= HARD_TURN_ANGLE;
+        bool sameWay = Maths.Sign(desiredForwardVelocity) == Maths.Sign(CurrentForwardVelocity);
+        if (wished >= speed && (sameWay || speed <= Standing))
+        {
+            if (hardTurn) return Brake();
+            Skate(turn: true);
+            return AnimationState.Skate;
+        }
+        if (sameWay) return SlowDown(speed, wished, hardTurn);
+        if (!allowFlip || !CanFlip(speed, wished)) return Brake();
+        Turn180();
+        return AnimationState.Turn180;
+    }
+
+    AnimationState SlowDown(float speed, float wished, bool hardTurn)
+    {
+        bool muchTooFast = wished <= speed - SLOW_VELOCITY_CHANGE;
+        if (wished <= speed - STOP_VELOCITY_CHANGE || muchTooFast && hardTurn) return Brake();
+        if (muchTooFast || hardTurn) Slow(turn: true);
+        else Coast(turn: true);
+        return hardTurn ? AnimationState.Stop : AnimationState.Skate;
+    }
+
+    AnimationState Brake()
+    {
+        Stop(turn: true);
+        return AnimationState.Stop;
+    }
+
+    /// <summary>A flip changes between forwards and backwards while the way over the ice stays the same.</summary>
+    bool CanFlip(float speed, float wished) =>
+        MathF.Abs(TurnLeftToDo) >= FLIP_TURN_ANGLE && speed >= FLIP_TURN_MINIMUM_SPEED && wished >= FLIP_TURN_MINIMUM_SPEED
+        && Vectors.Angle(CurrentVelocityVector, DesiredVelocityVector) <= WidestFlipDegrees;
+}

@@ -1,0 +1,32 @@
+namespace ZazovaZido;
+
+/// <summary>Slides a player who has been flung aside towards a point; it is damped, so he stops short of it.</summary>
+public sealed class PlayerFixedMotion : Component
+{
+    const float SpeedKeptEachFrame = 0.92f;
+
+    public Player Player = null!;
+
+    public Vector2 ApproximateTargetPosition { get; private set; }
+    public float Duration { get; private set; }
+    public float StartDelay { get; set; }
+    public float TimeRemaining { get; set; }
+    public float DampingStartTime { get; private set; }
+    public Vector2 DeltaVelocity { get; private set; }
+
+    /// <summary>Replaces a running slide. The damping starts after the given share of the duration.</summary>
+    public void BeginNewMotion(Vector2 approximateTarget, float duration, float dampingStart)
+    {
+        (ApproximateTargetPosition, Duration, TimeRemaining) = (approximateTarget, duration, duration);
+        DampingStartTime = duration * dampingStart;
+        DeltaVelocity = (approximateTarget - Player.RinkPosition) / duration;
+    }
+
+    protected override void Step()
+    {
+        if (TimeRemaining <= 0 || Player.team?.match.SpecialAbilityManager.TimeFrozen == true) return;
+        TimeRemaining -= Time.Delta;
+        if (Time.Delta > 0 && TimeRemaining < Duration - DampingStartTime) DeltaVelocity *= SpeedKeptEachFrame;
+        Player.RinkPosition += DeltaVelocity * Time.Delta;
+    }
+}
