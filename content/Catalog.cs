@@ -8,13 +8,16 @@ public static class Catalog
         Services.Start();
 
         // match
+        MatchContent.Register();
 
         // players
+        PlayerTemplates.Register();
 
         // teams
         TeamContent.Register();
 
         // halls
+        Halls.Register();
 
         // screens
 

@@ -54,7 +54,13 @@ public static class PlayerTemplates
         motion.player = player;
         (manager.player, manager.playerMovementAI, manager.playerIK) = (player, steering, ik);
         (player.stateManager, player.movementAI) = (manager, steering);
-        (player.arcadeAttributes, player.speedModifiers, player.recorder) = (new(), new(), new());
+        (player.arcadeAttributes, player.recorder) = (new(), new());
+        player.speedModifiers = new()
+        {
+            PlayerSpeedModifierFixedDurationPrefab = new(() => New("Speed Modifier", new PlayerSpeedModifierFixedDuration())),
+            PlayerSpeedModifierWhileSourcePlayerEffectActivePrefab =
+                new(() => New("Speed Modifier", new PlayerSpeedModifierWhileSourcePlayerEffectActive())),
+        };
         player.fixedMotion = new() { Player = player };
         player.playerEnabler = new() { Behaviours = [manager, steering, motion, model, ik, spray, checkRange] };
         player.energy.DazedStarsEffect = PlayerEffects.AddStars(figure.Child(PlayerBones.Head)!);

@@ -31,7 +31,7 @@ public sealed partial class MatchStateManager
 
     public void ResetTeamBenches()
     {
-        DoActionOnActiveRinkPlayers(state => state.StartIdle(PlayerMovementAI.AvoidanceOption.AllNormal));
+        DoActionOnActiveRinkPlayers(state => state.StartIdle(AvoidanceOption.AllNormal));
         DoActionOnAllInactivePlayers(state =>
         {
             if (!state.player.sinBinned) state.WarpToBench(state.player.team.PermanentTeamObjects.regularBench);

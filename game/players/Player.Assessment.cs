@@ -5,13 +5,13 @@ namespace ZazovaZido;
 
 public partial class Player
 {
-    const float GoalLine = 27.165f, SlotLine = GoalLine - 4.8f, LongestShot = 25;
+    const float GoalLine = RinkConstants.kGoalLineOffset, SlotLine = GoalLine - 4.8f, LongestShot = 25;
     const float NearGoalSquared = 10 * 10, MiddleLaneHalfWidth = 1.8f, PuckBlockAngle = 10;
     const int QuickBreakMode = 2, CarrierQuickBreakMode = 9;
 
     static ReadOnlySpan<float> BlockFactors => [1, 0.9f, 0.6f, 0.4f, 0.1f];
 
-    List<Player> Opponents => team.OpposingTeam.activeRinkPlayers;
+    List<Player> Opponents => team.OpposingTeam.ActiveRinkPlayers;
     Vector2 ToGoal => new Vector2(0, GoalLine * team.forwardZValue) - RinkPosition;
 
     void AssessSituation()
@@ -42,7 +42,7 @@ public partial class Player
     void CountBlockers()
     {
         (playerAttitude.shotBlockCount, playerAttitude.runBlockCount) = (0, 0);
-        CountBlockers(team.activeRinkPlayers);
+        CountBlockers(team.ActiveRinkPlayers);
         CountBlockers(Opponents);
     }
 

@@ -64,7 +64,7 @@ public partial class Player : Component
     public RinkConstants.RinkZone CurrentRinkZoneOffsetToFeet => ZoneOf(RinkPosition - RinkForward * 0.5f);
 
     public bool Offside =>
-        HasTeam && Match.Rulebook.offsideRule && !Match.StateManager.OffsideKeeping.IsPuckInOffensiveZone(team.forwardZValue)
+        HasTeam && Match.Rulebook.offsideRule && !Match.StateManager.offsideKeeping.IsPuckInOffensiveZone(team.forwardZValue)
         && CurrentRinkZoneOffsetToFeet is RinkConstants.RinkZone.Offensive or RinkConstants.RinkZone.OffensiveBehindGoal;
 
     protected override StepOrder Order => StepOrder.Players;

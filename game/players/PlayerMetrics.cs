@@ -11,7 +11,7 @@ public sealed class PlayerMetrics
     {
         this.player = player;
         var states = player.Match.StateManager;
-        rearmingEvents = [states.OffsideKeeping.OnPuckEnterNeutralZone, states.StateMachine["Period.OutOfPlay.Faceoff"].OnEnterState];
+        rearmingEvents = [states.offsideKeeping.OnPuckEnterNeutralZone, states.StateMachine["Period.OutOfPlay.Faceoff"]!.OnEnterState];
         foreach (var rearming in rearmingEvents) rearming.Add(this, () => OffsideOnEnteringOffensiveZone = true);
     }
 
@@ -25,7 +25,7 @@ public sealed class PlayerMetrics
             && RinkConstants.GetRinkZone(previousRinkPosition, player.team.forwardZValue) == RinkConstants.RinkZone.NeutralOffensive)
         {
             OffsideOnEnteringOffensiveZone =
-                !match.StateManager.OffsideKeeping.IsPuckInOffensiveZone(player.team.forwardZValue) && match.PossessionPlayer != player;
+                !match.StateManager.offsideKeeping.IsPuckInOffensiveZone(player.team.forwardZValue) && match.PossessionPlayer != player;
         }
         previousRinkPosition = player.RinkPosition;
     }

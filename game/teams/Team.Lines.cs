@@ -114,7 +114,7 @@ public sealed partial class Team
     void BringOn(Player player)
     {
         if (!ActiveRinkPlayers.Contains(player)) ActiveRinkPlayers.Add(player);
-        if (!player.IsVisible()) player.SetVisible(true);
+        if (!player.IsVisible) player.SetVisible(true);
         else if (player.stateManager.GoingToBench) player.stateManager.StopGoToBench();
     }
 

@@ -7,7 +7,6 @@ public sealed partial class Team : Component
     public TeamDifficultySettings teamDifficultySettings = null!;
     public TeamAI teamAI = null!;
     public List<Player> players = [];
-    public List<PlayerEnabledStateRecorder> playerEnabledStateRecorders = [];
     public Match match = null!;
     public bool humanControl;
     public int score;
@@ -27,10 +26,10 @@ public sealed partial class Team : Component
     public bool IsHomeDirection => forwardZValue > 0;
 
     /// <summary>The end that the team defends now.</summary>
-    public TeamObjectCollection CurrentTeamObjects => match.GetTeamObjects(this, true, false);
+    public Stadium.TeamObjectCollection CurrentTeamObjects => match.GetTeamObjects(this, true, false);
 
     /// <summary>The side on which the team began; its benches stay there.</summary>
-    public TeamObjectCollection PermanentTeamObjects => match.GetTeamObjects(this, true, true);
+    public Stadium.TeamObjectCollection PermanentTeamObjects => match.GetTeamObjects(this, true, true);
 
     public int CurrentShootoutIndex { get; private set; } = -1;
 

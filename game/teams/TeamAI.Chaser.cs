@@ -58,9 +58,8 @@ public sealed partial class TeamAI
 
     float SecondsToPuck(Player player)
     {
-        float seconds = 0;
         Puck.GetPuckPositionIntersectionForPlayerAlongGoalProjection(
-            player, ref seconds, player.GetSprintSpeed(ChaseIntensity), ChaseReactionTime);
+            player, out float seconds, player.GetSprintSpeed(ChaseIntensity), ChaseReactionTime);
         if (!float.IsFinite(seconds)) return float.PositiveInfinity;
         bool puckIsBehind = (Puck.RinkPosition.Y - player.RinkPosition.Y) * team.forwardZValue < 0;
         return puckIsBehind ? seconds * TurningBackFactor : seconds;

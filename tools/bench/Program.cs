@@ -1,1 +1,22 @@
+using System.Globalization;
+using Blueline.Bench;
+
+// Prints the game's figures, one a line. `bench` runs every section; `bench balance 20` one of them, with so many matches.
+CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
+int matches = args.Length > 1 && int.TryParse(args[1], out int count) && count > 0 ? count : 100;
+
+(string Name, Action Run)[] sections =
+[
+    ("speed", MatchSpeed.Print),
+    ("balance", () => MatchBalance.PrintEvenTeams(matches)),
+    ("strength", () => MatchBalance.PrintUnevenTeams(matches)),
+];
+
+var chosen = sections.Where(section => args.Length == 0 || section.Name == args[0]).ToList();
+if (chosen.Count == 0)
+{
+    Console.Error.WriteLine($"usage: bench [{string.Join('|', sections.Select(section => section.Name))}] [matches]");
+    return 2;
+}
+foreach (var section in chosen) section.Run();
 return 0;

@@ -68,7 +68,7 @@ public partial class Puck
             return;
         }
 
-        var motion = carrier.movementAI.playerMotion;
+        var motion = carrier.Motion;
         SetVelocity(motion.CurrentVelocityVector.RinkToWorldVector(0));
         Owner.Rotation = Flat;
 
@@ -84,7 +84,7 @@ public partial class Puck
 
     static Vector3 GetAnimatedPuckPosition(Player carrier)
     {
-        bool scaledByClip = carrier.movementAI.playerMotion.CurrentAnimationState.IsAlreadySetupWithScaledPuckBone();
+        bool scaledByClip = carrier.Motion.CurrentAnimationState.IsAlreadySetupWithScaledPuckBone();
         var bone = carrier.PuckBone;
         return InsideRink(bone.Parent!.TransformPoint(bone.LocalPosition * (scaledByClip ? 1 : carrier.puckBoneAdjustedScaling)));
     }

@@ -24,6 +24,6 @@ public sealed class PuckAudio : Component
         };
         float impulse = contact.Impulse.Length();
         if (hit?.Clip is { } clip && impulse >= hit.MinimumImpulse)
-            source.PlayOneShot(clip, Maths.InverseLerp(hit.MinimumImpulse, hit.MaximumImpulse, impulse));
+            source.PlayOnce(clip, Maths.InverseLerp(hit.MinimumImpulse, hit.MaximumImpulse, impulse));
     }
 }

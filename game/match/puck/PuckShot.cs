@@ -57,7 +57,7 @@ public sealed class PuckShot : Component
         Listen(match.OnSlapShotStateExit, (_, held) => SlapShotHeldDurationNormalised = held);
         Listen(match.OnSlapShotReleaseStateEnter, OnSlapShotReleaseStateEnter);
         Listen(match.OnWristShotStateExit, shooter => (ShootingPlayer, ShotType) = (shooter, ShotTypes.Wrist));
-        Listen(match.OnPlayerShotHitEventStart, Begin);
+        Listen(match.OnPlayerShotHitEventStart, OnPlayerShotHitEventStart);
         Listen(match.OnSpecialAbilityShot, OnSpecialAbilityShot);
         Listen(match.OnTommyGunFinalPuckShot, OnTommyGunFinalPuckShot);
         Listen(Puck.OnShot, _ => ShotStartRinkPosition = Puck.RinkPosition);
@@ -95,7 +95,7 @@ public sealed class PuckShot : Component
     }
 
     bool ReleaseWasAbandoned => Puck.PossessionPlayer != UnstoppableSourcePlayer
-        || UnstoppableSourcePlayer?.movementAI.playerMotion.CurrentAnimationState == AnimationState.Skate;
+        || UnstoppableSourcePlayer?.Motion.CurrentAnimationState == AnimationState.Skate;
 
     void Begin(Player shooter) => (InProgress, ShootingPlayer) = (true, shooter);
     void End() => InProgress = false;
@@ -124,6 +124,13 @@ public sealed class PuckShot : Component
         if (!IsFullyCharged || DisableChargedShots) return;
         SetUnstoppable(true, shooter, false);
         ShotType = ShotTypes.Charged;
+    }
+
+    void OnPlayerShotHitEventStart(Player shooter)
+    {
+        Begin(shooter);
+        // A wrist shot has often arrived before its state ends, and must not hurt like the charged shot before it.
+        if (shooter.Motion.CurrentAnimationState == AnimationState.WristShot) ShotType = ShotTypes.Wrist;
     }
 
     void OnSpecialAbilityShot(SpecialAbilityShotInfo shot)

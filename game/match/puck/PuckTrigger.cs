@@ -17,7 +17,7 @@ public class PuckTrigger : Component
         var (puck, shot) = (Match.Puck, Match.Puck.Shot);
         if (!shot.InProgress || shot.ShootingPlayer == Player || shot.ShootingPlayer?.specialAbility?.RainbowShotActive == true) return;
 
-        Player.energy.ProcessPuckShotDamage(puck);
+        Player.energy.ProcessPuckShotDamage();
         if (Player.Energy <= 0 && shot.IsUnstoppable) return;
 
         puck.SetVelocity(GetPuckReflectVelocity(puck).Normalized() * puck.GetVelocity().Length() * SpeedKept);

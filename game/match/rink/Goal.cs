@@ -5,7 +5,7 @@ public sealed class Goal : Component
 {
     public GoalLight? redLight, greenLight;
     public LookAt? playerSpotlight;
-    public QualityField<Template>? goalScoredParticlesTemplate;
+    public QualityFieldGameObject? goalScoredParticlesTemplate;
     public SceneObject[] otherObjects = [];
     public readonly Event<Puck, Goal> onPuckEnteredGoal = new();
 
@@ -18,7 +18,7 @@ public sealed class Goal : Component
     {
         triggers = Owner.AllBelow<GoalTrigger>(includeInactive: true);
         GoalPuckCollider = Owner.Below<GoalPuckCollider>(includeInactive: true)!;
-        if (goalScoredParticlesTemplate?.Value is not { } template) return;
+        if (goalScoredParticlesTemplate?.GetValue() is not { } template) return;
 
         var effect = World.Spawn(template.Build().At(0, 0, -0.75f), Owner);
         goalScoredParticles = effect.AllBelow<ParticleSystem>();

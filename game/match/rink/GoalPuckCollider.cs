@@ -39,6 +39,6 @@ public sealed class GoalPuckCollider : Component
         }
         return goalie is { stateManager: { SmashChecked: false, KnockedOut: false } }
             && MathF.Abs(goalie.RinkPosition.X) < GuardedHalfWidth
-            && goalie.movementAI.playerMotion.CurrentAnimationState != AnimationState.SmashChecked;
+            && goalie.Motion.CurrentAnimationState != AnimationState.SmashChecked;
     }
 }

@@ -93,11 +93,7 @@ public sealed class MatchStateCelebration : MatchStateTimeout
         OnPostMatchTimelineStart.Raise();
         winners.PrepareLineChange();
         winners.DoLineChange(false);
-        foreach (var player in StateManager.ActiveRinkPlayers)
-        {
-            player.stateManager.Reset();
-            player.SetMeshCulling(false);
-        }
+        StateManager.DoActionOnActiveRinkPlayers(state => state.Reset());
 
         var film = Stadium.matchTimelines.GetRandomCelebrationMatch(importantWin: true);
         if (EndsAbruptly) film.Play();

@@ -75,7 +75,7 @@ public sealed class MatchStateFaceoff : MatchStateTimeout
         HandPuckTo(FaceoffWinningTeam!);
         Match.HumanTeam?.OnFaceoffTakePuck.Remove(this);
         Match.RecorderManager.ResetRecording();
-        Match.RecorderManager.SetRecordMode(RecorderManager.Mode.Record, 0, 0);
+        Match.RecorderManager.SetRecordMode(Mode.Record, 0, 0);
     }
 
     IEnumerator<Wait> DropPuck(Vector2 spot)

@@ -14,11 +14,10 @@ public sealed class MatchStateGoalScore : MatchStateBase
     public bool ShowPostGoalTimeline => !DisableTimelineCelebrations && Clock.InRegulation
         && GoalInfo is { ScoringPlayer.team: var team, OwnGoal: false } && team.score - team.OpposingTeam.score is >= 0 and <= 2;
 
-    public static void SetupForPostGoalSequence(Match match, ScoredGoalInfo goal)
+    public static void SetupForPostGoalSequence(ScoredGoalInfo goal)
     {
         goal.Goal.TurnOnRedLight(true);
         RinkLayers.PlayersHitPlayers(false);
-        foreach (var player in match.StateManager.ActiveRinkPlayers) player.SetMeshCulling(false);
     }
 
     public static void SetupForNormalPlaySequence(Match match, ScoredGoalInfo? goal)
@@ -32,7 +31,6 @@ public sealed class MatchStateGoalScore : MatchStateBase
                 player.movementAI.WarpToTarget(teamAI.GetBlendedFormationPosition(player.linePosition, true, false), teamAI.TeamHeading);
             else player.movementAI.WarpToTarget(Staging.RinkEdge, 0);
             player.StandStill();
-            player.SetMeshCulling(true);
         }
         goal?.Goal.TurnOnRedLight(false);
     }
@@ -49,7 +47,7 @@ public sealed class MatchStateGoalScore : MatchStateBase
                 ShowPostGoalTimeline ? "PostGoalTimelineCelebration" : Match.Generator.ReplayEnabled ? "Replay" : "PrepareFaceoff");
         GoalInfo.Goal.PlayGoalScoredParticles();
         if (!DisableStadiumLights) Stadium.stadiumLightManager?.PlayIntroLights();
-        SetupForPostGoalSequence(Match, GoalInfo);
+        SetupForPostGoalSequence(GoalInfo);
         StateManager.SetNextFaceoffLocation(RinkConstants.RinkFaceoffLocation.Center);
         recordingTheAftermath = StateManager.Run(StopRecordingSoon());
         Celebrate();
@@ -70,7 +68,7 @@ public sealed class MatchStateGoalScore : MatchStateBase
         hero.stateManager.StartCelebrate();
         hero.GatherTeamMates();
         foreach (var beaten in Match.FindTeam(GoalInfo.Goal, false).ActiveRinkPlayers)
-            if (!beaten.IsDown()) beaten.stateManager.StartDeject();
+            if (!beaten.IsFloored()) beaten.stateManager.StartDeject();
     }
 
     IEnumerator<Wait> StopRecordingSoon()
@@ -79,5 +77,5 @@ public sealed class MatchStateGoalScore : MatchStateBase
         StopRecording();
     }
 
-    void StopRecording() => Match.RecorderManager.SetRecordMode(RecorderManager.Mode.Stop, 0, 0);
+    void StopRecording() => Match.RecorderManager.SetRecordMode(Mode.Stop, 0, 0);
 }

@@ -8,7 +8,7 @@ public sealed class MatchStatePostGoalCelebration : MatchStateBase
     public override void OnEnter()
     {
         base.OnEnter();
-        MatchStateGoalScore.SetupForPostGoalSequence(Match, GoalInfo);
+        MatchStateGoalScore.SetupForPostGoalSequence(GoalInfo);
         Stadium.matchTimelines.RandomCelebrationGoal.Play();
     }
 

@@ -58,7 +58,7 @@ public sealed class MatchStatePrepareFaceoff : MatchStateBase
             player.StandStill();
             player.stateManager.StartGoToSetup(spot);
             if (player.IsGoalieOrExtra) continue;
-            player.Motion().SetAnimationVariant(
+            player.Motion.SetAnimationVariant(
                 player == team.FaceoffTaker() ? kFaceOffPerformAnimationVariation
                 : player.linePosition is PlayerPosition.LeftWing or PlayerPosition.RightWing ? wingerVariant
                 : RandomWatchVariant());

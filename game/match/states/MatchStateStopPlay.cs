@@ -37,7 +37,7 @@ public class MatchStateStopPlay : MatchStateBase
     static bool IsBusy(Player player)
     {
         int state = player.stateManager.GetCurrentStateHash();
-        return player.IsDown() || state == DEJECT_STATE_HASH || state == JOIN_CELEBRATE_STATE_HASH
-            || player.Motion().CurrentAnimationState is AnimationState.Taunt or AnimationState.Celebrate or AnimationState.EndGameCelebrate;
+        return player.IsFloored() || state == DEJECT_STATE_HASH || state == JOIN_CELEBRATE_STATE_HASH
+            || player.Motion.CurrentAnimationState is AnimationState.Taunt or AnimationState.Celebrate or AnimationState.EndGameCelebrate;
     }
 }

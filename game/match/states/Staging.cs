@@ -6,18 +6,16 @@ static class Staging
     /// <summary>Where skaters wait at the boards before they skate to a faceoff.</summary>
     public static readonly Vector2 RinkEdge = new(RinkConstants.kRinkFaceoffPrepareEdgeX, 0);
 
-    public static HockeyPlayerMotion Motion(this Player player) => player.movementAI.playerMotion;
-
-    public static bool IsDown(this Player player) => player.stateManager.SmashChecked
-        || player.Motion().CurrentAnimationState is AnimationState.SmashChecked or AnimationState.ChainChecked;
+    public static bool IsFloored(this Player player) => player.stateManager.SmashChecked
+        || player.Motion.CurrentAnimationState is AnimationState.SmashChecked or AnimationState.ChainChecked;
 
     public static void Relax(PlayerStateManager state)
     {
         state.Reset();
-        state.StartIdle(PlayerMovementAI.AvoidanceOption.AllNormal);
+        state.StartIdle(AvoidanceOption.AllNormal);
     }
 
-    public static void StandStill(this Player player) => player.Motion().ForceCurrentState(0, 0, 0, 0, AnimationState.Skate);
+    public static void StandStill(this Player player) => player.Motion.ForceCurrentState(0, 0, 0, 0, AnimationState.Skate);
 
     public static void GatherTeamMates(this Player hero)
     {

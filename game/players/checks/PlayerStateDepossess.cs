@@ -29,7 +29,7 @@ public sealed class PlayerStateDepossess : PlayerStateBase
         PlayerMotion.SetActionDirection(ActionDirection());
         if (StateManager.KnockedOut) (keepPuck, checkType) = (false, CheckType.Smash);
         if (!keepPuck) PlayerMotion.SetPossession(false);
-        if (Puck.Shot.InProgress && Puck.Shot.Shooter == Player && Carrier == Player) Puck.Shot.InProgress = false;
+        if (Puck.Shot.InProgress && Puck.Shot.ShootingPlayer == Player && Carrier == Player) Puck.Shot.InProgress = false;
         React();
         if (!listening) PlayerMotion.onEndEvent.Add(this, OnEndEvent);
         listening = true;
@@ -54,8 +54,10 @@ public sealed class PlayerStateDepossess : PlayerStateBase
             _ => (AnimationState.ChainChecked, SMASH_CHECKED_TAG_HASH),
         };
         if (checkType == CheckType.Poke)
-            PlayerMotion.SetAnimationVariant(!keepPuck && Match.StateManager.PokeCheckKeeping.MostRecentPokeCheckWasFoul ? 1 : 0);
+            PlayerMotion.SetAnimationVariant(!keepPuck && Match.StateManager.pokeCheckKeeping.MostRecentPokeCheckWasFoul ? 1 : 0);
         PlayerMotion.SetAnimationState(reaction);
+        // Told only in the next frame, the figure might first finish its old action and report that as the end of this one.
+        PlayerMotion.WriteState();
     }
 
     // A stagger that a second check cuts short ends too; that must not free a player who is now falling.

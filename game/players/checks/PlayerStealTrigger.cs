@@ -10,13 +10,13 @@ public sealed class PlayerStealTrigger : Component
 
     protected override void TriggerEntered(Collider other)
     {
-        if (other.Owner.Tag != "Puck") return;
+        if (other.Owner.Tag != Puck.Tag) return;
         (stateManager.puckInStealRange, enteredFrame, crossedFrame) = (true, Time.Frame, null);
     }
 
     protected override void TriggerLeft(Collider other)
     {
-        if (other.Owner.Tag != "Puck") return;
+        if (other.Owner.Tag != Puck.Tag) return;
         if (enteredFrame == Time.Frame) crossedFrame = Time.Frame;
         else stateManager.puckInStealRange = false;
     }

@@ -5,6 +5,6 @@ public sealed class PokeCheckTrigger : Component
 {
     public required PlayerStateManager stateManager;
 
-    protected override void TriggerEntered(Collider other) => stateManager.puckInPokeCheckRange |= other.Owner.Tag == "Puck";
-    protected override void TriggerLeft(Collider other) => stateManager.puckInPokeCheckRange &= other.Owner.Tag != "Puck";
+    protected override void TriggerEntered(Collider other) => stateManager.puckInPokeCheckRange |= other.Owner.Tag == Puck.Tag;
+    protected override void TriggerLeft(Collider other) => stateManager.puckInPokeCheckRange &= other.Owner.Tag != Puck.Tag;
 }

@@ -33,7 +33,7 @@ public sealed class PlayerAudio : Component
     bool shotCharging;
 
     PuckShot Shot => player.Match.Puck.Shot;
-    bool IsMightyShot => Shot.IsUnstoppable || Shot.ShotType == ShotType.Special;
+    bool IsMightyShot => Shot.IsUnstoppable || Shot.ShotType == PuckShot.ShotTypes.Special;
 
     protected override void Created() => player = Owner.Get<Player>()!;
 
@@ -51,7 +51,7 @@ public sealed class PlayerAudio : Component
         Listen(match.OnSlapShotStateExit, EndCharge);
         Listen(match.OnTaunt, who => Say(who, player.playerData.TauntAudioClip, player.playerData.TauntAudioClipDelay));
         Listen(match.OnPokeCheckSucceeded, (checker, _) => Say(checker, player.playerData.StealPossessionAudioClip, 0));
-        Listen(match.StateManager.GoalKeeping.OnGoalScoredHighPriority, OnGoal);
+        Listen(match.StateManager.goalKeeping.OnGoalScoredHighPriority, OnGoal);
     }
 
     void Scrape(Player who, float rate)
@@ -62,7 +62,7 @@ public sealed class PlayerAudio : Component
             .PlayAudio(AudioSourceIceScrapes, controlled ? rate * ControlledScrapeBoost : rate);
     }
 
-    void OnBodyChecked(Player checker, Player? checkee)
+    void OnBodyChecked(Player checker, Player checkee)
     {
         if (checkee != player) return;
         bool female = player.playerData.Appearance.PlayerSex == PlayerAppearance.Sex.Female;

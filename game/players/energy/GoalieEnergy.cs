@@ -8,7 +8,7 @@ public sealed class GoalieEnergy : PlayerEnergy
     protected override void RegisterListeners(Match match)
     {
         base.RegisterListeners(match);
-        Listen(match.StateManager.GoalKeeping.OnGoalScored, OnGoalScored);
+        Listen(match.StateManager.goalKeeping.OnGoalScored, OnGoalScored);
     }
 
     protected override void OnFaceoff()
@@ -18,6 +18,6 @@ public sealed class GoalieEnergy : PlayerEnergy
         refillAtFaceoff = false;
     }
 
-    // The team that is credited counts, not the scorer's: an own goal is a goal against as well.
-    void OnGoalScored(ScoredGoalInfo goal) => refillAtFaceoff |= goal.ScoringTeam != Player.team;
+    // Whose net it is counts, not who scored: an own goal is a goal against as well.
+    void OnGoalScored(ScoredGoalInfo goal) => refillAtFaceoff |= goal.Goal == Player.team.CurrentTeamObjects.goal;
 }

@@ -65,7 +65,7 @@ public class PlayerEnergy : Component
     /// <summary>The pucks of a burst hurt one after another, with no cooldown between them.</summary>
     public void ProcessPuckShotTommyGunDamage(Puck puck)
     {
-        SubtractEnergy(GetPuckShotDamage(puck), KnockedOutGetUpPercentPuckShot, puck.Shot.Shooter, false);
+        SubtractEnergy(GetPuckShotDamage(puck), KnockedOutGetUpPercentPuckShot, puck.Shot.ShootingPlayer, false);
         Match?.OnHitByPuckShot.Raise(Player, Energy <= 0);
     }
 
@@ -78,7 +78,7 @@ public class PlayerEnergy : Component
     }
 
     public float GetPuckShotDamage(Puck puck) =>
-        (puck.Shot.Shooter?.arcadeAttributes.ScaledShotPower ?? 0) * GetShotTypePowerScale(puck)
+        (puck.Shot.ShootingPlayer?.arcadeAttributes.ScaledShotPower ?? 0) * GetShotTypePowerScale(puck)
         * DistanceEffectRange.Lerp(DistanceDamageCurve.Evaluate(GetNormalisedShotDistance(puck)));
 
     public float GetShotDistance(Puck puck) => Vector2.Distance(Player.RinkPosition, puck.Shot.ShotStartRinkPosition);
@@ -88,10 +88,10 @@ public class PlayerEnergy : Component
     {
         switch (puck.Shot.ShotType)
         {
-            case ShotType.Wrist: return WristShotPowerScale;
-            case ShotType.Slap: return SlapShotPowerScaleRange.Lerp(puck.Shot.SlapShotHeldDurationNormalised);
-            case ShotType.Charged: return SlapShotUnstoppablePowerScale;
-            case ShotType.Special: return puck.Shot.SpecialPowerMultiplier;
+            case PuckShot.ShotTypes.Wrist: return WristShotPowerScale;
+            case PuckShot.ShotTypes.Slap: return SlapShotPowerScaleRange.Lerp(puck.Shot.SlapShotHeldDurationNormalised);
+            case PuckShot.ShotTypes.Charged: return SlapShotUnstoppablePowerScale;
+            case PuckShot.ShotTypes.Special: return puck.Shot.SpecialPowerMultiplier;
             default:
                 Log.Error("Shouldn't get here!");
                 return 1;
@@ -115,7 +115,7 @@ public class PlayerEnergy : Component
     protected virtual void RegisterListeners(Match match)
     {
         Listen(match.OnBodyCheckHitInRange, OnBodyCheckHitInRange);
-        Listen(match.StateManager.StateMachine["Period.OutOfPlay.Faceoff"].OnEnterState, OnFaceoff);
+        Listen(match.StateManager.StateMachine["Period.OutOfPlay.Faceoff"]!.OnEnterState, OnFaceoff);
     }
 
     /// <summary>May overshoot; the next recovery brings the energy back to the maximum.</summary>
@@ -130,7 +130,7 @@ public class PlayerEnergy : Component
         RegisterListeners(Match = Player.Match);
     }
 
-    void OnBodyCheckHitInRange(Player checker, Player? checkee)
+    void OnBodyCheckHitInRange(Player checker, Player checkee)
     {
         if (checkee != Player) return;
         if (Player.immuneToChecks)

@@ -50,7 +50,7 @@ public sealed class GoaliePlayer : Player
         if (!inFrontOfHisGoal) return;
 
         var fromGoal = at - new Vector2(0, post.Y);
-        bool closingIn = (fromGoal + puck.GetVelocity().WorldToRinkVector()).LengthSquared() < fromGoal.LengthSquared();
+        bool closingIn = (fromGoal + puck.GetRinkVelocity()).LengthSquared() < fromGoal.LengthSquared();
         if (closingIn || puck.PossessionPlayer?.team != team) stateManager.puckInStealRange = true;
     }
 

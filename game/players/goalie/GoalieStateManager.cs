@@ -20,7 +20,7 @@ public sealed class GoalieStateManager : PlayerStateManager
     public bool IgnoreSaving { get; set => IgnoreBodyColliderPuckCollisions(field = value); }
 
     public bool CanSmotherPuck =>
-        Match.StateManager.TimeKeeping.inPlay && puckInStealRange && !Match.Puck.Shot.IsUnstoppable
+        Match.StateManager.timeKeeping.inPlay && puckInStealRange && !Match.Puck.Shot.IsUnstoppable
         && !SmashChecked && Motion.CurrentAnimationState != AnimationState.SmashChecked && !KnockedOut && !player.Frozen;
 
     public void StartSave(Vector3 puckPosition, Vector3 puckVelocity)
@@ -30,7 +30,7 @@ public sealed class GoalieStateManager : PlayerStateManager
         Fire(SAVE_PARAMETER_ID);
     }
 
-    public void ForceSave(bool forceSave, bool forceCatch) => saveState?.ForceSave(forceSave, forceCatch);
+    public void ForceSave(bool forceSave, bool forceCatch) => saveState?.StartSave(forceSave, forceCatch);
     public void EndSave() => Fire(READY_PARAMETER_ID);
 
     public void FinishSave()

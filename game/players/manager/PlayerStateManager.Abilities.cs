@@ -19,7 +19,7 @@ public partial class PlayerStateManager
         var difficulty = player.team.teamDifficultySettings;
         bool allowed = difficulty.canSpecialAbility
             && Time.Now - player.team.teamAttitude.lastSpecialAbilityActivationTime >= difficulty.durationBetweenSpecialAbilityActivations
-            && Match.StateManager.TimeKeeping.ElapsedPeriodRealtime >= difficulty.durationInPeriodBeforeSpecialAbilityActivations;
+            && Match.StateManager.timeKeeping.ElapsedPeriodRealtime >= difficulty.durationInPeriodBeforeSpecialAbilityActivations;
         return allowed ? SpecialAbilityState.GetSpecialAbilityOpportunity() : 0;
     }
 

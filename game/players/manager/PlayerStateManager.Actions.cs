@@ -22,18 +22,17 @@ public partial class PlayerStateManager
     }
 
     public void StartPass(Vector2 rinkVelocity, bool correctVelocity) =>
-        BeginPass(IsFreeToAct)?.StartPassWithVelocity(Animator, rinkVelocity.RinkToWorldVector(0), correctVelocity);
+        BeginPass(IsFreeToAct)?.StartPassWithVelocity(rinkVelocity.RinkToWorldVector(0), correctVelocity);
 
-    public void StartPass(Player target, float intensity) => BeginPass(IsFreeToAct)?.StartPassToPlayer(Animator, target, intensity);
+    public void StartPass(Player? target, float intensity) => BeginPass(IsFreeToAct)?.StartPassToPlayer(target, intensity);
 
     public void StartPass(float intensity, bool longPass) =>
-        BeginPass(IsFreeAndSteady)?.StartPassToBestPlayer(Animator, intensity, longPass);
+        BeginPass(IsFreeAndSteady)?.StartPassToBestPlayer(intensity, longPass);
 
     public void StartPass(Vector2 rinkDirection, float intensity, bool correctVelocity) =>
-        BeginPass(IsFreeAndSteady)?.StartPassWithDirectionAndIntensity(
-            Animator, rinkDirection.RinkToWorldVector(0), intensity, correctVelocity);
+        BeginPass(IsFreeAndSteady)?.StartPassWithDirectionAndIntensity(rinkDirection.RinkToWorldVector(0), intensity, correctVelocity);
 
-    public void ForcePass(Player target, float intensity) => BeginPass(true)?.StartPassToPlayer(Animator, target, intensity);
+    public void ForcePass(Player target, float intensity) => BeginPass(true)?.StartPassToPlayer(target, intensity);
 
     public void StartReceivePass(Vector2 targetPosition, float targetTime)
     {

@@ -121,7 +121,7 @@ public partial class PlayerStateManager : Component
         wristShotStates = Animator.Behaviours<PlayerStateWristShot>();
         slapShotStates = Animator.Behaviours<PlayerStateSlapShotRelease>();
         depossessStates = Animator.Behaviours<PlayerStateDepossess>();
-        if (player.HasTeam && Match.StateManager.TimeKeeping.inPlay)
+        if (player.HasTeam && Match.StateManager.timeKeeping.inPlay)
         {
             SetOwnTeamPossession(player.team.teamAI.possession);
             SetOpposingTeamPossession(player.team.OpposingTeam.teamAI.possession);

@@ -35,7 +35,7 @@ public partial class HockeyPlayerMotion
     {
         var definition = player.specialAbility?.SpecialAbilityData;
         target = null;
-        if (definition is ArcadeSpecialAbilityShot) target = new(0, RinkConstants.kGoalLine * player.team.forwardZValue);
+        if (definition is ArcadeSpecialAbilityShot) target = new(0, RinkConstants.kGoalLineOffset * player.team.forwardZValue);
         else if (definition?.GetType() != typeof(ArcadeSpecialAbilityMasterManipulator)) return false;
         else if (player.specialAbility!.SpecialAbilityEffect is SpecialAbilityEffectMasterManipulator effect && effect.TargetPlayer.Exists())
             target = effect.TargetPlayer.RinkPosition;

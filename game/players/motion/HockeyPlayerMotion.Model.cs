@@ -46,7 +46,7 @@ public partial class HockeyPlayerMotion
     public void OnSpecialActionEvent(int stateHash, int tagHash) => onSpecialActionEvent.Raise(stateHash, tagHash);
     public void OnSpecialFinishEvent(int stateHash, int tagHash) => onSpecialFinishEvent.Raise(stateHash, tagHash);
 
-    protected void WriteState()
+    public void WriteState()
     {
         Model.SetInt(STATE_PARAMETER_ID, (int)CurrentAnimationState);
         Model.SetInt(VARIANT_PARAMETER_ID, variant);

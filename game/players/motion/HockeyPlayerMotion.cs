@@ -57,7 +57,7 @@ public partial class HockeyPlayerMotion : Component
     public bool MatchStarted => Clock is { MatchStarted: true };
 
     Match? Match => player.team?.match;
-    TimeKeeping? Clock => Match?.MatchStateManager.TimeKeeping;
+    TimeKeeping? Clock => Match?.StateManager.timeKeeping;
 
     /// <summary>A skater who has been smashed during play stays down: a request for skating is ignored.</summary>
     public void SetAnimationState(AnimationState state)

@@ -18,8 +18,8 @@ public abstract partial class PlayerStateBlank
 
     protected Puck Puck => Match.Puck;
     protected Player? Carrier => Puck.PossessionPlayer;
-    protected TimeKeeping Clock => Match.StateManager.TimeKeeping;
-    protected PossessionKeeping Possession => Match.StateManager.PossessionKeeping;
+    protected TimeKeeping Clock => Match.StateManager.timeKeeping;
+    protected PossessionKeeping Possession => Match.StateManager.possessionKeeping;
     protected bool TimeIsFrozen => Match.SpecialAbilityManager.TimeFrozen;
 
     /// <summary>+1 or -1: the way along the rink in which the team attacks.</summary>

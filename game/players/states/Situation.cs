@@ -10,15 +10,17 @@ static class Situation
         public bool IsSmashed =>
             player.stateManager.SmashChecked || player.Motion.CurrentAnimationState == AnimationState.SmashChecked;
 
-        /// <summary>Lying on the ice, for whatever reason.</summary>
-        public bool IsDown =>
-            player.stateManager.KnockedOut || player.IsSmashed || player.Motion.CurrentAnimationState == AnimationState.ChainChecked;
+        /// <summary>Lying on the ice, or about to.</summary>
+        public bool IsOut => player.stateManager.KnockedOut || player.IsFloored();
 
-        public bool CanTakePass => !player.IsDown && !player.stateManager.SpecialAbilityAffectedInProgress;
+        public bool CanTakePass => !player.IsOut && !player.stateManager.SpecialAbilityAffectedInProgress;
         public bool IsInvisible => player.IsOutfield && player.specialAbility is { ShinobiSkillsEffectActive: true };
 
         /// <summary>How far from his true place his opponents believe him to be.</summary>
-        public Vector2 IllusionOffset => player.IsInvisible ? player.specialAbility!.InvisiblePositionOffset : Vector2.Zero;
+        public Vector2 IllusionOffset =>
+            player.IsInvisible && player.specialAbility!.SpecialAbilityEffect is SpecialAbilityEffectShinobiSkills illusion
+                ? illusion.InvisiblePositionOffset
+                : Vector2.Zero;
 
         public bool HasOpponentWithin(float range)
         {

@@ -22,7 +22,7 @@ public abstract class PlayerSpeedModifier : Component
     {
         (Player, SpeedScale, IsComplete) = (player, speedScale, false);
         particles = particlesTemplate?.Copy(player.specialAbility?.HeadTransform ?? player.Owner);
-        Listen(player.team.match.MatchStateManager.StateMachine["Period.InPlay"]!.OnExitState, () => Owner.Destroy());
+        Listen(player.team.match.StateManager.StateMachine["Period.InPlay"]!.OnExitState, () => Owner.Destroy());
     }
 
     protected override void Destroyed() => particles?.Destroy();

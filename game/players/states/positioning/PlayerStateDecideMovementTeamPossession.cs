@@ -17,7 +17,7 @@ public sealed class PlayerStateDecideMovementTeamPossession : PlayerStateBase
 
     Decision Decide()
     {
-        if (Player.IsDown) return Decision.None;
+        if (Player.IsOut) return Decision.None;
         bool isForward = Player.FormationPosition is PlayerPosition.Center or PlayerPosition.LeftWing or PlayerPosition.RightWing;
         if (!isForward || Carrier is not { } carrier) return Decision.FollowFormation;
         return (Carrying)carrier.stateManager.GetMovementMode() switch

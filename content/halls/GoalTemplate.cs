@@ -1,0 +1,39 @@
+using static ZazovaZido.RinkConstants;
+
+namespace Blueline.Content;
+
+/// <summary>A goal as it is felt. Its origin is the middle of the goal line, and its local z points to centre ice.</summary>
+static class GoalTemplate
+{
+    public const float Depth = 1;
+
+    // The net is thicker than the puck's radius, so that a puck outside it never reaches the volume within.
+    const float Netting = 0.06f, TriggerSetBack = 0.1f;
+    static readonly float Width = kGoalSize.X, Height = kGoalSize.Y;
+
+    /// <summary>The goal defended by the side that attacks along <paramref name="forward"/>.</summary>
+    public static SceneObject Build(float forward)
+    {
+        float postX = Width / 2 + kGoalPostRadius, barY = Height + kGoalPostRadius;
+        var sideNet = new Vector3(Netting, Height + Netting, Depth);
+        return New("Goal", new Goal { redLight = new(), greenLight = new() },
+            Pipe("Left post", Vector3.UnitY, barY + 2 * kGoalPostRadius).At(-postX, barY / 2, 0),
+            Pipe("Right post", Vector3.UnitY, barY + 2 * kGoalPostRadius).At(postX, barY / 2, 0),
+            Pipe("Crossbar", Vector3.UnitX, 2 * (postX + kGoalPostRadius)).At(0, barY, 0),
+            Net("Left net", sideNet).At(-postX, barY / 2, -Depth / 2),
+            Net("Right net", sideNet).At(postX, barY / 2, -Depth / 2),
+            Net("Roof", new(Width + 2 * Netting, Netting, Depth)).At(0, barY, -Depth / 2),
+            Net("Back net", new(Width + 2 * Netting, Height + Netting, Netting)).At(0, barY / 2, -Depth - Netting / 2),
+            New("Trigger", new GoalTrigger(), new BoxCollider { IsTrigger = true, Size = new(Width, Height, Depth - TriggerSetBack) })
+                .At(0, Height / 2, -(Depth + TriggerSetBack) / 2),
+            New("Guarded mouth", Surface.GuardedMouth.Of(new BoxCollider { Size = new(Width, Height, 0.05f) }), new GoalPuckCollider())
+                .At(0, Height / 2, -0.025f),
+            New("Obstacle", Layer.CollisionPlayerGoal, new BoxCollider { Size = new(1.9f, 1.3f, 1.1f) }).At(0, 0.65f, -0.55f))
+            .At(0, 0, -forward * kGoalLineOffset).Turned(0, forward > 0 ? 0 : 180, 0);
+    }
+
+    static SceneObject Pipe(string name, Vector3 axis, float length) =>
+        New(name, Surface.Post.Of(new CapsuleCollider { Radius = kGoalPostRadius, Height = length, Axis = axis })).Tagged("GoalFrame");
+
+    static SceneObject Net(string name, Vector3 size) => New(name, Surface.Net.Of(new BoxCollider { Size = size })).Tagged("GoalNet");
+}

@@ -1,0 +1,21 @@
+namespace Blueline.Content;
+
+/// <summary>The generator, with all that it puts into a match.</summary>
+static class GeneratorTemplate
+{
+    static readonly string[] Observers = ["MatchHUD", "HumanControls"];
+
+    public static SceneObject Build() => New("Match generator", new MatchGenerator
+    {
+        TeamGenerator = Assets.Require<TeamGenerator>("TeamGenerator"),
+        NormalPlayerGenerator = Assets.Require<PlayerGenerator>("SkaterGenerator"),
+        GoaliePlayerGenerator = Assets.Require<PlayerGenerator>("GoalieGenerator"),
+        MatchPrefab = new(MatchTemplate.Build),
+        PuckPrefab = new(PuckTemplate.Build),
+        AudioPrefab = Assets.Load<Template>("MatchAudio"),
+        OtherObserverPrefabs = [.. Observers.Select(Assets.Load<Template>).OfType<Template>()],
+        Rules = MatchContent.Rules,
+        AwayTeamSetup = { ForwardZValue = -1 },
+        ReplayEnabled = false,
+    });
+}

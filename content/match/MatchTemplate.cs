@@ -1,0 +1,37 @@
+namespace Blueline.Content;
+
+/// <summary>The root of a match. It is inactive until the generator has given it teams and puck.</summary>
+static class MatchTemplate
+{
+    public static SceneObject Build()
+    {
+        var flow = Flow();
+        var wipe = WipeScreen.Build();
+        var presenter = new MatchPresenter { Mixer = new(), TransitionCanvas = wipe.Get<TransitionCanvas>()! };
+        var match = new Match { StateManager = flow, Presenter = presenter, RecorderManager = new(), SpecialAbilityManager = new() };
+
+        return New("Match", match, flow).With(flow.Keepers)
+            .With(new MatchStats(), match.RecorderManager, match.SpecialAbilityManager, New("Presenter", presenter, presenter.Mixer, wipe))
+            .Inactive();
+    }
+
+    static MatchStateManager Flow()
+    {
+        var (clock, sinBin, possession) = (new TimeKeeping(), new SinBinKeeping(), new PossessionKeeping());
+        clock.onTimeElapsed.Add(sinBin, sinBin.OnTimeElapsed);
+        clock.onTimeElapsed.Add(possession, possession.OnTimeElapsed);
+        clock.onRealtimeElapsed.Add(possession, possession.OnRealtimeElapsed);
+        return new()
+        {
+            timeKeeping = clock,
+            sinBinKeeping = sinBin,
+            possessionKeeping = possession,
+            icingKeeping = new(),
+            frozenPuckKeeping = new(),
+            offsideKeeping = new(),
+            bodyCheckKeeping = new(),
+            pokeCheckKeeping = new(),
+            goalKeeping = new(),
+        };
+    }
+}

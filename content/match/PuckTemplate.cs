@@ -1,0 +1,44 @@
+namespace Blueline.Content;
+
+/// <summary>The puck. Its origin is the middle of its lower face, and its local z points up when it lies flat.</summary>
+static class PuckTemplate
+{
+    const float Radius = RinkConstants.kPuckRadius, Height = RinkConstants.kPuckHeight, Mass = 0.17f;
+
+    public static SceneObject Build()
+    {
+        var puck = new Puck
+        {
+            EnhancedHighlightAndShadow = Spot("Highlight", "ring_player", Palette.Night with { A = 0.85f }, 0.7f),
+            EnhancedShadow = Spot("Shadow", "glow", Color.Black with { A = 0.6f }, 0.45f),
+            RealisticShadow = Spot("Plain shadow", "glow", Color.Black with { A = 0.4f }, 0.22f),
+        };
+        puck.Shot = new PuckShot { Puck = puck };
+
+        return New("Puck", new Body { Mass = Mass }, puck, puck.Shot, Sounds(), new AudioSource(),
+            New("Sphere", Layer.CollisionPuckSphere, Surface.Puck.Of(new SphereCollider { Radius = Radius, Center = new(0, 0, Radius) }))
+                .Tagged(Puck.Tag),
+            New("Box", Layer.CollisionPuckBox, new BoxCollider { Size = new(2 * Radius, 2 * Radius, Height), Center = new(0, 0, Height / 2) }),
+            puck.EnhancedHighlightAndShadow.Owner, puck.EnhancedShadow.Owner, puck.RealisticShadow.Owner).Turned(-90, 0, 0);
+    }
+
+    static ObjectHighlighter Spot(string name, string sprite, Color tint, float size)
+    {
+        var spot = new ObjectHighlighter { tint = tint };
+        var look = Material.Decal(Assets.RequireFile<Texture>($"Sprites/{sprite}"), tint);
+        New(name, new MeshRenderer(Mesh.GroundQuad, look), spot).Scaled(size);
+        return spot;
+    }
+
+    static PuckAudio Sounds() => new()
+    {
+        HitFrame = Hit("puck_frame", 1, 30),
+        HitBoards = Hit("puck_boards", 1, 35),
+        HitGlass = Hit("puck_glass", 1, 30),
+        HitIce = Hit("puck_ice", 1, 9),
+    };
+
+    /// <summary>From silent to full between two changes of speed, in metres a second.</summary>
+    static PuckAudio.HitAudio Hit(string sound, float softest, float hardest) =>
+        new(Assets.LoadFile<AudioClip>($"Sounds/{sound}"), softest * Mass, hardest * Mass);
+}

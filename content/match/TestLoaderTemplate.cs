@@ -1,0 +1,14 @@
+namespace Blueline.Content;
+
+/// <summary>The loader with everything that can be chosen for a match.</summary>
+public static class TestLoaderTemplate
+{
+    public static TestLoader Loader() => new()
+    {
+        MatchGeneratorPrefab = Assets.Require<Template>("MatchGenerator"),
+        StadiumScenes = Halls.Names,
+        Teams = TeamContent.Teams,
+        TeamDifficultySettings = TeamContent.Difficulties,
+        TimeProfiles = MatchContent.TimeProfiles,
+    };
+}

@@ -1,0 +1,4 @@
+namespace ZazovaZido;
+
+/// <summary>Coins that an ability leaves on the ice.</summary>
+public abstract class HeapOfCoins : Component;

@@ -1,0 +1,91 @@
+namespace ZazovaZido;
+
+// The finished match is woken, introduced to its stadium and set going.
+public sealed partial class MatchGenerator
+{
+    IEnumerator<Wait> Finalise(Match match)
+    {
+        var stadium = match.Stadium;
+        match.Owner.Name = $"Match {match.AwayTeam.teamData.TeamName} @ {match.HomeTeam.teamData.TeamName}";
+        stadium.crowd?.Match = match;
+        stadium.glassWobble.Match = match;
+
+        match.Owner.SetActive(true);
+        foreach (var team in match.Teams)
+        {
+            team.Owner.SetActive(true);
+            foreach (var player in team.players) player.Owner.SetActive(true);
+            match.RecorderManager.AdditionalBehaviours.AddRange(team, team.teamAI);
+            team.Finalise();
+        }
+        foreach (var observer in match.Observers)
+        {
+            observer.Match = match;
+            observer.Owner.SetActive(true);
+        }
+        foreach (var volume in stadium.rinkOutOfBoundsObjects) volume.matchStateManager = match.StateManager;
+
+        DressStadium(stadium, match);
+        SetUpCamera(stadium, match);
+        SetUpFilms(stadium.matchTimelines, match);
+        stadium.ice?.Match = match;
+        SetUpRecorder(match);
+        if (!ReplayEnabled) LeaveOutReplays(match.StateManager.StateMachine);
+
+        match.StateManager.Begin(InitialMatchState);
+        (GeneratedMatch, underConstruction) = (match, null);
+        yield return Wait.NextFrame;
+        yield return Wait.For(ReleaseUnused());
+        yield return Wait.NextFrame;
+        match.StateManager.StateMachine.Skip();
+    }
+
+    static void DressStadium(Stadium stadium, Match match)
+    {
+        var hosts = match.HomeTeam.teamData;
+        stadium.stadiumRetexturing?.PerformRetexture(match);
+        if (hosts.HomeKit is { } kit)
+        {
+            stadium.stadiumRecoloring?.SetColorsOnRecolorRenderers(kit.BaseColour.GetSaturatedColor(2), kit.SecondColour.GetSaturatedColor(2));
+            stadium.stadiumAnimatedBoards?.PrimaryColour = kit.PrimaryVividColour;
+        }
+        if (stadium.stadiumAnimatedBoards is { } boards)
+            (boards.ShowVertical, boards.VerticalIsUsa) = (hosts.Flag != TeamData.FlagType.None, hosts.Flag == TeamData.FlagType.USA);
+        foreach (var extra in stadium.stadiumAdditionalObjects?.GetValue() ?? []) extra.Copy(stadium.Owner).SetActive(true);
+    }
+
+    static void SetUpCamera(Stadium stadium, Match match)
+    {
+        var camera = match.Presenter.Mixer.Camera = stadium.camera ?? Camera.Main;
+        camera?.Owner.SetActive(true);
+        foreach (var flares in stadium.lightFlareCollections) flares.camera = camera;
+    }
+
+    void SetUpFilms(MatchTimelines films, Match match)
+    {
+        films.Intro = UseBossIntro ? films.BossIntro : UseTutorialIntro ? films.TutorialIntro : films.NormalIntro;
+        films.Intro.Setup(match);
+        foreach (var celebration in films.PostGoalCelebrations.Concat(films.PostMatchCelebrations)) celebration.Setup(match);
+    }
+
+    void SetUpRecorder(Match match)
+    {
+        GraphicsDevice.Current.TargetFrameRate = ExpectedFramerate;
+        var recorder = match.RecorderManager;
+        recorder.Recorders.AddRange(match.Owner.AllBelow<IRecorder>(includeInactive: true));
+        foreach (var end in match.Stadium.teamObjects) recorder.Recorders.AddRange(end.goal.Owner.AllBelow<IRecorder>());
+
+        recorder.Enabled = RecordingEnabled;
+        if (!RecordingEnabled) return;
+        recorder.BufferFrameCount = ReplayDuration * ExpectedFramerate;
+        recorder.SetRecordMode(Mode.Record, 0, 0);
+        recorder.ResetRecording();
+    }
+
+    static void LeaveOutReplays(MatchStateMachine flow)
+    {
+        foreach (string path in (ReadOnlySpan<string>)["Period.OutOfPlay.StopPlayGoal", "Period.OutOfPlay.PostGoalTimelineCelebration"])
+            if (flow.GetState<MatchStateComposite>(path)?.GetCompositeState<MatchStateTimeout>() is { ExitStateName: "Replay" } timeout)
+                (timeout.TransitionOnTimeout, timeout.SkipTargetStateName, timeout.ExitStateName) = (true, "PrepareFaceoff", "PrepareFaceoff");
+    }
+}

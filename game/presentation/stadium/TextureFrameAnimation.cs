@@ -1,0 +1,9 @@
+namespace ZazovaZido;
+
+/// <summary>The ribbon boards round the hall.</summary>
+public abstract class TextureFrameAnimation : Component
+{
+    public bool ShowVertical, VerticalIsUsa;
+
+    public abstract Color PrimaryColour { get; set; }
+}

@@ -1,0 +1,40 @@
+namespace Blueline.Tests;
+
+public class FaceoffTests
+{
+    [Theory]
+    [InlineData(0.1f, false, "late")]
+    [InlineData(0.8f, false, "early")]
+    [InlineData(0.1f, true, "won")]
+    [InlineData(5, true, "late")]
+    public void TheHumanWinsOnlyByTappingJustAfterThePuckLands(float tapAfter, bool fromLanding, string outcome)
+    {
+        var match = Play.Match(options: Play.Even with { AwayTeamHuman = true }).UntilState("Period.OutOfPlay.Faceoff");
+        var faceoff = (MatchStateFaceoff)match.StateManager.State(match.Path);
+        var (heard, taker) = ("won", (Player?)null);
+        faceoff.OnFaceoffOutcomeTooEarly.Add(this, () => heard = "early");
+        faceoff.OnFaceoffOutcomeTooLate.Add(this, () => heard = "late");
+        match.Clock.onStartTimer.Add(this, () => taker ??= match.PossessionPlayer);
+
+        if (fromLanding) match.Until(() => faceoff.HitGround, within: 1.5f);
+        match.For(tapAfter).AwayTeam.OnFaceoffTakePuck.Raise();
+        match.Until(() => taker is not null, within: outcome == "won" ? 0 : 3);
+
+        Assert.Equal((outcome, outcome == "won" ? match.AwayTeam : match.HomeTeam), (heard, taker!.team));
+    }
+
+    [Fact]
+    public void BetweenComputersEitherSideWinsAndPlaysThePuckBack()
+    {
+        HashSet<bool> homeWon = [];
+        for (int seed = 1; seed <= 6; seed++)
+        {
+            var match = Play.InPlay(seed);
+            var taker = match.PossessionPlayer!;
+            homeWon.Add(taker.team.IsHome);
+            match.Until(() => match.PossessionPlayer is null, within: 0.5f);
+            Assert.True(match.Puck.GetVelocity().Z * taker.team.forwardZValue < 0);
+        }
+        Assert.Equal(2, homeWon.Count);
+    }
+}

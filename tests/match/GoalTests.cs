@@ -1,0 +1,63 @@
+namespace Blueline.Tests;
+
+public class GoalTests
+{
+    readonly Match match = Play.InPlay();
+    ScoredGoalInfo? scored;
+
+    public GoalTests() => match.StateManager.goalKeeping.OnGoalScored.Add(this, goal => scored = goal);
+
+    [Theory]
+    [InlineData(0, 1, true)]
+    [InlineData(1, 0, true)]
+    [InlineData(2, 0, false)]
+    [InlineData(0, 2, false)]
+    public void AGoalIsCountedCelebratedAndFollowedByACentreFaceoff(int home, int away, bool longCelebration)
+    {
+        const float wipe = 0.45f;
+        (match.HomeTeam.score, match.AwayTeam.score) = (home, away);
+        match.StateManager.SetNextFaceoffLocation(RinkConstants.RinkFaceoffLocation.OffensiveLeft);
+        match.Score(match.HomeTeam.players[1]);
+        var (lamp, scoredAt) = (scored!.Goal.redLight!, Time.Now);
+        Assert.Equal((home + 1, away, true), (match.HomeTeam.score, match.AwayTeam.score, lamp.IsOn));
+
+        match.UntilState("Period.OutOfPlay.PrepareFaceoff");
+        Assert.Equal(2.5f + wipe + (longCelebration ? 4.5f + wipe : 0), Time.Now - scoredAt, 0.15f);
+        Assert.False(lamp.IsOn);
+
+        Assert.True(match.UntilState("Period.InPlay").Puck.RinkPosition.Length() < 0.5f);
+        Assert.Equal(1, match.MatchStats.GetGoalCountTotal(match.HomeTeam));
+    }
+
+    /// <summary>Digits are home players and letters away players, the goalie first.</summary>
+    [Theory]
+    [InlineData("321", "123", false)]
+    [InlineData("121", "12", false)]
+    [InlineData("3b21", "12", false)]
+    [InlineData("21a", "12", false)]
+    [InlineData("21b", "b", true)]
+    [InlineData("", "", false)]
+    public void ScorerAndAssistsComeFromTheCarriersSinceTheFaceoff(string carriers, string credited, bool ownGoal)
+    {
+        Player Named(char name) => char.IsDigit(name) ? match.HomeTeam.players[name - '0'] : match.AwayTeam.players[name - 'a'];
+        match.PuckGoesLoose();
+        match.StateManager.possessionKeeping.ResetPersistentPossession();
+        foreach (char name in carriers) match.PossessionPlayer = Named(name);
+        match.PutInNet(match.AwayTeam);
+
+        Assert.Equal(credited.Select(Named), new[] { scored!.ScoringPlayer, scored.AssistPlayer, scored.SecondAssistPlayer }.OfType<Player>());
+        Assert.Equal((ownGoal, 1), (scored.OwnGoal, match.HomeTeam.score));
+    }
+
+    [Fact]
+    public void AfterTheChangeOfEndsAGoalOpensWhenItsOwnGoalieIsDown()
+    {
+        match.SoundHorn().UntilState("Period.InPlay").For(0.1f);
+        bool Closed(Team team) => team.CurrentTeamObjects.goalPuckColliderGameObject.Get<Collider>()!.Enabled;
+        Assert.True(Closed(match.HomeTeam) && Closed(match.AwayTeam));
+
+        match.HomeTeam.GetActivePlayer(PlayerPosition.GoalieOrExtra)!.stateManager.KnockedOut = true;
+        match.For(1 / 60f);
+        Assert.Equal((false, true), (Closed(match.HomeTeam), Closed(match.AwayTeam)));
+    }
+}

@@ -1,0 +1,48 @@
+namespace Blueline.Tests;
+
+public class WholeMatchTests
+{
+    public static TheoryData<int> Seeds => [.. Enumerable.Range(1, 10)];
+
+    [Theory]
+    [MemberData(nameof(Seeds))]
+    public void AMatchPlaysToItsEndAndEverySkaterTouchesThePuck(int seed)
+    {
+        var match = Play.Match(seed, Play.Even with { HomeTeam = seed % 8, AwayTeam = (3 * seed + 1) % 8 });
+        var untouched = match.Players.Where(player => player.IsOutfield).ToHashSet();
+        var possession = match.StateManager.possessionKeeping;
+        possession.onPlayerStartPossession.Add(this, player => untouched.Remove(player));
+        float lastPlay = Time.Now;
+
+        match.ToTheEnd(() =>
+        {
+            if (match.Clock.inPlay) lastPlay = Time.Now;
+            Assert.True(Time.Now - lastPlay < 25, $"Stalled in {match.Path}");
+            Assert.True(possession.OutOfPossessionRealtime < 15, $"Nobody fetches the puck at {match.Puck.Position}");
+        });
+
+        Assert.Empty(untouched);
+        Assert.False(match.IsMatchTied);
+        Assert.All(match.Teams, team => Assert.Equal(team.score, match.MatchStats.GetGoalCountTotal(team)));
+    }
+
+    [Fact]
+    public void TheSameSeedGivesTheSameMatch()
+    {
+        var first = Events(seed: 7);
+        Assert.Equal(first, Events(seed: 7));
+        Assert.NotEqual(first, Events(seed: 8));
+    }
+
+    List<string> Events(int seed)
+    {
+        var match = Play.Match(seed);
+        List<string> events = [];
+        void Note(string what) => events.Add($"{Time.Frame} {what} {match.Puck.Position}");
+        match.Puck.OnChangedPossession.Add(this, (_, carrier) => Note($"puck to {carrier}"));
+        match.OnBodyCheckStarted.Add(this, checker => Note($"check by {checker}"));
+        match.OnStopPlay.Add(this, () => Note("whistle"));
+        match.ToTheEnd();
+        return events;
+    }
+}

@@ -1,0 +1,129 @@
+namespace Blueline.Tests;
+
+public class BodyCheckTests
+{
+    readonly Duel duel = new();
+
+    Match Match => duel.Match;
+    Player Checker => duel.Checker;
+    Player Carrier => duel.Carrier;
+
+    [Fact]
+    public void A_fresh_carrier_loses_energy_but_not_the_puck_and_the_checker_bounces_off()
+    {
+        CheckFailedInfo? failure = null;
+        Match.OnBodyCheckFailed.Add(this, info => failure = info);
+        duel.BodyCheck();
+
+        Assert.Equal(Carrier.playerData.HP - Checker.playerData.BodyCheckPower, Carrier.Energy, 0.5f);
+        Assert.Equal(new CheckFailedInfo(Checker, CheckFailedInfo.FailedReason.Decision), failure);
+        Match.For(2 / 60f);
+        Assert.Equal(AnimationState.BodyCheckedKeep, Carrier.Motion.CurrentAnimationState);
+        Assert.True(Checker.Motion.CurrentForwardVelocity < 0);
+
+        Match.Until(() => Carrier.stateManager.IsAnimationStateSafe && Checker.stateManager.IsAnimationStateSafe, within: 1);
+        Assert.Same(Carrier, Match.PossessionPlayer);
+    }
+
+    [Fact]
+    public void An_emptied_skater_falls_loses_the_puck_and_stands_up_after_six_seconds()
+    {
+        var stars = Carrier.energy.DazedStarsEffect!.Owner;
+        Carrier.energy.SetEnergy(5, null, false);
+        duel.BodyCheck();
+        float fell = Time.Now;
+
+        Assert.Null(Match.Puck.PossessionPlayer);
+        Assert.InRange(MathF.Abs(Match.Puck.GetVelocity().X), 15, 20);
+        Match.Launch(new(10, 0, 10), Vector3.Zero).For(3);
+        Assert.Equal(AnimationState.SmashChecked, Carrier.Motion.CurrentAnimationState);
+        Assert.True(stars.ActiveSelf);
+
+        Match.Until(() => !Carrier.stateManager.KnockedOut, within: 4);
+        Assert.Equal(6, Time.Now - fell, 0.1f);
+        Match.Until(() => Carrier.stateManager.Animator.CurrentPath().StartsWith("Play"), within: 1.3f);
+        Assert.True(Carrier.stateManager.IsAnimationStateSafe);
+        Assert.False(stars.ActiveSelf);
+    }
+
+    [Fact]
+    public void A_knock_out_in_any_frame_of_a_stagger_keeps_him_down_and_lets_him_up_again()
+    {
+        Match.Launch(new(10, 0, 10), Vector3.Zero);
+        for (int frames = 1; frames < 36; frames++)
+        {
+            Carrier.energy.SetEnergy(100, null, false);
+            Carrier.stateManager.StartBodyChecked(Checker, keepPuck: true, 0);
+            Match.For(frames / 60f);
+            Carrier.energy.SubtractEnergy(1000, 0.2f, Checker, false);
+
+            Match.For(0.5f);
+            Assert.Equal((frames, "Depossess"), (frames, Carrier.stateManager.Animator.CurrentPath()));
+            Carrier.energy.SetEnergy(100, null, false);
+            Match.Clock.remainingTime += 100;
+            Match.Until(() => Carrier.stateManager.Animator.CurrentPath() != "Depossess", within: 2);
+        }
+    }
+
+    [Fact]
+    public void A_check_into_thin_air_is_out_of_range()
+    {
+        CheckFailedInfo? failure = null;
+        Match.OnBodyCheckFailed.Add(this, info => failure = info);
+        Checker.stateManager.StartBodyCheck();
+        Match.Until(() => failure is not null, within: 0.5f);
+
+        Assert.Equal(CheckFailedInfo.FailedReason.OutOfRange, failure!.Value.Reason);
+        Assert.Equal(1, Carrier.EnergyNormalisedToScaledHP);
+    }
+
+    [Fact]
+    public void An_immune_carrier_feels_nothing()
+    {
+        Carrier.immuneToChecks = true;
+        Checker.stateManager.SetForceGuaranteeBodyCheck(true);
+        duel.BodyCheck();
+
+        Assert.Equal(1, Carrier.EnergyNormalisedToScaledHP);
+        Assert.Same(Carrier, Match.For(0.3f).PossessionPlayer);
+    }
+
+    [Fact]
+    public void A_goalie_is_only_thrown_out_of_his_goal_by_the_check_that_empties_him()
+    {
+        var goalie = duel.Goalie;
+        duel.BodyCheck(goalie);
+        Assert.InRange(goalie.EnergyNormalisedToScaledHP, 0.1f, 0.9f);
+        Assert.False(goalie.stateManager.SmashChecked);
+
+        Match.For(1);
+        goalie.energy.SetEnergy(1, null, false);
+        duel.BodyCheck(goalie);
+        Match.For(1.3f);
+        Assert.InRange(MathF.Abs(goalie.RinkPosition.X), 3, 7);
+    }
+
+    [Fact]
+    public void A_player_who_leaves_the_ice_is_in_nobodys_range()
+    {
+        Duel.Put(Checker, new(0, 1.1f), 180);
+        Match.For(0.05f);
+        Assert.Equal([Carrier], Checker.stateManager.playersInBodyCheckRange);
+
+        Carrier.SetVisible(false);
+        Assert.Empty(Checker.stateManager.playersInBodyCheckRange);
+        Assert.Empty(Carrier.stateManager.playersInBodyCheckRange);
+    }
+
+    [Theory]
+    [InlineData(0, 1.1f, 180, 201)]
+    [InlineData(0, -1.1f, 0, 101)]
+    [InlineData(1, 0.5f, 0, 1)]
+    public void The_fall_depends_on_where_the_hit_comes_from_and_how_squarely(float x, float y, float heading, float fall)
+    {
+        Duel.Put(Carrier, Vector2.Zero, 0);
+        Duel.Put(Checker, new(x, y), heading);
+        Checker.Motion.CurrentForwardVelocity = 6;
+        Assert.Equal(fall, PlayerStateBodyCheck.GetActionDirectionCheckee(true, Checker, Carrier));
+    }
+}

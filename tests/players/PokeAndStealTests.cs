@@ -1,0 +1,66 @@
+namespace Blueline.Tests;
+
+public class PokeAndStealTests
+{
+    readonly Duel duel = new();
+
+    Match Match => duel.Match;
+    Player Checker => duel.Checker;
+    Player Carrier => duel.Carrier;
+
+    [Fact]
+    public void A_standing_carrier_is_always_robbed()
+    {
+        Carrier.team.teamDifficultySettings.pokeCheckFailPercentage = 100;
+        duel.PokeCheck();
+
+        Assert.Same(Checker, Match.PossessionPlayer);
+        Match.For(0.1f);
+        Assert.Equal(AnimationState.PokeCheckedLose, Carrier.Motion.CurrentAnimationState);
+        Match.Until(() => Carrier.stateManager.IsAnimationStateSafe, within: 1);
+    }
+
+    [Fact]
+    public void A_moving_carrier_who_withstands_a_poke_wears_his_teams_resistance_down()
+    {
+        Carrier.team.teamDifficultySettings.pokeCheckFailPercentage = 100;
+        Carrier.team.teamAttitude.pokeCheckResistanceCount = 0;
+        Carrier.stateManager.activeHumanController!.desiredVelocityIntensity = new(0, 0.3f);
+        duel.PokeCheck();
+
+        Assert.Same(Carrier, Match.PossessionPlayer);
+        Assert.Equal(0.25f, PlayerStatePokeCheck.GetSequentialCheckResistanceValue(Carrier), 0.001f);
+        Match.For(0.1f);
+        Assert.Equal(AnimationState.PokeCheckedKeep, Carrier.Motion.CurrentAnimationState);
+    }
+
+    [Fact]
+    public void The_poke_reaches_to_the_side()
+    {
+        Duel.Put(Checker, Match.Puck.RinkPosition + new Vector2(1.4f, 0.2f), 180);
+        Checker.stateManager.StartPokeCheck();
+        Match.Until(() => Match.PossessionPlayer == Checker, within: 0.3f);
+    }
+
+    [Theory]
+    [InlineData(-1.5f, true)]
+    [InlineData(-2.2f, false)]
+    [InlineData(1.2f, false)]
+    public void A_loose_puck_is_picked_up_within_the_sticks_reach_in_front(float y, bool pickedUp)
+    {
+        Match.Launch((Checker.RinkPosition + new Vector2(0, y)).RinkToWorldVector(), Vector3.Zero).For(0.5f);
+        Assert.Equal(pickedUp, Match.PossessionPlayer == Checker);
+    }
+
+    [Fact]
+    public void Nobody_fishes_the_puck_through_the_net()
+    {
+        duel.Goalie.SetVisible(false);
+        float end = Checker.team.forwardZValue;
+        Duel.Put(Checker, new(1.5f, 28.0f * end), -90);
+        Match.Launch(new(0.3f, 0, 26.9f * end), Vector3.Zero).For(0.5f);
+
+        Assert.True(Checker.stateManager.puckInStealRange);
+        Assert.Null(Match.PossessionPlayer);
+    }
+}

@@ -1,0 +1,36 @@
+namespace Blueline.Bench;
+
+/// <summary>One match between computer teams in a fresh world without a window; any logged error ends the run.</summary>
+sealed class HeadlessMatch
+{
+    const int MostFrames = 60 * 60 * 30;
+
+    public HeadlessMatch(int seed, MatchOptions options)
+    {
+        var world = new World(seed) { Strict = true };
+        Catalog.Register();
+        world.Scenes.Load(MatchContent.BareFrontScene);
+        while (World.Find<TestLoader>() is null) Step();
+
+        var loader = World.Find<TestLoader>()!;
+        bool generated = false;
+        loader.Generator.OnMatchGenerated.Add(this, () => generated = true);
+        loader.Generator.OnMatchEnded.Add(this, (_, _) => IsOver = true);
+        loader.Play(options);
+        while (!generated) Step();
+        Match = loader.Generator.GeneratedMatch!;
+    }
+
+    /// <summary>The first two teams are equal.</summary>
+    public static MatchOptions Even => new() { HomeTeam = 0, AwayTeam = 1 };
+
+    public Match Match { get; }
+    public bool IsOver { get; private set; }
+    public bool InPlay => Match.StateManager.timeKeeping.inPlay;
+
+    public void Step()
+    {
+        if (Time.Frame > MostFrames) throw new TimeoutException($"The match of seed {World.Current.Seed} does not end.");
+        World.Current.Step();
+    }
+}

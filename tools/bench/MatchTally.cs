@@ -1,0 +1,60 @@
+namespace Blueline.Bench;
+
+/// <summary>Plays a match to its end and counts what happened in it.</summary>
+sealed class MatchTally
+{
+    readonly Match match;
+    readonly HashSet<Player> skatersWithPuck = [];
+    Team? passingTeam;
+    float untouchedSeconds, homeSeconds, awaySeconds;
+
+    public int HomeGoals, AwayGoals, Shots, Saves, Smothers, Passes, PassesReceived, BodyChecks, PokeChecks, Knockouts;
+    public float LongestUntouched;
+
+    public MatchTally(HeadlessMatch played)
+    {
+        match = played.Match;
+        match.OnPlayerShotHitEventStart.Add(this, _ => Shots++);
+        match.OnShotSaved.Add(this, (goalie, _) => CountSave(goalie));
+        match.OnBodyCheckHitInRange.Add(this, (_, _) => BodyChecks++);
+        match.OnPokeCheckHitInRange.Add(this, (_, _) => PokeChecks++);
+        match.OnEnergyEmptied.Add(this, (player, _) => Knockouts += player.IsOutfield ? 1 : 0);
+        match.Puck.OnChangedPossession.Add(this, CountPass);
+        match.Puck.OnShotReflected.Add(this, () => untouchedSeconds = 0);
+        for (; !played.IsOver; played.Step()) Watch(played.InPlay);
+    }
+
+    public int Goals => HomeGoals + AwayGoals;
+    public float HomePossessionPercent => 100 * homeSeconds / (homeSeconds + awaySeconds);
+    public int SkatersWhoHadThePuck => skatersWithPuck.Count;
+
+    void CountSave(Player goalie)
+    {
+        untouchedSeconds = 0;
+        if (match.PossessionPlayer == goalie) Smothers++;
+        else Saves++;
+    }
+
+    void CountPass(Player? from, Player? to)
+    {
+        if (to is null)
+        {
+            if (from?.Motion.CurrentAnimationState != AnimationState.Pass) return;
+            passingTeam = from.team;
+            Passes++;
+            return;
+        }
+        if (to.team == passingTeam && to == to.team.teamAI.ExpectedNextPossessionPlayer) PassesReceived++;
+        if (to.IsOutfield) skatersWithPuck.Add(to);
+        passingTeam = null;
+    }
+
+    void Watch(bool inPlay)
+    {
+        (HomeGoals, AwayGoals) = (match.HomeTeam.score, match.AwayTeam.score);
+        untouchedSeconds = inPlay && match.PossessionPlayer is null ? untouchedSeconds + Time.Delta : 0;
+        LongestUntouched = MathF.Max(LongestUntouched, untouchedSeconds);
+        if (inPlay && match.HomeTeam.teamAI.possession) homeSeconds += Time.Delta;
+        if (inPlay && match.AwayTeam.teamAI.possession) awaySeconds += Time.Delta;
+    }
+}
