@@ -13,7 +13,7 @@ public static class Stances
         {
             var paddle = Rotations.Euler(48, -70, 0);
             Hold(figure, Right, new(0.42f, 0.6f, 0.42f), new(0.3f, -1, 0.2f), Vector3.UnitZ.Rotated(paddle));
-            Hold(figure, Left, new(-0.66f, 1.1f, 0.36f), new(-0.6f, 1, 0.2f), new(1, 0.6f, 0));
+            Hold(figure, Left, new(-0.56f, 1.08f, 0.42f), new(-0.6f, 1, 0.2f), new(1, 0.6f, 0));
             Bone(figure, "Prop2").Rotation = paddle;
             return;
         }
