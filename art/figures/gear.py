@@ -150,7 +150,8 @@ def stick(build, detail):
     sections = [(measures.butt, shaft), (measures.butt / 2, shaft), *sections, (on_blade(0.04, 0), (0.014, half * 0.92)),
                 (on_blade(0.35, -0.004), (0.013, half)), (on_blade(0.75, 0.01), (0.012, half * 1.04)),
                 (on_blade(0.92, 0.024), (0.011, half * 0.96)), (on_blade(1, 0.034), (0.009, half * 0.6))]
-    body = loft.tube([at for at, _ in sections], [size for _, size in sections], squareness=4, cap=0.6 if detail.share == 1 else 0)
+    body = loft.tube([at for at, _ in sections], [size for _, size in sections],
+                     squareness=4, cap=0.6 if detail.share == 1 else 0)
     knob = loft.tube([measures.butt - (0, 0, 0.005), measures.butt + (0, 0, 0.02)], (0.024, 0.029), cap=0.4)
     patch = layout.GOALIE_STICK if build.goalie else layout.SKATER_STICK
     parts = [body.mesh(detail, fineness=1.6)] + ([knob.mesh(detail)] if detail.share == 1 else [])

@@ -42,7 +42,8 @@ public sealed class FiguresScenario : Scenario
         foreach (var (radius, height, colour) in rings)
             for (int side = 0; side <= Sides; side++)
             {
-                int at = bowl.Add(new(new Vector3(0, height, radius).Rotated(Rotations.Yaw(side * 360f / Sides)), default, colour));
+                var point = new Vector3(0, height, radius).Rotated(Rotations.Yaw(side * 360f / Sides));
+                int at = bowl.Add(new(point, default, colour));
                 if (side == 0 || at <= Sides) continue;
                 bowl.AddTriangle(at, at - 1, at - Sides - 1);
                 bowl.AddTriangle(at - 1, at - Sides - 2, at - Sides - 1);
