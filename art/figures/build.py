@@ -15,6 +15,7 @@ import hair
 import head
 import kits
 import occlusion
+import silhouette
 import trim
 from looks import LOOKS
 from mesh import Detail, merge
@@ -22,7 +23,7 @@ from mesh import Detail, merge
 ASSETS = HERE.parent.parent / 'content' / 'assets'
 
 # Name ending of the meshes, most triangles of the figure, share of their triangles that the sculpts keep.
-LEVELS = (('', 9000, 1.0), ('_LOD1', 3500, 0.3))
+LEVELS = (('', 9000, 1.0), ('_LOD1', 2400, 0.23))
 
 
 def parts(look, detail):
@@ -30,20 +31,21 @@ def parts(look, detail):
     pieces = {'Skin': head.skin(look, detail) + hair.grown(look, detail),
               'Kit': clothes.kit(build, detail) + head.helmet(look, detail),
               'Pad': gear.pads(build, detail) + (head.cage(look, detail) if build.goalie else []),
-              'Stick': gear.stick(build, Detail(0.003, 1))}
+              'Stick': gear.stick(build, Detail(0.003 / detail.share ** 1.1, detail.share))}
     if look.visor:
         pieces['Visor'] = head.visor(look, detail)
     return {name: merge(meshes) for name, meshes in pieces.items()}
 
 
 def finest_within(look, budget, share):
-    tolerance = 0.002 / share
-    while True:
+    tolerance = 0.0015 / share
+    while tolerance < 0.1:
         meshes = parts(look, Detail(tolerance, share))
         count = sum(len(mesh.triangles) for mesh in meshes.values())
         if count <= budget:
             return meshes
         tolerance *= max(1.03, count / budget)
+    raise ValueError(f'This look does not fit into {budget} triangles: give it less hair or beard.')
 
 
 def make_figure(name, look):
@@ -52,8 +54,8 @@ def make_figure(name, look):
         meshes = occlusion.baked(finest_within(look, budget, share))
         print(name + ending, {part: len(mesh.triangles) for part, mesh in meshes.items()})
         for part, mesh in meshes.items():
-            if part != 'Stick' or not ending:
-                file.add(part + ending, f'Skin_{name}' if part == 'Skin' else part, mesh)
+            file.add(part + ending, f'Skin_{name}' if part == 'Skin' else part, mesh)
+    file.add('Kit_LOD2', 'Kit', silhouette.of(look.build))
     save(f'Models/Figures/{name}.glb', file.bytes())
     save_picture(f'Textures/Figures/{name}.png', faces.paint(look))
 

@@ -14,8 +14,12 @@ ARM_AXES = np.array([-THUMB, -ARM, BACK_OF_HAND])
 
 
 def kit(build, detail):
-    return [*_trunk(build, detail), _collar(build, detail), *_sleeves(build, detail), _seat(build, detail),
-            *_trouser_leg(build, detail).pair(), *_sock(build, detail).pair()]
+    return [*outline(build, detail), _collar(build, detail), _seat(build, detail)]
+
+
+def outline(build, detail):
+    """The pieces without which the figure would have another shape."""
+    return [*_trunk(build, detail), *_sleeves(build, detail), *_trouser_leg(build, detail).pair(), *_sock(build, detail).pair()]
 
 
 def _sewn(mesh, points, normals):
@@ -93,7 +97,7 @@ def _sleeves(build, detail):
     shape = sleeve_shape(build).mesh(detail, fineness=1.1, longest=0.06)
     # The right one is laid out the other way round, so that its number is not mirrored.
     left, right = (replace(shape, uv=uv).painted(layout.SLEEVE, around_and_up, gloss=0.12).placed(SHOULDER, ARM_AXES)
-                   for uv in (1 - shape.uv, shape.uv))
+                   for uv in (shape.uv, 1 - shape.uv))
     left, right = (_sewn(sleeve, *_trunk_shape(build).surface()).bound(_sleeve_weights) for sleeve in (left, right))
     return left, right.mirrored()
 

@@ -65,10 +65,13 @@ def _blocker(detail):
 @cache
 def _mitt_sculpt():
     def mitt(p):
-        shell = blend(0.05, egg(p, (0.01, 0.06, 0.0), (0.165, 0.175, 0.085)), egg(p, (0, -0.08, 0.02), (0.1, 0.09, 0.075)),
-                      limb(p, (0.06, -0.07, -0.02, 0.045), (0.145, 0.04, -0.045, 0.036)))
-        return carve(0.03, shell, egg(p, (0.012, 0.075, -0.075), (0.12, 0.135, 0.115)))
-    return Sculpt(mitt, (-0.2, -0.2, -0.12), (0.22, 0.27, 0.13), 0.008, 520)
+        palm = egg(p, (-0.005, -0.03, 0.015), (0.105, 0.13, 0.065))
+        fingers = limb(p, (-0.05, -0.05, 0, 0.052), (-0.1, 0.07, -0.015, 0.056), (-0.075, 0.165, -0.035, 0.048),
+                       (-0.02, 0.205, -0.045, 0.036))
+        thumb = limb(p, (0.05, -0.07, -0.01, 0.05), (0.135, 0.01, -0.035, 0.046), (0.165, 0.1, -0.05, 0.034))
+        web = egg(p, (0.04, 0.105, -0.005), (0.125, 0.11, 0.07))
+        return carve(0.02, blend(0.025, palm, fingers, thumb, web), egg(p, (0.04, 0.095, -0.07), (0.095, 0.105, 0.1)))
+    return Sculpt(mitt, (-0.2, -0.2, -0.13), (0.23, 0.28, 0.13), 0.008, 560)
 
 
 def _mitt(detail):
@@ -147,7 +150,9 @@ def stick(build, detail):
     sections = [(measures.butt, shaft), (measures.butt / 2, shaft), *sections, (on_blade(0.04, 0), (0.014, half * 0.92)),
                 (on_blade(0.35, -0.004), (0.013, half)), (on_blade(0.75, 0.01), (0.012, half * 1.04)),
                 (on_blade(0.92, 0.024), (0.011, half * 0.96)), (on_blade(1, 0.034), (0.009, half * 0.6))]
-    body = loft.tube([at for at, _ in sections], [size for _, size in sections], squareness=4, cap=0.6)
+    body = loft.tube([at for at, _ in sections], [size for _, size in sections],
+                     squareness=4, cap=0.6 if detail.share == 1 else 0)
     knob = loft.tube([measures.butt - (0, 0, 0.005), measures.butt + (0, 0, 0.02)], (0.024, 0.029), cap=0.4)
     patch = layout.GOALIE_STICK if build.goalie else layout.SKATER_STICK
-    return [part.painted(patch, from_side, gloss=0.4) for part in (body.mesh(detail, fineness=1.6), knob.mesh(detail))]
+    parts = [body.mesh(detail, fineness=1.6)] + ([knob.mesh(detail)] if detail.share == 1 else [])
+    return [part.painted(patch, from_side, gloss=0.4) for part in parts]

@@ -21,7 +21,7 @@ class FigureFile:
         self._add_skeleton()
 
     def add(self, name, material, mesh):
-        """A mesh without weights is the stick, and hangs on its bone."""
+        """A mesh without weights is the stick, and hangs on its bone; its far level hangs on it, and so is hidden with it."""
         attributes = {
             'POSITION': self._accessor(mesh.points.astype('float32'), VERTICES, bounds=True),
             'NORMAL': self._accessor(mesh.normals.astype('float32'), VERTICES),
@@ -36,7 +36,7 @@ class FigureFile:
         indices = self._accessor(mesh.triangles.astype('uint16').reshape(-1, 1), INDICES)
         primitive = {'attributes': attributes, 'indices': indices, 'material': self._material(material)}
         self.json['meshes'].append({'name': name, 'primitives': [primitive]})
-        self._add_node(node, None if mesh.weights else skeleton.PROP)
+        self._add_node(node, None if mesh.weights else skeleton.PROP if name == skeleton.STICK else skeleton.STICK)
 
     def bytes(self):
         text = json.dumps({**self.json, 'buffers': [{'byteLength': len(self.data)}]}, separators=(',', ':')).encode()
@@ -53,9 +53,9 @@ class FigureFile:
         self.json['skins'] = [{'joints': list(range(1, len(rest) + 1)), 'skeleton': 1,
                                'inverseBindMatrices': self._accessor(unbind.reshape(-1, 16))}]
 
-    def _add_node(self, node, bone):
+    def _add_node(self, node, parent):
         nodes = self.json['nodes']
-        nodes[self.names.index(bone) + 1 if bone else 0].setdefault('children', []).append(len(nodes))
+        next((other for other in nodes if other['name'] == parent), nodes[0]).setdefault('children', []).append(len(nodes))
         nodes.append(node)
 
     def _material(self, name):

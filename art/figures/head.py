@@ -120,7 +120,7 @@ def _shell_sculpt(goalie):
 def helmet(look, detail):
     goalie = look.build.goalie
     parts = [_shell_sculpt(goalie).mesh(detail).painted(layout.MASK if goalie else layout.HELMET, from_above, gloss=1)]
-    if goalie:
+    if detail.share == 1 and goalie:
         parts.append(_mask_lining(detail))
     elif detail.share == 1 and not {'bushy', 'trimmed'} & set(look.beard):
         parts += _chin_strap(look.head, detail).pair()

@@ -102,6 +102,8 @@ def paint(pattern):
     collar.stripes(np.abs(collar.x - 0.5), 0, (0.14, WHITE))
     canvas.area(layout.SEAT, DARK)
     canvas.area(layout.STRAP, BLACK)
+    canvas.area(layout.PLAIN_SECOND, SECOND)
+    canvas.area(layout.PLAIN_WHITE, WHITE)
     return canvas.image()
 
 

@@ -42,7 +42,7 @@ def _gloves(canvas):
 def _boot(boot):
     z, y = boot.x, boot.y
     boot.fill(z - 0.25 * (y - 0.1) > 0.175, GREY)
-    boot.stripes(y + 0.55 * z, 0, (0.135, SECOND), (0.009, WHITE))
+    boot.stripes(y + 0.55 * z, 0.125, (0.008, WHITE), (0.028, SECOND))
     # The laces run across the instep, which the side view sees as a slope from the toe cap to the tongue.
     up_instep, over_instep = (y - 0.17) * 0.7 - (z - 0.16) * 0.7, (y - 0.17) * 0.7 + (z - 0.16) * 0.7
     laced = between(up_instep, -0.005, 0.125) & (over_instep > -0.006)
@@ -70,12 +70,12 @@ def _blocker(board):
 
 def _mitt(palm, back):
     for area in (palm, back):
-        area.stripes(np.hypot(area.x - 0.012, (area.y - 0.07) * 0.9), 0.128, (1, BASE))
-    reach = np.hypot(palm.x - 0.012, (palm.y - 0.075) * 0.9)
-    palm.stripes(reach, 0, (0.092, DARK), (0.012, SECOND))
-    net = np.minimum((palm.x + palm.y) % 0.036, (palm.x - palm.y) % 0.036) < 0.006
-    palm.fill(net & (reach < 0.092), SILVER)
-    back.stripes(back.y + 0.9 * np.abs(back.x - 0.012), 0.06, (0.03, SECOND), (0.016, WHITE), (0.05, BASE))
+        area.stripes(-area.x - 0.1 * area.y, 0.062, (0.014, SECOND), (1, BASE))
+        area.stripes(area.x - 0.5 * area.y, 0.105, (0.014, SECOND), (1, BASE))
+        web = between(area.x - 0.25 * area.y, -0.04, 0.085) & (area.y + 0.35 * area.x > 0.085)
+        area.fill(web, DARK)
+        area.fill(web & (np.minimum((area.x + area.y) % 0.036, (area.x - area.y) % 0.036) < 0.008), WHITE)
+    palm.shade(0.4 * bell(palm.x - 0.25 * palm.y, 0.02, 0.004) * (palm.y < 0.075))
 
 
 def _stick(area, stick):
@@ -86,9 +86,12 @@ def _stick(area, stick):
     else:
         area.stripes(z + y, heel - 0.68, (0.02, WHITE), (0.3, SECOND), (0.02, WHITE))
     along_blade = ((z - heel) * stick.along_blade[2] + y * stick.along_blade[1]) / stick.blade_length
-    for tape, turns in ((between(along_blade, 0.16, 0.86), along_blade * 11 + y * 4), (z < stick.butt[2] + 0.2, z * 40 + y * 20)):
-        area.fill(tape, WHITE)
-        area.shade(tape * (0.06 + 0.2 * ramp(turns % 1, 0.6, 1)))
+    # The blade's tape is dark: a white one is lost against the ice.
+    area.stripes(along_blade, 0.1, (0.05, WHITE), (0.68, GREY), (0.05, WHITE))
+    area.shade(0.55 * between(along_blade, 0.15, 0.83) * ramp((along_blade * 11 + y * 4) % 1, 0.2, 1))
+    grip = z < stick.butt[2] + 0.2
+    area.fill(grip, WHITE)
+    area.shade(0.25 * grip * ramp((z * 40 + y * 20) % 1, 0.6, 1))
 
 
 def visor():

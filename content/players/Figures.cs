@@ -3,10 +3,10 @@ namespace Blueline.Content;
 /// <summary>Builds the skaters' and goalies' models that art/figures makes, dressed for their team.</summary>
 public static class Figures
 {
-    const string Pictures = "Textures/Figures/", FarLevel = "_LOD1";
+    const string Pictures = "Textures/Figures/";
 
-    /// <summary>From here on a figure is under 150 pixels high in a window of 720, and its coarser meshes serve.</summary>
-    const float FarDistance = 11;
+    // In a window 720 pixels high a figure is 150 pixels tall at the first distance and 28 at the second.
+    const float Far = 11, Farthest = 60;
 
     /// <summary>A dormant model root, whose first child is "Bip001", for a look such as "bruiser_2".</summary>
     public static SceneObject Build(string look, FigureDress dress)
@@ -14,8 +14,7 @@ public static class Figures
         var figure = Assets.RequireFile<Model>("Models/Figures/" + look).Instantiate(name => MaterialNamed(name, look));
         foreach (var renderer in figure.AllBelow<Renderer>(includeInactive: true))
         {
-            if (renderer.Owner.Name.EndsWith(FarLevel, StringComparison.Ordinal)) renderer.MinDistance = FarDistance;
-            else if (renderer is SkinnedMeshRenderer) renderer.MaxDistance = FarDistance;
+            (renderer.MinDistance, renderer.MaxDistance) = DistancesOf(renderer.Owner.Name);
             renderer.CastsShadow = renderer.Reflected = renderer.Outlined = renderer.SharedMaterial.Blend == Blend.Opaque;
         }
         Dress(figure, dress);
@@ -35,6 +34,14 @@ public static class Figures
             material.With("_OverlayTex", print).With("_OverlayRect", ShirtPrint.Place);
         }
     }
+
+    static (float From, float To) DistancesOf(string mesh) => mesh.Split('_') switch
+    {
+        [_] => (0, Far),
+        ["Stick", _] => (Far, float.PositiveInfinity),
+        [_, "LOD1"] => (Far, Farthest),
+        _ => (Farthest, float.PositiveInfinity),
+    };
 
     static Material MaterialNamed(string name, string look) => name switch
     {

@@ -130,17 +130,21 @@ void Finish(vec3 color, float alpha)
     outColor = vec4(color, alpha);
 }
 
-// A rounded, partly glossy surface with a gleam along its edge.
+// A rounded, partly glossy surface with a gleam along its edge. Besides the hall's light, a warm lamp above and beside
+// the camera shines on it, so that a face is never dull whichever way the player skates.
 vec3 Glossy(vec3 albedo, vec3 occlusion, float gloss, vec3 point, vec3 normal)
 {
     normal = normalize(normal);
     vec3 toEye = normalize(Eye - point);
-    float lit = Lit(point + normal * 0.03, 0.025);
+    vec3 toLamp = normalize(toEye + vec3(toEye.z * 0.55, 0.55, toEye.x * -0.55));
+    float lamp = smoothstep(-0.15, 0.95, dot(normal, toLamp));
+    vec3 light = Diffuse(normal, Lit(point + normal * 0.03, 0.025)) * 0.68 + vec3(0.58, 0.52, 0.40) * lamp;
+
     float edge = 1.0 - clamp(dot(normal, toEye), 0.0, 1.0);
-    float shine = clamp(dot(normal, normalize(toEye + ToLight)), 0.0, 1.0);
-    shine = shine / (60.0 - 59.0 * shine);
-    vec3 gleam = RimLight * (edge * edge * edge * (0.5 + 0.25 * normal.y)) + KeyLight * (shine * shine * gloss * lit * 0.7);
-    return (albedo * Diffuse(normal, lit) + gleam) * occlusion;
+    float shine = clamp(dot(normal, normalize(toEye + toLamp)), 0.0, 1.0);
+    shine = shine / (40.0 - 39.0 * shine);
+    vec3 gleam = RimLight * (edge * edge * edge * (0.5 + 0.25 * normal.y)) + shine * shine * gloss * 0.55;
+    return (albedo * light + gleam) * occlusion;
 }
 
 // Green becomes one colour, red another and the rest white; blue is the shading.

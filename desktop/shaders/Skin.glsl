@@ -15,6 +15,8 @@ void main()
 #else
 void main()
 {
-    Finish(Glossy(texture(_MainTex, uv).rgb * _MainColor.rgb, baked.rgb, baked.a, point, normal), _MainColor.a);
+    // The hall's light is blue, and would leave the shaded side of a face grey.
+    const vec3 Warmth = vec3(1.12, 1.03, 0.97);
+    Finish(Glossy(texture(_MainTex, uv).rgb * Warmth * _MainColor.rgb, baked.rgb, baked.a, point, normal), _MainColor.a);
 }
 #endif

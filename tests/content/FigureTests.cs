@@ -30,7 +30,7 @@ public class FigureTests : WorldTest
 
         // One clip library serves all, so all must stand on the same joints.
         foreach (var bone in Figures.Build("allrounder_1", Blue).Child("Bip001")!.Subtree())
-            if (bone.Name is not ("Bip001 Prop2" or "Stick"))
+            if (bone.Name is not ("Bip001 Prop2" or "Stick" or "Stick_LOD1"))
                 Check(figure.Named(bone.Name)?.Matrix == bone.Matrix, $"the common rest pose of {bone.Name}");
     }
 
@@ -38,21 +38,21 @@ public class FigureTests : WorldTest
     public void NearAndFarTheWholeFigureIsDrawnWithinItsTriangles(string look)
     {
         var renderers = Figures.Build(look, Blue).AllBelow<MeshRenderer>(includeInactive: true);
-        foreach (var (distance, most) in new[] { (3, 9000), (30, 3500) })
+        foreach (var (distance, parts, most) in new[] { (3, 4, 9000), (30, 4, 2400), (90, 2, 600) })
         {
             var drawn = renderers.FindAll(renderer => renderer.MinDistance <= distance && distance < renderer.MaxDistance);
-            Assert.Equal(4, drawn.Count(renderer => renderer.SharedMaterial.Blend == Blend.Opaque));
+            Assert.Equal(parts, drawn.Count(renderer => renderer.SharedMaterial.Blend == Blend.Opaque));
             Assert.InRange(drawn.Sum(renderer => renderer.Mesh!.Indices.Length / 3), 1, most);
         }
     }
 
     [Fact]
-    public void AChangeOfKitReachesBothLevelsAndNobodyElse()
+    public void AChangeOfKitReachesEveryLevelAndNobodyElse()
     {
         SceneObject changed = Figures.Build("bruiser_1", Blue), twin = Figures.Build("bruiser_1", Blue);
         Figures.Dress(changed, Blue with { KitTexture = "kit_002", Base = Color.White });
 
-        foreach (string part in new[] { "Kit", "Kit_LOD1", "Pad", "Pad_LOD1" })
+        foreach (string part in new[] { "Kit", "Kit_LOD2", "Pad", "Pad_LOD1" })
         {
             Assert.Equal(Color.White, MaterialOf(changed, part).GetColor("_ColorSwapG"));
             Assert.Equal(Blue.Base, MaterialOf(twin, part).GetColor("_ColorSwapG"));
