@@ -6,8 +6,8 @@ sealed class DrawList(Painter painter)
     /// <summary>The magnification of a field of view of 48°, at which the distances of levels of detail are given.</summary>
     const float UsualZoom = 2.246f;
 
-    /// <summary>How far from a thing its shadow or its mirror image may lie.</summary>
-    static readonly Vector3 GroundReach = new(1, 2, 1);
+    /// <summary>How far from a thing's mirror image its shadow may lie.</summary>
+    static readonly Vector3 GroundReach = new(1.5f, 1, 1.5f);
 
     public readonly List<Item> Opaque = [], Blended = [];
 
@@ -31,7 +31,7 @@ sealed class DrawList(Painter painter)
             bool seen = isLevel && frustum.Touches(bounds);
             bool onGround = (renderer.CastsShadow || renderer.Reflected)
                 && (coarseOnGround ? float.IsInfinity(renderer.MaxDistance) : isLevel)
-                && frustum.Touches(bounds with { Extents = bounds.Extents + GroundReach });
+                && frustum.Touches(new(bounds.Center with { Y = -bounds.Center.Y }, bounds.Extents + GroundReach));
             if ((seen || onGround) && renderer.MeshFor(camera) is { } mesh) Add(renderer, mesh, distance, seen, onGround);
         }
         Opaque.Sort(static (a, b) => a.Compare(b, a.Distance.CompareTo(b.Distance)));
@@ -45,7 +45,7 @@ sealed class DrawList(Painter painter)
             var material = renderer.SharedMaterials[slot];
             var item = new Item(renderer, mesh, slot, material, distance, Opaque.Count + Blended.Count);
             if (seen) (material.Blend == Blend.Opaque ? Opaque : Blended).Add(item);
-            if (onGround && material.Blend == Blend.Opaque) OnGround.Add(item);
+            if (onGround) OnGround.Add(item);
 
             // Asking for the pictures now lets a new scene's files be decoded side by side.
             if (material.MainTexture is { } texture) _ = painter[texture];

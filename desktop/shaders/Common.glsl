@@ -87,6 +87,19 @@ in float heightAboveIce;
 #endif
 
 #ifdef HIGH
+const float SharpBias = 0.0;
+#else
+// Without filtering along the slope, a picture seen at a glancing angle needs a sharper copy than the usual one.
+const float SharpBias = -1.0;
+#endif
+
+// How much of a pixel a line covers, given the way from its middle, its half width, and how far that way changes over the pixel.
+float Coverage(float across, float halfWidth, float pixel)
+{
+    return clamp((min(across + pixel * 0.5, halfWidth) - max(across - pixel * 0.5, -halfWidth)) / pixel, 0.0, 1.0);
+}
+
+#ifdef HIGH
 uniform sampler2DShadow ShadowMap;
 
 // How much of the key light reaches a point.

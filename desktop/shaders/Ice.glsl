@@ -1,8 +1,9 @@
-// The ice: its picture under the hall's light (the vertex colour), the scratches of skates, and what stands on it.
-uniform sampler2D _MainTex, _ScratchTex, Ground;
+// The ice under the hall's light (the vertex colour), with the shadows and mirror images of what stands on it.
+// Its picture repeats: red is its cloudiness, green the first cuts of skates, blue those that "_Scratches" adds.
+uniform sampler2D _MainTex, Ground;
 uniform vec4 _AlbedoTint = vec4(1.0);
 uniform float _Scratches = 0.0;
-VARYING vec2 uv, scratchUv;
+VARYING vec2 uv;
 VARYING vec4 lightAndMirror;
 #ifdef HIGH
 VARYING vec3 world;
@@ -14,7 +15,6 @@ void main()
     vec3 point, normal;
     Place(point, normal);
     uv = inUv;
-    scratchUv = point.xz / 13.0;
     float glancing = 1.0 - normalize(Eye - point).y;
     lightAndMirror = vec4(inColor.rgb * _AlbedoTint.rgb, 0.3 + 0.35 * glancing * glancing);
 #ifdef HIGH
@@ -32,7 +32,9 @@ void main()
     ground /= 9.0;
     ground.a = mix(ground.a, Lit(world, 0.06), 0.35);
 #endif
-    vec3 color = texture(_MainTex, uv).rgb * lightAndMirror.rgb;
+    vec3 surface = texture(_MainTex, uv, SharpBias).rgb;
+    float snow = (surface.r - 0.5) * 0.3 + surface.g * 0.34 + surface.b * _Scratches * 0.4;
+    vec3 color = lightAndMirror.rgb + snow * vec3(0.62, 0.42, 0.22);
     color += (ground.rgb - NoReflection) * lightAndMirror.a;
     Finish(color * mix(vec3(0.52, 0.6, 0.78), vec3(1.0), ground.a), 1.0);
 }

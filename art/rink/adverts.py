@@ -1,0 +1,58 @@
+"""The adverts on the boards, for brands that exist only here. The first is the game's own: it is also on the gate."""
+from drawing import Sheet, mix, polar
+from palette import BLUE, GOLD, GREEN, ICE, NAVY, NIGHT, ORANGE, RED, SKY, STEEL, VIOLET, WHITE
+from sheets import everything, save_grid
+
+PINE, BROWN, PINK = mix(GREEN, NIGHT, 0.45), mix(ORANGE, NIGHT, 0.58), mix(RED, mix(VIOLET, WHITE, 0.6), 0.45)
+
+# Signs are drawn in a square of 100.
+SIGNS = {
+    'puck': lambda s: s.oval(50, 40, 36, 15) | (s.box(14, 48, 86, 64) | s.oval(50, 64, 36, 15)) - s.oval(50, 46, 37, 15),
+    'bubbles': lambda s: s.ring(40, 60, 25, 15) | s.ring(72, 30, 15, 8) | s.oval(78, 66, 8),
+    'peaks': lambda s: s.area('6 80, 38 18, 56 52, 68 34, 94 80') - s.area('30 46, 38 30, 46 46, 38 41'),
+    'bolt': lambda s: s.area('60 10, 22 56, 46 56, 38 90, 80 40, 54 40'),
+    'tree': lambda s: s.area('50 10, 72 42, 62 42, 82 74, 56 74, 56 88, 44 88, 44 74, 18 74, 38 42, 28 42'),
+    'cup': lambda s: s.box(18, 38, 68, 84, 14) | s.ring(70, 58, 16, 8) | s.line('34 14, 30 22 34 28', 6) | s.line('52 14, 48 22 52 28', 6),
+    'wheel': lambda s: s.ring(50, 50, 38, 24) | s.star(50, 50, 24, 8),
+    'wing': lambda s: s.area('6 50, 94 16, 66 84, 50 62, 40 78, 36 58') - s.line('38 60, 88 21', 3),
+    'ring': lambda s: s.ring(50, 50, 36, 12) - s.oval(84, 28, 15),
+    'wave': lambda s: s.line('12 38, 30 18 50 38, 70 58 88 38', 11) | s.line('12 64, 30 44 50 64, 70 84 88 64', 11),
+    'sun': lambda s: s.area(polar(50, 50, 28 if i % 2 else 42, i * 18) for i in range(20)) - s.ring(50, 50, 22, 17),
+    'shield': lambda s: s.area('18 20, 50 12, 82 20, 84 70 50 90, 16 70 18 20') - s.line('35 50, 46 62, 66 36', 9),
+}
+
+# Name, sign, the ground (none is the bare board), the letters' colour, the sign's colour, and how much the letters lean.
+BRANDS = [
+    ('BLUELINE', 'puck', NAVY, WHITE, SKY, 0.18),
+    ('FIZZBERG', 'bubbles', RED, WHITE, GOLD, 0.12),
+    ('YetiMilk', 'peaks', None, BLUE, SKY, 0),
+    ('VOLTMOOSE', 'bolt', GOLD, NIGHT, RED, 0.2),
+    ('Pinewhistle', 'tree', None, PINE, GREEN, 0),
+    ('Mugwump Joe', 'cup', None, BROWN, ORANGE, 0),
+    ('GRIPWALRUS', 'wheel', None, NIGHT, RED, 0.2),
+    ('Puffinjet', 'wing', BLUE, WHITE, GOLD, 0.15),
+    ('DUNKLEBY', 'ring', None, PINK, ORANGE, 0),
+    ('floe.fm 88', 'wave', VIOLET, WHITE, SKY, 0),
+    ('TOASTY TOES', 'sun', None, RED, ORANGE, 0),
+    ('Otterguard', 'shield', None, NAVY, GREEN, 0),
+    ('SLAPSAUCE', 'bolt', None, RED, GOLD, 0.2),
+    ('Tundrabus', 'wheel', PINE, WHITE, GOLD, 0.12),
+    ('SNOWPOST', 'wing', None, BLUE, RED, 0.18),
+    ('Brrrger Barn', 'sun', ORANGE, WHITE, NAVY, 0),
+]
+
+
+def advert(name, sign, ground, ink, accent, lean):
+    s = Sheet(1024, 192, across=533, samples=2)
+    s.fill(everything(s), mix(WHITE, ICE, 0.35))
+    if ground:
+        s.fill(s.box(20, 6, 513, 94, 12), mix(ground, WHITE, 0.08), mix(ground, NIGHT, 0.1))
+    size = min(84, 40 * 375 * s.fine / s.text(name, 266, 70, 40).mask.any(axis=0).sum())
+    words = s.text(name, 310, 48 + size * 0.34, size)
+    s.fill(words.leaning(lean), ink)
+    s.fill(SIGNS[sign](s).moved(s.x[0, words.mask.any(axis=0)][0] - 104, 0), accent)
+    s.fill(s.box(0, 0, 1.2, 100), STEEL)
+    return s
+
+
+save_grid('adverts', [advert(*brand) for brand in BRANDS], 2)

@@ -1,0 +1,164 @@
+"""The stands with their seats and tunnel, and what hangs above them. Light is painted into the vertices."""
+import numpy as np
+
+from drawing import mix
+from palette import GOLD, ICE, NAVY, NIGHT, SKY, STEEL, WHITE
+from plan import *
+from surfaces import shaded
+
+TUNNEL, TUNNEL_ROWS, TUNNEL_HEIGHT, TUNNEL_END = 3.4, 8, 2.9, 52
+SEATS_A_ROW, SEAT_WIDTH, AISLE = 8, 0.68, 0.075
+ROOF = 23
+HOME_PLAYERS, AWAY_PLAYERS = 2, 3
+SECTIONS = stations(1, 3, along_side(TUNNEL, 3))
+
+
+class Tier(NamedTuple):
+    rows: int
+    offset: float
+    floor: float
+    depth: float
+    rise: float
+    first_light: float
+    last_light: float
+
+    def row(self, number):
+        """Its front edge's distance from the boards, its floor's height and its light."""
+        light = self.last_light + (self.first_light - self.last_light) * (1 - number / self.rows) ** 1.6
+        return self.offset + number * self.depth, self.floor + number * self.rise, light
+
+
+LOWER = Tier(15, 1.3, 0.45, 0.95, 0.36, 0.9, 0.4)
+UPPER = Tier(10, 16.2, 9.3, 1.05, 0.66, 0.52, 0.2)
+
+
+def first_row(tier, left, right):
+    """Benches and the tunnel take the place of the front rows."""
+    x, z = (left.point + right.point) / 2
+    if tier is UPPER or abs(x) < HALF_WIDTH or abs(z) > 9:
+        return 0
+    return TUNNEL_ROWS if is_gate(left, right) else 2
+
+
+def stands(model, seats):
+    for section, (left, right) in enumerate(pairs(SECTIONS)):
+        for level, tier in enumerate((LOWER, UPPER)):
+            surface = model[f'Stands{level}{quarter(left, right)}', 'Stands']
+            first = first_row(tier, left, right)
+            for number in range(first, tier.rows):
+                offset, floor, light = tier.row(number)
+                back = offset + tier.depth
+                surface.join([[surface.corner(station.at(out, height), (u, v), light) for u, station in enumerate((left, right))]
+                              for out, height, v in ((back, floor + tier.rise, 0), (back - 0.05, floor, 0.5), (offset, floor, 1))])
+                seats += seat_rows(section * 2 + level, left, right, offset + tier.depth * 0.55, floor, light)
+            if tier is LOWER:
+                parapet(model, left, right, first)
+
+
+def seat_rows(block, left, right, offset, floor, light):
+    """Rows as the game draws them: block, middle, heading, then spacing, light, share of visiting fans and number of seats."""
+    start, end = left.ground(offset), right.ground(offset)
+    start, end = start + (end - start) * AISLE, end - (end - start) * AISLE
+    count = round(np.linalg.norm(end - start) / SEAT_WIDTH)
+    step = (end - start) / count
+    heading = np.degrees(np.arctan2(-step[1], step[0]))
+    visitors = 0.85 if start[0] > 4 and start[1] > 14 or start[0] < -4 and start[1] < -14 else 0.14
+    rows = []
+    for chunk in np.array_split(np.arange(count), -(-count // SEATS_A_ROW)):
+        x, z = start + step * (chunk.mean() + 0.5)
+        rows.append((block, x, floor, z, heading, np.linalg.norm(step), light, visitors, len(chunk)))
+    return rows
+
+
+def parapet(model, left, right, first):
+    """The wall before a section's first row, with a strip of light on it, and the cheeks where its neighbours begin further back."""
+    if is_gate(left, right):
+        return tunnel(model, left, right)
+    offset, floor, _ = LOWER.row(first)
+    walls, top = model['Walls', 'Walls'], floor + 0.42
+    sweep(walls, (left, right), [(offset, floor, 0.3), (offset - 0.02, top, 0.5), (offset - 0.14, top, 0.9), (offset - 0.14, 0, 0.4),
+                                 (0.15, 0, 0.3)])
+    sweep(model['Neon', 'Neon'], (left, right), [(offset - 0.03, top + 0.02, 1), (offset - 0.16, top + 0.01, 1), (offset - 0.16, top - 0.08, 0.8)])
+    if first:
+        for station in (left, right):
+            if abs(station.point[1]) > TUNNEL:
+                walls.wall(station.ground(LOWER.offset - 0.14), station.ground(offset), 0, top, 0.7, 0.4)
+
+
+def tunnel(model, left, right):
+    walls, lit = model['Walls', 'Walls'], model['Tunnel', 'Plain']
+    (mouth, floor, _), (front, low, _) = LOWER.row(TUNNEL_ROWS), LOWER.row(2)
+    end, top = TUNNEL_END - HALF_WIDTH, floor + 0.6
+    for station, order in ((left, 1), (right, -1)):
+        walls.quad(station.at(front - 0.14, low + 0.5), station.at(mouth, top), station.at(mouth, 0), station.at(front - 0.14, 0), 0.9, 0.45)
+        for offset in np.arange(mouth, end, 3):
+            rib = (station.ground(offset), station.ground(offset + 3))
+            lit.join([[lit.corner((x, y, z), colour=shaded(mix(SKY, NAVY, tone), light)) for (x, z), tone in zip(rib, (0, 1))][::order]
+                      for y, light in ((TUNNEL_HEIGHT, 1), (0, 0.6))])
+    sweep(lit, (left, right), [(mouth, TUNNEL_HEIGHT, NAVY), (end, TUNNEL_HEIGHT, SKY), (end, 0, WHITE), (mouth, 0, mix(NAVY, SKY, 0.4)),
+                               (0, 0, NAVY)])
+    model['TunnelSign', 'Boards'].wall(left.ground(mouth), right.ground(mouth), TUNNEL_HEIGHT, top, uv=(0, 0.002, 0.5, 0.123))
+
+
+def ribbon(surface, way, offset, bottom, top):
+    """A band all the way round, on which the ribbon's picture repeats a whole number of times."""
+    lengths = np.cumsum([0] + [np.linalg.norm(b.ground(offset) - a.ground(offset)) for a, b in pairs(way)])
+    us = lengths / lengths[-1] * round(lengths[-1] / (top - bottom) / 32)
+    surface.join([[surface.corner(station.at(offset, y), (u, v)) for station, u in zip(way, us)] for v, y in enumerate((top, bottom))])
+
+
+def shell(model):
+    (back, floor, _), (last, top, _) = LOWER.row(LOWER.rows), UPPER.row(UPPER.rows)
+    for left, right in pairs(SECTIONS):
+        windows = round(np.linalg.norm(right.ground(back) - left.ground(back)) / 3.4)
+        model['Suites', 'Suites'].wall(left.ground(back), right.ground(back), floor, floor + 2.3, uv=(0, 0, windows / 4, 1))
+    ribbon(model['Ribbon', 'Ribbon'], SECTIONS, back - 0.1, floor + 2.3, floor + 3.6)
+    sweep(model['Neon', 'Neon'], SECTIONS, [(back - 0.1, floor + 3.75, 1), (back - 0.1, floor + 3.6, 1)])
+    sweep(model['Neon', 'Neon'], SECTIONS, [(last - 0.1, top + 1.9, 0.7), (last - 0.1, top + 1.65, 0.7)])
+    sweep(model['Roof', 'Walls'], SECTIONS, [(-CORNER, ROOF + 4, 0.1), (last - 6, ROOF, 0.16), (last, top + 3.5, 0.3), (last, top + 1.8, 0.75),
+                                             (last, top, 0.25)])
+    sweep(model['Roof', 'Walls'], SECTIONS, [(UPPER.offset, UPPER.floor, 0.3), (back - 0.1, floor + 3.75, 0.3)])
+
+
+def rigging(model):
+    """A ring of trusses with floodlights, and the banners that hang beyond it."""
+    steel, glows = model['Truss', 'Walls'], model['Floodlights', 'Glow']
+    offset, height = 3, 16
+    way = stations(3, 5, np.linspace(STRAIGHT_Z, -STRAIGHT_Z, 12)[1:-1])
+    for y in (height + 0.3, height + 1.3):
+        sweep(steel, way, [(offset, y + 0.16, 0.8), (offset, y, 0.6)])
+    for left, right in pairs(way):
+        middle = Station((left.point + right.point) / 2, (left.outwards + right.outwards) / 2)
+        for foot in (left, right):
+            steel.quad(middle.at(offset, height + 1.4), middle.at(offset, height + 1.25), foot.at(offset, height + 0.3),
+                       foot.at(offset, height + 0.45), 0.6)
+        glows.glow(left.at(offset - 0.3, height), 1.7, mix(ICE, GOLD, 0.12))
+    for number, (left, right) in enumerate(pairs(stations(2, 4, np.linspace(STRAIGHT_Z, -STRAIGHT_Z, 8)[1:-1]))):
+        middle, along = (left.ground(12) + right.ground(12)) / 2, right.point - left.point
+        along *= 1.15 / np.linalg.norm(along)
+        model['Banners', 'Banners'].wall(middle - along, middle + along, 14.6, 19.2, 0.55, 0.9, (number % 4 / 4, 0, number % 4 / 4 + 0.25, 1))
+
+
+def score_cube(model):
+    """It hangs above the highest game camera. The game adds the figures of score and clock."""
+    half, bottom, top = 3.6, 14.6, 18.65
+    corners = [np.array(corner) * half for corner in ((-1, -1), (1, -1), (1, 1), (-1, 1), (-1, -1))]
+    for left, right in pairs(corners):
+        model['CubeScreens', 'Screens'].wall(left, right, bottom, top)
+    for radius, y in ((5.4, top), (3.9, bottom - 0.85)):
+        ring = [Station(np.zeros(2), np.array((np.sin(a), np.cos(a)))) for a in np.linspace(2 * np.pi, 0, 21)]
+        ribbon(model['CubeRibbon', 'Ribbon'], ring, radius, y, y + 0.85)
+        model['Cube', 'Plain'].turned((0, y, 0), [(radius, 0, NAVY), (radius * 0.7, -0.05, NIGHT), (0, -0.05, NAVY)], sides=20)
+    model['Cube', 'Plain'].box((-half, bottom - 0.02, -half), (half, bottom, half), NAVY)
+    for x, z in corners[:4]:
+        model['Cube', 'Plain'].box((x * 0.7 - 0.05, top, z * 0.7 - 0.05), (x * 0.7 + 0.05, ROOF + 4, z * 0.7 + 0.05), mix(NAVY, STEEL, 0.2))
+
+
+def build(model):
+    """Gives the rows of seats."""
+    seats = [(1000, -HALF_WIDTH - 1.2, 0.25, z, -90, 0.9, 0.95, team, 6) for z, team in ((-BENCH_Z, HOME_PLAYERS), (BENCH_Z, AWAY_PLAYERS))]
+    stands(model, seats)
+    shell(model)
+    rigging(model)
+    score_cube(model)
+    return seats

@@ -1,0 +1,158 @@
+"""The ice with its markings, the boards with their gate, the glass and the benches."""
+import numpy as np
+
+from drawing import mix
+from palette import BLUE, GOLD, NAVY, NIGHT, ORANGE, RED, SKY, STEEL, WHITE
+from plan import *
+from surfaces import shaded
+
+ADVERT_COLUMNS, ADVERT_ROWS = 2, 8
+KICK_PLATE, RAIL, THICKNESS = 0.17, 0.07, 0.2
+PAINT_HEIGHT = 0.004
+LINE_RED, LINE_BLUE = mix(RED, WHITE, 0.1), mix(BLUE, WHITE, 0.08)
+CIRCLE = 4.5
+
+
+def ice(surface):
+    """The vertex colour is the hall's light: pools under the lamps, and dusk along the boards."""
+    def light(x, z):
+        pools = sum(np.exp(-((x - px) ** 2 + (z - pz) ** 2) / 52) for px, pz in ((0, 0), (-5, 19), (5, 19), (-5, -19), (5, -19)))
+        open_ice = 1 - 0.55 * np.exp(-to_boards(x, z) / 0.7) - 0.45 * np.exp(-to_boards(x, z) / 4)
+        return mix((0.66, 0.77, 0.93), WHITE, min(open_ice * (0.74 + 0.28 * pools), 1))
+
+    ends = STRAIGHT_Z + CORNER * np.sin(np.radians(np.linspace(90, 0, 13)))
+    rows = [*ends, *np.linspace(STRAIGHT_Z, -STRAIGHT_Z, 13)[1:-1], *-ends[::-1]]
+    shares = (-1, -0.95, -0.82, -0.58, -0.3, 0, 0.3, 0.58, 0.82, 0.95, 1)
+    surface.join([[surface.corner((x * 1.004, 0, z * 1.002), (x / 13, z / 13), light(x, z)) for x in np.multiply(shares, half_width_at(z))]
+                  for z in rows])
+
+
+def stroke(surface, path, width, colour):
+    """A painted line. Its strip is wider than the paint, whose edge the shader finds: u is the way across, v half the width."""
+    path = np.array(path, float)
+    closed = np.allclose(path[0], path[-1])
+    along = np.gradient(np.vstack((path[-2], path, path[1])), axis=0)[1:-1] if closed else np.gradient(path, axis=0)
+    left = along[:, ::-1] * (-1, 1) / np.linalg.norm(along, axis=1, keepdims=True)
+    reach = width / 2 + 0.16
+    surface.join([[surface.corner((x, PAINT_HEIGHT, z), (across, width / 2), colour) for x, z in path + left * across]
+                  for across in (reach, -reach)])
+
+
+def arc(x, z, radius, start=0, end=360, steps=56):
+    return [(x + radius * np.sin(a), z + radius * np.cos(a)) for a in np.radians(np.linspace(start, end, steps + 1))]
+
+
+def spot(surface, x, z, radius, colour):
+    surface.join([[surface.corner((px, PAINT_HEIGHT, pz), (reach, radius), colour) for px, pz in arc(x, z, reach, steps=20)]
+                  for reach in (radius + 0.16, 0)])
+
+
+def markings(surface, creases):
+    stroke(surface, arc(0, 0, CIRCLE), 0.12, LINE_BLUE)
+    for side in (-1, 1):
+        stroke(surface, [(side * CIRCLE, 0), (side * HALF_WIDTH, 0)], 0.32, LINE_RED)
+        stroke(surface, [(-HALF_WIDTH, side * BLUE_LINE), (HALF_WIDTH, side * BLUE_LINE)], 0.37, LINE_BLUE)
+        goal_z, width = side * GOAL_LINE, half_width_at(GOAL_LINE)
+        stroke(surface, [(-width, goal_z), (width, goal_z)], 0.08, LINE_RED)
+        crease = (90, 270) if side > 0 else (-90, 90)
+        stroke(surface, arc(0, goal_z, CREASE, *crease, 24), 0.08, LINE_RED)
+        creases.join([[creases.corner((x, PAINT_HEIGHT, z), (0, 9), mix(SKY, tone, 0.25)) for x, z in arc(0, goal_z, reach, *crease, 24)]
+                      for reach, tone in ((CREASE, BLUE), (0, WHITE))])
+        for x in (-6.7, 6.7):
+            stroke(surface, [(np.sign(x) * 3.4, goal_z), (np.sign(x) * 4.3, side * HALF_LENGTH)], 0.07, LINE_RED)
+            spot(surface, x, side * 6.1, 0.3, LINE_RED)
+            faceoff_circle(surface, x, side * 21)
+    stroke(surface, arc(HALF_WIDTH, 0, 3, 180, 360, 24), 0.07, LINE_RED)
+
+
+def faceoff_circle(surface, x, z):
+    spot(surface, x, z, 0.32, LINE_RED)
+    stroke(surface, arc(x, z, CIRCLE), 0.09, LINE_RED)
+    for across in (-1, 1):
+        for along in (-1, 1):
+            stroke(surface, [(x + across * 4.45, z + along * 0.85), (x + across * 5.1, z + along * 0.85)], 0.08, LINE_RED)
+            stroke(surface, [(x + across * 0.25, z + along * 0.62), (x + across * 0.25, z + along * 1.8)], 0.06, LINE_RED)
+            stroke(surface, [(x + across * 0.22, z + along * 0.6), (x + across * 1.15, z + along * 0.6)], 0.06, LINE_RED)
+
+
+def advert(number, start=0, end=1):
+    """The piece of the adverts' sheet between two shares of an advert's width."""
+    column, row = number % ADVERT_COLUMNS, number // ADVERT_COLUMNS % ADVERT_ROWS
+    return (column + start) / ADVERT_COLUMNS, (row + 0.02) / ADVERT_ROWS, (column + end) / ADVERT_COLUMNS, (row + 0.98) / ADVERT_ROWS
+
+
+def board(model, name, left, right, picture):
+    """The face of one piece, with its kick plate, its rail and its back."""
+    model[name, 'Boards'].wall(left.ground(), right.ground(), KICK_PLATE, BOARDS - RAIL, 1, (0.84, 0.88, 0.96), picture)
+    trim, rail = model[name + 'Trim', 'Trim'], model[name + 'Rail', 'Rail']
+    sweep(trim, (left, right), [(0, KICK_PLATE, GOLD), (0, 0, shaded(mix(GOLD, ORANGE, 0.4), 0.85))])
+    sweep(rail, (left, right), [(THICKNESS, 0, 0.12), (THICKNESS, BOARDS - 0.03, 0.5), (THICKNESS / 2, BOARDS + 0.01, 1), (0, BOARDS, 1),
+                                (0, BOARDS - RAIL, 0.6)])
+
+
+def pane(model, name, left, right, start=0, end=1):
+    model[name, 'Glass'].wall(left.ground(THICKNESS / 2), right.ground(THICKNESS / 2), BOARDS, GLASS, uv=(start, 0, end, 1))
+
+
+def boards(model):
+    steps = 4
+    covered = 0
+    for left, right in pairs(stations(2, 3 * steps, along_side(GATE, 5))):
+        if is_gate(left, right):
+            gate(model, left, right)
+            continue
+        share = 1 if np.allclose(left.outwards, right.outwards) else 1 / steps
+        start = covered % 1
+        board(model, 'Boards', left, right, advert(int(covered) * 7, start, start + share))
+        x, z = (left.point + right.point) / 2
+        if not (x == -HALF_WIDTH and 1.5 < abs(z) < 9):
+            pane(model, 'Glass' + quarter(left, right), left, right, start * 2, (start + share) * 2)
+        covered += share
+
+
+def gate(model, left, right):
+    middle = Station((left.point + right.point) / 2, left.outwards)
+    for one, other, half in ((left, middle, 0), (middle, right, 0.5)):
+        board(model, 'GateClosed', one, other, advert(0, half, half + 0.5))
+        pane(model, 'GateClosedGlass', one, other)
+    for hinge, inwards, half in ((left, 1, 0), (right, -1, 0.5)):
+        leaf = [Station(hinge.ground(offset), np.array((0., inwards))) for offset in (0, GATE / 2)][::inwards]
+        board(model, 'GateOpen', *leaf, advert(0, half, half + 0.5))
+        pane(model, 'GateOpenGlass', *leaf)
+
+
+def benches(model):
+    """The teams sit behind the west boards, the punished behind the east ones."""
+    surface = model['Benches', 'Plain']
+    for z in (-BENCH_Z, BENCH_Z):
+        for side, half in ((-1, 3.2), (1, 1.3)):
+            near, far = side * (HALF_WIDTH + THICKNESS), side * (HALF_WIDTH + 2.5)
+            surface.box((near, 0, z - half), (far, 0.12, z + half), mix(NAVY, NIGHT, 0.4))
+            surface.box((far - side * 1.25, 0.12, z - half + 0.3), (far - side * 0.6, 0.6, z + half - 0.3), mix(BLUE, NAVY, 0.4))
+            surface.box((far - side * 0.15, 0, z - half), (far, 1.35, z + half), mix(STEEL, NAVY, 0.4))
+            for end in (-half, half):
+                surface.box((near, 0, z + end - 0.06), (far, 1.0, z + end + 0.06), mix(STEEL, WHITE, 0.4))
+        for i in range(4):
+            bottle = mix((ORANGE, SKY)[i % 2], WHITE, 0.1)
+            surface.turned((-HALF_WIDTH - 0.14, BOARDS, z - 2 + i * 1.1 + i * i * 0.07),
+                           [(0, 0.27, NIGHT), (0.035, 0.21, NIGHT), (0.05, 0.19, bottle), (0.05, 0, shaded(bottle, 0.7))], sides=5)
+
+
+def logos(model):
+    def paint(surface, x, z, width, length, uv=(0, 0, 1, 1)):
+        left, right, far, near = x - width / 2, x + width / 2, z + length / 2, z - length / 2
+        surface.quad((left, PAINT_HEIGHT, far), (right, PAINT_HEIGHT, far), (right, PAINT_HEIGHT, near), (left, PAINT_HEIGHT, near), uv=uv)
+
+    paint(model['CentreLogo', 'CentreLogo'], 0, 0, 2 * CIRCLE, 2 * CIRCLE)
+    # Each half's words are read by those who attack it.
+    for side in (-1, 1):
+        for row, (x, z, width) in enumerate(((0, 11.6, 10.4), (-8.7, 3.2, 6), (8.7, 3.2, 6))):
+            paint(model['IceAdverts', 'IceAdverts'], x * side, z * side, width * side, width / 3.4 * side, (0, row / 3, 1, (row + 1) / 3))
+
+
+def build(model):
+    ice(model['Ice', 'Ice'])
+    markings(model['Markings', 'Markings'], model['Creases', 'Markings'])
+    logos(model)
+    boards(model)
+    benches(model)

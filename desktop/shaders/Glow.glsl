@@ -1,0 +1,30 @@
+// A lamp's halo, turned to the camera: the four corners share the centre, uv says which corner and the normal's y the radius.
+// In the ice it is a long, soft gleam.
+uniform vec4 _Tint = vec4(1.0);
+VARYING vec2 corner;
+VARYING vec3 color;
+
+#ifdef VERTEX
+void main()
+{
+    vec3 centre = (Model * vec4(inPosition, 1.0)).xyz, toEye = normalize(Eye - centre);
+    vec3 right = normalize(vec3(-toEye.z, 0.0, toEye.x)), up = cross(toEye, right);
+    corner = inUv;
+    color = inColor.rgb * _Tint.rgb;
+#ifdef MIRRORED
+    up *= 2.6;
+    right *= 1.3;
+#endif
+    Project(centre + (right * corner.x + up * corner.y + toEye * 0.3) * inNormal.y);
+}
+#else
+void main()
+{
+    float away = dot(corner, corner), halo = max(1.0 - away, 0.0);
+#ifdef MIRRORED
+    outColor = vec4(color, halo * halo * halo * 0.26);
+#else
+    outColor = vec4(color * (halo * halo * (0.14 + 0.035 / (0.012 + away))), 1.0);
+#endif
+}
+#endif
