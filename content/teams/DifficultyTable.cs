@@ -8,7 +8,8 @@ public static class DifficultyTable
     internal sealed record Sides(AdaptiveTeamDifficulty[] User, AdaptiveTeamDifficulty[] Computer);
 
     public static TeamDifficultySettings[] Read() => Checked(Table.Read(Name, TeamTableJson.Default.Difficulties));
-    public static TeamDifficultySettings[] Parse(string json) => Checked(Table.Parse(Name, json, TeamTableJson.Default.Difficulties));
+    public static TeamDifficultySettings[] Parse(string json) =>
+        Checked(Table.Parse(Name, json, TeamTableJson.Default.Difficulties));
 
     static TeamDifficultySettings[] Checked(Sides sides)
     {

@@ -2,7 +2,9 @@ using System.Text.RegularExpressions;
 
 namespace Blueline.Content;
 
-/// <summary>Reads and checks content/tables/Teams.json. A team's players are its goalie, centre, left wing and right wing.</summary>
+/// <summary>
+/// Reads and checks content/tables/Teams.json. A team's players are its goalie, centre, left wing and right wing.
+/// </summary>
 public static partial class TeamTable
 {
     const string Name = "Teams";
@@ -10,7 +12,10 @@ public static partial class TeamTable
     static readonly PlayerPosition[] Positions =
         [PlayerPosition.GoalieOrExtra, PlayerPosition.Center, PlayerPosition.LeftWing, PlayerPosition.RightWing];
 
-    internal sealed record TeamRow(int Id, string City, string Name, string Abbreviation, int Level, KitRow Home, KitRow Away, PlayerRow[] Players);
+    static readonly string[] Women = ["allrounder_4", "trickster_2", "goalie_3"];
+
+    internal sealed record TeamRow(int Id, string City, string Name, string Abbreviation, int Level,
+        KitRow Home, KitRow Away, PlayerRow[] Players);
 
     internal sealed record KitRow(string Texture, string Base, string Second, KitClash.ColorGroup Group);
 
@@ -67,7 +72,9 @@ public static partial class TeamTable
         {
             FirstName = row.FirstName, LastName = row.LastName, UniqueName = row.FirstName + row.LastName,
             ShirtNumber = row.Number, PlayerId = team.Id * 10 + slot, PlayerIndex = slot, position = Positions[slot],
-            Class = row.Class, IsLeftHanded = row.LeftHanded, Look = entry.File("look", row.Look, $"Models/Figures/{row.Look}.glb"),
+            Class = row.Class, IsLeftHanded = row.LeftHanded,
+            Appearance = { PlayerSex = Women.Contains(row.Look) ? PlayerAppearance.Sex.Female : PlayerAppearance.Sex.Male },
+            Look = entry.File("look", row.Look, $"Models/Figures/{row.Look}.glb"),
             Speed = entry.Attribute("speed", row.Speed), Control = entry.Attribute("control", row.Control),
             Passing = entry.Attribute("passing", row.Passing), Shooting = entry.Attribute("shooting", row.Shooting),
             Checking = entry.Attribute("checking", row.Checking), Aggression = entry.Attribute("aggression", row.Aggression),
@@ -104,10 +111,12 @@ public static partial class TeamTable
             Checked(value, value is >= 0 and <= PlayerData.MAXIMUM_ATTRIBUTE_VALUE, field, "must be from 0 to 100");
 
         public int Positive(string field, int value) => Checked(value, value > 0, field, "must be above 0");
-        public Color Colour(string field, string code) => Color.Hex(Checked(code, ColourCode.IsMatch(code), field, "must be #RRGGBB"));
+        public Color Colour(string field, string code) =>
+            Color.Hex(Checked(code, ColourCode.IsMatch(code), field, "must be #RRGGBB"));
 
         public string File(string field, string value, string path) =>
-            Checked(value, Path.Exists(Path.Combine(Assets.ContentFolder, "assets", path)), field, $"is unknown: there is no {path}");
+            Checked(value, Path.Exists(Path.Combine(Assets.ContentFolder, "assets", path)), field,
+                $"is unknown: there is no {path}");
 
         T Checked<T>(T value, bool holds, string field, string problem)
         {

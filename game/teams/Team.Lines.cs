@@ -33,7 +33,8 @@ public sealed partial class Team
     }
 
     public Player? GetActivePlayer(PlayerPosition position) => Find(AllActivePlayers, position, static p => p.linePosition);
-    public Player? GetFormationPlayer(PlayerPosition position) => Find(ActiveRinkPlayers, position, static p => p.FormationPosition);
+    public Player? GetFormationPlayer(PlayerPosition position) =>
+        Find(ActiveRinkPlayers, position, static p => p.FormationPosition);
 
     public Player? GetPreparedLinePlayer(PlayerPosition position) =>
         Find(PreparedLinePlayers, position, static p => p.preparedLinePosition);
@@ -120,7 +121,8 @@ public sealed partial class Team
 
     bool PassIfGoalieHasPuck()
     {
-        if (GetActivePlayer(PlayerPosition.GoalieOrExtra) is not { } goalie || goalie != match.Puck.PossessionPlayer) return false;
+        if (GetActivePlayer(PlayerPosition.GoalieOrExtra) is not { } goalie || goalie != match.Puck.PossessionPlayer)
+            return false;
         (goalie.stateManager as GoalieStateManager)?.EndSmother();
         goalie.stateManager.StartPass(teamAI.NearestPlayerToPuckNotBehindOwnGoalLine, PullGoaliePassIntensity);
         return true;

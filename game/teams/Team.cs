@@ -98,7 +98,9 @@ public sealed partial class Team : Component
         PreparedLinePlayers.Clear();
     }
 
-    /// <summary>Completes the team once its players exist. Safe to repeat: players who are on the ice stay where they are.</summary>
+    /// <summary>
+    /// Completes the team once its players exist. Safe to repeat: players who are on the ice stay where they are.
+    /// </summary>
     public void Finalise()
     {
         TakeOwnDefinitions();
@@ -138,7 +140,8 @@ public sealed partial class Team : Component
     {
         foreach (var player in ActiveRinkPlayers)
         {
-            if (player.IsGoalieOrExtra || (IsDisabledExceptCenter && player.playerData.position == PlayerPosition.Center)) continue;
+            if (player.IsGoalieOrExtra || (IsDisabledExceptCenter && player.playerData.position == PlayerPosition.Center))
+                continue;
             player.RinkPosition = new(0, player.playerData.ShirtNumber * 0.5f);
         }
         match.PuckGoesLoose();

@@ -33,7 +33,8 @@ public sealed partial class TeamAI
         if (forceSwap) CurrentChaser = null;
         RankCandidates();
         if (chaserList.Count == 0) SetChaser(null);
-        else if (chaserList[0].Player is var best && best != CurrentChaser && !ChaserKeepsHisJobAgainst(best, held)) SetChaser(best);
+        else if (chaserList[0].Player is var best && best != CurrentChaser && !ChaserKeepsHisJobAgainst(best, held))
+            SetChaser(best);
     }
 
     void RankCandidates()
@@ -53,7 +54,7 @@ public sealed partial class TeamAI
     static bool CanChase(Player player) =>
         !player.IsGoalieOrExtra
         && player.stateManager is { KnockedOut: false, SmashChecked: false }
-        && player.movementAI.playerMotion.CurrentAnimationState is not (AnimationState.SmashChecked or AnimationState.ChainChecked)
+        && player.Motion.CurrentAnimationState is not (AnimationState.SmashChecked or AnimationState.ChainChecked)
         && !PlayerStateJailed.IsJailed(player) && !PlayerStateSeduced.IsSeduced(player) && !PlayerStateEgged.IsEgged(player);
 
     float SecondsToPuck(Player player)

@@ -68,8 +68,8 @@ public sealed partial class TeamAI
         if (possession && puckDepth > BlueLine) spot.Y = MathF.Max(spot.Y * forward, InsideZoneLimit) * forward;
         return spot;
 
-        Vector2 SpotInRow(int y) =>
-            Maths.Lerp(GetFormationPositionForPlayer(position, y, column), GetFormationPositionForPlayer(position, y, column + 1), across);
+        Vector2 SpotInRow(int y) => Maths.Lerp(
+            GetFormationPositionForPlayer(position, y, column), GetFormationPositionForPlayer(position, y, column + 1), across);
     }
 
     public Vector2 GetSetupPositionForPlayer(PlayerPosition position, bool adjustForFaceoff)
@@ -114,7 +114,8 @@ public sealed partial class TeamAI
     }
 
     /// <summary>
-    /// A carrier who skates into a team-mate's spot trades positions with him; a centre who leaves his own is covered by the nearest.
+    /// A carrier who skates into a team-mate's spot trades positions with him; a centre who leaves his own is covered by the
+    /// nearest.
     /// </summary>
     void DecideFormationPositionSwaps()
     {
@@ -137,7 +138,8 @@ public sealed partial class TeamAI
             if (centreIsOpen && distance < least) (partner, least) = (mate, distance);
         }
         if (partner is null) return;
-        (partner.formationLinePosition, carrier.formationLinePosition) = (carrier.formationLinePosition, partner.formationLinePosition);
+        (partner.formationLinePosition, carrier.formationLinePosition) =
+            (carrier.formationLinePosition, partner.formationLinePosition);
     }
 
     Vector2 SpotOf(Player player) => GetBlendedFormationPosition(player.FormationPosition, canDoXFlip: true, forceOnSide: false);

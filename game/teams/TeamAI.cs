@@ -24,11 +24,11 @@ public sealed partial class TeamAI : Component
     public Vector2 TeamHeading => new(0, team.forwardZValue);
     public TeamAI OpposingTeamAI => team.OpposingTeam.teamAI;
 
-    public int ForwardPlayerCount =>
-        team.ActiveRinkPlayers.Count - (team.GetFormationPlayer(PlayerPosition.GoalieOrExtra) is { IsGoalieOrExtra: true } ? 1 : 0);
+    public int ForwardPlayerCount => team.ActiveRinkPlayers.Count
+        - (team.GetFormationPlayer(PlayerPosition.GoalieOrExtra) is { IsGoalieOrExtra: true } ? 1 : 0);
 
     public Player NearestPlayerToPuck =>
-        NearestSkaterToPuck(alsoBehindOwnGoal: true) ?? throw new InvalidOperationException($"{Owner.Name} has no skater on the ice.");
+        NearestSkaterToPuck(alsoBehindOwnGoal: true) ?? throw new InvalidOperationException($"{Owner.Name} has no skater.");
 
     /// <summary>When all skaters are behind their goal line, the nearest of them.</summary>
     public Player NearestPlayerToPuckNotBehindOwnGoalLine => NearestSkaterToPuck(alsoBehindOwnGoal: false) ?? NearestPlayerToPuck;
@@ -44,7 +44,8 @@ public sealed partial class TeamAI : Component
         team ??= Owner.Get<Team>()!;
 
         // A match that begins at a faceoff has chosen its spots before the team is started.
-        if (setupSpots is null) CurrentSetupPositionName = $"5{RinkConstants.GetId(RinkConstants.RinkFaceoffLocation.Center, team.forwardZValue)}";
+        if (setupSpots is null)
+            CurrentSetupPositionName = $"5{RinkConstants.GetId(RinkConstants.RinkFaceoffLocation.Center, team.forwardZValue)}";
     }
 
     protected override void Step()
@@ -58,7 +59,8 @@ public sealed partial class TeamAI : Component
 
     protected override void LateStep()
     {
-        if (Time.Now > ExpectedNextPossessionPlayerTime) (ExpectedNextPossessionPlayer, ExpectedNextPossessionPlayerTime) = (null, 0);
+        if (Time.Now > ExpectedNextPossessionPlayerTime)
+            (ExpectedNextPossessionPlayer, ExpectedNextPossessionPlayerTime) = (null, 0);
     }
 
     public static void DoActionOnPlayers(List<Player> players, Action<PlayerStateManager> action)
@@ -71,7 +73,8 @@ public sealed partial class TeamAI : Component
         foreach (var player in players) action(player.team.teamAI, player.stateManager);
     }
 
-    public static void DoActionOnPlayersWithRandomTime(List<Player> players, Action<PlayerStateManager> action, float maximumRandomDuration)
+    public static void DoActionOnPlayersWithRandomTime(List<Player> players,
+        Action<PlayerStateManager> action, float maximumRandomDuration)
     {
         foreach (var player in players) player.stateManager.DoActionAfterRandomTime(action, maximumRandomDuration);
     }

@@ -15,7 +15,8 @@ public class TeamDefinitionTests : WorldTest
     [InlineData(KitClash.ColorGroup.LightBlue, KitClash.ColorGroup.DarkBlue, false)]
     public void TheOpponentChangesKitOnlyOnAClash(KitClash.ColorGroup ours, KitClash.ColorGroup theirs, bool changes)
     {
-        TeamData human = new() { Kits = [new() { ClashGroup = ours }] }, opponent = new() { Kits = [new() { ClashGroup = theirs }, new()] };
+        TeamData human = new() { Kits = [new() { ClashGroup = ours }] };
+        TeamData opponent = new() { Kits = [new() { ClashGroup = theirs }, new()] };
         KitClash.ResolveKits(human, opponent, out var humanKit, out var opponentKit);
         Assert.Same(human.HomeKit, humanKit);
         Assert.Same(opponent.Kits[changes ? 1 : 0], opponentKit);
@@ -29,8 +30,10 @@ public class TeamDefinitionTests : WorldTest
         foreach (var away in TeamContent.Teams.teams)
         {
             KitClash.ResolveKits(home, away, out var homeKit, out var awayKit);
-            Team one = generator.GenerateTeam(home, new(), true, 0, homeKit), other = generator.GenerateTeam(away, new(), false, 0, awayKit);
-            Assert.False(KitClash.Clash(one.teamData.ActiveKit, other.teamData.ActiveKit), $"{home.TeamName} against {away.TeamName}");
+            var one = generator.GenerateTeam(home, new(), true, 0, homeKit);
+            var other = generator.GenerateTeam(away, new(), false, 0, awayKit);
+            Assert.False(KitClash.Clash(one.teamData.ActiveKit, other.teamData.ActiveKit),
+                $"{home.TeamName} against {away.TeamName}");
         }
     }
 

@@ -15,9 +15,9 @@ public static class HockeyConstants
 
     public enum Country
     {
-        None, Austria, Australia, Belarus, Canada, ChinaPR, Croatia, CzechRepublic, Denmark, Finland, France, Germany, GreatBritain,
-        Guyana, Italy, Japan, Latvia, Lithuania, Netherlands, Norway, Russia, Slovakia, Slovenia, SouthKorea, Sweden, Switzerland,
-        Ukraine, UnitedStates, Poland, Hungary, Kazakhstan, India,
+        None, Austria, Australia, Belarus, Canada, ChinaPR, Croatia, CzechRepublic, Denmark, Finland, France, Germany,
+        GreatBritain, Guyana, Italy, Japan, Latvia, Lithuania, Netherlands, Norway, Russia, Slovakia, Slovenia, SouthKorea,
+        Sweden, Switzerland, Ukraine, UnitedStates, Poland, Hungary, Kazakhstan, India,
     }
 
     public const int kTeamPlayerCount = 4;

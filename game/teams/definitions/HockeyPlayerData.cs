@@ -26,7 +26,8 @@ public class HockeyPlayerData : PlayerData
     public float GetIntemediateAttributeAVG() => (ArcadeAttributes.MaxHP + ArcadeAttributes.Atk + ArcadeAttributes.Def) / 3f;
 
     public int GetOverallPlayerRating() => IsGoalie ? 0
-        : ArcadeAttributes.MaxHP + ArcadeAttributes.Atk + ArcadeAttributes.Def + SpecialAbilityLevel * PlayerKeyValues.Current.SpecialAbilityMod;
+        : ArcadeAttributes.MaxHP + ArcadeAttributes.Atk + ArcadeAttributes.Def
+            + SpecialAbilityLevel * PlayerKeyValues.Current.SpecialAbilityMod;
 
     public void GeneratePlayerAttributesFromLevel()
     {
@@ -50,7 +51,8 @@ public class HockeyPlayerData : PlayerData
         if (IsGoalie) ArcadeAttributes.MaxHP = average * PlayerKeyValues.Current.AvgShotsToKO;
     }
 
-    public static int CalculateIntermediateAttribute(int baseValue, float increment, float modifier, float rarityMultiplier, int level) =>
+    public static int CalculateIntermediateAttribute(int baseValue, float increment, float modifier,
+        float rarityMultiplier, int level) =>
         (int)(baseValue * modifier * rarityMultiplier + baseValue * increment * level);
 
     /// <summary>One level up; the special ability follows at every third.</summary>

@@ -23,8 +23,10 @@ public class HockeyTeamData : TeamData
 
     public static bool IsTypeInRegion(TeamType type, FranchiseTeamInfo.Region region) => region switch
     {
-        FranchiseTeamInfo.Region.NorthAmerica => type is (>= TeamType.Eastern and <= TeamType.WesternAffiliate) or TeamType.LowerLeagueNA,
-        FranchiseTeamInfo.Region.Russia or FranchiseTeamInfo.Region.RestOfWorld => type is TeamType.RussianEast or TeamType.RussianWest,
+        FranchiseTeamInfo.Region.NorthAmerica =>
+            type is (>= TeamType.Eastern and <= TeamType.WesternAffiliate) or TeamType.LowerLeagueNA,
+        FranchiseTeamInfo.Region.Russia or FranchiseTeamInfo.Region.RestOfWorld =>
+            type is TeamType.RussianEast or TeamType.RussianWest,
         FranchiseTeamInfo.Region.Europe => type is >= TeamType.Swedish and <= TeamType.Alpine,
         _ => false,
     };
@@ -55,7 +57,9 @@ public class HockeyTeamData : TeamData
         MatchGoalieToSkaters();
     }
 
-    /// <summary>Starts the skaters at level 1 and raises them evenly, in random order, until the team's rating is the target.</summary>
+    /// <summary>
+    /// Starts the skaters at level 1 and raises them evenly, in random order, until the team's rating is the target.
+    /// </summary>
     public void LevelTeamToTarget(int target)
     {
         PlayerData = [.. Squad.Select(player => player.Copy())];
@@ -79,7 +83,8 @@ public class HockeyTeamData : TeamData
     }
 
     /// <summary>Turns arcade attributes into match attributes, measured against the best of both teams.</summary>
-    public void CalculateTeamScaledAttributes(int maximumAttack, int maximumDefence, int highestHP, float highestHPLevel, float difficultyScale)
+    public void CalculateTeamScaledAttributes(int maximumAttack, int maximumDefence, int highestHP,
+        float highestHPLevel, float difficultyScale)
     {
         foreach (var player in Squad)
         {

@@ -25,7 +25,8 @@ public sealed record KitData
 
     static float Saturation(Color colour)
     {
-        float most = MathF.Max(colour.R, MathF.Max(colour.G, colour.B)), least = MathF.Min(colour.R, MathF.Min(colour.G, colour.B));
+        float most = MathF.Max(colour.R, MathF.Max(colour.G, colour.B));
+        float least = MathF.Min(colour.R, MathF.Min(colour.G, colour.B));
         return most > 0 ? (most - least) / most : 0;
     }
 }

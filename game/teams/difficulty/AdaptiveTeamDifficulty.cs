@@ -14,7 +14,8 @@ public sealed class AdaptiveTeamDifficulty : TeamDifficultySettings
     {
         this.team = team;
         int played = UserStatsAccessor.MatchesCompleted;
-        multiplier = played is >= 0 and < AdjustedMatches ? KeyValues.GetKeyValue($"attributeAdjustFactorMatch{played + 1}", 100) / 100f : 1;
+        multiplier = played is >= 0 and < AdjustedMatches
+            ? KeyValues.GetKeyValue($"attributeAdjustFactorMatch{played + 1}", 100) / 100f : 1;
         reductionPerGoal = KeyValues.GetKeyValue("attributeAdjustFactorReduction", 25) / 100f;
     }
 

@@ -1,6 +1,8 @@
 namespace ZazovaZido;
 
-/// <summary>The knobs that make a team easier or harder to play against. Percentages run from 0 to 100, times are seconds.</summary>
+/// <summary>
+/// The knobs that make a team easier or harder to play against. Percentages run from 0 to 100, times are seconds.
+/// </summary>
 public class TeamDifficultySettings
 {
     public string Name = "";

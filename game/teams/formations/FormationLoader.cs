@@ -3,7 +3,9 @@ using System.Text;
 
 namespace ZazovaZido;
 
-/// <summary>Reads the formation file that art/formations writes: the tag "FDAT", then chunks of formations and position sets.</summary>
+/// <summary>
+/// Reads the formation file that art/formations writes: the tag "FDAT", then chunks of formations and position sets.
+/// </summary>
 public static class FormationLoader
 {
     // A chunk: two letters, its whole length in 16 bits, four unused bytes, a name of 16 bytes, then the spots.
@@ -14,7 +16,8 @@ public static class FormationLoader
     public const int EXPECTED_FORMATION_CHUNK_LENGTH = Positions * Rows * Columns * SpotLength + HeaderLength;
     public const int EXPECTED_POSITION_CHUNK_LENGTH = Positions * SpotLength + HeaderLength;
 
-    public static FormationData LoadBinaryFormationData(string resourceName) => Parse(Assets.RequireFile<BinaryAsset>(resourceName).Bytes);
+    public static FormationData LoadBinaryFormationData(string resourceName) =>
+        Parse(Assets.RequireFile<BinaryAsset>(resourceName).Bytes);
 
     public static float GetFloatFromInt(int value) => value / 100f;
 
@@ -45,8 +48,10 @@ public static class FormationLoader
     {
         var rest = file[offset..];
         int length = rest.Length < TypeAndLength ? int.MaxValue : BinaryPrimitives.ReadUInt16LittleEndian(rest[2..]);
-        if (length > rest.Length) throw new ContentException($"The formation data's chunk at byte {offset} runs past the end of the file.");
-        if (length < TypeAndLength) throw new ContentException($"The formation data's chunk at byte {offset} has a length of {length}.");
+        if (length > rest.Length)
+            throw new ContentException($"The formation data's chunk at byte {offset} runs past the end of the file.");
+        if (length < TypeAndLength)
+            throw new ContentException($"The formation data's chunk at byte {offset} has a length of {length}.");
         return rest[..length];
     }
 
@@ -70,8 +75,8 @@ public static class FormationLoader
     static void RequireLength(ReadOnlySpan<byte> chunk, int least, string kind)
     {
         if (chunk.Length >= least) return;
-        throw new ContentException(
-            $"{kind} chunk is too small. Expected a chunk of at least length {least}, but chunk data indicates a length of {chunk.Length}.");
+        throw new ContentException($"{kind} chunk is too small. Expected a chunk of at least length {least}, "
+            + $"but chunk data indicates a length of {chunk.Length}.");
     }
 
     static string ReadName(ReadOnlySpan<byte> chunk)

@@ -49,7 +49,8 @@ public struct ObstacleSearch(Vector2 position, Vector2 velocity, float lookahead
 
     void TryAtNearerEnd(Vector2 centre, float radius)
     {
-        if (position.Y != 0) Try(new(centre.X, centre.Y * Maths.Sign(position.Y)), Vector2.Zero, radius + BodyRadius, 2 * lookahead);
+        if (position.Y != 0)
+            Try(new(centre.X, centre.Y * Maths.Sign(position.Y)), Vector2.Zero, radius + BodyRadius, 2 * lookahead);
     }
 
     void Try(Vector2 centre, Vector2 itsVelocity, float radius, float timeRange)

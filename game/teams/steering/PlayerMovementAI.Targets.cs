@@ -1,43 +1,43 @@
 namespace ZazovaZido;
 
-// Ways to reach a point. The player travels at the maximum speed, brakes to the target speed, and is there within the allow range.
-// Without a facing he arrives facing the way he came.
+// Ways to reach a point. The player travels at the maximum speed, brakes to the target speed, and is there within the allow
+// range. Without a facing he arrives facing the way he came.
 public sealed partial class PlayerMovementAI
 {
     /// <summary>Skates forwards or backwards, whichever suits the final facing.</summary>
-    public void GoToTarget(
-        Vector2 target, float facing, float targetSpeed, float maximumSpeed, AvoidanceOption avoid, float allowRange, float lookahead)
+    public void GoToTarget(Vector2 target, float facing, float targetSpeed, float maximumSpeed,
+        AvoidanceOption avoid, float allowRange, float lookahead)
     {
         bool backwards = MathF.Abs(Maths.DeltaAngle(HeadingTo(target), facing)) > 90;
         Approach(target, facing, backwards, targetSpeed, maximumSpeed, avoid, allowRange, lookahead);
     }
 
-    public void GoToTarget(
-        Vector2 target, Vector2 facing, float targetSpeed, float maximumSpeed, AvoidanceOption avoid, float allowRange, float lookahead) =>
+    public void GoToTarget(Vector2 target, Vector2 facing, float targetSpeed, float maximumSpeed,
+        AvoidanceOption avoid, float allowRange, float lookahead) =>
         GoToTarget(target, facing.RinkHeadingAngle(), targetSpeed, maximumSpeed, avoid, allowRange, lookahead);
 
     public void GoToTarget(
         Vector2 target, float targetSpeed, float maximumSpeed, AvoidanceOption avoid, float allowRange, float lookahead) =>
         GoToTarget(target, HeadingTo(target), targetSpeed, maximumSpeed, avoid, allowRange, lookahead);
 
-    public void GoToTargetByForward(
-        Vector2 target, float facing, float targetSpeed, float maximumSpeed, AvoidanceOption avoid, float allowRange, float lookahead) =>
+    public void GoToTargetByForward(Vector2 target, float facing, float targetSpeed, float maximumSpeed,
+        AvoidanceOption avoid, float allowRange, float lookahead) =>
         Approach(target, facing, backwards: false, targetSpeed, maximumSpeed, avoid, allowRange, lookahead);
 
-    public void GoToTargetByForward(
-        Vector2 target, Vector2 facing, float targetSpeed, float maximumSpeed, AvoidanceOption avoid, float allowRange, float lookahead) =>
+    public void GoToTargetByForward(Vector2 target, Vector2 facing, float targetSpeed, float maximumSpeed,
+        AvoidanceOption avoid, float allowRange, float lookahead) =>
         GoToTargetByForward(target, facing.RinkHeadingAngle(), targetSpeed, maximumSpeed, avoid, allowRange, lookahead);
 
     public void GoToTargetByForward(
         Vector2 target, float targetSpeed, float maximumSpeed, AvoidanceOption avoid, float allowRange, float lookahead) =>
         GoToTargetByForward(target, HeadingTo(target), targetSpeed, maximumSpeed, avoid, allowRange, lookahead);
 
-    public void GoToTargetByBackward(
-        Vector2 target, float facing, float targetSpeed, float maximumSpeed, AvoidanceOption avoid, float allowRange, float lookahead) =>
+    public void GoToTargetByBackward(Vector2 target, float facing, float targetSpeed, float maximumSpeed,
+        AvoidanceOption avoid, float allowRange, float lookahead) =>
         Approach(target, facing, backwards: true, targetSpeed, maximumSpeed, avoid, allowRange, lookahead);
 
-    public void GoToTargetByBackward(
-        Vector2 target, Vector2 facing, float targetSpeed, float maximumSpeed, AvoidanceOption avoid, float allowRange, float lookahead) =>
+    public void GoToTargetByBackward(Vector2 target, Vector2 facing, float targetSpeed, float maximumSpeed,
+        AvoidanceOption avoid, float allowRange, float lookahead) =>
         GoToTargetByBackward(target, facing.RinkHeadingAngle(), targetSpeed, maximumSpeed, avoid, allowRange, lookahead);
 
     public void GoToTargetByBackward(
@@ -76,7 +76,8 @@ public sealed partial class PlayerMovementAI
         // Aiming short of the target by half the remaining way bends the path so that it ends along the facing.
         var aim = target - facing.RinkHeadingVector() * (direction * distance * 0.5f);
         float heading = ((aim - RinkPosition) * direction).RinkHeadingAngle();
-        float speed = distance <= BrakingDistance(playerMotion.CurrentForwardVelocity, targetSpeed) ? targetSpeed : direction * maximumSpeed;
+        float speed = distance <= BrakingDistance(playerMotion.CurrentForwardVelocity, targetSpeed)
+            ? targetSpeed : direction * maximumSpeed;
         float easedForTurn = Maths.Clamp(1 - DegreesOff(heading) / PlayerConstants.HARD_TURN_ANGLE, 0.3f, 1);
         GoToVelocity1D(speed * easedForTurn, heading, 1, avoid, lookahead);
         DesiredTarget = target;

@@ -62,7 +62,8 @@ public sealed partial class PlayerMovementAI : Component
             playerMotion.desiredForwardVelocity = speed;
         playerMotion.desiredRightVelocity = 0;
         if (MustAvoid(avoid, velocity, lookahead))
-            GoToVelocity1D(lastAvoidance.targetVelocity.Length(), lastAvoidance.targetHeading, turnInterest, AvoidanceOption.None, 1);
+            GoToVelocity1D(lastAvoidance.targetVelocity.Length(), lastAvoidance.targetHeading,
+                turnInterest, AvoidanceOption.None, 1);
     }
 
     public void GoToVelocity2D(Vector2 velocity, Vector2 facing, float turnInterest, AvoidanceOption avoid, float lookahead) =>
@@ -80,7 +81,8 @@ public sealed partial class PlayerMovementAI : Component
         float sideways = PlayerConstants.SIDESTEP_VELOCITY_RANGE.BestMaximum;
         playerMotion.desiredRightVelocity = Maths.Clamp(velocity.X * ahead.Y - velocity.Y * ahead.X, -sideways, sideways);
         playerMotion.desiredForwardVelocity = Maths.Clamp(Vector2.Dot(velocity, ahead), -TopSpeed, TopSpeed);
-        if (MustAvoid(avoid, velocity, lookahead)) GoToVelocity2D(lastAvoidance.targetVelocity, facing, turnInterest, AvoidanceOption.None, 1);
+        if (MustAvoid(avoid, velocity, lookahead))
+            GoToVelocity2D(lastAvoidance.targetVelocity, facing, turnInterest, AvoidanceOption.None, 1);
     }
 
     /// <summary>Glides on the heading last wished for.</summary>
@@ -97,7 +99,8 @@ public sealed partial class PlayerMovementAI : Component
     public void Coast(float facing, float turnInterest, AvoidanceOption avoid, float lookahead, float deceleration)
     {
         Face(facing, turnInterest);
-        playerMotion.desiredForwardVelocity = Maths.MoveTowards(playerMotion.CurrentForwardVelocity, 0, Time.SmoothDelta * deceleration);
+        playerMotion.desiredForwardVelocity =
+            Maths.MoveTowards(playerMotion.CurrentForwardVelocity, 0, Time.SmoothDelta * deceleration);
         playerMotion.desiredRightVelocity = 0;
         playerMotion.coastDeceleration = deceleration;
         var glide = facing.RinkHeadingVector() * playerMotion.CurrentVelocityVector.Length();
@@ -131,7 +134,8 @@ public sealed partial class PlayerMovementAI : Component
     void TryPlayers(ref ObstacleSearch search, Team side, float clearance)
     {
         foreach (var other in side.ActiveRinkPlayers)
-            if (other.movementAI != this) search.TryPlayer(other.RinkPosition, other.movementAI.playerMotion.CurrentVelocityVector, clearance);
+            if (other.movementAI != this)
+                search.TryPlayer(other.RinkPosition, other.movementAI.playerMotion.CurrentVelocityVector, clearance);
     }
 
     void Face(float facing, float turnInterest)
