@@ -20,6 +20,7 @@ public static class Catalog
         Halls.Register();
 
         // screens
+        Screens.Register();
 
         // controls
     }

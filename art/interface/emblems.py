@@ -13,7 +13,7 @@ def logo(s):
     streak = s.area('46 238, 850 226, 850 300, 110 292').grown(2)
     puck_top = s.oval(884, 244, 84, 34)
     puck = puck_top | s.box(800, 244, 968, 282) | s.oval(884, 282, 84, 34)
-    whole = (s.area('104 66, 958 66, 930 282, 110 290, 50 240, 72 228') | puck).grown(22)
+    whole = (s.area('104 64, 978 64, 940 282, 110 290, 50 240, 72 228') | puck).grown(22)
     s.fill(whole.grown(6).moved(0, 9), NIGHT)
     s.fill(whole.grown(6), WHITE, SKY)
     s.fill(whole, NAVY, NIGHT)
@@ -49,19 +49,28 @@ def wipe(s):
     s.fill(everything, SKY, alpha=0.4 * np.clip(1 - np.hypot((s.x - 1024) / 680, (s.y - 512) / 480), 0, 1) ** 1.5)
 
 
-@sprite(256, across=100, name='Kits2D/shirt_001')
-def shirt(s):
-    """Green takes the kit's first colour, red its second, and blue is the shading."""
-    first, second, white, outline = (0, 1, 1), (1, 0, 1), (0, 0, 1), (0, 1, 0.1)
+# Green takes the kit's first colour, red its second, and blue is the shading.
+FIRST, SECOND, PLAIN = (0, 1, 1), (1, 0, 1), (0, 0, 1)
+
+
+def shirt(s, stripes, shoulders):
     body = s.area('50 14, 38 11, 22 15 16 22, 8 40 5 66, 21 70, 27 47, 26 86, 38 90 50 90').doubled().grown(1)
-    s.fill(body.grown(3), outline)
-    s.fill(body, first)
-    s.fill(body & s.area('50 0, 0 0, 0 30, 24 26 50 31').doubled(), second)
-    stripes = s.line('26 75, 38 78 50 78', 7) & s.box(24, 0, 50, 100) | s.line('3 53, 23 58', 7)
-    s.fill(body & stripes.doubled().grown(1.8), white)
-    s.fill(body & stripes.doubled(), second)
-    s.fill(body & s.line('37 10, 50 26, 63 10', 5), white)
+    s.fill(body.grown(3), (0, 1, 0.1))
+    s.fill(body, FIRST)
+    trim = (stripes & s.box(25, 0, 50, 100) | shoulders).doubled()
+    s.fill(body & trim.grown(1.8), PLAIN)
+    s.fill(body & trim, SECOND)
+    s.fill(body & s.line('37 10, 50 26, 63 10', 5), PLAIN)
     s.fill(body & s.area('39 8, 50 23, 61 8'), (0, 1, 0.3))
-    s.fill(s.star(50, 50, 12, 6).grown(1), white)
-    s.fill(s.line('27 47, 27 36', 1.6).doubled(), (0, 1, 0.45))
+    s.fill(s.star(50, 50, 12, 6).grown(1), PLAIN)
     s.paint[..., 2] *= 1 - s.y * 0.002
+
+
+@sprite(256, across=100, name='Kits2D/shirt_001')
+def yoked_shirt(s):
+    shirt(s, s.line('20 74, 38 78 50 78', 7), s.area('50 0, 0 0, 0 28, 24 24 50 29') | s.line('3 53, 20 57', 7))
+
+
+@sprite(256, across=100, name='Kits2D/shirt_002')
+def chevron_shirt(s):
+    shirt(s, s.line('20 66, 50 79', 8), s.area('0 50, 23 58, 23 75, 0 75') | s.line('36 11, 16 18 11 34', 7))

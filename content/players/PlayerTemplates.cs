@@ -32,7 +32,7 @@ public static class PlayerTemplates
         return energy;
     }
 
-    static SceneObject Figure(PlayerData data, KitData kit)
+    internal static SceneObject Figure(PlayerData data, KitData kit)
     {
         var dress = new FigureDress(kit.KitTextureName, kit.BaseColour, kit.SecondColour, data.ShirtNumber, data.LastName);
         var figure = Figures.Build(data.Appearance.PlayerType, dress);

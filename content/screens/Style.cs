@@ -10,6 +10,8 @@ public static class Style
 
     public static Font Typeface => Assets.RequireFile<Font>("Fonts/LilitaOne");
 
+    public static string Term(string term) => Localisation.Get(term);
+
     /// <summary>Plain lettering, for use on a panel.</summary>
     public static SceneObject Label(string text, float size, Color? color = null, Vector2? align = null) => Box("Label", new Text
     {
@@ -55,17 +57,41 @@ public static class Style
             .Sized(MathF.Max(height, text.PreferredWidth + height * 0.5f), height);
     }
 
-    public static SceneObject PushButton(string text, Color color, Action clicked, float size = 30)
+    public static SceneObject PushButton(string text, Color color, Action? clicked = null, float size = 30)
     {
         var mark = Rim(White).Inset(-5).Inactive();
         var face = new Image { Sprite = new("Sprites/button", 34), Color = color, CatchesPointer = true };
         var box = Box(text, face, mark, Headline(text, size).Inset(12, 7, 12, 0));
-        box.Add(new Button { SelectedMark = mark, Springy = box.Rect }).OnClick.Add(box, clicked);
+        var button = box.Add(new Button { SelectedMark = mark, Springy = box.Rect });
+        if (clicked is not null) button.OnClick.Add(box, clicked);
         return box;
+    }
+
+    /// <summary>The big golden lettering of what matters most.</summary>
+    public static SceneObject Title(string text, float size) =>
+        Headline(text, size, Color.Lerp(Gold, White, 0.35f), lower: Color.Lerp(Gold, Orange, 0.7f)).Slanted(Lean);
+
+    /// <summary>A few words on a small plate.</summary>
+    public static SceneObject Tag(string text, Color color, float size = 18) =>
+        Plate(Night, null, Plate(color, Color.Lerp(color, Night, 0.2f)).Inset(2), Headline(text, size).Inset(8, 0, 8, 0));
+
+    /// <summary>A bar in its dark groove.</summary>
+    public static SceneObject Bar(Color color, out Image fill) =>
+        Plate(Night, null, Plate(color).Inset(2).Take(out fill));
+
+    /// <summary>A line of a menu that lights up while its widget is selected.</summary>
+    public static SceneObject MenuLine(string name, Widget widget, params ReadOnlySpan<IPart> parts)
+    {
+        widget.SelectedMark = Plate(Blue.Faded(0.55f), Blue.Faded(0.25f), Rim(Gold).Inset(-2)).Inactive();
+        var back = Plate(Night.Faded(0.55f)).Take(out Image face);
+        face.CatchesPointer = true;
+        return Box(name, widget, back, widget.SelectedMark).With(parts);
     }
 
     extension(SceneObject thing)
     {
+        public SceneObject Wrapping() { thing.Get<Text>()!.Wrap = true; return thing; }
+
         /// <summary>Slides in from x and y away whenever it is shown.</summary>
         public SceneObject Entering(float x, float y, float delay = 0) => thing.With(new Entrance { From = new(x, y), Delay = delay });
 

@@ -47,6 +47,14 @@ public static class UiBuilding
         public SceneObject Pivoted(Vector2 pivot) { thing.Rect.Pivot = pivot; return thing; }
         public SceneObject Rotated(float degrees) { thing.Rect.Rotation = degrees; return thing; }
         public SceneObject Slanted(float slant) { thing.Rect.Slant = slant; return thing; }
+
+        /// <summary>Swaps left and right of a placed box, and leaves it where it is.</summary>
+        public SceneObject Mirrored()
+        {
+            (thing.Rect.Scale.X, thing.Rect.Pivot.X) = (-thing.Rect.Scale.X, 1 - thing.Rect.Pivot.X);
+            return thing;
+        }
+
         public SceneObject Row(float gap, float align = 0.5f) => thing.With(new StackLayout { Gap = gap, Align = align });
         public SceneObject Column(float gap, float align = 0.5f) => thing.With(new StackLayout { Gap = gap, Align = align, Vertical = true });
 
@@ -54,9 +62,10 @@ public static class UiBuilding
         public SceneObject Keep(out SceneObject kept) => kept = thing;
 
         /// <summary>Hands out the first component of a type at or below the object.</summary>
-        public SceneObject Take<T>(out T component) where T : class
+        public SceneObject Take<T>(out T component) where T : class?
         {
-            component = thing.Below<T>(includeInactive: true) ?? throw new ContentException($"{thing.Path} has no {typeof(T).Name}.");
+            component = thing.Subtree().SelectMany(part => part.Components).OfType<T>().FirstOrDefault()
+                ?? throw new ContentException($"{thing.Path} has no {typeof(T).Name}.");
             return thing;
         }
     }

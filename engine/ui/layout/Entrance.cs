@@ -7,8 +7,9 @@ public sealed class Entrance : Component
     public float FromScale = 1;
     public float Delay, Seconds = 0.3f;
 
-    CanvasGroup group = null!;
     float age;
+
+    CanvasGroup Group => field ??= Owner.Get<CanvasGroup>() ?? Owner.Add(new CanvasGroup());
 
     public void Replay()
     {
@@ -16,7 +17,6 @@ public sealed class Entrance : Component
         Pose();
     }
 
-    protected internal override void Created() => group = Owner.Get<CanvasGroup>() ?? Owner.Add(new CanvasGroup());
     protected internal override void WhenEnabled() => Replay();
 
     protected internal override void Step()
@@ -34,6 +34,6 @@ public sealed class Entrance : Component
         var rect = Owner.Rect;
         rect.Shift = From * away;
         if (FromScale != 1) rect.Scale = new(1 + (FromScale - 1) * away);
-        group.Alpha = Maths.Clamp01(t * 3);
+        Group.Alpha = Maths.Clamp01(t * 3);
     }
 }

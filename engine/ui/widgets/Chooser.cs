@@ -4,6 +4,9 @@ namespace Blueline.Engine;
 public sealed class Chooser : Widget
 {
     public Text? Label;
+
+    /// <summary>The box whose middle divides back from forth, if not the chooser's own.</summary>
+    public UiRect? Halves;
     public readonly Event<int> OnChanged = new();
 
     public IReadOnlyList<string> Options { get; private set; } = [];
@@ -23,7 +26,8 @@ public sealed class Chooser : Widget
 
     public void Fill(IEnumerable<string> options, int index = 0) => (Options, Index) = ([.. options], index);
 
-    protected internal override void Clicked(in PointerEvent pointer) => Nudge(pointer.Position.X < Owner.Rect.ScreenCenter.X ? -1 : 1);
+    protected internal override void Clicked(in PointerEvent pointer) =>
+        Nudge(pointer.Position.X < (Halves ?? Owner.Rect).ScreenCenter.X ? -1 : 1);
 
     protected internal override bool Nudge(int direction)
     {

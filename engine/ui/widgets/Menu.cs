@@ -31,7 +31,9 @@ public sealed class Menu : Component
 
     internal void Sideways(int direction)
     {
-        if (Selected is not { IsUsable: true } || !Selected.Nudge(direction)) Move(direction);
+        if (Selected is { IsUsable: true } && Selected.Nudge(direction)) return;
+        if ((direction < 0 ? Selected?.ToLeft : Selected?.ToRight) is { IsUsable: true } neighbour) Selected = neighbour;
+        else Move(direction);
     }
 
     internal void Move(int direction)

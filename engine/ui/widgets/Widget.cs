@@ -8,6 +8,9 @@ public abstract class Widget : Component
     /// <summary>Whether the keys of a menu stop here.</summary>
     public bool Selectable = true;
 
+    /// <summary>Where left and right lead, if not to the widget before and after.</summary>
+    public Widget? ToLeft, ToRight;
+
     /// <summary>Active while the widget is selected.</summary>
     public SceneObject? SelectedMark;
 

@@ -13,6 +13,7 @@ public sealed class SinBinKeeping : RuleKeeper
     public int GetPenalisedPlayerCount(Team team) => 0;
     public int GetDelayPenalisedPlayerCount(Team team) => 0;
     public int GetAdvantageousPlayerCount(Team team) => 0;
+    public float GetRemainingPenaltyTime(Team team) => 0;
     public bool IsFoulPossible(Team team) => true;
     public void OnPuckEnteredGoal(Puck puck, Goal goal) { }
     public void OnTimeElapsed(float seconds) { }

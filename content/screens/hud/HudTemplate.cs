@@ -1,0 +1,24 @@
+namespace Blueline.Content;
+
+/// <summary>The whole HUD of a match, on three canvases: over the players, over the controls, and the menus over all.</summary>
+public static class HudTemplate
+{
+    public static SceneObject Build() => New("HUD",
+        Screen("Energy", ScreenOrder.OverPlayers, EnergyBars.Build()).Take(out MatchHUDPlayersEnergy energy),
+        Screen("Match", ScreenOrder.Hud,
+            Scoreboard.Build().Take(out MatchHUDInPlay inPlay),
+            IntroPlates.Arena().Take(out MatchHUDIntroArena arena),
+            IntroPlates.Versus().Take(out MatchHUDVersus versus),
+            IntroPlates.FirstLine().Take(out MatchHUDFirstLine firstLine),
+            IntroPlates.Period().Take(out MatchHUDPeriod period),
+            MessageBanners.Build().Take(out MatchHUDMessenger messenger),
+            ResultScreen.Build().Take(out MatchHUDPostMatchRewards result)),
+        Screen("Menus", ScreenOrder.Menus,
+            PauseScreen.Build().Take(out MatchHUDPause pause),
+            PauseScreen.Question(pause).Take(out MatchHUDConfirmQuit question)),
+        new MatchHUDGame
+        {
+            Versus = versus, FirstLine = firstLine, PeriodStart = period, InPlay = inPlay, Messenger = messenger,
+            IntroArena = arena, PostMatchRewards = result, Pause = pause, ConfirmQuit = question, PlayersEnergy = energy,
+        }).Inactive();
+}

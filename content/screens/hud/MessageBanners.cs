@@ -1,0 +1,59 @@
+using static Blueline.Content.Palette;
+using static Blueline.Content.Style;
+
+namespace Blueline.Content;
+
+/// <summary>A banner for each type of message, named after it.</summary>
+static class MessageBanners
+{
+    static string[] Causes => [.. Enum.GetNames<StopPlayInfo.Reason>().Select(reason => $"HUD/Stop_{reason}")];
+
+    public static SceneObject Build()
+    {
+        var plain = Line("Plain").Take(out Text text).Add(new MatchHUDMessageHandlerPlain { Text = text });
+        return Box("Messages", new MatchHUDMessenger { DefaultHandler = plain },
+            Goal(),
+            Whistle("StopPlay", "HUD/Message_Team", new MatchHUDMessageHandlerStopPlay { PenaltyCauses = Causes }),
+            Whistle("Penalty", "HUD/Message_Penalty", new MatchHUDMessageHandlerPenalty
+            {
+                PenaltyCauses = Causes, MinorPenalty = "HUD/Penalty_Minor", MajorPenalty = "HUD/Penalty_Major",
+            }),
+            Line("Faceoff").With(new MatchHUDMessageHandlerSimple()),
+            plain.Owner).Inactive();
+    }
+
+    static SceneObject Line(string type) =>
+        Panel(type, Title("", 34).Inset(16, 0, 16, 0)).Place(Anchor.Top, 0, -104, 280, 56).Popping().Inactive();
+
+    // It stays beside the score, because it is still there when play goes on.
+    static SceneObject Whistle(string type, string detailTerm, MatchHUDMessageHandler handler) => Panel(type, handler,
+        Slot("Shirt").Place(Anchor.Left, 8, 0, 44, 44).Take(out handler.TeamShirt),
+        Box("Lines", Title("", 28).Sized(260, 28).Take(out Text cause), Label("", 15, Palette.Ice).Sized(260, 14).Take(out Text detail)).Column(0),
+        new LocalisationParams { Texts = [(cause, "HUD/Message_Cause"), (detail, detailTerm)] })
+        .Place(Anchor.TopRight, -90, -18, 370, 56).Entering(0, 90).Inactive();
+
+    static SceneObject Goal()
+    {
+        var shout = Box("Shout", Box("Pulse", new Pulse { Seconds = 0.6f }, Title("", 170).Take(out Text kind)))
+            .Place(Anchor.Top, 0, -84, 1000, 150).Rotated(4).With(new Entrance { FromScale = 3.5f, Seconds = 0.4f });
+        var credits = Panel("Credits",
+            Plate(White).Inset(5, 45, 5, 5).Take(out Image background),
+            Headline("", 32, align: Anchor.Left).Inset(124, 45, 100, 5).Take(out Text team),
+            Headline("", 24, align: Anchor.Right).Inset(540, 45, 20, 5).Take(out Text time),
+            Box("Names", Label("", 28, Gold).Sized(0, 30).Take(out Text scorer), Label("", 20, Palette.Ice).Sized(0, 30).Take(out Text assists))
+                .Row(14, align: 0).Inset(124, 5, 16, 50),
+            Slot("Crest").Place(Anchor.Left, -34, 6, 150, 150).Popping(0, delay: 0.5f).Take(out Image crest));
+        return Box("Goal", shout, credits.Place(Anchor.Bottom, 0, 50, 640, 96).Entering(-700, 0, delay: 0.3f),
+            new LocalisationParams
+            {
+                Texts = [(kind, "HUD/Message_GoalType"), (team, "HUD/Message_Team"), (time, "HUD/Message_GoalTime"),
+                    (scorer, "HUD/Message_Scorer"), (assists, "HUD/Message_Assists")],
+            },
+            new MatchHUDMessageHandlerGoal
+            {
+                Goal = "HUD/Goal", ShortHandedGoal = "HUD/Goal_ShortHanded", PowerplayGoal = "HUD/Goal_Powerplay",
+                Scorer = "HUD/Goal_Scorer", OneAssist = "HUD/Goal_OneAssist", TwoAssist = "HUD/Goal_TwoAssists",
+                Badge = new() { TeamBackground = background, TeamCrest = crest },
+            }).Inactive();
+    }
+}

@@ -1,0 +1,34 @@
+namespace ZazovaZido;
+
+/// <summary>The root of a match's panels. Once they are set up, each shows and hides itself.</summary>
+public class MatchHUD : MatchObserver
+{
+    public required MatchHUDVersus Versus;
+    public required MatchHUDFirstLine FirstLine;
+    public required MatchHUDPeriod PeriodStart;
+    public required MatchHUDInPlay InPlay;
+    public required MatchHUDMessenger Messenger;
+
+    public readonly Event<CrowdReaction> OnCrowdReaction = new();
+
+    /// <summary>The result screen came up; true when the human won.</summary>
+    public readonly Event<bool> OnResultShown = new();
+
+    public override Match Match
+    {
+        set
+        {
+            base.Match = value;
+            Setup();
+        }
+    }
+
+    protected override StepOrder Order => StepOrder.Screens;
+
+    public virtual void Setup() => SetUp(Versus, FirstLine, PeriodStart, InPlay, Messenger);
+
+    protected void SetUp(params ReadOnlySpan<MatchHUDPanel> panels)
+    {
+        foreach (var panel in panels) panel.Setup(this);
+    }
+}

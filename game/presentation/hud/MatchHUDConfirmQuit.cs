@@ -1,0 +1,37 @@
+namespace ZazovaZido;
+
+/// <summary>Asks before a match is given up.</summary>
+public sealed class MatchHUDConfirmQuit : MatchHUDPanel
+{
+    public required SceneObject ContentPanel;
+    public required MatchHUDPause Pause;
+    public required Button ButtonYes, ButtonNo;
+    public required Text HeaderText, BodyText;
+
+    public void SetMenuActive(bool active)
+    {
+        ContentPanel.SetActive(active);
+        ButtonYes.Owner.Below<Text>()?.Value = Localisation.Get("Generic/Yes");
+        ButtonNo.Owner.Below<Text>()?.Value = Localisation.Get("Generic/No");
+        HeaderText.Value = Localisation.Get("Generic/Quit");
+        BodyText.Value = Localisation.Get("Generic/AreYouSure");
+    }
+
+    public void OnYesButton()
+    {
+        ContentPanel.SetActive(false);
+        Match.OnExitRequest.Raise();
+    }
+
+    public void OnNoButton()
+    {
+        ContentPanel.SetActive(false);
+        Pause.ContentPanel.SetActive(true);
+    }
+
+    protected override void Connect()
+    {
+        Listen(ButtonYes.OnClick, OnYesButton);
+        Listen(ButtonNo.OnClick, OnNoButton);
+    }
+}

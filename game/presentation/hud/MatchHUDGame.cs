@@ -1,0 +1,50 @@
+namespace ZazovaZido;
+
+/// <summary>The HUD of a match that is played or watched: it adds pause, result and energy bars, and answers the back key.</summary>
+public sealed class MatchHUDGame : MatchHUD
+{
+    public required MatchHUDIntroArena IntroArena;
+    public required MatchHUDPostMatchRewards PostMatchRewards;
+    public required MatchHUDPause Pause;
+    public required MatchHUDConfirmQuit ConfirmQuit;
+    public required MatchHUDPlayersEnergy PlayersEnergy;
+
+    int pads;
+
+    public override void Setup()
+    {
+        base.Setup();
+        SetUp(PostMatchRewards, Pause, ConfirmQuit, PlayersEnergy, IntroArena);
+        Listen(World.Current.OnApplicationPaused, paused =>
+        {
+            if (paused) Interrupt("Pause/FocusLost");
+        });
+        pads = Input.Pads.Count;
+    }
+
+    protected override void Step()
+    {
+        if (Input.Pads.Count < pads) Interrupt("Pause/PadUnplugged");
+        pads = Input.Pads.Count;
+        if (Input.WentDown(Key.Escape) || Input.WentDown(Key.PadStart)) Back();
+        else if (Input.WentDown(Key.PadEast) && Pause.IsPaused)
+        {
+            Input.Swallow(Key.PadEast);
+            Back();
+        }
+    }
+
+    void Back()
+    {
+        if (ConfirmQuit.ContentPanel.ActiveSelf) ConfirmQuit.OnNoButton();
+        else if (Pause.ContentPanel.ActiveSelf) Pause.OnResumeButton();
+        else Match.OnPauseRequest.Raise();
+    }
+
+    void Interrupt(string reasonTerm)
+    {
+        if (Pause.IsPaused || PostMatchRewards.SummaryPanel.ActiveSelf) return;
+        Match.OnPauseRequest.Raise();
+        Pause.Reason.Value = Localisation.Get(reasonTerm);
+    }
+}

@@ -1,0 +1,79 @@
+namespace ZazovaZido;
+
+public sealed partial class MatchHUDInPlay
+{
+    const float MessageSeconds = 5;
+
+    MatchStateFaceoff faceoff = null!;
+    bool faceoffInProgress;
+
+    /// <summary>Set by a tutorial that explains the coming faceoff itself; it holds until that faceoff ends.</summary>
+    public bool FaceoffIsTutorial { get; set; }
+
+    bool AwaitsTap =>
+        faceoffInProgress && !FaceoffIsTutorial && faceoff.HitGround && faceoff.FaceoffWinningTeam is null && HasHuman;
+
+    bool HasHuman => Match.HumanTeam is not null;
+
+    void FollowFaceoffs()
+    {
+        faceoff = (MatchStateFaceoff)State($"{OutOfPlay}.Faceoff");
+        Listen(faceoff.OnFaceoffOutcomeTooEarly, () => FaceoffMistimed("HUD/Faceoff_TooEarly", CrowdReaction.Disappointment));
+        Listen(faceoff.OnFaceoffOutcomeTooLate, () => FaceoffMistimed("HUD/Faceoff_TooLate", CrowdReaction.Boo));
+        Listen(faceoff.OnEnterState, FaceoffBegan);
+        Listen(faceoff.OnExitState, FaceoffEnded);
+    }
+
+    void FaceoffBegan()
+    {
+        FaceOffTip?.SetActive(HasHuman);
+        faceoffInProgress = true;
+    }
+
+    void FaceoffEnded()
+    {
+        FaceOffTip?.SetActive(false);
+        if (faceoff.FaceoffWinningTeam == Match.HomeTeam) Root.OnCrowdReaction.Raise(CrowdReaction.GainPossession);
+        faceoffInProgress = FaceoffIsTutorial = false;
+    }
+
+    void FaceoffMistimed(string term, CrowdReaction reaction)
+    {
+        float seconds = MathF.Max(faceoff.TimeRemaining, FaceOffOutcomeMinimumMessageDuration);
+        Root.Messenger.ShowMessage(new MatchHUDMessageSimple { MessageType = "Faceoff", Duration = seconds, MessageText = term });
+        FaceoffEnded();
+        Root.OnCrowdReaction.Raise(reaction);
+    }
+
+    void PlayStopped()
+    {
+        if (!Clock.MatchStarted)
+        {
+            Show();
+            FaceOffTip?.SetActive(HasHuman);
+        }
+        if (((MatchStateOutOfPlay)State(OutOfPlay)).StopPlayInfo is not { StopReason: not StopPlayInfo.Reason.ManualStop } stop) return;
+        var message = stop is { TargetPlayer: not null, Penalty: true }
+            ? new MatchHUDMessagePenalty { MessageType = "Penalty", PenaltyMajor = stop.Major }
+            : new MatchHUDMessageStopPlay { MessageType = "StopPlay" };
+        (message.Duration, message.PenaltyTeam, message.PenaltyCause) = (MessageSeconds, stop.TargetPlayer?.team, stop.StopReason);
+        Root.Messenger.ShowMessage(message);
+        HideDelayedPenalties();
+    }
+
+    void GoalScored(ScoredGoalInfo goal)
+    {
+        WriteScores();
+        HideDelayedPenalties();
+        Root.Messenger.ShowMessage(new MatchHUDMessageGoal
+        {
+            MessageType = "Goal",
+            Duration = MessageSeconds,
+            ScoringTeam = goal.OwnGoal ? goal.ScoringPlayer?.team.OpposingTeam : goal.ScoringPlayer?.team,
+            GoalScorer = goal.ScoringPlayer,
+            GoalAssist = goal.AssistPlayer,
+            GoalSecondAssist = goal.SecondAssistPlayer,
+            GoalTime = Clock.remainingTime,
+        });
+    }
+}

@@ -1,0 +1,124 @@
+namespace ZazovaZido;
+
+/// <summary>Score, clock and period; it also turns goals, whistles and mistimed faceoffs into messages.</summary>
+public sealed partial class MatchHUDInPlay : MatchHUDPanel
+{
+    const string OutOfPlay = "Period.OutOfPlay";
+
+    public required TeamHUD HomeTeamHUD, AwayTeamHUD;
+    public required Text Period;
+    public required Text[] Times;
+    public required SceneObject SuddenDeath, PullGoalieButton, FaceOffTapTip;
+    public SceneObject? Shootout, FaceOffTip;
+    public bool SkipPostMatch;
+    public float FaceOffOutcomeMinimumMessageDuration = 1;
+
+    float writtenTime;
+
+    /// <summary>One side's half of the scoreboard.</summary>
+    public sealed class TeamHUD : TeamBadge
+    {
+        public required SceneObject GoaliePulled, DelayedPenalty, Powerplay;
+        public required Text TeamPowerplayTimeText;
+        public Team Team = null!;
+
+        internal void WriteScore() => TeamScore?.Set(Team.score + Team.match.MatchStats.GetShootoutStats(Team).Score);
+
+        internal void Update()
+        {
+            GoaliePulled.SetActive(Team.PullGoalie);
+            Powerplay.SetActive(Team.currentAdvantage > 0);
+            if (!Powerplay.ActiveSelf) return;
+            float left = Team.match.StateManager.sinBinKeeping.GetRemainingPenaltyTime(Team.OpposingTeam);
+            Span<char> line = stackalloc char[40];
+            line.TryWrite($"PP. {StringHelpers.WriteTime(left, stackalloc char[32])}", out int length);
+            TeamPowerplayTimeText.Set(line[..length]);
+        }
+    }
+
+    bool IsOvertime => Clock.currentPeriodType == Rulebook.PeriodType.Overtime;
+
+    public void OnPauseButton() => Match.OnPauseRequest.Raise();
+    public void OnExitButton() => Match.OnExitRequest.Raise();
+    public void OnPullGoalieButton() => Match.HumanTeam?.PullGoalie = true;
+    public void ExitMatch() => World.Find<MatchGenerator>()?.EndMatch(Match.MatchEndReason.Quit, unloadScene: false);
+
+    protected override void Connect()
+    {
+        FollowPeriods();
+        FollowFaceoffs();
+        OnEnter(OutOfPlay, PlayStopped);
+        var sinBin = Match.StateManager.sinBinKeeping;
+        Listen(sinBin.onPlayerDelayPenalty, timer => (timer.player.team.IsHome ? HomeTeamHUD : AwayTeamHUD).DelayedPenalty.SetActive(true));
+        Listen(sinBin.onConvertDelayPenalties, _ => HideDelayedPenalties());
+        HomeTeamHUD.Show(HomeTeamHUD.Team = Match.HomeTeam);
+        AwayTeamHUD.Show(AwayTeamHUD.Team = Match.AwayTeam);
+        WriteScores();
+        if (SkipPostMatch) OnEnter("PostMatch.MatchResults", () => Match.StateManager.StateMachine.Skip());
+    }
+
+    protected override void Started() => Listen(Match.StateManager.goalKeeping.OnGoalScored, GoalScored);
+
+    protected override void Step()
+    {
+        WriteClock();
+        HomeTeamHUD.Update();
+        AwayTeamHUD.Update();
+        PullGoalieButton.SetActive(
+            Clock.inPlay && Clock.currentPeriodType == Rulebook.PeriodType.Regulation && !DebugConstants.kDisableHumanPullGoalieButton);
+        FaceOffTapTip.SetActive(AwaitsTap);
+    }
+
+    void FollowPeriods()
+    {
+        OnEnter("Period.StartPeriod", WritePeriod);
+        OnEnter($"{OutOfPlay}.PrepareFaceoff", () =>
+        {
+            Show();
+            if (!IsOvertime) SuddenDeath.SetActive(false);
+        });
+        OnEnter($"{OutOfPlay}.Replay", Hide);
+        OnEnter($"{OutOfPlay}.Rewind", Hide);
+        OnEnter("Period.InPlay", WritePeriod);
+        OnEnter("Period.InPlay", Show);
+        OnExit("Period", Hide);
+        OnEnter("Shootout", Show);
+        OnExit("Shootout", Hide);
+        OnEnter("Shootout", BeginShootout);
+        OnEnter("PostMatch", Hide);
+    }
+
+    void WritePeriod()
+    {
+        Period.Value = Clock.CurrentPeriodName;
+        Shootout?.SetActive(false);
+        SuddenDeath.SetActive(IsOvertime);
+    }
+
+    void BeginShootout()
+    {
+        Period.Value = "";
+        Shootout?.SetActive(true);
+        HideDelayedPenalties();
+    }
+
+    void WriteClock()
+    {
+        if (Clock.remainingTime == writtenTime) return;
+        writtenTime = Clock.remainingTime;
+        var time = StringHelpers.WriteTime(writtenTime, stackalloc char[32]);
+        foreach (var text in Times) text.Set(time);
+    }
+
+    void WriteScores()
+    {
+        HomeTeamHUD.WriteScore();
+        AwayTeamHUD.WriteScore();
+    }
+
+    void HideDelayedPenalties()
+    {
+        HomeTeamHUD.DelayedPenalty.SetActive(false);
+        AwayTeamHUD.DelayedPenalty.SetActive(false);
+    }
+}

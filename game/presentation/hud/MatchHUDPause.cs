@@ -1,0 +1,96 @@
+namespace ZazovaZido;
+
+/// <summary>The pause menu, whose settings are kept and applied again in every match.</summary>
+public sealed class MatchHUDPause : MatchHUDPanel
+{
+    public required SceneObject ContentPanel;
+    public required Toggle Low, Medium, High, VisualAssistOn, VisualAssistOff, SoundOn, SoundOff;
+
+    /// <summary>Says why, when the player did not ask for the pause.</summary>
+    public required Text Reason;
+
+    IceAiming? iceAiming;
+    HumanGameControls? controls;
+
+    public bool IsPaused { get; private set; }
+
+    MatchHUDConfirmQuit ConfirmQuit => ((MatchHUDGame)Root).ConfirmQuit;
+
+    public void OnResumeButton() => Match.OnResumeRequest.Raise();
+
+    public void OnExitButton()
+    {
+        ContentPanel.SetActive(false);
+        ConfirmQuit.SetMenuActive(true);
+    }
+
+    public void SetCurrentCamera(MatchPresenter.FollowType type) => (type switch
+    {
+        MatchPresenter.FollowType.Low => Low,
+        MatchPresenter.FollowType.Medium => Medium,
+        MatchPresenter.FollowType.High => High,
+        _ => null,
+    })?.IsOn = true;
+
+    public void SetEnableVisualAssist(bool enabled, bool updateToggles, bool updateSettings)
+    {
+        if (updateToggles) (VisualAssistOn.IsOn, VisualAssistOff.IsOn) = (enabled, !enabled);
+        if (updateSettings && UserSettingsAccessor.EnableVisualAssist != enabled) UserSettingsAccessor.EnableVisualAssist = enabled;
+        if (iceAiming.Exists()) (iceAiming.ShowPassLine, iceAiming.ShowShotLine) = (enabled, false);
+        if (Match.Exists() && Match.Puck.Exists()) Match.Puck.EnableHighlight = enabled;
+    }
+
+    protected override void Connect()
+    {
+        iceAiming = World.FindAll<IceAiming>(includeInactive: true).FirstOrDefault();
+        controls = Match.Observers.OfType<HumanGameControls>().FirstOrDefault();
+        SetCurrentCamera(UserSettingsAccessor.GameCamera);
+        Match.Presenter.SetFollowCamera(UserSettingsAccessor.GameCamera);
+        SetEnableVisualAssist(UserSettingsAccessor.EnableVisualAssist, updateToggles: true, updateSettings: false);
+        (UserSettingsAccessor.SoundOn ? SoundOn : SoundOff).IsOn = true;
+
+        WhenChosen(Low, () => ChooseCamera(MatchPresenter.FollowType.Low));
+        WhenChosen(Medium, () => ChooseCamera(MatchPresenter.FollowType.Medium));
+        WhenChosen(High, () => ChooseCamera(MatchPresenter.FollowType.High));
+        WhenChosen(VisualAssistOn, () => SetEnableVisualAssist(true, updateToggles: false, updateSettings: true));
+        WhenChosen(VisualAssistOff, () => SetEnableVisualAssist(false, updateToggles: false, updateSettings: true));
+        WhenChosen(SoundOn, () => ChooseSound(true));
+        WhenChosen(SoundOff, () => ChooseSound(false));
+        Listen(Match.OnPauseRequest, Paused);
+        Listen(Match.OnResumeRequest, Resumed);
+    }
+
+    void WhenChosen(Toggle toggle, Action call) => Listen(toggle.OnChanged, changed =>
+    {
+        if (changed.IsOn) call();
+    });
+
+    void ChooseCamera(MatchPresenter.FollowType type)
+    {
+        if (UserSettingsAccessor.GameCamera != type) UserSettingsAccessor.GameCamera = type;
+        Match.Presenter.SetFollowCamera(type);
+    }
+
+    static void ChooseSound(bool on)
+    {
+        UserSettingsAccessor.SoundOn = on;
+        AudioListener.Instance.Volume = on ? 1 : 0;
+    }
+
+    void Paused()
+    {
+        if (IsPaused) return;
+        IsPaused = true;
+        Reason.Value = "";
+        SetCurrentCamera(Match.Presenter.CameraFollowType);
+        ContentPanel.SetActive(true);
+        controls?.Owner.SetActive(false);
+    }
+
+    void Resumed()
+    {
+        IsPaused = false;
+        ContentPanel.SetActive(false);
+        controls?.Owner.SetActive(true);
+    }
+}

@@ -1,0 +1,61 @@
+namespace ZazovaZido;
+
+/// <summary>The result at the end of a match, with what each side did in it.</summary>
+public sealed class MatchHUDPostMatchRewards : MatchHUDPanel
+{
+    public required SceneObject SummaryPanel, ContinueButton;
+    public required TeamBadge TeamInfoHome, TeamInfoAway;
+    public required Text HeaderText;
+    public required Comparison Shots, Possession, Checks, Faceoffs;
+
+    /// <summary>One figure of both sides, and a bar that they share by it.</summary>
+    public sealed record Comparison(Text Home, Text Away, Image HomeBar, Image AwayBar);
+
+    public void OnButtonContinue() => Match.StateManager.StateMachine.Skip();
+
+    /// <summary>Called by the screen's animation, late enough that a key still pressed for play doesn't sweep the result away.</summary>
+    public void SetStateWaitForUserInput() => ContinueButton.SetActive(true);
+
+    protected override void Connect()
+    {
+        OnEnter("PostMatch.MatchResults", ShowResult);
+        OnExit("PostMatch.MatchResults", () => SummaryPanel.SetActive(false));
+    }
+
+    void ShowResult()
+    {
+        // Without a human the state is over at once.
+        if (Match.HumanTeam is null) return;
+        SummaryPanel.SetActive(true);
+        Owner.Get<Animator>()!.SetTrigger("Show");
+        bool humanWon = Match.WinningTeamAtMatchComplete is { humanControl: true };
+        HeaderText.Value = Localisation.Get(humanWon ? "ArcadePostMatch/Win" : "ArcadePostMatch/Lose");
+        Root.OnCrowdReaction.Raise(humanWon ? CrowdReaction.Celebration : CrowdReaction.Disappointment);
+        Root.OnResultShown.Raise(humanWon);
+        ShowTeam(TeamInfoHome, Match.HomeTeam);
+        ShowTeam(TeamInfoAway, Match.AwayTeam);
+        Compare(Shots, team => Total(team, period => period.ShotStats.Count));
+        Compare(Possession, Match.MatchStats.GetMatchPossessionPercentage, "%");
+        Compare(Checks, team => Total(team, period => period.PlayerStats.Sum(one => one.BodyCheckCount + one.PokeCheckSuccessfulCount)));
+        Compare(Faceoffs, team => Total(team, period => period.FaceoffWins));
+    }
+
+    // A won shootout counts as one goal.
+    void ShowTeam(TeamBadge badge, Team team)
+    {
+        var stats = Match.MatchStats;
+        badge.Show(team);
+        badge.TeamScore?.Set(team.score + (stats.GetShootoutStats(team).Score > stats.GetShootoutStats(team.OpposingTeam).Score ? 1 : 0));
+    }
+
+    int Total(Team team, Func<MatchStats.TeamPeriodStats, int> count) => Match.MatchStats.AllPeriodsOf(team).Sum(count);
+
+    void Compare(Comparison row, Func<Team, int> figure, string unit = "")
+    {
+        int home = figure(Match.HomeTeam), away = figure(Match.AwayTeam), both = Math.Max(home + away, 1);
+        (row.Home.Value, row.HomeBar.FillAmount) = (home + unit, (float)home / both);
+        (row.Away.Value, row.AwayBar.FillAmount) = (away + unit, (float)away / both);
+        row.HomeBar.Color = Match.HomeTeam.teamData.ActiveKit!.BaseColour;
+        row.AwayBar.Color = Match.AwayTeam.teamData.ActiveKit!.BaseColour;
+    }
+}

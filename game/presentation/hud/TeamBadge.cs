@@ -1,0 +1,22 @@
+namespace ZazovaZido;
+
+/// <summary>The pieces that stand for one team on a screen; a screen sets those it has.</summary>
+public class TeamBadge
+{
+    public Text? TeamName, TeamScore;
+    public Image? TeamBackground, TeamCrest;
+    public bool UseShortName;
+
+    public static void ShowShirt(Image image, TeamData team) =>
+        (image.Sprite, image.Recolouring) = (team.GetKit2DSprite(), team.GetKit2DMaterial());
+
+    public void Show(Team team) => Show(team.teamData, team.teamData.ActiveKit!);
+
+    public void Show(TeamData team, KitData kit)
+    {
+        TeamName?.Value = UseShortName ? team.Abbreviation : team.TeamName;
+        TeamCrest?.Sprite = new($"Sprites/Crests/{team.Abbreviation}");
+        TeamBackground?.Color = kit.BaseColour;
+        TeamBackground?.LowerColor = Color.Lerp(kit.BaseColour, Color.Black, 0.25f);
+    }
+}

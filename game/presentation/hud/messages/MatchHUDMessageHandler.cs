@@ -1,0 +1,26 @@
+namespace ZazovaZido;
+
+/// <summary>The panel on which one type of message is shown.</summary>
+public abstract class MatchHUDMessageHandler : Component
+{
+    public Image? TeamShirt;
+
+    public abstract void SetupForMessage(MatchHUDMessage? message);
+
+    public void SetTeamShirt(Team? team)
+    {
+        if (TeamShirt is null) return;
+        if (team is not null) TeamBadge.ShowShirt(TeamShirt, team.teamData);
+        TeamShirt.Owner.SetActive(team is not null);
+    }
+}
+
+/// <summary>A handler for one class of message; any other reaches it as none.</summary>
+public abstract class MatchHUDMessageHandler<T> : MatchHUDMessageHandler where T : MatchHUDMessage
+{
+    protected LocalisationParams Params => field ??= Owner.Get<LocalisationParams>()!;
+
+    public sealed override void SetupForMessage(MatchHUDMessage? message) => SetupForMessage(message as T);
+
+    protected abstract void SetupForMessage(T? message);
+}

@@ -1,0 +1,15 @@
+namespace ZazovaZido;
+
+/// <summary>Names the hall during the intro.</summary>
+public sealed class MatchHUDIntroArena : MatchHUDPanel
+{
+    public required Text ArenaNameText;
+
+    public static string NameOf(string stadiumScene) => Localisation.Find($"ArcadeArenas/{stadiumScene}") ?? stadiumScene;
+
+    protected override void Connect()
+    {
+        ArenaNameText.Value = NameOf(World.ActiveScene.Name);
+        FollowCutScenes("IntroArena");
+    }
+}

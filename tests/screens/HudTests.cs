@@ -1,0 +1,150 @@
+using static Blueline.Tests.Hands;
+
+namespace Blueline.Tests;
+
+public class HudTests
+{
+    [Fact]
+    public void Three_messages_of_one_frame_get_five_seconds_each_and_a_pause_holds_them()
+    {
+        var match = Frozen(Play.InPlay());
+        Say("one", "two", "three");
+        Assert.Equal(["one"], Said());
+        match.For(4.9f);
+        Tap(Key.Escape);
+        match.For(3);
+        Tap(Key.Escape);
+        Assert.Equal(["one"], Said());
+        Assert.Equal(["two"], Said(match.For(0.2f)));
+        Assert.Equal(["two"], Said(match.For(4.7f)));
+        Assert.Equal(["three"], Said(match.For(0.3f)));
+        Assert.Empty(Said(match.For(5)));
+    }
+
+    [Fact]
+    public void Clearing_drops_the_waiting_messages_and_the_next_shows_at_once()
+    {
+        var match = Frozen(Play.InPlay());
+        Say("one", "two");
+        match.OnClearMessages.Raise();
+        Assert.Empty(Said());
+        Say("three");
+        Assert.Equal(["three"], Said());
+        Assert.Empty(Said(match.For(5.1f)));
+    }
+
+    [Fact]
+    public void The_clock_shows_tenths_in_the_last_minute()
+    {
+        var match = Frozen(Play.InPlay());
+        foreach (var (seconds, text) in ((float, string)[])[(754.9f, "12:34"), (60, "1:00"), (59.3f, "59.3"), (-1, "0.0")])
+        {
+            match.Clock.remainingTime = seconds;
+            match.For(0.02f);
+            Assert.Contains(text, Shown);
+        }
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_goal_names_the_team_that_gets_it_and_its_scorer_unless_it_is_an_own_goal(bool own)
+    {
+        var match = Play.InPlay();
+        var player = (own ? match.AwayTeam : match.HomeTeam).players[1];
+        match.PossessionPlayer = player;
+        match.PutInNet(match.AwayTeam);
+        var banner = Hud.Messenger.Owner.AllBelow<Text>().ConvertAll(text => text.Value);
+        Assert.Contains("GOAL!", banner);
+        Assert.Contains(match.HomeTeam.teamData.TeamName, banner);
+        Assert.Equal(!own, banner.Contains(player.playerData.FirstName));
+        Assert.Equal(("1", "0"), (Hud.InPlay.HomeTeamHUD.TeamScore!.Value, Hud.InPlay.AwayTeamHUD.TeamScore!.Value));
+    }
+
+    [Fact]
+    public void A_human_who_sleeps_through_a_faceoff_is_called_and_then_told_so()
+    {
+        var match = Play.Match(options: HumanAtHome).Until(() => Shown.Contains("NOW!"));
+        match.Until(() => Shown.Contains("TOO LATE!"), within: 3).For(0.05f);
+        Assert.DoesNotContain("NOW!", Shown);
+    }
+
+    [Fact]
+    public void Escape_goes_back_one_step_at_a_time()
+    {
+        var match = Play.InPlay(options: HumanAtHome);
+        Tap(Key.Escape, Key.Up, Key.Enter);
+        Assert.Equal((false, true, 0), State());
+        World.Current.OnApplicationPaused.Raise(true);
+        Assert.Equal((false, true, 0), State());
+        Tap(Key.Escape);
+        Assert.Equal((true, false, 0), State());
+        Tap(Key.Escape);
+        Assert.Equal((false, false, 1), State());
+
+        static (bool Menu, bool Question, float Speed) State() =>
+            (Hud.Pause.ContentPanel.ActiveSelf, Hud.ConfirmQuit.ContentPanel.ActiveSelf, Time.Scale);
+    }
+
+    [Theory]
+    [InlineData("Pause/FocusLost")]
+    [InlineData("Pause/PadUnplugged")]
+    public void An_interruption_pauses_the_match_and_says_why(string reason)
+    {
+        var match = Play.InPlay(options: HumanAtHome);
+        Input.Feed.Pads = ["Pad"];
+        match.For(0.1f);
+        if (reason == "Pause/FocusLost") World.Current.OnApplicationPaused.Raise(true);
+        else Input.Feed.Pads = [];
+        match.For(0.1f);
+        Assert.Equal(0, Time.Scale);
+        Assert.Contains(Localisation.Get(reason), Shown);
+    }
+
+    [Fact]
+    public void The_settings_of_the_pause_act_at_once_and_in_the_next_match()
+    {
+        var match = Play.InPlay(options: HumanAtHome);
+        Tap(Key.Escape);
+        Click("HIGH");
+        Tap(Key.Down, Key.Down, Key.Right);
+        Assert.Equal(MatchPresenter.FollowType.High, match.Presenter.CameraFollowType);
+        Assert.False(UserSettingsAccessor.EnableVisualAssist);
+        Click("QUIT MATCH");
+        Click("YES");
+
+        var next = Play.Loader().Start(HumanAtHome);
+        Assert.Equal(MatchPresenter.FollowType.High, next.Presenter.CameraFollowType);
+        Assert.True(Hud.Pause.High.IsOn && Hud.Pause.VisualAssistOff.IsOn);
+    }
+
+    [Fact]
+    public void In_play_the_goalies_show_their_energy_and_a_skater_only_after_a_hit()
+    {
+        var match = Play.InPlay().For(0.05f);
+        var bars = Hud.Owner.AllBelow<PlayerEnergyBar>();
+        Assert.Equal([true, true], bars.Where(bar => bar.Visible).Select(bar => bar.Player.IsGoalieOrExtra));
+        var skater = bars.First(bar => bar.Player.IsOutfield);
+        match.OnEnergyChangedNotFromRegen.Raise(skater.Player);
+        match.For(0.05f);
+        Assert.True(skater.Visible);
+        match.SoundHorn().For(0.05f);
+        Assert.DoesNotContain(bars, bar => bar.Visible);
+    }
+
+    /// <summary>Nothing happens on the ice that could bring a message of its own.</summary>
+    static Match Frozen(Match match)
+    {
+        match.StateManager.Enabled = false;
+        foreach (var team in match.Teams) team.Owner.SetActive(false);
+        return match.Launch(Vector3.Zero, Vector3.Zero);
+    }
+
+    static void Say(params string[] words)
+    {
+        foreach (string word in words)
+            Hud.Messenger.ShowMessage(new MatchHUDMessageSimple { MessageType = "Faceoff", Duration = 5, MessageText = word });
+    }
+
+    static IEnumerable<string> Said(Match? after = null) => Shown.Intersect(["one", "two", "three"]);
+}

@@ -1,0 +1,55 @@
+using ZazovaZido;
+
+namespace Blueline.Pictures;
+
+/// <summary>Goes through every screen with real keys. The match is hurried along by code.</summary>
+public sealed class ScreensScenario : Scenario
+{
+    public override string About => "[front]: the title screen, the HUD, a goal, the pause, the question and the result";
+
+    public override void Play(Studio studio, string[] arguments)
+    {
+        studio.Load();
+        Save("front", after: 1.5f);
+        foreach (string key in (string[])["Right", "Right", "Right", "Up", "Up", "Left", "Left"]) studio.Tap(key);
+        Save("front-choosing", after: 1);
+        if (arguments is ["front"]) return;
+
+        studio.Tap("Return");
+        Save("loading", after: 0.1f);
+        studio.Until(() => World.Find<MatchHUD>() is not null);
+        var match = World.Find<Match>()!;
+        Reach("Period.OutOfPlay.PrepareFaceoff");
+        Save("period", after: 0.8f);
+        Reach("Period.OutOfPlay.Faceoff");
+        Save("faceoff", after: 0.7f);
+        Reach("Period.InPlay");
+        Save("play", after: 3);
+
+        studio.Tap("Escape");
+        Save("pause", after: 0.5f);
+        foreach (string key in (string[])["Up", "Return"]) studio.Tap(key);
+        Save("question", after: 0.5f);
+        foreach (string key in (string[])["Escape", "Escape"]) studio.Tap(key);
+
+        Reach("Period.InPlay");
+        match.PossessionPlayer = match.HomeTeam.players[2];
+        match.PossessionPlayer = match.HomeTeam.players[1];
+        match.PuckGoesLoose();
+        match.Puck.ResetPuck(match.AwayTeamObjects.goal.Owner.TransformPoint(new(0, 0.1f, -0.5f)));
+        Save("goal", after: 1.3f);
+        studio.Until(() => match.Presenter.TransitionCanvas.TransitionActive);
+        Save("wipe", after: 0.2f);
+
+        studio.Until(() => match.StateManager.StateMachine["PostMatch"]!.Active, mostSeconds: 1200);
+        Save("result", after: 2.6f);
+
+        void Reach(string state) => studio.Until(() => match.StateManager.StateMachine[state]!.Active);
+
+        void Save(string name, float after)
+        {
+            studio.Seconds(after);
+            studio.Save(name);
+        }
+    }
+}
