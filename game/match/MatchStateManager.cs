@@ -46,15 +46,15 @@ public sealed partial class MatchStateManager : Component
 
     public void Skip(bool canTransition)
     {
-        if (!canTransition || StateMachine.CurrentState?.SkipCanTransition != true)
+        if (!canTransition || StateMachine.CurrentState is not { SkipCanTransition: true } state)
         {
             StateMachine.Skip();
             return;
         }
 
-        // A prepared change holds the whole tree: a busy wipe would never make it, and in play it would swallow a goal or the horn.
+        // A prepared change holds the whole tree: a busy wipe would never make it, and a needless one could swallow a goal or a tap.
         var wipe = match.Presenter.TransitionCanvas;
-        if (wipe.TransitionActive || timeKeeping.inPlay || !StateMachine.PrepareSkip()) return;
+        if (wipe.TransitionActive || !state.CanSkip || !StateMachine.PrepareSkip()) return;
         wipe.DoTransition(() =>
         {
             StateMachine.DoPreparedStateChange();

@@ -92,7 +92,8 @@ public class FlowTests
     [Fact]
     public void AHumanWhoSkipsInEveryFrameNeverFreezesTheMatch()
     {
-        var match = Play.Match(options: Play.Even with { HomeTeamHuman = true }, prepare: generator => generator.TimeProfile = new("", 0.05f, 0.05f));
+        var match = Play.Match(options: Play.Even with { HomeTeamHuman = true });
+        match.Clock.timeProfile = new(RegulationPeriodRealtimeDuration: 0.05f);
         match.HomeTeam.score = 5;
         match.ToTheEnd(() =>
         {

@@ -85,6 +85,7 @@ public class PuckTests
         ClearTheIce(except: skater);
         skater.stateManager.Owner.SetActive(false);
         skater.movementAI.WarpToTarget(place, heading);
+        skater.Motion.SetPossession(true);
         match.For(0.3f);
         return skater;
     }

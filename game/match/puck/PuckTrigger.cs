@@ -7,8 +7,12 @@ public class PuckTrigger : Component
 
     public PlayerStateManager stateManager = null!;
 
+    Collider volume = null!;
+
     public Player Player => stateManager.player;
     public Match Match => Player.team.match;
+
+    protected override void Created() => volume = Owner.Get<Collider>()!;
 
     protected override void TriggerEntered(Collider other)
     {
@@ -16,6 +20,8 @@ public class PuckTrigger : Component
         if (Player.IsGoalieOrExtra || !Player.team.Exists() || !Match.StateManager.timeKeeping.inPlay) return;
         var (puck, shot) = (Match.Puck, Match.Puck.Shot);
         if (!shot.InProgress || shot.ShootingPlayer == Player || shot.ShootingPlayer?.specialAbility?.RainbowShotActive == true) return;
+        // A skater who catches up with the puck that has just glanced off him is not hit a second time.
+        if (Vector3.Dot(puck.GetVelocity(), Outwards(puck)) >= 0) return;
 
         Player.energy.ProcessPuckShotDamage();
         if (Player.Energy <= 0 && shot.IsUnstoppable) return;
@@ -28,12 +34,12 @@ public class PuckTrigger : Component
     /// <summary>The direction in which the puck leaves: mirrored along the ice, rising or falling as before.</summary>
     protected virtual Vector3 GetPuckReflectVelocity(Puck puck)
     {
-        var volume = Owner.Get<Collider>()!;
-        var (center, lastStep) = (puck.SphereCollider.WorldCenter, puck.GetVelocity() * Time.PhysicsDelta);
+        var lastStep = puck.GetVelocity() * Time.PhysicsDelta;
+        var path = new Ray(puck.SphereCollider.WorldCenter - lastStep, lastStep);
         // A skater who moves into the puck's way has no point at which its path entered him.
-        var normal = volume.Raycast(new(center - lastStep, lastStep), lastStep.Length(), out var hit)
-            ? hit.Normal
-            : ((center - volume.WorldCenter) with { Y = 0 }).Normalized();
-        return Vector3.Dot(lastStep, normal) < 0 ? Vector3.Reflect(lastStep, normal) with { Y = lastStep.Y } : lastStep;
+        var normal = volume.Raycast(path, lastStep.Length(), out var hit) ? hit.Normal : Outwards(puck);
+        return Vector3.Reflect(lastStep, normal) with { Y = lastStep.Y };
     }
+
+    Vector3 Outwards(Puck puck) => ((puck.SphereCollider.WorldCenter - volume.WorldCenter) with { Y = 0 }).Normalized();
 }

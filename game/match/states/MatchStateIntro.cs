@@ -9,6 +9,8 @@ public sealed class MatchStateIntro : MatchStateBase
 
     bool wipeStarted;
 
+    public override bool CanSkip => true;
+
     TimelineControlBase Film => Stadium.matchTimelines.Intro;
 
     public override void OnEnter()

@@ -16,6 +16,9 @@ public class MatchStateBase
     public MatchStateMachine RootStateMachine => StateManager.StateMachine;
     public Match Match => StateManager.match;
 
+    /// <summary>Whether a skip would lead anywhere now.</summary>
+    public virtual bool CanSkip => !string.IsNullOrEmpty(SkipTargetStateName);
+
     protected Stadium Stadium => Match.Stadium;
     protected TimeKeeping Clock => StateManager.timeKeeping;
     protected TransitionCanvas Wipe => Match.Presenter.TransitionCanvas;

@@ -8,6 +8,7 @@ public sealed class MatchStateComposite : MatchStateBase
     public MatchStateComposite(params MatchStateBase[] states) => AddCompositeStates(states);
 
     public IReadOnlyList<MatchStateBase> CompositeStates => parts;
+    public override bool CanSkip => base.CanSkip || parts.Exists(part => part.CanSkip);
 
     public override MatchStateMachine StateMachine
     {

@@ -9,7 +9,7 @@ public sealed class MatchStateMachine(MatchStateManager? stateManager = null)
         public Action? Change;
     }
 
-    internal const string RootPrefix = "$.";
+    const string RootPrefix = "$.";
 
     public readonly Event<string?, MatchStateBase> OnEnterState = new(), OnExitState = new();
 

@@ -6,6 +6,7 @@ public class MatchStateSubStateMachine : MatchStateBase
     public readonly MatchStateMachine SubStateMachine = new();
 
     public string? EntrySubStateName { get; set; }
+    public override bool CanSkip => SubStateMachine.CurrentState?.CanSkip == true || base.CanSkip;
 
     public override MatchStateManager StateManager
     {
