@@ -20,10 +20,24 @@ public static class PlayerTemplates
 
     static SceneObject Goalie(PlayerData data, KitData kit)
     {
-        var player = new GoaliePlayer { energy = Tuned(new GoalieEnergy()), saveParameters = GoalieStances.Skate };
+        var player = new GoaliePlayer { energy = Tuned(Padded()), saveParameters = GoalieStances.Skate };
         return Assemble(Figure(data, kit), player, new HockeyGoalieMotion(), new GoalieStateManager(),
             ModelGraphs.Goalie(), BehaviourGraphs.Goalie());
     }
+
+    /// <summary>
+    /// The balance of scoring: no single shot floors a fresh goalie, but he recovers slowly, so that pressure tells.
+    /// Once down he is up again after about six seconds, like a skater.
+    /// </summary>
+    static GoalieEnergy Padded() => new()
+    {
+        RegenTime = 45,
+        WristShotPowerScale = 0.6f,
+        SlapShotPowerScaleRange = new(0.7f, 0.9f),
+        SlapShotUnstoppablePowerScale = 1.2f,
+        KnockedOutGetUpPercentPuckShot = 0.13f,
+        KnockedOutGetUpPercentGeneral = 0.13f,
+    };
 
     /// <summary>A shot hurts most from close by.</summary>
     static PlayerEnergy Tuned(PlayerEnergy energy)

@@ -40,7 +40,7 @@ public static partial class BehaviourGraphs
     /// <summary>Both states bear the name by which the rules know a goalie who lies on the puck.</summary>
     static void Smother(GraphMachine all)
     {
-        var reaching = all.State("Smother", new GoalieStateSmother().Thinks(0.2f, 0.2f).EvenForHumans());
+        var reaching = all.State("Smother", new GoalieStateSmother { smotherStealPuckTime = 0.3f }.Thinks(0.2f, 0.2f).EvenForHumans());
         var lying = all.Machine("On The Puck")
             .State("Smother", PuckOnBlade(true), new GoalieStateSmotherPlayerPossession().Thinks(0.2f, 0.5f).EvenForHumans());
         reaching.To(Play, Not("Smother")).To(lying, HasPuck);

@@ -65,7 +65,7 @@ public static partial class BehaviourGraphs
         var ways = role.Machine("Support");
         ways.While((int)Supporting.None, "Undecided");
         ways.While((int)Supporting.FollowFormation, "Follow Formation", new PlayerStateFollowFormation().Steerable());
-        ways.While((int)Supporting.FindSpace, "Find Space", new PlayerStateFindSpace { StayOnSide = true }.Steerable());
+        ways.While((int)Supporting.FindSpace, "Find Space", new PlayerStateFindSpace().Steerable());
         ways.While((int)Supporting.QuickBreak, "Quick Break", new PlayerStateQuickBreak().Steerable());
     }
 
@@ -86,8 +86,9 @@ public static partial class BehaviourGraphs
             .To(Play, IsNot(Mode, (int)Defending.ChasePlayer)).To(Play, Not("HumanControl"), After(LongestCheckChase))
             .To("Chase Player", Not(flag));
 
-        CheckChase("Chase Body", "BodyCheckChase", Chase(aimForPuck: false), new PlayerStateChaseBodyCheck());
-        CheckChase("Chase Poke", "PokeCheckChase", Chase(aimForPuck: true), new PlayerStateChasePokeCheck());
+        // Each check starts as long before contact as its clip needs to land.
+        CheckChase("Chase Body", "BodyCheckChase", Chase(aimForPuck: false), new PlayerStateChaseBodyCheck { BodyCheckTime = 0.25f });
+        CheckChase("Chase Poke", "PokeCheckChase", Chase(aimForPuck: true), new PlayerStateChasePokeCheck { PokeCheckTime = 0.1f });
     }
 
     /// <summary>A state that plays for as long as the movement mode has one value.</summary>
