@@ -15,13 +15,13 @@ public static partial class ModelGraphs
         ClipTree Slap(string phase) => goalie ? "Skate.Idle" : $"SlapShot.{phase}";
         ClipTree Poke() => goalie ? "PokeCheck.Ahead" : Aimed("PokeCheck", 1);
 
-        layer.Stroke(AnimationState.Pass, Pass(), 0.10f, 0.12f, 0.18f, "StickPass");
-        layer.Stroke(AnimationState.WristShot, Shot(), 0.12f, 0.12f, 0.26f, "StickShot");
-        layer.Stroke(AnimationState.Clearance, Shot(), 0.15f, 0.12f, 0.30f, "StickShot");
-        layer.Stroke(AnimationState.SlapShotRelease, Slap("Release"), 0.08f, 0.12f, 0.35f, "StickSlap");
-        layer.Stroke(AnimationState.PokeCheck, Poke(), 0.08f, 0.12f, 0.20f, "StickPoke");
+        layer.Stroke(AnimationState.Pass, Pass(), 0.10f, 0.12f, 0.18f, "stick_pass");
+        layer.Stroke(AnimationState.WristShot, Shot(), 0.12f, 0.12f, 0.26f, "stick_wrist");
+        layer.Stroke(AnimationState.Clearance, Shot(), 0.15f, 0.12f, 0.30f, "stick_wrist");
+        layer.Stroke(AnimationState.SlapShotRelease, Slap("Release"), 0.08f, 0.12f, 0.35f, "stick_slap");
+        layer.Stroke(AnimationState.PokeCheck, Poke(), 0.08f, 0.12f, 0.20f, "stick_poke");
 
-        // The motion turns SlapShotCancel into skating before the model hears of it: whatever isn't a release takes the shot back.
+        // A cancel becomes skating before the model hears of it: whatever isn't a release takes the shot back.
         var charge = layer.During(AnimationState.SlapShot, "SlapShotCancel");
         charge.Once("Raise", Slap("Raise"), 0.35f).To("Hold", Ended);
         charge.State("Hold").Plays(Slap("Hold")).Loops();
@@ -30,17 +30,20 @@ public static partial class ModelGraphs
     }
 
     static ClipTree Aimed(string family, float rightAngle) =>
-        Blend(Direction, (-rightAngle, $"{family}.Left"), (0, $"{family}.Ahead"), (rightAngle, $"{family}.Right")).Smoothed(0.06f);
+        Blend(Direction, (-rightAngle, $"{family}.Left"), (0, $"{family}.Ahead"), (rightAngle, $"{family}.Right"))
+            .Smoothed(0.06f);
 
     /// <summary>One clip in three phases; the puck leaves when the second begins.</summary>
     static void Stroke(
         this GraphLayer layer, AnimationState state, ClipTree clips, float windup, float strike, float recover, string sound)
     {
         float hit = windup / (windup + strike + recover), through = (windup + strike) / (windup + strike + recover);
-        var clack = new HockeyPlayerMotionPlaySound { AudioClip = Assets.LoadFile<AudioClip>($"Sounds/{sound}") };
+        var takes = Enumerable.Range(1, 3).Select(take => Assets.LoadFile<AudioClip>($"Sounds/{sound}_{take}"));
+        var clack = new HockeyPlayerMotionPlaySound { Variants = [.. takes.OfType<AudioClip>()] };
         var stroke = layer.During(state, End);
         stroke.Once("Windup", clips, windup).Showing(0, hit).To("Strike", Ended);
-        stroke.Once("Strike", clips, strike, 0).Showing(hit, through).With(new HockeyPlayerMotionHitEvent(), clack).To("Recover", Ended);
+        stroke.Once("Strike", clips, strike, 0).Showing(hit, through).With(new HockeyPlayerMotionHitEvent(), clack)
+            .To("Recover", Ended);
         stroke.Once("Recover", clips, recover, 0).Showing(through, 1).To(End, Ended);
     }
 

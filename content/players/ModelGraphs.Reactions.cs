@@ -16,7 +16,8 @@ public static partial class ModelGraphs
         Tumble(poked, goalie ? "Back" : "Front", "PokeCheckedLose", fall: 0.55f, rise: 0.75f).EntryWhen(Is(Variant, 1));
 
         var floored = layer.During(AnimationState.BodyCheckedLose, End);
-        floored.Once("Stagger", "Stagger", 0.5f).EndsReaction("BodyCheckedLose").EntryWhen(Above(Direction, -0.5f), Below(Direction, 0.5f));
+        floored.Once("Stagger", "Stagger", 0.5f).EndsReaction("BodyCheckedLose")
+            .EntryWhen(Above(Direction, -0.5f), Below(Direction, 0.5f));
         Tumbles(floored, "BodyCheckedLose", fall: 0.55f, rise: 0.75f, goalie);
 
         // A goalie falls for as long as he slides out of his goal.
@@ -33,7 +34,9 @@ public static partial class ModelGraphs
         reaction.Once("From Left", goalie ? "Stagger" : "Checked.Left", seconds).EndsReaction(tag).EntryWhen(Below(Direction, 0));
     }
 
-    /// <summary>He falls away from the hit. The side is chosen once, so that a second hit doesn't flip him where he lies.</summary>
+    /// <summary>
+    /// He falls away from the hit. The side is chosen once, so that a second hit doesn't flip him where he lies.
+    /// </summary>
     static void Tumbles(GraphMachine reaction, string tag, float fall, float rise, bool goalie)
     {
         if (!goalie)

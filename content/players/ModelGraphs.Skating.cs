@@ -17,7 +17,8 @@ public static partial class ModelGraphs
             .To(Locomotion, Above(State, (int)AnimationState.Stop));
         if (goalie) skate.With(new HockeyGoalieMotionPropertyChange { saveParameters = GoalieStances.Skate });
 
-        locomotion.Once("Turn180", goalie ? "Skate.StrideSlow" : "Turn180", 0.5f, 0.1f).Turns(180).EntryWhen(In(AnimationState.Turn180))
+        locomotion.Once("Turn180", goalie ? "Skate.StrideSlow" : "Turn180", 0.5f, 0.1f).Turns(180)
+            .EntryWhen(In(AnimationState.Turn180))
             .With(new HockeyPlayerMotionTurn180 { MinimumDurationToTrigger = 0.3f })
             .To(Locomotion, OutOf(AnimationState.Turn180)).To("Turned", Ended);
 
@@ -41,7 +42,8 @@ public static partial class ModelGraphs
         if (goalie) return;
 
         busy.To("Carry", Below(State, (int)AnimationState.Turn180)).To("Wound Up", In(AnimationState.SlapShot));
-        layer.State("Carry").Plays(SkatingAndStopping("Carry")).Loops().EasesIn(Soft).To(busy, Above(State, (int)AnimationState.Stop));
+        layer.State("Carry").Plays(SkatingAndStopping("Carry")).Loops().EasesIn(Soft)
+            .To(busy, Above(State, (int)AnimationState.Stop));
 
         // While a slap shot is being taken back, "State" already says skating.
         layer.State("Wound Up").To("Lowering", OutOf(AnimationState.SlapShot));
@@ -55,20 +57,22 @@ public static partial class ModelGraphs
             Blend("Sidestep", (-2, Loop("SidestepLeft", 0.8f)), (0, Loop("Idle", 2)), (2, Loop("SidestepRight", 0.8f)));
 
         var striding = Blend("Velocity", (2.5f, Loop("StrideSlow", 0.9f)), (8, Loop("StrideFast", 0.6f)));
-        var straight = Blend("Acceleration", (-1.6f, Loop("Glide", 1)), (-0.5f, striding)).Smoothed(0.12f);
-        var forwards = Blend("Rotation", (-0.55f, Loop("TurnLeft", 0.8f)), (0, straight), (0.55f, Loop("TurnRight", 0.8f)));
+        var straight = Blend("Acceleration", (-1.8f, Loop("Glide", 1)), (-0.7f, striding)).Smoothed(0.12f);
+        var forwards = Blend("Rotation", (-0.35f, Loop("TurnLeft", 0.8f)), (0, straight), (0.35f, Loop("TurnRight", 0.8f)));
         var moving = Blend("Forward", (0, Loop("Backwards", 0.9f)), (1, forwards)).Smoothed(0.15f);
-        var braking = Blend("Rotation", (-0.2f, Loop("StopLeft", 0.8f)), (0, Loop("Stop", 0.8f)), (0.2f, Loop("StopRight", 0.8f)));
+        var braking =
+            Blend("Rotation", (-0.2f, Loop("StopLeft", 0.8f)), (0, Loop("Stop", 0.8f)), (0.2f, Loop("StopRight", 0.8f)));
         var underWay = Blend(State, ((int)AnimationState.Skate, moving), ((int)AnimationState.Stop, braking)).Smoothed(0.09f);
         return Blend("Velocity", (0.3f, Standing()), (2, underWay));
     }
 
     static ClipTree GoalieSkating() => Blend("Velocity",
-        (0.3f, Blend("Sidestep", (-2, Clip("Skate.SidestepLeft", 0.8f)), (0, Clip("Skate.Idle", 2)), (2, Clip("Skate.SidestepRight", 0.8f)))),
+        (0.3f, Blend("Sidestep",
+            (-2, Clip("Skate.SidestepLeft", 0.8f)), (0, Clip("Skate.Idle", 2)), (2, Clip("Skate.SidestepRight", 0.8f)))),
         (2, Blend("Forward", (0, Clip("Skate.Backwards", 0.9f)), (1, Clip("Skate.StrideSlow", 0.9f))).Smoothed(0.15f)));
 
-    static ClipTree Shuffle(AnimationState stance) =>
-        Blend("Sidestep", (-1.5f, Clip($"{stance}.Left", 0.6f)), (0, Clip($"{stance}.Idle", 1.2f)), (1.5f, Clip($"{stance}.Right", 0.6f)));
+    static ClipTree Shuffle(AnimationState stance) => Blend("Sidestep",
+        (-1.5f, Clip($"{stance}.Left", 0.6f)), (0, Clip($"{stance}.Idle", 1.2f)), (1.5f, Clip($"{stance}.Right", 0.6f)));
 
     static void AddGoalkeeping(GraphLayer layer, bool goalie)
     {

@@ -77,14 +77,15 @@ public static partial class ModelGraphs
 
     static void AddCeremonies(GraphLayer layer, bool goalie)
     {
-        layer.Hold(AnimationState.Faceoff, goalie ? "Crouch.Idle" : Blend(Variant, (0, "Faceoff.Take"), (1, "Faceoff.Watch")), 1.5f);
+        ClipTree AtTheDot(string taker) => goalie ? "Crouch.Idle" : Blend(Variant, (0, taker), (1, "Faceoff.Watch"));
+        layer.Hold(AnimationState.Faceoff, AtTheDot("Faceoff.Take"), 1.5f);
 
         // Only this state's end frees the loser of a faceoff.
-        layer.During(AnimationState.FaceoffReady, Locomotion)
-            .Once("Draw", goalie ? "Crouch.Idle" : Blend(Variant, (0, "Faceoff.Draw"), (1, "Faceoff.Watch")), 0.35f).To(Release, Ended);
+        layer.During(AnimationState.FaceoffReady, Locomotion).Once("Draw", AtTheDot("Faceoff.Draw"), 0.35f).To(Release, Ended);
 
-        ClipTree Cheer() =>
-            goalie ? "Celebrate.0" : Blend(Variant, [.. Enumerable.Range(0, 6).Select(i => ((float)i, Clip($"Celebrate.{i % 3}")))]);
+        ClipTree Cheer() => goalie
+            ? "Celebrate.0"
+            : Blend(Variant, [.. Enumerable.Range(0, 6).Select(i => ((float)i, Clip($"Celebrate.{i % 3}")))]);
         layer.Hold(AnimationState.Celebrate, Cheer(), 2.5f, ease: 0.3f);
         layer.Hold(AnimationState.EndGameCelebrate, Cheer(), 2.5f, ease: 0.3f);
         layer.During(AnimationState.Taunt, Locomotion).Once("Show", Cheer(), 2.5f, Soft).To(Release, Ended);

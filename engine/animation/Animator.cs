@@ -1,6 +1,8 @@
 namespace Blueline.Engine;
 
-/// <summary>Runs a state graph on its object: takes transitions, tells the states' behaviours, and poses the bones below it.</summary>
+/// <summary>
+/// Runs a state graph on its object: takes transitions, tells the states' behaviours, and poses the bones below it.
+/// </summary>
 public sealed partial class Animator : Component
 {
     public float Speed = 1;

@@ -1,6 +1,8 @@
 namespace Blueline.Engine;
 
-/// <summary>Plays one layer of a graph: keeps its time, takes at most one transition an evaluation, and tells the behaviours.</summary>
+/// <summary>
+/// Plays one layer of a graph: keeps its time, takes at most one transition an evaluation, and tells the behaviours.
+/// </summary>
 sealed class LayerPlayer
 {
     enum Notice { Enter, Update, Move, Exit }

@@ -1,6 +1,8 @@
 namespace Blueline.Engine;
 
-/// <summary>Code that runs in a state, or in every state of a sub-machine. Outer machines are told first, then in list order.</summary>
+/// <summary>
+/// Code that runs in a state, or in every state of a sub-machine. Outer machines are told first, then in list order.
+/// </summary>
 public abstract class StateBehaviour
 {
     public virtual void OnStateMachineEnter(Animator animator) { }

@@ -31,7 +31,8 @@ public sealed class TimelinePlayer : Component
         // Backwards, because a listener may switch its player off.
         var players = World.Running<TimelinePlayer>();
         for (int i = players.Count - 1; i >= 0; i--)
-            if (i < players.Count && players[i].Playing && Time.Delta > 0) players[i].Call(static c => ((TimelinePlayer)c).Advance());
+            if (i < players.Count && players[i].Playing && Time.Delta > 0)
+                players[i].Call(static c => ((TimelinePlayer)c).Advance());
     }
 
     void Advance()

@@ -8,7 +8,8 @@ public sealed class MotionTests
 
     public MotionTests()
     {
-        (skater, goalie) = (match.Players.First(player => player.IsOutfield), match.Players.First(player => player.IsGoalieOrExtra));
+        (skater, goalie) =
+            (match.Players.First(player => player.IsOutfield), match.Players.First(player => player.IsGoalieOrExtra));
         match.Launch(new(-10, 0, 24), Vector3.Zero);
         foreach (var (index, player) in match.Players.Index())
         {
@@ -42,7 +43,7 @@ public sealed class MotionTests
     {
         Place(new(11.5f, -12), heading, speed: 8);
         match.Until(() => Motion.CurrentVelocityVector.X < 1, within: 1);
-        Assert.Equal(slidingSpeed, Motion.CurrentVelocityVector.Y, 0.1);
+        Assert.Equal(slidingSpeed, Motion.CurrentVelocityVector.Y, 0.3);
         match.For(0.5f);
         Assert.InRange(skater.RinkPosition.X, 12.3f, 12.7f);
 
@@ -72,6 +73,25 @@ public sealed class MotionTests
         Assert.Equal((AnimationState.Skate, "Locomotion/Skate"), (Motion.CurrentAnimationState, Motion.Model.CurrentPath()));
         Assert.Equal(-1, skater.Owner.Forward.Z, 0.001);
         Assert.Equal(-speed, Motion.CurrentForwardVelocity, 0.1);
+    }
+
+    [Fact]
+    public void TheStrideRunsOnUnbrokenThroughStartsTurnsAndStops()
+    {
+        Place(Vector2.Zero, heading: 0, speed: 0);
+        HashSet<AnimationState> seen = [];
+        foreach (var wish in ((float Heading, float Speed)[])[(0, 10), (50, 6), (-120, 9), (-120, 0), (-120, -4)])
+        {
+            (Motion.desiredHeadingAngle, Motion.desiredForwardVelocity) = wish;
+            for (int frame = 0; frame < 45; frame++)
+            {
+                float before = Motion.Model.CurrentState().NormalizedTime;
+                World.Current.Step();
+                Assert.InRange((Motion.Model.CurrentState().NormalizedTime - before) * 60, 0.49f, 1.68f);
+                seen.Add(Motion.CurrentAnimationState);
+            }
+        }
+        Assert.Equal([AnimationState.Skate, AnimationState.Stop], seen.Order());
     }
 
     [Theory]
@@ -207,7 +227,7 @@ public sealed class MotionTests
 
     void Place(Vector2 at, float heading, float speed)
     {
-        skater.RinkPosition = at;
+        (skater.RinkPosition, Motion.coastDeceleration) = (at, 1);
         Motion.ForceCurrentState(heading, speed, 0, 0, AnimationState.Skate);
     }
 

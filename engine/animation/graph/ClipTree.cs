@@ -16,7 +16,9 @@ public sealed class ClipTree
     /// <summary>A clip; with seconds of its own it sets the state's length as far as it has weight.</summary>
     public static ClipTree Clip(string name, float seconds = 0) => new() { Name = name, seconds = seconds };
 
-    /// <summary>Blends the two branches between which the parameter lies; they are in rising order, and the ends hold beyond.</summary>
+    /// <summary>
+    /// Blends the two branches between which the parameter lies; they are in rising order, and the ends hold beyond.
+    /// </summary>
     public static ClipTree Blend(string parameter, params (float At, ClipTree Tree)[] branches) =>
         new() { parameterName = parameter, branches = branches };
 

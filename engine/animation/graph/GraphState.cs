@@ -31,22 +31,32 @@ public sealed class GraphState : GraphNode
 
     public GraphState Plays(ClipTree clips) { Clips = clips; return this; }
 
-    /// <summary>Plays only this stretch of its clips, in shares of their length: one clip can run through several states.</summary>
+    /// <summary>
+    /// Plays only this stretch of its clips, in shares of their length: one clip can run through several states.
+    /// </summary>
     public GraphState Showing(float from, float to) { (FirstPhase, LastPhase) = (from, to); return this; }
 
     public GraphState Loops() { IsLoop = true; return this; }
     public GraphState Tagged(string tag) { TagHash = Animator.Hash(tag); return this; }
 
     /// <summary>At speed 0 the state stands still, and its behaviours are still updated.</summary>
-    public GraphState AtSpeed(float factor, string? timesParameter = null) { (speed, speedName) = (factor, timesParameter); return this; }
+    public GraphState AtSpeed(float factor, string? timesParameter = null)
+    {
+        (speed, speedName) = (factor, timesParameter);
+        return this;
+    }
 
-    /// <summary>Only the picture blends into this state, from whatever pose was shown; for behaviours the change is instant.</summary>
+    /// <summary>
+    /// Only the picture blends into this state, from whatever pose was shown; for behaviours the change is instant.
+    /// </summary>
     public GraphState EasesIn(float easeSeconds) { EaseSeconds = easeSeconds; return this; }
 
     /// <summary>Root motion that needs no clip: turns the object by so many degrees over the state's length.</summary>
     public GraphState Turns(float degrees) { RootYaw = degrees; return this; }
 
-    /// <summary>Resets a trigger on entry, before any behaviour is told, so that a leftover can't end the state at once.</summary>
+    /// <summary>
+    /// Resets a trigger on entry, before any behaviour is told, so that a leftover can't end the state at once.
+    /// </summary>
     public GraphState Clears(string trigger) { clearedNames.Add(trigger); return this; }
 
     /// <summary>

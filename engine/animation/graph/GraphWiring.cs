@@ -11,7 +11,8 @@ public static class GraphWiring
         /// <summary>Leads to the nearest state or sub-machine of that name, which may be written later.</summary>
         public T To(string target, params ReadOnlySpan<Condition> when) => node.Wire(node.Outgoing, new(null, target, [.. when]));
 
-        public T To(GraphNode target, params ReadOnlySpan<Condition> when) => node.Wire(node.Outgoing, new(target, null, [.. when]));
+        public T To(GraphNode target, params ReadOnlySpan<Condition> when) =>
+            node.Wire(node.Outgoing, new(target, null, [.. when]));
 
         /// <summary>Leads here from every state of the layer that is not already here.</summary>
         public T FromAny(params ReadOnlySpan<Condition> when) => node.Wire(node.Layer.FromAnyState, new(node, null, [.. when]));
@@ -19,7 +20,9 @@ public static class GraphWiring
         /// <summary>Whoever enters the enclosing machine arrives here if the conditions hold.</summary>
         public T EntryWhen(params ReadOnlySpan<Condition> when) => node.Wire(node.Parent!.Entries, new(node, null, [.. when]));
 
-        /// <summary>The last transition written cross-fades: both states play and are updated until the old one is left.</summary>
+        /// <summary>
+        /// The last transition written cross-fades: both states play and are updated until the old one is left.
+        /// </summary>
         public T Blend(float seconds) { node.Written[^1].BlendSeconds = seconds; return node; }
 
         /// <summary>The last transition written, one from any state, may also start this state anew.</summary>

@@ -9,7 +9,8 @@ sealed class Parameters
     public Parameter? Find(int hash) => byHash.TryGetValue(hash, out var parameter) ? parameter : null;
 
     public Parameter Require(string name, GraphNode user) =>
-        Find(Animator.Hash(name)) ?? throw new ContentException($"The state \"{user.Path}\" uses the undeclared parameter \"{name}\".");
+        Find(Animator.Hash(name))
+            ?? throw new ContentException($"The state \"{user.Path}\" uses the undeclared parameter \"{name}\".");
 
     public void Reset()
     {

@@ -19,7 +19,9 @@ public sealed class StateGraph
     public MachineRole Role { get; }
     public GraphLayer Base { get; }
 
-    /// <summary>The file of the clips, such as "Moves/skater". Without it the machine keeps the same times and poses nothing.</summary>
+    /// <summary>
+    /// The file of the clips, such as "Moves/skater". Without it the machine keeps the same times and poses nothing.
+    /// </summary>
     public string? ClipFile { get; init; }
 
     /// <summary>The bone whose movement is root motion. The clips never pose it, so code may lift or scale it.</summary>
@@ -45,7 +47,9 @@ public sealed class StateGraph
     public StateGraph Int(string name, int start) => Declare([name], false, start);
     public StateGraph Float(string name, float start) => Declare([name], false, start);
 
-    /// <summary>Adds a layer that overrides those before it by its weight: the named bones and all below them, or else all.</summary>
+    /// <summary>
+    /// Adds a layer that overrides those before it by its weight: the named bones and all below them, or else all.
+    /// </summary>
     public GraphLayer Layer(string name, float weight, params string[] mask)
     {
         Layers.Add(new GraphLayer(name, weight, mask));

@@ -38,7 +38,8 @@ public sealed class Clip
     internal void AddTo(Span<BonePose> sum, float phase, float weight)
     {
         var (frame, share) = Locate(phase);
-        ReadOnlySpan<BonePose> early = poses.AsSpan(frame * boneCount, sum.Length), late = poses.AsSpan((frame + 1) * boneCount, sum.Length);
+        ReadOnlySpan<BonePose> early = poses.AsSpan(frame * boneCount, sum.Length);
+        ReadOnlySpan<BonePose> late = poses.AsSpan((frame + 1) * boneCount, sum.Length);
         float earlyWeight = weight * (1 - share), lateWeight = weight * share;
         for (int i = 0; i < sum.Length; i++)
         {

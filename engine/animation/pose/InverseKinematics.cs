@@ -19,8 +19,8 @@ public sealed class InverseKinematics
         var direction = (point - shoulder).Normalized();
         if (direction == Vector3.Zero) return;
 
-        float distance = Maths.Clamp(
-            Vector3.Distance(shoulder, point), MathF.Abs(upperLength - lowerLength) + 1e-3f, (upperLength + lowerLength) * 0.999f);
+        float folded = MathF.Abs(upperLength - lowerLength) + 1e-3f, stretched = (upperLength + lowerLength) * 0.999f;
+        float distance = Maths.Clamp(Vector3.Distance(shoulder, point), folded, stretched);
         float along = (upperLength * upperLength - lowerLength * lowerLength + distance * distance) / (2 * distance);
         var reach = (end.Position - shoulder).Normalized();
         var bend = (elbow - shoulder).OnPlane(reach).Normalized();

@@ -23,7 +23,8 @@ sealed class Poser
         rootBone = Array.IndexOf(names, graph.RootBone);
         bones = [.. names.Select(name => name == graph.RootBone ? null : animator.Owner.Named(name))];
         masks = [.. layers.Select(layer => MaskOf(layer.Layer))];
-        played = [.. bones.Select(bone => new BonePose(bone?.LocalPosition ?? default, bone?.LocalRotation ?? Quaternion.Identity))];
+        played =
+            [.. bones.Select(bone => new BonePose(bone?.LocalPosition ?? default, bone?.LocalRotation ?? Quaternion.Identity))];
         (shown, easedFrom, sum) = ([.. played], [.. played], [.. played]);
         animator.Ik.Bind(animator.Owner, graph.IkBones);
     }

@@ -1,6 +1,8 @@
 namespace ZazovaZido;
 
-/// <summary>What a player's body is doing. It selects how he moves, and the model's graph plays the state of that number.</summary>
+/// <summary>
+/// What a player's body is doing. It selects how he moves, and the model's graph plays the state of that number.
+/// </summary>
 public enum AnimationState
 {
     Skate, Stop, Turn180,

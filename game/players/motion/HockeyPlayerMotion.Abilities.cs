@@ -37,7 +37,8 @@ public partial class HockeyPlayerMotion
         target = null;
         if (definition is ArcadeSpecialAbilityShot) target = new(0, RinkConstants.kGoalLineOffset * player.team.forwardZValue);
         else if (definition?.GetType() != typeof(ArcadeSpecialAbilityMasterManipulator)) return false;
-        else if (player.specialAbility!.SpecialAbilityEffect is SpecialAbilityEffectMasterManipulator effect && effect.TargetPlayer.Exists())
+        else if (player.specialAbility!.SpecialAbilityEffect is SpecialAbilityEffectMasterManipulator effect
+            && effect.TargetPlayer.Exists())
             target = effect.TargetPlayer.RinkPosition;
         return true;
     }

@@ -27,7 +27,8 @@ public partial class HockeyPlayerMotion
         if (!player.playerEnabler.Enabled) return;
 
         possessionBlend = hasPossession ? (1, PuckPossessionBlendInDuration) : (0, PuckPossessionBlendOutDuration);
-        if (!hasPossession && Owner.Layer == COLLISION_POSSESSION_PLAYER_LAYER_INDEX) solidAgainAt = Time.Now + PuckClearsBodySeconds;
+        if (!hasPossession && Owner.Layer == COLLISION_POSSESSION_PLAYER_LAYER_INDEX)
+            solidAgainAt = Time.Now + PuckClearsBodySeconds;
         UpdatePossession();
     }
 
@@ -37,7 +38,8 @@ public partial class HockeyPlayerMotion
         var outwards = normal.WorldToRinkVector().Normalized();
         var impact = outwards * MathF.Min(Vector2.Dot(CurrentVelocityVector, outwards), 0);
         if (impact == Vector2.Zero) return;
-        if (wobble) Match?.Stadium.glassWobble?.SetInstantImpact(point, impact.RinkToWorldVector(), impact.Length(), GLASS_IMPACT_RADIUS, player);
+        if (wobble && Match?.Stadium.glassWobble is { } glass)
+            glass.SetInstantImpact(point, impact.RinkToWorldVector(), impact.Length(), GLASS_IMPACT_RADIUS, player);
         CurrentVelocityVector -= impact;
     }
 
@@ -53,7 +55,8 @@ public partial class HockeyPlayerMotion
     {
         if (possessionBlend is var (weight, seconds))
         {
-            Model.SetLayerWeight(PUCK_POSSESSION_LOCOMOTION_LAYER, Maths.MoveTowards(PuckPossessionWeight, weight, Time.SmoothDelta / seconds));
+            Model.SetLayerWeight(PUCK_POSSESSION_LOCOMOTION_LAYER,
+                Maths.MoveTowards(PuckPossessionWeight, weight, Time.SmoothDelta / seconds));
             if (PuckPossessionWeight == weight) possessionBlend = null;
         }
         if (Time.Now >= solidAgainAt)

@@ -28,8 +28,8 @@ public partial class HockeyPlayerMotion
     }
 
     /// <summary>Accelerates; the harder the turn, the less.</summary>
-    public void Skate(bool turn) =>
-        ChangeSpeed(Maths.Lerp(FORWARD_ACCELERATION, 0, MathF.Abs(CurrentTurnFactor) / HardestTurn), desiredForwardVelocity, turn);
+    public void Skate(bool turn) => ChangeSpeed(
+        Maths.Lerp(FORWARD_ACCELERATION, 0, MathF.Abs(CurrentTurnFactor) / HardestTurn), desiredForwardVelocity, turn);
 
     public void Stop(bool turn) => ChangeSpeed(-STOP_DECELERATION, desiredForwardVelocity, turn);
     public void Slow(bool turn) => ChangeSpeed(-SLOW_DECELERATION, desiredForwardVelocity, turn);
@@ -55,11 +55,13 @@ public partial class HockeyPlayerMotion
     public virtual void SideDrift() => DriftSideways(player.NormalisedSpeedAttribute, 1);
 
     public void LimitVelocity() =>
-        (CurrentForwardVelocity, CurrentRightVelocity) = (Maths.Clamp(CurrentForwardVelocity, -3, 3), Maths.Clamp(CurrentRightVelocity, -1, 1));
+        (CurrentForwardVelocity, CurrentRightVelocity) =
+            (Maths.Clamp(CurrentForwardVelocity, -3, 3), Maths.Clamp(CurrentRightVelocity, -1, 1));
 
     public void ReduceVelocity()
     {
-        static float Reduced(float speed) => ZeroBelow(0.1f, Maths.MoveTowards(speed, 0, 1.5f * MathF.Abs(speed) * Time.SmoothDelta));
+        static float Reduced(float speed) =>
+            ZeroBelow(0.1f, Maths.MoveTowards(speed, 0, 1.5f * MathF.Abs(speed) * Time.SmoothDelta));
         (CurrentForwardVelocity, CurrentRightVelocity) = (Reduced(CurrentForwardVelocity), Reduced(CurrentRightVelocity));
     }
 
@@ -88,7 +90,8 @@ public partial class HockeyPlayerMotion
     }
 
     protected void DriftSideways(float skill, float factor) => CurrentRightVelocity = Maths.MoveTowards(
-        CurrentRightVelocity, desiredRightVelocity, factor * Maths.Lerp(0.4f, 1, skill) * FORWARD_ACCELERATION * Time.SmoothDelta);
+        CurrentRightVelocity, desiredRightVelocity,
+            factor * Maths.Lerp(0.4f, 1, skill) * FORWARD_ACCELERATION * Time.SmoothDelta);
 
     static float ZeroBelow(float least, float speed) => MathF.Abs(speed) < least ? 0 : speed;
 

@@ -19,7 +19,9 @@ public partial class HockeyPlayerMotion : Component
     protected override StepOrder Order => StepOrder.Skating;
     protected override LateOrder LateOrder => LateOrder.OneFrameFlags;
 
-    /// <summary>While set, the animation turns the player and skating doesn't. It holds until one motion step has seen it.</summary>
+    /// <summary>
+    /// While set, the animation turns the player and skating doesn't. It holds until one motion step has seen it.
+    /// </summary>
     public bool disableSetCurrentHeadingThisFrame { get; set => (field, headingLockSeen) = (value, false); }
 
     public Vector3 Position { get => player.Position; set => player.Position = value; }
@@ -64,7 +66,8 @@ public partial class HockeyPlayerMotion : Component
     {
         SetRigidbodyIsKinematic(false);
         if (state == CurrentAnimationState) return;
-        if (state == AnimationState.Skate && Clock is { inPlay: true } && player.IsOutfield && player.stateManager.SmashChecked) return;
+        if (state == AnimationState.Skate && Clock is { inPlay: true } && player.IsOutfield && player.stateManager.SmashChecked)
+            return;
         CurrentAnimationState = state;
     }
 
@@ -81,7 +84,8 @@ public partial class HockeyPlayerMotion : Component
     public void ForceInvertCurrentVelocity() =>
         (CurrentForwardVelocity, CurrentRightVelocity) = (-CurrentForwardVelocity, -CurrentRightVelocity);
 
-    public void ForceCurrentState(float heading, float forwardVelocity, float rightVelocity, float turnFactor, AnimationState state)
+    public void ForceCurrentState(
+        float heading, float forwardVelocity, float rightVelocity, float turnFactor, AnimationState state)
     {
         CurrentHeadingAngle = desiredHeadingAngle = Wrapped(heading);
         CurrentForwardVelocity = desiredForwardVelocity = lastForwardVelocity = forwardVelocity;
@@ -109,7 +113,8 @@ public partial class HockeyPlayerMotion : Component
         Model.SetBool(LEFT_HANDED_PARAMETER_ID, false);
         Model.SetLayerWeight(PUCK_POSSESSION_LOCOMOTION_LAYER, 0);
         Model.SetFloat(NATURALISE_PARAMETER_ID, Rng.Range(0f, 1f));
-        Colliders.AddRange(Owner.AllBelow<Collider>().Where(part => !part.IsTrigger && part.Owner.Layer == COLLISION_PLAYER_LAYER_INDEX));
+        Colliders.AddRange(
+            Owner.AllBelow<Collider>().Where(part => !part.IsTrigger && part.Owner.Layer == COLLISION_PLAYER_LAYER_INDEX));
     }
 
     protected override void Step()
@@ -156,8 +161,9 @@ public partial class HockeyPlayerMotion : Component
             case AnimationState.Faceoff or AnimationState.FaceoffReady:
                 FixPosition();
                 break;
-            case AnimationState.PokeCheck or AnimationState.BodyCheck or AnimationState.Celebrate or AnimationState.EndGameCelebrate
-                or AnimationState.MenuSpotAnims or AnimationState.Taunt or AnimationState.ThreeSixtySpinDodgeAway:
+            case AnimationState.PokeCheck or AnimationState.BodyCheck or AnimationState.Celebrate
+                or AnimationState.EndGameCelebrate or AnimationState.MenuSpotAnims or AnimationState.Taunt
+                or AnimationState.ThreeSixtySpinDodgeAway:
                 NormalMotionUpdate(changeState: false, allowFlip: false);
                 Move();
                 break;

@@ -5,7 +5,8 @@ public sealed class PlayerAnimationEventHandler : Component
 {
     Player player = null!;
 
-    public void PlaySpecialAbilityAudioClip(int index) => player.team?.match.OnPlayerSpecialAbilityAudioClipRequest.Raise(player, index);
+    public void PlaySpecialAbilityAudioClip(int index) =>
+        player.team?.match.OnPlayerSpecialAbilityAudioClipRequest.Raise(player, index);
 
     public void PlaySpecialAbilityParticleEffect(string abilityId) =>
         player.team?.match.OnPlayerSpecialAbilityParticleEffectRequest.Raise(player, abilityId);

@@ -8,7 +8,8 @@ public sealed class HockeyPlayerIKRetargetState : MotionBehaviour
 
     HockeyPlayerIK? ik;
 
-    public override void OnStateEnter(Animator animator, in StateInfo state, int layer) => ik = animator.Owner.Get<HockeyPlayerIK>();
+    public override void OnStateEnter(Animator animator, in StateInfo state, int layer) =>
+        ik = animator.Owner.Get<HockeyPlayerIK>();
 
     public override void OnStateUpdate(Animator animator, in StateInfo state, int layer)
     {

@@ -1,6 +1,8 @@
 namespace ZazovaZido;
 
-/// <summary>Reports that its state has been left, unless the reaction to a new check has cut it short: that one is not over.</summary>
+/// <summary>
+/// Reports that its state has been left, unless the reaction to a new check has cut it short: that one is not over.
+/// </summary>
 public sealed class HockeyPlayerMotionEndEvent : MotionBehaviour
 {
     AnimationState playedFor;

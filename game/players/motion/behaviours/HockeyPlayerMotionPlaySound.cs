@@ -6,6 +6,12 @@ public sealed class HockeyPlayerMotionPlaySound : StateBehaviour
     public AudioClip? AudioClip;
     public float Volume = 1;
 
-    public override void OnStateEnter(Animator animator, in StateInfo state, int layer) =>
-        animator.Owner.Get<AudioSource>()?.PlayOnce(AudioClip, Volume);
+    /// <summary>For a sound that is heard often: one of these is played instead.</summary>
+    public AudioClip[] Variants = [];
+
+    public override void OnStateEnter(Animator animator, in StateInfo state, int layer)
+    {
+        var clip = Variants.Length > 0 ? Variants[Rng.Cosmetic.Range(0, Variants.Length)] : AudioClip;
+        animator.Owner.Get<AudioSource>()?.PlayOnce(clip, Volume);
+    }
 }

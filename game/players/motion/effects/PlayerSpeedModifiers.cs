@@ -23,7 +23,8 @@ public sealed class PlayerSpeedModifiers : Component
     public PlayerSpeedModifierWhileSourcePlayerEffectActive AddWhileSourcePlayerEffectActive(
         float speedScale, Template? particles, Player sourcePlayer)
     {
-        var modifier = Add<PlayerSpeedModifierWhileSourcePlayerEffectActive>(PlayerSpeedModifierWhileSourcePlayerEffectActivePrefab);
+        var modifier =
+            Add<PlayerSpeedModifierWhileSourcePlayerEffectActive>(PlayerSpeedModifierWhileSourcePlayerEffectActivePrefab);
         modifier.Setup(Player, speedScale, particles, sourcePlayer);
         return modifier;
     }
