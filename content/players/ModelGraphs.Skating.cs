@@ -13,8 +13,8 @@ public static partial class ModelGraphs
         var locomotion = layer.Machine(Locomotion);
 
         // Skating and stopping can alternate from frame to frame, so they are one state with one unbroken stride.
-        var skate = locomotion.State("Skate").Plays(goalie ? GoalieSkating() : SkatingAndStopping("Skate")).Loops().EasesIn(Soft)
-            .To(Locomotion, Above(State, (int)AnimationState.Stop));
+        var skate = locomotion.State("Skate").Plays(goalie ? GoalieSkating() : SkatingAndStopping("Skate"))
+            .Loops("Naturalise").EasesIn(Soft).To(Locomotion, Above(State, (int)AnimationState.Stop));
         if (goalie) skate.With(new HockeyGoalieMotionPropertyChange { saveParameters = GoalieStances.Skate });
 
         locomotion.Once("Turn180", goalie ? "Skate.StrideSlow" : "Turn180", 0.5f, 0.1f).Turns(180)
@@ -42,7 +42,7 @@ public static partial class ModelGraphs
         if (goalie) return;
 
         busy.To("Carry", Below(State, (int)AnimationState.Turn180)).To("Wound Up", In(AnimationState.SlapShot));
-        layer.State("Carry").Plays(SkatingAndStopping("Carry")).Loops().EasesIn(Soft)
+        layer.State("Carry").Plays(SkatingAndStopping("Carry")).Loops("Naturalise").EasesIn(Soft)
             .To(busy, Above(State, (int)AnimationState.Stop));
 
         // While a slap shot is being taken back, "State" already says skating.

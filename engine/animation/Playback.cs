@@ -14,7 +14,7 @@ struct Playback(GraphState state, float time)
     public readonly StateInfo Info => new(State.NameHash, State.TagHash, Time, Length);
 
     /// <summary>Where in its clips the state stands, from 0 to 1.</summary>
-    public readonly float Phase => PhaseAt(State.IsLoop ? Time - MathF.Floor(Time) : Time);
+    public readonly float Phase => PhaseAt(State.IsLoop ? Maths.Repeat(Time + State.LoopOffset, 1) : Time);
 
     public readonly float PhaseAt(float time) => Maths.Lerp(State.FirstPhase, State.LastPhase, time);
 

@@ -5,8 +5,8 @@ public sealed class GraphState : GraphNode
 {
     readonly List<string> clearedNames = [];
     float seconds = 1, speed = 1;
-    string? speedName;
-    Parameters.Parameter? speedParameter;
+    string? speedName, offsetName;
+    Parameters.Parameter? speedParameter, offsetParameter;
 
     internal readonly List<ClipEvent> Events = [];
     internal StateBehaviour[] AllBehaviours = [];
@@ -24,6 +24,7 @@ public sealed class GraphState : GraphNode
     internal float LastPhase { get; private set; } = 1;
     internal float EaseSeconds { get; private set; }
     internal float RootYaw { get; private set; }
+    internal float LoopOffset => (float)(offsetParameter?.Value ?? 0);
     internal float PresentSpeed => speed * (float)(speedParameter?.Value ?? 1);
 
     /// <summary>The length, 1 s unless given; a clip with seconds of its own overrules it by its weight.</summary>
@@ -36,7 +37,9 @@ public sealed class GraphState : GraphNode
     /// </summary>
     public GraphState Showing(float from, float to) { (FirstPhase, LastPhase) = (from, to); return this; }
 
-    public GraphState Loops() { IsLoop = true; return this; }
+    /// <summary>A parameter may shift the picture by a share of the loop, so that figures who start together differ.</summary>
+    public GraphState Loops(string? offsetBy = null) { (IsLoop, offsetName) = (true, offsetBy); return this; }
+
     public GraphState Tagged(string tag) { TagHash = Animator.Hash(tag); return this; }
 
     /// <summary>At speed 0 the state stands still, and its behaviours are still updated.</summary>
@@ -80,6 +83,7 @@ public sealed class GraphState : GraphNode
         WaysOut = [.. Machines.SelectMany(machine => machine.Outgoing), .. Outgoing];
         Cleared = [.. clearedNames.Select(name => parameters.Require(name, this))];
         if (speedName is not null) speedParameter = parameters.Require(speedName, this);
+        if (offsetName is not null) offsetParameter = parameters.Require(offsetName, this);
         Clips?.Link(parameters, this);
     }
 }
