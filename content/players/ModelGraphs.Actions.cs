@@ -24,7 +24,7 @@ public static partial class ModelGraphs
         // A cancel becomes skating before the model hears of it: whatever isn't a release takes the shot back.
         var charge = layer.During(AnimationState.SlapShot, "SlapShotCancel");
         charge.Once("Raise", Slap("Raise"), 0.35f).To("Hold", Ended);
-        charge.State("Hold").Plays(Slap("Hold")).Loops();
+        charge.Once("Hold", Slap("Hold"), 1).Loops();
         layer.Machine("SlapShotCancel").FromAny(In(AnimationState.SlapShotCancel))
             .Once("Lower", Slap("Cancel"), LoweringSeconds, 0.15f).To(End, Ended);
     }
