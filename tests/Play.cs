@@ -55,7 +55,8 @@ public static class Play
         for (int frames = 0; !condition(); frames++)
         {
             if (frames > within * 60)
-                Assert.Fail($"Seed {World.Current.Seed}: not within {within} s: {what} (in {World.Find<Match>()?.Path ?? "no match"})");
+                Assert.Fail(
+                    $"Seed {World.Current.Seed}: not within {within} s: {what} (in {World.Find<Match>()?.Path ?? "no match"})");
             World.Current.Step();
         }
     }
@@ -68,7 +69,8 @@ public static class Play
         public TimeKeeping Clock => match.StateManager.timeKeeping;
         public List<Player> Players => match.StateManager.AllPlayers;
 
-        public Match Until(Func<bool> condition, float within = 60, [CallerArgumentExpression(nameof(condition))] string what = "")
+        public Match Until(Func<bool> condition, float within = 60,
+            [CallerArgumentExpression(nameof(condition))] string what = "")
         {
             Play.Until(condition, within, what);
             return match;

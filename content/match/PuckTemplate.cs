@@ -32,10 +32,10 @@ static class PuckTemplate
 
     static PuckAudio Sounds() => new()
     {
-        HitFrame = Hit("puck_frame", 1, 30),
-        HitBoards = Hit("puck_boards", 1, 35),
-        HitGlass = Hit("puck_glass", 1, 30),
-        HitIce = Hit("puck_ice", 1, 9),
+        HitFrame = Hit("hit_frame_1", 1, 30),
+        HitBoards = Hit("hit_boards_1", 1, 35),
+        HitGlass = Hit("hit_glass_1", 1, 30),
+        HitIce = Hit("hit_ice_1", 1, 9),
     };
 
     /// <summary>From silent to full between two changes of speed, in metres a second.</summary>

@@ -46,7 +46,8 @@ public sealed partial class Match
 
     void ListenToStates()
     {
-        Listen(StateManager.State("Period.OutOfPlay.Faceoff").OnEnterState, StateManager.possessionKeeping.ResetPersistentPossession);
+        Listen(StateManager.State("Period.OutOfPlay.Faceoff").OnEnterState,
+            StateManager.possessionKeeping.ResetPersistentPossession);
         Listen(StateManager.State("Shootout").OnEnterState, Puck.OnStartShootout);
         Listen(StateManager.State("PostMatch").OnEnterState, Puck.OnPostMatch);
         foreach (string playback in (ReadOnlySpan<string>)["Period.OutOfPlay.Replay", "Period.OutOfPlay.Rewind"])

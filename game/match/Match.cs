@@ -1,6 +1,8 @@
 namespace ZazovaZido;
 
-/// <summary>The root of one running match: its teams, puck, stadium and rules, and the answers that everybody in it asks for.</summary>
+/// <summary>
+/// The root of one running match: its teams, puck, stadium and rules, and the answers that everybody in it asks for.
+/// </summary>
 public sealed partial class Match : Component
 {
     public enum TeamType { Home, Away }
@@ -15,6 +17,7 @@ public sealed partial class Match : Component
     public required RecorderManager RecorderManager;
     public required MatchPresenter Presenter;
     public required SpecialAbilityManager SpecialAbilityManager;
+    public ExplosionManager? ExplosionManager;
 
     public Rulebook Rulebook { get; set; } = new();
     public Team[] Teams { get; set; } = [];

@@ -15,7 +15,8 @@ public sealed partial class MatchStateManager
         var root = StateMachine = new(this);
         root["Load"] = new MatchStateBase { ExitStateName = "Intro", SkipTargetStateName = "Intro" };
         root["Intro"] = new MatchStateIntro { ExitStateName = "Period" };
-        root["Period"] = period = new() { EntrySubStateName = "StartPeriod", ExitStateName = "Interval", SkipCanTransition = true };
+        root["Period"] = period =
+            new() { EntrySubStateName = "StartPeriod", ExitStateName = "Interval", SkipCanTransition = true };
         BuildPeriod();
 
         // There are no shootout attempts yet: a match that gets this far ends level.
@@ -31,9 +32,11 @@ public sealed partial class MatchStateManager
 
     void BuildPeriod()
     {
-        period["StartPeriod"] = new MatchStateComposite(new MatchStatePeriod(), After(0, "OutOfPlay")) { SkipTargetStateName = "OutOfPlay" };
+        period["StartPeriod"] =
+            new MatchStateComposite(new MatchStatePeriod(), After(0, "OutOfPlay")) { SkipTargetStateName = "OutOfPlay" };
         period["InPlay"] = new MatchStateInPlay { ExitStateName = "EndPeriod" };
-        period["EndPeriod"] = new MatchStateComposite(new MatchStateCelebration { TimeoutDuration = 2.5f, ExitStateName = "Exit" });
+        period["EndPeriod"] =
+            new MatchStateComposite(new MatchStateCelebration { TimeoutDuration = 2.5f, ExitStateName = "Exit" });
         period["OutOfPlay"] = outOfPlay = new()
         {
             EntrySubStateName = TracksDailyObjectives ? "PrepareFaceoff" : "Faceoff",
@@ -46,7 +49,8 @@ public sealed partial class MatchStateManager
         outOfPlay["PostGoalTimelineCelebration"] = new MatchStateComposite(ReplayAfter(4.5f), postGoalCelebration);
         outOfPlay["Replay"] = new MatchStateReplay { SkipTargetStateName = "PrepareFaceoff" };
         outOfPlay["Rewind"] = new MatchStateReplay { SkipTargetStateName = "PrepareFaceoff" };
-        outOfPlay["PrepareFaceoff"] = new MatchStateComposite(prepareFaceoff, After(5, "Faceoff", wipe: true), new MatchStateResetRink())
+        outOfPlay["PrepareFaceoff"] =
+            new MatchStateComposite(prepareFaceoff, After(5, "Faceoff", wipe: true), new MatchStateResetRink())
         {
             SkipTargetStateName = "Faceoff",
         };

@@ -30,7 +30,8 @@ public sealed partial class MatchStateManager : Component
     protected override StepOrder Order => StepOrder.MatchState;
 
     /// <summary>The state at a dotted path that must exist, such as "Period.OutOfPlay.Faceoff".</summary>
-    public MatchStateBase State(string path) => StateMachine[path] ?? throw new ArgumentException($"The match has no state \"{path}\".");
+    public MatchStateBase State(string path) =>
+        StateMachine[path] ?? throw new ArgumentException($"The match has no state \"{path}\".");
 
     /// <summary>Enters each state along the path in turn.</summary>
     public void Begin(string? initialState)
@@ -52,7 +53,8 @@ public sealed partial class MatchStateManager : Component
             return;
         }
 
-        // A prepared change holds the whole tree: a busy wipe would never make it, and a needless one could swallow a goal or a tap.
+        // A prepared change holds the whole tree:
+        // a busy wipe would never make it, and a needless one could swallow a goal or a tap.
         var wipe = match.Presenter.TransitionCanvas;
         if (wipe.TransitionActive || !state.CanSkip || !StateMachine.PrepareSkip()) return;
         wipe.DoTransition(() =>
@@ -75,7 +77,8 @@ public sealed partial class MatchStateManager : Component
     public void StopPlayNormal(StopPlayInfo info) => StopPlay("StopPlayNormal", info);
     public void StopPlaySuspend(StopPlayInfo info) => StopPlay("StopPlaySuspend", info);
     public void StopPlayIcing(IcingInfo info) => StopPlayNormal(new(info.CommittingPlayer, StopPlayInfo.Reason.Icing));
-    public void StopPlayFrozenPuck(FrozenPuckInfo info) => StopPlayNormal(new(info.CommittingPlayer, StopPlayInfo.Reason.FrozenPuck));
+    public void StopPlayFrozenPuck(FrozenPuckInfo info) =>
+        StopPlayNormal(new(info.CommittingPlayer, StopPlayInfo.Reason.FrozenPuck));
     public void StopPlayOffside(OffsideInfo info) => StopPlayNormal(new(info.CommittingPlayer, StopPlayInfo.Reason.Offside));
     public void StopPlayManual() => StopPlayNormal(new(null, StopPlayInfo.Reason.ManualStop));
     public void StopPlayRewind() => StopPlay("Rewind", outOfPlay.StopPlayInfo);

@@ -28,7 +28,8 @@ public class FlowTests
             return seen.Contains("Period.InPlay");
         }, within: 30);
 
-        Assert.Equal(["Load", "generated in Intro", "Intro", "Period.StartPeriod", "Period.OutOfPlay.Faceoff", "Period.InPlay"], seen);
+        Assert.Equal(["Load", "generated in Intro", "Intro", "Period.StartPeriod", "Period.OutOfPlay.Faceoff", "Period.InPlay"],
+            seen);
         var match = loader.Generator.GeneratedMatch!;
         Assert.Equal(50, match.MatchStats.GetPeriodPossessionPercentage(match.AwayTeam, 2, Rulebook.PeriodType.Regulation));
         Assert.True(match.For(0.05f).StateManager.possessionKeeping.PossessionTeamRealtime > 0);
@@ -39,7 +40,8 @@ public class FlowTests
     [InlineData(3)]
     public void TheTeamsChangeEndsEachPeriodAndALeadWinsInRegulation(int lead)
     {
-        var match = Play.Match(prepare: generator => generator.OnMatchGenerated.Add(this, () => generator.GeneratedMatch!.HomeTeam.score = lead));
+        var match = Play.Match(
+            prepare: generator => generator.OnMatchGenerated.Add(this, () => generator.GeneratedMatch!.HomeTeam.score = lead));
         var reason = EndReasonOf(match);
         foreach (float forward in (float[])[1, -1, 1])
         {
@@ -71,7 +73,8 @@ public class FlowTests
     [InlineData(false, true, Match.MatchEndReason.ShootoutEnd)]
     public void OtherRulesEndATiedMatchOtherwise(bool mayTie, bool shootout, Match.MatchEndReason expected)
     {
-        var match = Tied(Play.Match(prepare: generator => generator.Rules = new() { canTieMatchInRegulation = mayTie, hasPenaltyShootout = shootout }));
+        var match = Tied(Play.Match(
+            prepare: generator => generator.Rules = new() { canTieMatchInRegulation = mayTie, hasPenaltyShootout = shootout }));
         var reason = EndReasonOf(match);
         if (shootout) match.SoundHorn();
         match.ToTheEnd(within: 10);
@@ -81,12 +84,14 @@ public class FlowTests
     [Fact]
     public void PeriodsThatRunOnWithoutStoppingCountOnlyTheirOwnTime()
     {
-        var match = Play.InPlay(prepare: generator => generator.Rules = new() { advancePeriodWithoutStopping = true, regulationPeriodDuration = 0.375f });
+        var match = Play.InPlay(prepare: generator =>
+            generator.Rules = new() { advancePeriodWithoutStopping = true, regulationPeriodDuration = 0.375f });
         float counted = 0;
         match.Clock.onTimeElapsed.Add(this, seconds => counted += seconds);
         match.Clock.remainingTime = 0.001f;
         match.For(1 / 60f);
-        Assert.Equal(("Period.InPlay", 2, 22, 0.001f), (match.Path, match.Clock.currentPeriodNumber, match.Clock.remainingTime, counted));
+        Assert.Equal(("Period.InPlay", 2, 22, 0.001f),
+            (match.Path, match.Clock.currentPeriodNumber, match.Clock.remainingTime, counted));
     }
 
     [Fact]

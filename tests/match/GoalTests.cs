@@ -45,7 +45,8 @@ public class GoalTests
         foreach (char name in carriers) match.PossessionPlayer = Named(name);
         match.PutInNet(match.AwayTeam);
 
-        Assert.Equal(credited.Select(Named), new[] { scored!.ScoringPlayer, scored.AssistPlayer, scored.SecondAssistPlayer }.OfType<Player>());
+        Assert.Equal(credited.Select(Named),
+            new[] { scored!.ScoringPlayer, scored.AssistPlayer, scored.SecondAssistPlayer }.OfType<Player>());
         Assert.Equal((ownGoal, 1), (scored.OwnGoal, match.HomeTeam.score));
     }
 

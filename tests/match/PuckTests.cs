@@ -16,7 +16,8 @@ public class PuckTests
         foreach (var player in match.Players.Where(player => player != except)) player.Owner.SetActive(false);
     }
 
-    static float BeyondTheBoards(Vector2 place) => Vector2.Max(Vector2.Abs(place) - CornerCenter, Vector2.Zero).Length() - kRinkCornerRadius;
+    static float BeyondTheBoards(Vector2 place) =>
+        Vector2.Max(Vector2.Abs(place) - CornerCenter, Vector2.Zero).Length() - kRinkCornerRadius;
 
     [Fact]
     public void NoShotGetsThroughTheBoardsOrIntoAGuardedGoal()
@@ -29,7 +30,8 @@ public class PuckTests
             var from = new Vector3(dice.Range(-7f, 7f), 0.1f, dice.Range(-29f, 29f));
             if (MathF.Abs(from.X) < 1.2f) continue;
             var atGoal = new Vector3(dice.Range(-1f, 1f), 0.1f, Maths.Sign(from.Z) * 27.6f) - from;
-            match.Launch(from, (shot % 2 == 0 ? atGoal : dice.OnUnitSphere with { Y = 0 }).Normalized() * 60 + Vector3.UnitY).For(0.5f);
+            match.Launch(from, (shot % 2 == 0 ? atGoal : dice.OnUnitSphere with { Y = 0 }).Normalized() * 60 + Vector3.UnitY)
+                .For(0.5f);
             Assert.True(BeyondTheBoards(Puck.RinkPosition) < 0, $"Shot {shot} ended at {Puck.Position}");
             Assert.Equal("Period.InPlay", match.Path);
         }
@@ -58,7 +60,8 @@ public class PuckTests
     public void APuckOverTheGlassLeadsToAFaceoffOutsideTheCulpritsAttackingEnd(float x, float z)
     {
         var culprit = match.PossessionPlayer = match.HomeTeam.players[1];
-        match.Launch(new(x * 8, 5, z * 25), new Vector3(x, 0.2f, z) * 25).UntilState("Period.OutOfPlay.StopPlayNormal", within: 1);
+        match.Launch(new(x * 8, 5, z * 25), new Vector3(x, 0.2f, z) * 25)
+            .UntilState("Period.OutOfPlay.StopPlayNormal", within: 1);
         Assert.Equal(new(culprit, StopPlayInfo.Reason.PuckOutOfBounds), Stoppage);
 
         var spot = GetPosition(match.StateManager.FaceoffLocation, 1);
@@ -125,6 +128,16 @@ public class PuckTests
 
         Assert.Equal(9.9f, after.Length(), 0.2f);
         Assert.True(after.Z < 0 && blocker.Energy < energy);
+    }
+
+    [Fact]
+    public void AWristShotAfterAChargedOneIsAWristShotAsItLeavesTheStick()
+    {
+        var shooter = match.PossessionPlayer = match.HomeTeam.players[1];
+        Puck.Shot.ShotType = PuckShot.ShotTypes.Charged;
+        shooter.Motion.SetAnimationState(AnimationState.WristShot);
+        match.OnPlayerShotHitEventStart.Raise(shooter);
+        Assert.Equal(PuckShot.ShotTypes.Wrist, Puck.Shot.ShotType);
     }
 
     [Theory]

@@ -50,7 +50,8 @@ public class QuitTests
         var loader = SettledFrontPage();
         var before = Everything();
         var match = loader.Start();
-        if (state.EndsWith("Goal") || state.EndsWith("PrepareFaceoff")) match.UntilState("Period.InPlay").Score(match.AwayTeam.players[2]);
+        if (state.EndsWith("Goal") || state.EndsWith("PrepareFaceoff"))
+            match.UntilState("Period.InPlay").Score(match.AwayTeam.players[2]);
         match.Until(() => match.Path == state && match.Presenter.TransitionCanvas.TransitionActive == duringWipe);
 
         match.OnPauseRequest.Raise();

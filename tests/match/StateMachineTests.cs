@@ -7,7 +7,8 @@ public class StateMachineTests : WorldTest
 
     public StateMachineTests()
     {
-        period = root.AddState("Period", new MatchStateSubStateMachine { EntrySubStateName = "Play", ExitStateName = "Interval" });
+        period = root.AddState("Period",
+            new MatchStateSubStateMachine { EntrySubStateName = "Play", ExitStateName = "Interval" });
         period["Play"] = new MatchStateBase { SkipTargetStateName = "Exit" };
         period["Wait"] = new MatchStateComposite(new MatchStateTimeout { TimeoutDuration = 2, ExitStateName = "Play" });
         root["Interval"] = new MatchStateBase();
@@ -28,7 +29,8 @@ public class StateMachineTests : WorldTest
 
         Assert.True(root.Skip());
 
-        Assert.Equal(["play exits", "inner left", "period exits", "outer left", "outer transition", "interval enters", "outer entered"], calls);
+        Assert.Equal(["play exits", "inner left", "period exits", "outer left", "outer transition", "interval enters",
+            "outer entered"], calls);
         Assert.Equal(("Exit", null), (period.SubStateMachine.CurrentStateName, period.SubStateMachine.CurrentState));
     }
 

@@ -9,11 +9,13 @@ public sealed partial class MatchGenerator
         (match.Generator, match.Rulebook, match.ImportantHumanWin) = (this, Rules, ImportantHumanWin);
         match.Teams = new Team[Match.kTeamCount];
         match.StateManager.timeKeeping.timeProfile = TimeProfile;
-        match.Stadium = World.Find<Stadium>() ?? throw new ContentException($"The scene \"{World.ActiveScene.Name}\" holds no stadium.");
+        match.Stadium = World.Find<Stadium>()
+            ?? throw new ContentException($"The scene \"{World.ActiveScene.Name}\" holds no stadium.");
         foreach (var end in match.Stadium.teamObjects) Connect(end.goal, match);
 
         KitData? homeKit, awayKit;
-        if (HomeTeamSetup.IsHuman || !AwayTeamSetup.IsHuman) KitClash.ResolveKits(HomeTeamSetup.Team, AwayTeamSetup.Team, out homeKit, out awayKit);
+        if (HomeTeamSetup.IsHuman || !AwayTeamSetup.IsHuman)
+            KitClash.ResolveKits(HomeTeamSetup.Team, AwayTeamSetup.Team, out homeKit, out awayKit);
         else KitClash.ResolveKits(AwayTeamSetup.Team, HomeTeamSetup.Team, out awayKit, out homeKit);
 
         steps.Enqueue(CreatePuck(match));
@@ -73,7 +75,8 @@ public sealed partial class MatchGenerator
 
     IEnumerator<Wait> CreateTeam(Match match, Match.TeamType side, TeamSetup setup, KitData? kit)
     {
-        var team = match.Teams[(int)side] = TeamGenerator.GenerateTeam(setup.Team, setup.TeamDifficulty, setup.IsHuman, setup.Score, kit);
+        var team = match.Teams[(int)side] =
+            TeamGenerator.GenerateTeam(setup.Team, setup.TeamDifficulty, setup.IsHuman, setup.Score, kit);
         team.Owner.SetParent(match.Owner);
         team.match = match;
         team.initialForwardZValue = team.forwardZValue = setup.ForwardZValue;

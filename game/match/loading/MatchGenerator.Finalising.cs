@@ -46,11 +46,13 @@ public sealed partial class MatchGenerator
         stadium.stadiumRetexturing?.PerformRetexture(match);
         if (hosts.HomeKit is { } kit)
         {
-            stadium.stadiumRecoloring?.SetColorsOnRecolorRenderers(kit.BaseColour.GetSaturatedColor(2), kit.SecondColour.GetSaturatedColor(2));
+            stadium.stadiumRecoloring?.SetColorsOnRecolorRenderers(kit.BaseColour.GetSaturatedColor(2),
+                kit.SecondColour.GetSaturatedColor(2));
             stadium.stadiumAnimatedBoards?.PrimaryColour = kit.PrimaryVividColour;
         }
         if (stadium.stadiumAnimatedBoards is { } boards)
-            (boards.ShowVertical, boards.VerticalIsUsa) = (hosts.Flag != TeamData.FlagType.None, hosts.Flag == TeamData.FlagType.USA);
+            (boards.ShowVertical, boards.VerticalIsUsa) =
+                (hosts.Flag != TeamData.FlagType.None, hosts.Flag == TeamData.FlagType.USA);
         foreach (var extra in stadium.stadiumAdditionalObjects?.GetValue() ?? []) extra.Copy(stadium.Owner).SetActive(true);
     }
 
@@ -84,8 +86,12 @@ public sealed partial class MatchGenerator
 
     static void LeaveOutReplays(MatchStateMachine flow)
     {
-        foreach (string path in (ReadOnlySpan<string>)["Period.OutOfPlay.StopPlayGoal", "Period.OutOfPlay.PostGoalTimelineCelebration"])
-            if (flow.GetState<MatchStateComposite>(path)?.GetCompositeState<MatchStateTimeout>() is { ExitStateName: "Replay" } timeout)
-                (timeout.TransitionOnTimeout, timeout.SkipTargetStateName, timeout.ExitStateName) = (true, "PrepareFaceoff", "PrepareFaceoff");
+        foreach (string name in (ReadOnlySpan<string>)["StopPlayGoal", "PostGoalTimelineCelebration"])
+        {
+            var timeout = flow.GetState<MatchStateComposite>($"Period.OutOfPlay.{name}")?.GetCompositeState<MatchStateTimeout>();
+            if (timeout?.ExitStateName != "Replay") continue;
+            timeout.TransitionOnTimeout = true;
+            timeout.SkipTargetStateName = timeout.ExitStateName = "PrepareFaceoff";
+        }
     }
 }

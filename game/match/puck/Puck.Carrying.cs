@@ -56,7 +56,8 @@ public partial class Puck
 
     void EndKinematic()
     {
-        if (body.IsKinematic) (body.IsKinematic, body.Velocity, body.AngularVelocity) = (false, heldVelocity, heldAngularVelocity);
+        if (body.IsKinematic)
+            (body.IsKinematic, body.Velocity, body.AngularVelocity) = (false, heldVelocity, heldAngularVelocity);
     }
 
     void UpdateKinematic()

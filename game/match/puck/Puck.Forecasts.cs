@@ -11,7 +11,8 @@ public partial class Puck
     public Vector2 GetPuckPositionAhead(float delta) => RinkPosition + body.Velocity.WorldToRinkVector() * delta;
 
     /// <summary>Where the player can meet the puck; not a number when he can't.</summary>
-    public Vector2 GetPuckPositionIntersectionForPlayer(Player player, out float intersectTime, float playerSpeed, float reactionTime) =>
+    public Vector2 GetPuckPositionIntersectionForPlayer(Player player, out float intersectTime, float playerSpeed,
+        float reactionTime) =>
         Intercept(PositionAsSeenBy(player.team), GetRinkVelocity(), player, out intersectTime, playerSpeed, reactionTime);
 
     public Vector2 GetPuckPositionIntersectionForPlayer(Player player, float playerSpeed, float reactionTime) =>
@@ -51,6 +52,6 @@ public partial class Puck
             : RinkPosition;
 
     static Vector2 Intercept(Vector2 puck, Vector2 motion, Player player, out float time, float speed, float reactionTime) =>
-        MathfExtensions.GetMovingIntersectionPoint(
-            puck, motion, player.RinkPosition + player.RinkForward * StickReach, float.IsNaN(speed) ? 0 : speed, out _, out time, reactionTime);
+        MathfExtensions.GetMovingIntersectionPoint(puck, motion, player.RinkPosition + player.RinkForward * StickReach,
+            float.IsNaN(speed) ? 0 : speed, out _, out time, reactionTime);
 }

@@ -27,7 +27,8 @@ public sealed class GoalPuckCollider : Component
         collider.Enabled = false;
     }
 
-    protected override void PhysicsStep() => collider.Enabled = Match.Exists() && Match.StateManager.timeKeeping.inPlay && IsGuarded(Match);
+    protected override void PhysicsStep() =>
+        collider.Enabled = Match.Exists() && Match.StateManager.timeKeeping.inPlay && IsGuarded(Match);
 
     bool IsGuarded(Match match)
     {

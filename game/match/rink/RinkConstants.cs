@@ -1,6 +1,8 @@
 namespace ZazovaZido;
 
-/// <summary>The measures of the ice. The home end lies at negative y; a team's forward value turns the rink into its own view.</summary>
+/// <summary>
+/// The measures of the ice. The home end lies at negative y; a team's forward value turns the rink into its own view.
+/// </summary>
 public static class RinkConstants
 {
     public enum RinkZone
@@ -19,7 +21,8 @@ public static class RinkConstants
     public const float kRinkWidth = 26, kRinkLength = 61, kRinkCornerRadius = 8.5f;
     public const float kHalfRinkWidth = kRinkWidth / 2, kHalfRinkLength = kRinkLength / 2;
     public const float kBlueLineOffset = 7.64f, kBlueLineHalfThickness = 0.185f, kGoalLineOffset = 27.165f;
-    public const float kGoalPostRadius = 0.03f, kGoalCreaseRadius = 1.8f, kGoalHeightErrorMargin = 0.2f, kAimGoalExtraInset = 0.15f;
+    public const float kGoalPostRadius = 0.03f, kGoalCreaseRadius = 1.8f, kGoalHeightErrorMargin = 0.2f,
+        kAimGoalExtraInset = 0.15f;
     public const float kPuckHeight = 0.025f, kPuckRadius = 0.035f, kPuckStationarySpeed = 0.5f;
     public const float kRinkWallCircleRadius = 1, kRinkFaceoffPrepareEdgeX = 12.22f;
     public const int kRinkZoneCount = 7, kRinkFaceoffLocationCount = 9;
@@ -106,10 +109,12 @@ public static class RinkConstants
     public static RinkFaceoffLocation GetFaceoffLocationClosestToPositionPenaltySpots(Vector2 position) =>
         GetFaceoffLocationClosestToPosition(position, false, true, false, true, false);
 
-    public static RinkFaceoffLocation GetFaceoffLocationClosestToPositionPenaltySpotsDefensive(Vector2 position, bool teamAtHomeEnd) =>
+    public static RinkFaceoffLocation GetFaceoffLocationClosestToPositionPenaltySpotsDefensive(Vector2 position,
+        bool teamAtHomeEnd) =>
         GetFaceoffLocationClosestToPosition(position, false, teamAtHomeEnd, false, !teamAtHomeEnd, false);
 
-    public static RinkFaceoffLocation GetFaceoffLocationClosestToPositionPenaltySpotsAttacking(Vector2 position, bool teamAtHomeEnd) =>
+    public static RinkFaceoffLocation GetFaceoffLocationClosestToPositionPenaltySpotsAttacking(Vector2 position,
+        bool teamAtHomeEnd) =>
         GetFaceoffLocationClosestToPositionPenaltySpotsDefensive(position, !teamAtHomeEnd);
 
     public static RinkFaceoffLocation GetFaceoffLocationClosestToPositionEndzone(Vector2 position) =>

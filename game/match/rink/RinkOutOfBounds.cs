@@ -9,7 +9,8 @@ public sealed class RinkOutOfBounds : Component
     {
         if (other.Owner.Tag != Puck.Tag || !matchStateManager.Exists()) return;
         var match = matchStateManager.match;
-        if (!matchStateManager.timeKeeping.inPlay || match.PossessionPlayer is not null || match.SpecialAbilityManager.TimeFrozen) return;
+        if (!matchStateManager.timeKeeping.inPlay || match.PossessionPlayer is not null || match.SpecialAbilityManager.TimeFrozen)
+            return;
 
         var culprit = matchStateManager.possessionKeeping.GetNonNullPersistentPreviousPossessionPlayer(false);
         matchStateManager.StopPlayOutOfBounds(new(culprit, match.Puck.RinkPosition));

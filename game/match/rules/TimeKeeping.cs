@@ -1,6 +1,8 @@
 namespace ZazovaZido;
 
-/// <summary>The match clock. Times are game seconds, of which many pass in a real one, unless their names say real time.</summary>
+/// <summary>
+/// The match clock. Times are game seconds, of which many pass in a real one, unless their names say real time.
+/// </summary>
 public sealed class TimeKeeping : RuleKeeper
 {
     public TimeProfile? timeProfile;
@@ -25,7 +27,8 @@ public sealed class TimeKeeping : RuleKeeper
 
     public float ElapsedMatchTime => Match is null
         ? 0
-        : (InRegulation ? 0 : Rulebook.RegulationMatchDurationSeconds) + PeriodSeconds * (currentPeriodNumber - 1) + ElapsedPeriodTime;
+        : (InRegulation ? 0 : Rulebook.RegulationMatchDurationSeconds) + PeriodSeconds * (currentPeriodNumber - 1)
+        + ElapsedPeriodTime;
 
     public float RemainingRegulationMatchTime => InRegulation ? Rulebook.RegulationMatchDurationSeconds - ElapsedMatchTime : 0;
 
@@ -87,7 +90,9 @@ public sealed class TimeKeeping : RuleKeeper
         _ => false,
     };
 
-    /// <summary>Moves on to the next period, if there is one. With a carry-over its elapsed time runs on from the last one's.</summary>
+    /// <summary>
+    /// Moves on to the next period, if there is one. With a carry-over its elapsed time runs on from the last one's.
+    /// </summary>
     public bool NextPeriod(bool carryOverTime)
     {
         if (!MorePeriodsToPlay()) return false;

@@ -1,6 +1,8 @@
 namespace ZazovaZido;
 
-/// <summary>The moments after the horn. At the end of the match they become a draw, a plain win or the film of an important one.</summary>
+/// <summary>
+/// The moments after the horn. At the end of the match they become a draw, a plain win or the film of an important one.
+/// </summary>
 public sealed class MatchStateCelebration : MatchStateTimeout
 {
     const float kRandomMaximumDuration = 0.5f;

@@ -1,6 +1,8 @@
 namespace ZazovaZido;
 
-/// <summary>The puck is dropped. The human wins it by tapping just after it lands; between two computers a coin decides.</summary>
+/// <summary>
+/// The puck is dropped. The human wins it by tapping just after it lands; between two computers a coin decides.
+/// </summary>
 public sealed class MatchStateFaceoff : MatchStateTimeout
 {
     const float DeafTime = 0.25f, GroundHeight = RinkConstants.kPuckHeight / 2;

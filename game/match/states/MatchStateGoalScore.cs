@@ -28,7 +28,8 @@ public sealed class MatchStateGoalScore : MatchStateBase
             Staging.Relax(player.stateManager);
             var teamAI = player.team.teamAI;
             if (player.IsGoalieOrExtra)
-                player.movementAI.WarpToTarget(teamAI.GetBlendedFormationPosition(player.linePosition, true, false), teamAI.TeamHeading);
+                player.movementAI.WarpToTarget(teamAI.GetBlendedFormationPosition(player.linePosition, true, false),
+                    teamAI.TeamHeading);
             else player.movementAI.WarpToTarget(Staging.RinkEdge, 0);
             player.StandStill();
         }
@@ -44,7 +45,8 @@ public sealed class MatchStateGoalScore : MatchStateBase
         base.OnEnter();
         if (!DisableModifyingExitState)
             SetTimeoutExitStateName(
-                ShowPostGoalTimeline ? "PostGoalTimelineCelebration" : Match.Generator.ReplayEnabled ? "Replay" : "PrepareFaceoff");
+                ShowPostGoalTimeline ? "PostGoalTimelineCelebration"
+                : Match.Generator.ReplayEnabled ? "Replay" : "PrepareFaceoff");
         GoalInfo.Goal.PlayGoalScoredParticles();
         if (!DisableStadiumLights) Stadium.stadiumLightManager?.PlayIntroLights();
         SetupForPostGoalSequence(GoalInfo);

@@ -13,7 +13,8 @@ public sealed class MatchStateInPlay : MatchStateBase
 
     public override void OnUpdate()
     {
-        if (Match.Puck.StuckTime >= PuckStuckTimeToFrozenPuck) StateManager.StopPlayFrozenPuck(new(null, Match.Puck.RinkPosition));
+        if (Match.Puck.StuckTime >= PuckStuckTimeToFrozenPuck)
+            StateManager.StopPlayFrozenPuck(new(null, Match.Puck.RinkPosition));
     }
 
     public override void OnExit()

@@ -37,7 +37,8 @@ public sealed class MatchStateInterval : MatchStateTimeout
         state.Reset();
         state.playerIK.ResetIK();
         var place = new Vector2(
-            RinkConstants.kRinkWidth * Rng.Range(-0.4f, 0.4f), RinkConstants.kRinkLength * Rng.Range(-0.4f, -0.1f) * teamAI.TeamHeading.Y);
+            RinkConstants.kRinkWidth * Rng.Range(-0.4f, 0.4f),
+            RinkConstants.kRinkLength * Rng.Range(-0.4f, -0.1f) * teamAI.TeamHeading.Y);
         state.playerMovementAI.WarpToTarget(place, teamAI.TeamHeading);
     }
 }

@@ -77,7 +77,8 @@ public sealed class MatchStatePrepareFaceoff : MatchStateBase
         return true;
     }
 
-    static int RandomWatchVariant() => kFaceOffWatchAnimationVariationMinimum + Rng.Range(0, kFaceOffWatchAnimationVariationCount);
+    static int RandomWatchVariant() =>
+        kFaceOffWatchAnimationVariationMinimum + Rng.Range(0, kFaceOffWatchAnimationVariationCount);
 
     static int NeighbouringWatchVariant(int variant, int step) => kFaceOffWatchAnimationVariationMinimum
         + (variant - kFaceOffWatchAnimationVariationMinimum + step + kFaceOffWatchAnimationVariationCount)

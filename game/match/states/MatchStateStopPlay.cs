@@ -4,7 +4,8 @@ namespace ZazovaZido;
 public class MatchStateStopPlay : MatchStateBase
 {
     const float ReactionTime = 0.33f;
-    static readonly int JOIN_CELEBRATE_STATE_HASH = Animator.Hash("Join Celebration"), DEJECT_STATE_HASH = Animator.Hash("Deject");
+    static readonly int JOIN_CELEBRATE_STATE_HASH = Animator.Hash("Join Celebration"),
+        DEJECT_STATE_HASH = Animator.Hash("Deject");
 
     Routine? stopping;
 
@@ -38,6 +39,7 @@ public class MatchStateStopPlay : MatchStateBase
     {
         int state = player.stateManager.GetCurrentStateHash();
         return player.IsFloored() || state == DEJECT_STATE_HASH || state == JOIN_CELEBRATE_STATE_HASH
-            || player.Motion.CurrentAnimationState is AnimationState.Taunt or AnimationState.Celebrate or AnimationState.EndGameCelebrate;
+            || player.Motion.CurrentAnimationState
+                is AnimationState.Taunt or AnimationState.Celebrate or AnimationState.EndGameCelebrate;
     }
 }

@@ -24,7 +24,8 @@ static class Staging
     }
 
     public static void ChooseSetup(this Team team, RinkConstants.RinkFaceoffLocation location) =>
-        team.teamAI.CurrentSetupPositionName = $"{team.teamAI.ForwardPlayerCount}{RinkConstants.GetId(location, team.forwardZValue)}";
+        team.teamAI.CurrentSetupPositionName =
+            $"{team.teamAI.ForwardPlayerCount}{RinkConstants.GetId(location, team.forwardZValue)}";
 
     /// <summary>The centre, or whoever comes next to him in the line.</summary>
     public static Player FaceoffTaker(this Team team)

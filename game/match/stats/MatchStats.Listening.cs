@@ -21,7 +21,8 @@ public sealed partial class MatchStats
         Listen(match.Puck.OnChangedPossession, OnChangedPossession);
         Listen(match.Puck.OnHitFrame, (_, _) => puckHitPost = true);
         Listen(keepers.goalKeeping.OnGoalScored, OnGoalScored);
-        Listen(keepers.sinBinKeeping.onPlayerDelayPenalty, timer => SheetOf(timer.player.team).PenaltyStats.Add(new(timer.player)));
+        Listen(keepers.sinBinKeeping.onPlayerDelayPenalty,
+            timer => SheetOf(timer.player.team).PenaltyStats.Add(new(timer.player)));
         Listen(Clock.onStartPeriod, (_, _) => CurrentPeriodStats.Played = true);
 
         var faceoff = (MatchStateFaceoff)keepers.State("Period.OutOfPlay.Faceoff");

@@ -27,7 +27,8 @@ public sealed partial class MatchStats
     }
 
     public sealed record GoalStat(
-        bool OwnGoal, bool InOffPost, Vector3 PuckCrossedLinePosition, int ShotStatIndex, Rulebook.AdvantageType ScoringTeamAdvantage);
+        bool OwnGoal, bool InOffPost, Vector3 PuckCrossedLinePosition, int ShotStatIndex,
+        Rulebook.AdvantageType ScoringTeamAdvantage);
 
     public sealed class ShotStat
     {

@@ -15,7 +15,8 @@ public sealed partial class MatchStats : Component
     {
         get
         {
-            if (Clock.currentPeriodNumber == 0) Log.Error("Invalid period number (zero), timekeeping class uses 1-based period numbers.");
+            if (Clock.currentPeriodNumber == 0)
+                Log.Error("Invalid period number (zero), timekeeping class uses 1-based period numbers.");
             return GetPeriodStats(Math.Max(Clock.currentPeriodNumber, 1), Clock.currentPeriodType);
         }
     }
@@ -26,13 +27,15 @@ public sealed partial class MatchStats : Component
         periodType == Rulebook.PeriodType.Overtime ? match.Rulebook.regulationPeriodCount : periodNumber - 1;
 
     public int GetTeamIndex(Team team) => (int)(team == match.HomeTeam ? Match.TeamType.Home : Match.TeamType.Away);
-    public PeriodStats GetPeriodStats(int periodNumber, Rulebook.PeriodType periodType) => periods[GetPeriodIndex(periodNumber, periodType)];
+    public PeriodStats GetPeriodStats(int periodNumber, Rulebook.PeriodType periodType) =>
+        periods[GetPeriodIndex(periodNumber, periodType)];
 
     public TeamPeriodStats GetTeamPeriodStats(Team team, int periodNumber, Rulebook.PeriodType periodType) =>
         GetPeriodStats(periodNumber, periodType).TeamPeriodStats[GetTeamIndex(team)];
 
     /// <summary>A team's sheets of all periods, overtime last.</summary>
-    public IEnumerable<TeamPeriodStats> AllPeriodsOf(Team team) => periods.Select(period => period.TeamPeriodStats[GetTeamIndex(team)]);
+    public IEnumerable<TeamPeriodStats> AllPeriodsOf(Team team) =>
+        periods.Select(period => period.TeamPeriodStats[GetTeamIndex(team)]);
 
     public int GetGoalCountTotal(Team team) => AllPeriodsOf(team).Sum(stats => stats.GoalStats.Count);
     public int GetPenaltyCountTotal(Team team) => AllPeriodsOf(team).Sum(stats => stats.PenaltyStats.Count);
@@ -68,6 +71,7 @@ public sealed partial class MatchStats : Component
         int homeShare = both > 0 ? Maths.RoundToInt(home / both * 100) : 50;
         return team == match.HomeTeam ? homeShare : 100 - homeShare;
 
-        float Seconds(Match.TeamType side) => over.Sum(period => period.TeamPeriodStats[(int)side].PossessionDurationRinkZone.Sum());
+        float Seconds(Match.TeamType side) =>
+            over.Sum(period => period.TeamPeriodStats[(int)side].PossessionDurationRinkZone.Sum());
     }
 }

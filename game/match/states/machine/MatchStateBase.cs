@@ -46,7 +46,9 @@ public class MatchStateBase
 
     protected void Leave() => StateMachine.SetState(ExitStateName);
 
-    /// <summary>Leaves when the wipe covers the screen. False while the wipe is busy: a change prepared then would never be made.</summary>
+    /// <summary>
+    /// Leaves when the wipe covers the screen. False while the wipe is busy: a change prepared then would never be made.
+    /// </summary>
     protected bool LeaveBehindWipe(Action? whenCovered = null)
     {
         if (Wipe.TransitionActive) return false;

@@ -49,7 +49,8 @@ public sealed class MatchStateMachine(MatchStateManager? stateManager = null)
     public MatchStateBase[]? GetStateChain(string? name)
     {
         if (name is null) return null;
-        if (name.StartsWith(RootPrefix, StringComparison.Ordinal)) return RootStateMachine.GetStateChain(name[RootPrefix.Length..]);
+        if (name.StartsWith(RootPrefix, StringComparison.Ordinal))
+            return RootStateMachine.GetStateChain(name[RootPrefix.Length..]);
 
         var segments = name.Split('.');
         var chain = new MatchStateBase[segments.Length];
@@ -91,7 +92,8 @@ public sealed class MatchStateMachine(MatchStateManager? stateManager = null)
 
     public bool Skip() => PendingChange is null && CurrentState?.OnSkip() == true;
 
-    public bool PrepareStateChange(string? name, string? entrySubStateName = null) => Prepare(() => SetState(name, entrySubStateName));
+    public bool PrepareStateChange(string? name, string? entrySubStateName = null) =>
+        Prepare(() => SetState(name, entrySubStateName));
 
     public bool PrepareSkip() => Prepare(() => Skip());
 

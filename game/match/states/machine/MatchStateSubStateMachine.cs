@@ -1,6 +1,8 @@
 namespace ZazovaZido;
 
-/// <summary>A state that holds a machine. A sub-state leaves the whole by naming a state that isn't in it, by custom "Exit".</summary>
+/// <summary>
+/// A state that holds a machine. A sub-state leaves the whole by naming a state that isn't in it, by custom "Exit".
+/// </summary>
 public class MatchStateSubStateMachine : MatchStateBase
 {
     public readonly MatchStateMachine SubStateMachine = new();

@@ -1,0 +1,4 @@
+namespace ZazovaZido;
+
+/// <summary>Makes the blast rings of abilities.</summary>
+public abstract class ExplosionManager : Component;
