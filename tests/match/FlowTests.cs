@@ -109,6 +109,16 @@ public class FlowTests
     }
 
     [Fact]
+    public void ASkipDuringAWipeThatChangesNoStateIsIgnored()
+    {
+        var match = Play.InPlay();
+        match.Score(match.HomeTeam.players[1]).Presenter.TransitionCanvas.DoTransition(() => { });
+        match.StateManager.Skip(canTransition: true);
+        Assert.Equal("Period.OutOfPlay.StopPlayGoal", match.For(2).Path);
+        match.UntilState("Period.InPlay");
+    }
+
+    [Fact]
     public void AHumanIsShownTheResultUntilHeGoesOn()
     {
         var match = Play.Match(options: Play.Even with { HomeTeamHuman = true });
