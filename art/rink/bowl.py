@@ -7,7 +7,7 @@ from plan import *
 from surfaces import shaded
 
 TUNNEL, TUNNEL_ROWS, TUNNEL_HEIGHT, TUNNEL_END = 3.4, 8, 2.9, 52
-SEATS_A_ROW, SEAT_WIDTH, AISLE = 8, 0.68, 0.075
+SEATS_A_ROW, SEAT_WIDTH, AISLE = 8, 0.72, 0.06
 ROOF = 23
 HOME_PLAYERS, AWAY_PLAYERS = 2, 3
 SECTIONS = stations(1, 3, along_side(TUNNEL, 3))
@@ -28,8 +28,8 @@ class Tier(NamedTuple):
         return self.offset + number * self.depth, self.floor + number * self.rise, light
 
 
-LOWER = Tier(15, 1.3, 0.45, 0.95, 0.36, 0.9, 0.4)
-UPPER = Tier(10, 16.2, 9.3, 1.05, 0.66, 0.52, 0.2)
+LOWER = Tier(15, 1.3, 0.45, 0.95, 0.36, 0.92, 0.46)
+UPPER = Tier(10, 16.2, 9.3, 1.05, 0.66, 0.6, 0.26)
 
 
 def first_row(tier, left, right):
@@ -62,7 +62,7 @@ def seat_rows(block, left, right, offset, floor, light):
     count = round(np.linalg.norm(end - start) / SEAT_WIDTH)
     step = (end - start) / count
     heading = np.degrees(np.arctan2(-step[1], step[0]))
-    visitors = 0.85 if start[0] > 4 and start[1] > 14 or start[0] < -4 and start[1] < -14 else 0.14
+    visitors = 0.72 if start[0] > 7 and start[1] > 14 or start[0] < -7 and start[1] < -14 else 0.16
     rows = []
     for chunk in np.array_split(np.arange(count), -(-count // SEATS_A_ROW)):
         x, z = start + step * (chunk.mean() + 0.5)
@@ -76,9 +76,9 @@ def parapet(model, left, right, first):
         return tunnel(model, left, right)
     offset, floor, _ = LOWER.row(first)
     walls, top = model['Walls', 'Walls'], floor + 0.42
-    sweep(walls, (left, right), [(offset, floor, 0.3), (offset - 0.02, top, 0.5), (offset - 0.14, top, 0.9), (offset - 0.14, 0, 0.4),
-                                 (0.15, 0, 0.3)])
-    sweep(model['Neon', 'Neon'], (left, right), [(offset - 0.03, top + 0.02, 1), (offset - 0.16, top + 0.01, 1), (offset - 0.16, top - 0.08, 0.8)])
+    sweep(walls, (left, right), [(offset, floor, 0.3), (offset - 0.02, top, 0.5), (offset - 0.14, top, 0.9), (offset - 0.14, -0.05, 0.5),
+                                 (0.15, -0.05, 0.4)])
+    sweep(model['Neon', 'Neon'], (left, right), [(offset - 0.15, top - 0.2, 0.7), (offset - 0.16, top - 0.32, 0.6)])
     if first:
         for station in (left, right):
             if abs(station.point[1]) > TUNNEL:
@@ -115,8 +115,9 @@ def shell(model):
     ribbon(model['Ribbon', 'Ribbon'], SECTIONS, back - 0.1, floor + 2.3, floor + 3.6)
     sweep(model['Neon', 'Neon'], SECTIONS, [(back - 0.1, floor + 3.75, 1), (back - 0.1, floor + 3.6, 1)])
     sweep(model['Neon', 'Neon'], SECTIONS, [(last - 0.1, top + 1.9, 0.7), (last - 0.1, top + 1.65, 0.7)])
-    sweep(model['Roof', 'Walls'], SECTIONS, [(-CORNER, ROOF + 4, 0.1), (last - 6, ROOF, 0.16), (last, top + 3.5, 0.3), (last, top + 1.8, 0.75),
+    sweep(model['Roof', 'Walls'], SECTIONS, [(-CORNER, ROOF + 4, 0.3), (last - 12, ROOF, 0.5), (last, top + 4.5, 0.4), (last, top + 1.8, 1),
                                              (last, top, 0.25)])
+    model['Roof', 'Walls'].quad(*((x * STRAIGHT_X, ROOF + 4, z * STRAIGHT_Z) for x, z in ((-1, -1), (1, -1), (1, 1), (-1, 1))), 0.3)
     sweep(model['Roof', 'Walls'], SECTIONS, [(UPPER.offset, UPPER.floor, 0.3), (back - 0.1, floor + 3.75, 0.3)])
 
 

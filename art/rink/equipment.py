@@ -42,9 +42,9 @@ def goal():
 
 
 def lamp():
-    """A beacon on a bracket; its glass is white, for the game to tint."""
+    """A beacon on a pole; its glass is white, for the game to tint."""
     model = ModelFile()
-    model['Housing', 'Frame'].turned((0, 0, 0), [(0, 0, NAVY), (0.19, 0, NAVY), (0.19, -0.09, NAVY), (0.03, -0.14, NIGHT), (0.03, -0.6, NAVY)], 8)
+    model['Housing', 'Frame'].turned((0, 0, 0), [(0, 0, NAVY), (0.19, 0, NAVY), (0.19, -0.09, NAVY), (0.035, -0.14, NIGHT), (0.035, -2.4, NAVY)], 8)
     model['Dome', 'Frame'].turned((0, 0, 0), [(0, 0.38, 1), (0.1, 0.35, 1), (0.15, 0.26, 1), (0.165, 0, 0.8)], 8)
     model['Glow', 'Glow'].glow((0, 0.2, 0), 2.2, 1)
     model.save('Models/Hall/lamp')

@@ -64,7 +64,7 @@ def centre_logo(name, above, below, main, second, emblem):
     emblem(s, main, second)
     s.fill(s.oval(50, 50, 4.6), WHITE)
     s.fill(s.oval(50, 50, 3.2), BLUE)
-    save(name, 1 - (1 - pixels(s)[..., :3]) * 0.68)
+    save(name, 1 - (1 - pixels(s)[..., :3]) * 0.5)
 
 
 def crossed_sticks(s, main, second):
@@ -93,9 +93,9 @@ def ice_adverts():
     for s in sheets:
         s.fill(everything(s), WHITE)
     title, left, right = sheets
-    title.fill(title.text('BLUELINE', 170, 66, 72).leaning(0.18), mix(BLUE, WHITE, 0.66))
-    title.fill(title.area('30 76, 306 74, 302 86, 60 84'), mix(RED, WHITE, 0.66))
-    left.fill(left.box(14, 12, 326, 88, 38) - left.text('FIZZBERG', 170, 72, 62), mix(RED, WHITE, 0.62))
+    title.fill(title.text('BLUELINE', 170, 66, 72).leaning(0.18), mix(BLUE, WHITE, 0.76))
+    title.fill(title.area('30 76, 306 74, 302 86, 60 84'), mix(RED, WHITE, 0.74))
+    left.fill(left.box(14, 12, 326, 88, 38) - left.text('FIZZBERG', 170, 72, 62), mix(RED, WHITE, 0.7))
     right.fill(right.text('YETIMILK', 200, 72, 60) | right.area('10 74, 34 24, 46 46, 54 36, 72 74'), mix(GREEN, mix(SKY, WHITE, 0.7), 0.55))
     save_grid('ice_adverts', sheets, 1)
 

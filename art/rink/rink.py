@@ -56,7 +56,7 @@ def markings(surface, creases):
         stroke(surface, [(-width, goal_z), (width, goal_z)], 0.08, LINE_RED)
         crease = (90, 270) if side > 0 else (-90, 90)
         stroke(surface, arc(0, goal_z, CREASE, *crease, 24), 0.08, LINE_RED)
-        creases.join([[creases.corner((x, PAINT_HEIGHT, z), (0, 9), mix(SKY, tone, 0.25)) for x, z in arc(0, goal_z, reach, *crease, 24)]
+        creases.join([[creases.corner((x, PAINT_HEIGHT, z), (0, 9), mix(mix(SKY, WHITE, 0.2), tone, 0.22)) for x, z in arc(0, goal_z, reach, *crease, 24)]
                       for reach, tone in ((CREASE, BLUE), (0, WHITE))])
         for x in (-6.7, 6.7):
             stroke(surface, [(np.sign(x) * 3.4, goal_z), (np.sign(x) * 4.3, side * HALF_LENGTH)], 0.07, LINE_RED)
@@ -86,8 +86,8 @@ def board(model, name, left, right, picture):
     model[name, 'Boards'].wall(left.ground(), right.ground(), KICK_PLATE, BOARDS - RAIL, 1, (0.84, 0.88, 0.96), picture)
     trim, rail = model[name + 'Trim', 'Trim'], model[name + 'Rail', 'Rail']
     sweep(trim, (left, right), [(0, KICK_PLATE, GOLD), (0, 0, shaded(mix(GOLD, ORANGE, 0.4), 0.85))])
-    sweep(rail, (left, right), [(THICKNESS, 0, 0.12), (THICKNESS, BOARDS - 0.03, 0.5), (THICKNESS / 2, BOARDS + 0.01, 1), (0, BOARDS, 1),
-                                (0, BOARDS - RAIL, 0.6)])
+    sweep(rail, (left, right), [(THICKNESS, BOARDS - RAIL, 0.5), (THICKNESS * 0.8, BOARDS, 0.8), (0, BOARDS, 0.95), (0, BOARDS - RAIL, 0.6)])
+    sweep(model[name + 'Back', 'Walls'], (left, right), [(THICKNESS, -0.05, 0.4), (THICKNESS, BOARDS - RAIL, 1)])
 
 
 def pane(model, name, left, right, start=0, end=1):
@@ -97,13 +97,16 @@ def pane(model, name, left, right, start=0, end=1):
 def boards(model):
     steps = 4
     covered = 0
-    for left, right in pairs(stations(2, 3 * steps, along_side(GATE, 5))):
+    pieces = pairs(stations(2, 3 * steps, along_side(GATE, 5)))
+    # The adverts begin and end at the gate, where it is least seen that some come twice.
+    first = [is_gate(*piece) for piece in pieces].index(True)
+    for left, right in pieces[first:] + pieces[:first]:
         if is_gate(left, right):
             gate(model, left, right)
             continue
         share = 1 if np.allclose(left.outwards, right.outwards) else 1 / steps
         start = covered % 1
-        board(model, 'Boards', left, right, advert(int(covered) * 7, start, start + share))
+        board(model, 'Boards', left, right, advert(int(covered + 1) * 7, start, start + share))
         x, z = (left.point + right.point) / 2
         if not (x == -HALF_WIDTH and 1.5 < abs(z) < 9):
             pane(model, 'Glass' + quarter(left, right), left, right, start * 2, (start + share) * 2)
@@ -144,10 +147,9 @@ def logos(model):
         surface.quad((left, PAINT_HEIGHT, far), (right, PAINT_HEIGHT, far), (right, PAINT_HEIGHT, near), (left, PAINT_HEIGHT, near), uv=uv)
 
     paint(model['CentreLogo', 'CentreLogo'], 0, 0, 2 * CIRCLE, 2 * CIRCLE)
-    # Each half's words are read by those who attack it.
     for side in (-1, 1):
         for row, (x, z, width) in enumerate(((0, 11.6, 10.4), (-8.7, 3.2, 6), (8.7, 3.2, 6))):
-            paint(model['IceAdverts', 'IceAdverts'], x * side, z * side, width * side, width / 3.4 * side, (0, row / 3, 1, (row + 1) / 3))
+            paint(model['IceAdverts', 'IceAdverts'], x * side, z * side, width, width / 3.4, (0, row / 3, 1, (row + 1) / 3))
 
 
 def build(model):

@@ -14,10 +14,10 @@ def stands():
     s = Sheet(512, 128, across=200)
     s.fill(everything(s), grey(0.2))
     for seat in range(8):
-        left = 16 + seat * 21
+        left = 14 + seat * 21.5
         s.fill(s.box(left + 1, 1, left + 20, 27, 5), grey(0.8), grey(0.45))
         s.fill(s.box(left + 1, 27, left + 20, 39, 4), grey(0.4), grey(0.62))
-    aisles = s.box(0, 0, 13, 50).doubled()
+    aisles = s.box(0, 0, 11, 50).doubled()
     s.fill(aisles, grey(0.42))
     s.fill(aisles & s.box(0, 25, 200, 50), grey(0.55), grey(0.75))
     s.fill(aisles & s.box(0, 46, 200, 50), WHITE)
@@ -87,5 +87,12 @@ def digits():
     save('digits', pixels(s))
 
 
-for draw in (stands, suites, banners, ribbon, score_screen, digits):
+def flash():
+    s = Sheet(128, across=100)
+    s.fill(s.oval(50, 50, 16), mix(SKY, WHITE, 0.6), alpha=0.7, blur=10)
+    s.fill(s.star(50, 50, 46, 4, 4) | s.oval(50, 50, 8), WHITE, blur=1.2)
+    save('flash', pixels(s))
+
+
+for draw in (flash, stands, suites, banners, ribbon, score_screen, digits):
     draw()

@@ -16,7 +16,7 @@ static class GoalTemplate
     {
         float postX = Width / 2 + kGoalPostRadius, barY = Height + kGoalPostRadius;
         var sideNet = new Vector3(Netting, Height + Netting, Depth);
-        return New("Goal", new Goal { redLight = new(), greenLight = new() },
+        return New("Goal", new Goal(),
             Pipe("Left post", Vector3.UnitY, barY + 2 * kGoalPostRadius).At(-postX, barY / 2, 0),
             Pipe("Right post", Vector3.UnitY, barY + 2 * kGoalPostRadius).At(postX, barY / 2, 0),
             Pipe("Crossbar", Vector3.UnitX, 2 * (postX + kGoalPostRadius)).At(0, barY, 0),

@@ -3,10 +3,10 @@ namespace Blueline.Content;
 /// <summary>The stadium scenes.</summary>
 public static class Halls
 {
-    public static readonly string[] Names = ["stadium_01"];
+    public static readonly string[] Names = [.. HallLook.All.Select(look => look.Scene)];
 
     public static void Register()
     {
-        foreach (string name in Names) Assets.AddScene(name, () => [StadiumTemplate.Build().Owner]);
+        foreach (var look in HallLook.All) Assets.AddScene(look.Scene, () => [new HallScenery(look).Dress(StadiumTemplate.Build()).Owner]);
     }
 }

@@ -7,7 +7,7 @@ static class StadiumTemplate
     {
         var root = New("Stadium", RinkColliders.Build());
         var camera = new Camera { FieldOfView = 48 };
-        root.With(New("Camera", camera).At(0, 22, -36).Turned(36, 0, 0), New("Directional Light", new Light()).Turned(62, 25, 0));
+        root.With(New("Camera", camera).At(0, 22, -36).Turned(36, 0, 0));
 
         return root.Add(new Stadium
         {

@@ -9,23 +9,24 @@ static class PuckTemplate
     {
         var puck = new Puck
         {
-            EnhancedHighlightAndShadow = Spot("Highlight", "ring_player", Palette.Night with { A = 0.85f }, 0.7f),
-            EnhancedShadow = Spot("Shadow", "glow", Color.Black with { A = 0.6f }, 0.45f),
-            RealisticShadow = Spot("Plain shadow", "glow", Color.Black with { A = 0.4f }, 0.22f),
+            EnhancedHighlightAndShadow = Spot("Highlight", "puck_highlight", Color.White, 0.72f),
+            EnhancedShadow = Spot("Shadow", "puck_shadow", Color.White with { A = 0.6f }, 0.4f),
+            RealisticShadow = Spot("Plain shadow", "puck_shadow", Color.White with { A = 0.45f }, 0.28f),
         };
         puck.Shot = new PuckShot { Puck = puck };
 
         return New("Puck", new Body { Mass = Mass }, puck, puck.Shot, Sounds(), new AudioSource(),
+            New("Rubber", new MeshRenderer(Assets.RequireFile<Model>("Models/Hall/puck").MeshOf("Puck"), new Material("Skin")) { Reflected = true }),
             New("Sphere", Layer.CollisionPuckSphere, Surface.Puck.Of(new SphereCollider { Radius = Radius, Center = new(0, 0, Radius) }))
                 .Tagged(Puck.Tag),
             New("Box", Layer.CollisionPuckBox, new BoxCollider { Size = new(2 * Radius, 2 * Radius, Height), Center = new(0, 0, Height / 2) }),
             puck.EnhancedHighlightAndShadow.Owner, puck.EnhancedShadow.Owner, puck.RealisticShadow.Owner).Turned(-90, 0, 0);
     }
 
-    static ObjectHighlighter Spot(string name, string sprite, Color tint, float size)
+    static ObjectHighlighter Spot(string name, string picture, Color tint, float size)
     {
         var spot = new ObjectHighlighter { tint = tint };
-        var look = Material.Decal(Assets.RequireFile<Texture>($"Sprites/{sprite}"), tint);
+        var look = Material.Decal(HallMaterials.Picture(picture), tint);
         New(name, new MeshRenderer(Mesh.GroundQuad, look), spot).Scaled(size);
         return spot;
     }

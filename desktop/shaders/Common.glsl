@@ -125,7 +125,7 @@ vec3 Develop(vec3 color)
     vec2 fromCentre = gl_FragCoord.xy * PixelStep - 0.5;
     vec3 over = clamp(color - 0.8, 0.0, 0.4);
     float edge = dot(fromCentre, fromCentre);
-    return (min(color, 1.2) - over * over * 1.25) * (1.0 - edge * edge * 0.9);
+    return (min(color, 1.2) - over * over * 1.25) * (1.0 - edge * edge * vec3(1.0, 0.8, 0.45));
 }
 
 // The end of every fragment shader.

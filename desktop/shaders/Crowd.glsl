@@ -41,7 +41,7 @@ void main()
     bool taken = seat < inData.w && (who.y > 0.04 || players > 0.0) && dot(toEye, toEye) > 20.0;
     float size = taken ? 0.92 + 0.16 * who.w : 0.0;
     vec3 right = normalize(vec3(-toEye.z, 0.0, toEye.x));
-    vec3 up = normalize(vec3(0.0, 1.0, 0.0) + cross(normalize(toEye), right) * 0.5);
+    vec3 up = normalize(vec3(0.0, 1.0, 0.0) + cross(right, normalize(toEye)) * 0.7);
     Project(place + vec3(0.0, lift, 0.0) + (right * (corner.x * CellWidth + (how.x - 0.5) * 0.1) + up * (corner.y * CellHeight)) * size);
 
     bool behind = dot(normalize(toEye.xz), vec2(along.z, -along.x)) < -0.25;
@@ -51,10 +51,10 @@ void main()
     float wear = fract(who.w * 17.0) * (1.0 - players), light = inData.y * (0.82 + 0.18 * how.z) * (behind ? 0.6 : 1.0);
     vec3 cloth = visitor ? _AwayColour.rgb : wear < 0.62 ? _HomeColour.rgb : _SecondaryColor.rgb;
     cloth = wear > 0.8 ? mix(vec3(0.2, 0.24, 0.36), vec3(0.62, 0.66, 0.74), how.w * how.w) : cloth;
-    white = mix(normalize(_Dusk.rgb + 0.16) * 1.5, vec3(1.0), inData.y) * light;
+    white = mix(normalize(_Dusk.rgb + 0.22) * 1.7, vec3(1.14, 1.06, 1.0), inData.y) * light;
     shirt = cloth * white;
     skin = mix(vec3(1.0, 0.78, 0.64), vec3(0.48, 0.3, 0.21), pow(fract(who.y * 13.0), 2.0)) * white;
-    haze = _Dusk.rgb * (1.0 - light) * 0.8;
+    haze = _Dusk.rgb * (1.0 - light) * 0.6;
 }
 #else
 void main()

@@ -8,7 +8,7 @@ VARYING vec3 color;
 void main()
 {
     vec3 centre = (Model * vec4(inPosition, 1.0)).xyz, toEye = normalize(Eye - centre);
-    vec3 right = normalize(vec3(-toEye.z, 0.0, toEye.x)), up = cross(toEye, right);
+    vec3 right = normalize(vec3(-toEye.z, 0.0, toEye.x)), up = cross(right, toEye);
     corner = inUv;
     color = inColor.rgb * _Tint.rgb;
 #ifdef MIRRORED

@@ -36,6 +36,6 @@ void main()
     float snow = (surface.r - 0.5) * 0.3 + surface.g * 0.34 + surface.b * _Scratches * 0.4;
     vec3 color = lightAndMirror.rgb + snow * vec3(0.62, 0.42, 0.22);
     color += (ground.rgb - NoReflection) * lightAndMirror.a;
-    Finish(color * mix(vec3(0.52, 0.6, 0.78), vec3(1.0), ground.a), 1.0);
+    Finish(color * mix(vec3(0.42, 0.52, 0.72), vec3(1.0), ground.a), 1.0);
 }
 #endif

@@ -26,8 +26,7 @@ sealed class HallMaterials(HallLook look)
 
     Material Make(string name) => name switch
     {
-        "Ice" => new Material("Ice") { MainTexture = Picture("ice"), Tiled = true, Order = IceOrder }
-            .With("_AlbedoTint", look.Ice).With("_Scratches", 0.3f),
+        "Ice" => new Material("Ice") { MainTexture = Picture("ice"), Tiled = true, TwoSided = true, Order = IceOrder },
         "Markings" => Paint("Markings"),
         "CentreLogo" => Paint("IcePaint").With("_MainTex", Picture(look.Logo)),
         "IceAdverts" => Paint("IcePaint").With("_MainTex", Picture("ice_adverts")),

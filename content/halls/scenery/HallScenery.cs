@@ -14,34 +14,84 @@ public sealed class HallScenery(HallLook look)
     /// <summary>One entry of seats.bytes. The rows of a block are drawn, or left out, together.</summary>
     readonly record struct SeatRow(float Block, InstancedRenderer.Instance Row);
 
-    /// <summary>A whole hall with its goals and its light, for where no match is played. It has no camera.</summary>
+    /// <summary>A whole hall with its goals, its crowd and its light, for where no match is played. It has no camera.</summary>
     public static SceneObject Backdrop(HallLook look)
     {
         var scenery = new HallScenery(look);
-        return New("Backdrop", scenery.Hall(), scenery.KeyLight(),
-            scenery.Goal().At(0, 0, -27.165f), scenery.Goal().At(0, 0, 27.165f).Turned(0, 180, 0));
+        return New("Backdrop", scenery.Hall(), scenery.Goal().At(0, 0, -RinkConstants.kGoalLineOffset),
+            scenery.Goal().At(0, 0, RinkConstants.kGoalLineOffset).Turned(0, 180, 0));
     }
 
-    internal SceneObject Hall()
+    /// <summary>Gives a bare stadium this hall's looks.</summary>
+    internal Stadium Dress(Stadium stadium)
     {
-        var hall = Instantiate("hall").With(Spectators());
-        foreach (var part in hall.Children)
+        var hall = stadium.Owner.Add(Hall());
+        (stadium.ice, stadium.crowd) = (hall.Get<Ice>(), hall.Get<Crowd>());
+        (stadium.openable, stadium.stadiumRecoloring) = (hall.Get<Openable>(), hall.Get<StadiumRecoloring>());
+        stadium.camera?.Background = look.Dusk;
+        foreach (var end in stadium.teamObjects)
         {
-            part.Get<Renderer>()?.Reflected = Mirrored.Contains(part.Name);
-            if (part.Name.StartsWith("GateOpen", StringComparison.Ordinal)) part.SetActive(false);
+            end.goal.Owner.Add(Goal());
+            end.goal.redLight = Lamp(end.goal.Owner, -0.3f, Palette.Red);
+            end.goal.greenLight = Lamp(end.goal.Owner, 0.3f, Palette.Green);
         }
-        return hall;
+        return stadium;
     }
 
-    internal SceneObject KeyLight() =>
-        New("Directional Light", new Light { Rim = Color.Lerp(look.Accent, Palette.Ice, 0.3f) }).Turned(60, 42, 0);
+    SceneObject Hall()
+    {
+        var hall = Instantiate("hall");
+        var parts = hall.AllBelow<Renderer>();
+        foreach (var part in parts) part.Reflected = Mirrored.Contains(part.Owner.Name);
 
-    internal SceneObject Goal()
+        Renderer[] Made(params string[] of) => [.. parts.Where(part => of.Contains(part.SharedMaterial.Name))];
+        SceneObject[] Called(string start) => [.. hall.Children.Where(part => part.Name.StartsWith(start, StringComparison.Ordinal))];
+
+        var gate = new Openable { openObjects = Called("GateOpen"), closedObjects = Called("GateClosed") };
+        gate.Close();
+        var crowd = new Crowd { CrowdMaterial = materials.Named("Crowd"), CameraFlashParticleSystems = [CameraFlashes()] };
+        var cube = new ScoreCube { Crowd = crowd, Digits = new("Digits") };
+        return hall.With(gate, crowd, Spectators(), New("Flashes", crowd.CameraFlashParticleSystems[0]),
+            new Ice { IceRenderers = Made("Ice"), CleanTint = look.Ice, DirtyTint = Color.Lerp(look.Ice, Color.White, 0.06f), CleanScratches = 0.1f },
+            new StadiumRecoloring { PrimaryRecolorRenderers = Made("Rail"), Signs = Made("Ribbon", "Banners") },
+            New("Score", cube, new MeshRenderer(cube.Digits, Material.Effect(HallMaterials.Picture("digits")))).At(0, 16.625f, 0),
+            New("Directional Light", new Light { Rim = Color.Lerp(look.Accent, Palette.Ice, 0.3f) }).Turned(60, 42, 0));
+    }
+
+    SceneObject Goal()
     {
         var goal = Instantiate("goal");
         var frame = goal.Child("Frame")!.Get<Renderer>()!;
         frame.CastsShadow = frame.Reflected = true;
         return goal;
+    }
+
+    /// <summary>Stands behind the glass, low enough to leave the view from above free.</summary>
+    GoalLight Lamp(SceneObject goal, float x, Color color)
+    {
+        var lamp = goal.Add(Instantiate("lamp").At(x, 1.85f, -3.8f).Scaled(0.8f));
+        var (dome, glow) = (lamp.Child("Dome")!.Get<MeshRenderer>()!, lamp.Child("Glow")!.Get<MeshRenderer>()!);
+        dome.Overrides().Set("_MainColor", Color.Lerp(color, Palette.Night, 0.55f));
+        glow.Overrides().Set("_Tint", color.ToVector() * 3);
+        (glow.Reflected, glow.LocalBounds) = (true, new(Vector3.Zero, new(4)));
+        var lit = New("Lit dome", new MeshRenderer(dome.Mesh!, new Material("Plain") { Tint = color }.With("_Glow", 2.5f)));
+        var light = new GoalLight { offLight = dome.Owner, onLight = lamp.Add(lit), lightGlow = glow.Owner };
+        light.TurnOnLight(false);
+        return light;
+    }
+
+    static SeatRow[] Seats() => [.. MemoryMarshal.Cast<byte, SeatRow>(Assets.RequireFile<BinaryAsset>("Models/Hall/seats").Bytes.AsSpan())];
+
+    static ParticleSystem CameraFlashes()
+    {
+        var places = new Mesh("Photographers");
+        foreach (var seats in Seats()) places.Add(new(seats.Row.Position + new Vector3(0, 1.7f, 0), default, Color.White));
+        return new()
+        {
+            Loop = true, MaxParticles = 16, Emitter = Emitter.Surface(places),
+            StartLifetime = (0.14f, 0.2f), StartSize = (1.2f, 1.9f), StartSpeed = (0, 0), StartAngle = (-20, 20),
+            SharedMaterial = Material.Effect(HallMaterials.Picture("flash"), Blend.Additive).With("_Glow", 1.5f),
+        };
     }
 
     static Mesh RowOfPeople()
@@ -56,8 +106,7 @@ public sealed class HallScenery(HallLook look)
     SceneObject Spectators()
     {
         var (mesh, reach) = (RowOfPeople(), new Vector3(2.8f, 1, 2.8f));
-        var rows = MemoryMarshal.Cast<byte, SeatRow>(Assets.RequireFile<BinaryAsset>("Models/Hall/seats").Bytes.AsSpan()).ToArray();
-        return New("Spectators", [.. rows.GroupBy(seats => seats.Block, seats => seats.Row).Select(block =>
+        return New("Spectators", [.. Seats().GroupBy(seats => seats.Block, seats => seats.Row).Select(block =>
         {
             var places = block.Select(row => row.Position + Vector3.UnitY);
             var bounds = Bounds.Between(places.Aggregate(Vector3.Min) - reach, places.Aggregate(Vector3.Max) + reach);

@@ -1,9 +1,22 @@
 namespace ZazovaZido;
 
-/// <summary>The visible ice.</summary>
-public abstract class Ice : Component
+/// <summary>The visible ice, which skates scratch more and more as a period runs.</summary>
+public sealed class Ice : Component
 {
     public Renderer[] IceRenderers = [];
+    public Color CleanTint = Color.White, DirtyTint = Color.White;
+    public float TintMultiplier = 1, CleanScratches, DirtyScratches = 1;
 
     public Match? Match { get; set; }
+
+    protected override void Step()
+    {
+        float wear = Match.Exists() ? Match.StateManager.timeKeeping.ElapsedPeriodTime / Match.Rulebook.RegulationPeriodDurationSeconds : 0;
+        if (float.IsNaN(wear)) wear = 0;
+        foreach (var renderer in IceRenderers)
+        {
+            renderer.Overrides().Set("_AlbedoTint", Color.Lerp(CleanTint, DirtyTint, wear).ToVector() * TintMultiplier);
+            renderer.Overrides().Set("_Scratches", Maths.Lerp(CleanScratches, DirtyScratches, wear));
+        }
+    }
 }

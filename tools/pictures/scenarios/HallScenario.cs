@@ -11,7 +11,7 @@ public sealed class HallScenario : Scenario
         ("centre", new(0, 8.5f, -12), new(0, 0, 3), 48),
         ("home", new(-3, 8.5f, -40), new(-3, 0, -24), 48),
         ("low", new(2, 5, 6), new(1, 0, 19), 45),
-        ("ice", new(-3.5f, 1.2f, 17.5f), new(0.5f, 1.4f, 24), 55),
+        ("ice", new(-1.5f, 1.2f, 18.5f), new(0.5f, 1.4f, 25), 55),
         ("faceoff", new(5, 2, -3), new(0, 1.6f, 0), 55),
         ("stands", new(-24, 12, -36), new(0, 5.5f, 0), 58),
         ("gate", new(2, 2.5f, -4), new(13, 2, 0), 55),
