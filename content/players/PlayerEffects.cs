@@ -17,7 +17,8 @@ static class PlayerEffects
     }
 
     public static SceneObject Highlight() =>
-        New("Highlight", new ObjectHighlighter(), new MeshRenderer(Mesh.GroundQuad, Material.Decal(Sprite("ring_player"), Color.White)))
+        New("Highlight", new ObjectHighlighter(),
+            new MeshRenderer(Mesh.GroundQuad, Material.Decal(Sprite("ring_player"), Color.White)))
             .Scaled(2).Inactive();
 
     public static DazedStars AddStars(SceneObject head)
@@ -49,7 +50,8 @@ static class PlayerEffects
     {
         const float Radius = 0.45f, Above = 0.55f, Size = 0.34f, DegreesASecond = 220;
 
-        public override void OnStateEnter(Animator animator, in StateInfo state, int layer) => OnStateUpdate(animator, state, layer);
+        public override void OnStateEnter(Animator animator, in StateInfo state, int layer) =>
+            OnStateUpdate(animator, state, layer);
 
         public override void OnStateUpdate(Animator animator, in StateInfo state, int layer)
         {

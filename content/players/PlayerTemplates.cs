@@ -52,12 +52,14 @@ public static class PlayerTemplates
         var figure = Figures.Build(data.Appearance.PlayerType, dress);
         figure.Layer = (int)Layer.CollisionPlayer;
         if (data.position != PlayerPosition.GoalieOrExtra)
-            figure.Child("Bip001")!.Scaled(data.Class switch { ClassType.Bruiser => 1.06f, ClassType.Trickster => 0.95f, _ => 1 });
+            figure.Child("Bip001")!.Scaled(
+                data.Class switch { ClassType.Bruiser => 1.06f, ClassType.Trickster => 0.95f, _ => 1 });
         return figure;
     }
 
     static SceneObject Assemble(
-        SceneObject figure, Player player, HockeyPlayerMotion motion, PlayerStateManager manager, StateGraph moves, StateGraph behaviour)
+        SceneObject figure, Player player, HockeyPlayerMotion motion, PlayerStateManager manager,
+        StateGraph moves, StateGraph behaviour)
     {
         Animator model = new() { Graph = moves, ApplyRootMotion = true }, mind = new() { Graph = behaviour };
         var steering = new PlayerMovementAI { playerMotion = motion, playerStateManager = manager };

@@ -14,13 +14,14 @@ static class PlayerVolumes
             New("Trunk", Layer.CollisionPlayerSimple, new CapsuleCollider { Radius = 0.45f, Height = Height, Center = Middle }),
             New("Body Check Range", Layer.IgnoreRaycast, checkRange,
                 new SphereCollider { IsTrigger = true, Radius = 0.7f, Center = new(0, 1, 0.3f) }).Tagged(BodyCheckTrigger.Tag),
+            // The lunge adds to the stick's length; the computer stabs from as far as this.
             New("Poke Check Range", Layer.IgnoreRaycast, new PokeCheckTrigger { stateManager = manager },
-                new BoxCollider { IsTrigger = true, Size = new(0.8f, 0.6f, 1.8f), Center = new(0, 0.2f, 0.9f) }),
+                new BoxCollider { IsTrigger = true, Size = new(0.8f, 0.6f, 2.5f), Center = new(0, 0.2f, 1.25f) }),
             New("Steal Range", Layer.IgnoreRaycast, new PlayerStealTrigger { stateManager = manager },
                 new SphereCollider { IsTrigger = true, Radius = 0.6f, Center = new(0.35f, 0, 0.95f) }),
             // Its round lower end lies under the ice, so that a shot along the ice meets its full width.
             New("Shot Block", Layer.CollisionPlayer, new PuckTrigger { stateManager = manager },
-                new CapsuleCollider { IsTrigger = true, Radius = 0.5f, Height = Height + 0.5f, Center = new(0, Middle.Y - 0.25f, 0) }));
+                new CapsuleCollider { IsTrigger = true, Radius = 0.5f, Height = 2.4f, Center = new(0, Height - 1.2f, 0) }));
     }
 
     static void AddLimb(SceneObject bone)

@@ -1,6 +1,8 @@
 namespace ZazovaZido;
 
-/// <summary>A skater's special ability as the match sees it. Nobody has one yet: it is never ready and no effect is active.</summary>
+/// <summary>
+/// A skater's special ability as the match sees it. Nobody has one yet: it is never ready and no effect is active.
+/// </summary>
 public sealed class PlayerSpecialAbility : Component
 {
     public Player Player { get; private set; } = null!;

@@ -123,7 +123,8 @@ public partial class Player : Component
     }
 
     /// <summary>Developers can put a team's skaters beside the rink.</summary>
-    bool IsParked => IsOutfield && (team.IsDisabled || team.IsDisabledExceptCenter && playerData.position != PlayerPosition.Center);
+    bool IsParked =>
+        IsOutfield && (team.IsDisabled || team.IsDisabledExceptCenter && playerData.position != PlayerPosition.Center);
 
     void CachePose()
     {

@@ -1,6 +1,8 @@
 namespace ZazovaZido;
 
-/// <summary>A player's shot power, check power and hit points under the modifiers of abilities, which last until play stops.</summary>
+/// <summary>
+/// A player's shot power, check power and hit points under the modifiers of abilities, which last until play stops.
+/// </summary>
 public sealed class PlayerArcadeAttributes : Component
 {
     /// <summary>One change of the three powers; whoever added it keeps it in order to remove it.</summary>
@@ -14,7 +16,8 @@ public sealed class PlayerArcadeAttributes : Component
     Player player = null!;
 
     public float ScaledShotPower => player.playerData.ShotPower * Scale(static modifier => modifier.ShotPowerScale);
-    public float ScaledBodyCheckPower => player.playerData.BodyCheckPower * Scale(static modifier => modifier.BodyCheckPowerScale);
+    public float ScaledBodyCheckPower =>
+        player.playerData.BodyCheckPower * Scale(static modifier => modifier.BodyCheckPowerScale);
     public float ScaledHP => player.playerData.HP * HPScale;
 
     public float ShotPowerScale => player.IsGoalieOrExtra ? 1 : Scale(static modifier => modifier.ShotPowerScale);
@@ -24,7 +27,8 @@ public sealed class PlayerArcadeAttributes : Component
     public AttributeModifiers AddShotPowerModifier(float scale) => AddModifiers(scale, 1, 1, false);
     public AttributeModifiers AddBodyCheckPowerModifier(float scale) => AddModifiers(1, scale, 1, false);
     public AttributeModifiers AddHPModifier(float scale, bool rescaleEnergy) => AddModifiers(1, 1, scale, rescaleEnergy);
-    public AttributeModifiers AddAllAttributesModifier(float scale, bool rescaleEnergy) => AddModifiers(scale, scale, scale, rescaleEnergy);
+    public AttributeModifiers AddAllAttributesModifier(float scale, bool rescaleEnergy) =>
+        AddModifiers(scale, scale, scale, rescaleEnergy);
 
     public AttributeModifiers AddModifiers(float shotPower, float bodyCheckPower, float hp, bool rescaleEnergy)
     {

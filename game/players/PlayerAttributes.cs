@@ -3,7 +3,9 @@ using static ZazovaZido.EconomyDerivedMatchData;
 
 namespace ZazovaZido;
 
-/// <summary>A player's attributes as he plays them now, from 0 to 1: home ice, line, position, opponent and difficulty all count.</summary>
+/// <summary>
+/// A player's attributes as he plays them now, from 0 to 1: home ice, line, position, opponent and difficulty all count.
+/// </summary>
 public sealed class PlayerAttributes
 {
     const int HelpedMatches = 4;
@@ -35,8 +37,10 @@ public sealed class PlayerAttributes
     public float Aggression => GetNormalisedAttributeModified(data.Aggression);
     public float Agility => GetNormalisedAttributeModified(data.Agility);
 
-    public static float GetNormalisedAttributeUnmodified(int value) => Maths.Clamp01(value / (float)PlayerData.MAXIMUM_ATTRIBUTE_VALUE);
-    public float GetNormalisedAttributeModified(int value) => Maths.Clamp01(GetNormalisedAttributeUnmodified(value) * multiplier + offset);
+    public static float GetNormalisedAttributeUnmodified(int value) =>
+        Maths.Clamp01(value / (float)PlayerData.MAXIMUM_ATTRIBUTE_VALUE);
+    public float GetNormalisedAttributeModified(int value) =>
+        Maths.Clamp01(GetNormalisedAttributeUnmodified(value) * multiplier + offset);
 
     public void Refresh()
     {

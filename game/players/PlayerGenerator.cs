@@ -1,6 +1,8 @@
 namespace ZazovaZido;
 
-/// <summary>Makes the skaters, or the goalies, of a match; content says how one is built from his definition and his kit.</summary>
+/// <summary>
+/// Makes the skaters, or the goalies, of a match; content says how one is built from his definition and his kit.
+/// </summary>
 public sealed class PlayerGenerator(Func<PlayerData, KitData, SceneObject> build)
 {
     /// <summary>The player is inactive and has no parent yet.</summary>

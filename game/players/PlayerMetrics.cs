@@ -1,6 +1,8 @@
 namespace ZazovaZido;
 
-/// <summary>What the referees measure of a player: how he entered the attacking zone, and for how long he has been charging.</summary>
+/// <summary>
+/// What the referees measure of a player: how he entered the attacking zone, and for how long he has been charging.
+/// </summary>
 public sealed class PlayerMetrics
 {
     readonly Player player;
@@ -11,7 +13,8 @@ public sealed class PlayerMetrics
     {
         this.player = player;
         var states = player.Match.StateManager;
-        rearmingEvents = [states.offsideKeeping.OnPuckEnterNeutralZone, states.StateMachine["Period.OutOfPlay.Faceoff"]!.OnEnterState];
+        rearmingEvents =
+            [states.offsideKeeping.OnPuckEnterNeutralZone, states.StateMachine["Period.OutOfPlay.Faceoff"]!.OnEnterState];
         foreach (var rearming in rearmingEvents) rearming.Add(this, () => OffsideOnEnteringOffensiveZone = true);
     }
 
@@ -22,18 +25,22 @@ public sealed class PlayerMetrics
     {
         var match = player.Match;
         if (player.CurrentRinkZone == RinkConstants.RinkZone.Offensive
-            && RinkConstants.GetRinkZone(previousRinkPosition, player.team.forwardZValue) == RinkConstants.RinkZone.NeutralOffensive)
+            && RinkConstants.GetRinkZone(previousRinkPosition, player.team.forwardZValue)
+                == RinkConstants.RinkZone.NeutralOffensive)
         {
             OffsideOnEnteringOffensiveZone =
-                !match.StateManager.offsideKeeping.IsPuckInOffensiveZone(player.team.forwardZValue) && match.PossessionPlayer != player;
+                !match.StateManager.offsideKeeping.IsPuckInOffensiveZone(player.team.forwardZValue)
+                && match.PossessionPlayer != player;
         }
         previousRinkPosition = player.RinkPosition;
     }
 
     public void UpdateBodyCheckMoveTimer()
     {
-        bool charging = player.Motion.CurrentVelocityVector.Length() >= PlayerConstants.FORWARD_VELOCITY_SPRINT_RANGE.BestMaximum / 2;
-        BodyCheckMoveTimer = Maths.MoveTowards(BodyCheckMoveTimer, charging ? BodyCheckKeeping.CHECK_BODY_TIMER_LIMIT : 0, Time.Delta);
+        bool charging =
+            player.Motion.CurrentVelocityVector.Length() >= PlayerConstants.FORWARD_VELOCITY_SPRINT_RANGE.BestMaximum / 2;
+        BodyCheckMoveTimer =
+            Maths.MoveTowards(BodyCheckMoveTimer, charging ? BodyCheckKeeping.CHECK_BODY_TIMER_LIMIT : 0, Time.Delta);
     }
 
     public void CleanUp()

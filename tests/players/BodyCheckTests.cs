@@ -115,6 +115,30 @@ public class BodyCheckTests
         Assert.Empty(Carrier.stateManager.playersInBodyCheckRange);
     }
 
+    [Fact]
+    public void Falling_and_getting_up_allocates_nothing_after_the_first_time()
+    {
+        Match.Launch(new(10, 0, 10), Vector3.Zero).Puck.Frozen = true;
+        foreach (var other in Match.Players) other.Motion.Enabled = other == Checker || other == Carrier;
+        long allocated = 0;
+        for (int round = 0; round < 8; round++)
+        {
+            Match.Clock.remainingTime += 100;
+            Duel.Put(Carrier, Vector2.Zero, 0);
+            Duel.Put(Checker, new(0, 1.1f), 180);
+            Carrier.energy.SetEnergy(1, null, false);
+            allocated = -GC.GetAllocatedBytesForCurrentThread();
+            Checker.stateManager.StartBodyCheck();
+            Match.For(1);
+            bool fell = Carrier.stateManager.KnockedOut;
+            Carrier.energy.SetEnergy(100, null, false);
+            Match.For(2);
+            allocated += GC.GetAllocatedBytesForCurrentThread();
+            Assert.True(fell);
+        }
+        Assert.Equal(0, allocated);
+    }
+
     [Theory]
     [InlineData(0, 1.1f, 180, 201)]
     [InlineData(0, -1.1f, 0, 101)]

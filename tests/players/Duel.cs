@@ -6,7 +6,9 @@ public sealed class Duel
     public readonly Match Match;
     public readonly Player Checker, Carrier;
 
-    /// <summary>The carrier has the puck on the centre spot and looks along +z; the checker stands 6 m ahead and faces him.</summary>
+    /// <summary>
+    /// The carrier has the puck on the centre spot and looks along +z; the checker stands 6 m ahead and faces him.
+    /// </summary>
     public Duel(int seed = 1)
     {
         Match = Play.InPlay(seed).For(1);

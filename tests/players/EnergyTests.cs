@@ -16,7 +16,8 @@ public class EnergyTests
     {
         duel.Carrier.playerData.ShotPower = 20;
         var shot = Match.Puck.Shot;
-        (shot.InProgress, shot.ShootingPlayer, shot.ShotType, shot.SlapShotHeldDurationNormalised) = (true, duel.Carrier, type, 0.5f);
+        (shot.InProgress, shot.ShootingPlayer, shot.ShotType, shot.SlapShotHeldDurationNormalised) =
+            (true, duel.Carrier, type, 0.5f);
         shot.ShotStartRinkPosition = Target.RinkPosition - new Vector2(0, distance);
         float expected = Target.Energy - 20 * share;
 

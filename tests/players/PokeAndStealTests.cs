@@ -48,6 +48,8 @@ public class PokeAndStealTests
     [InlineData(1.2f, false)]
     public void A_loose_puck_is_picked_up_within_the_sticks_reach_in_front(float y, bool pickedUp)
     {
+        Checker.Motion.Enabled = false;
+        Duel.Put(Checker, new(0, 6), 180);
         Match.Launch((Checker.RinkPosition + new Vector2(0, y)).RinkToWorldVector(), Vector3.Zero).For(0.5f);
         Assert.Equal(pickedUp, Match.PossessionPlayer == Checker);
     }
@@ -56,9 +58,10 @@ public class PokeAndStealTests
     public void Nobody_fishes_the_puck_through_the_net()
     {
         duel.Goalie.SetVisible(false);
+        Checker.Motion.Enabled = false;
         float end = Checker.team.forwardZValue;
-        Duel.Put(Checker, new(1.5f, 28.0f * end), -90);
-        Match.Launch(new(0.3f, 0, 26.9f * end), Vector3.Zero).For(0.5f);
+        Duel.Put(Checker, new(1.55f, 27.6f * end), -90);
+        Match.Launch(new(0.2f, 0, 27.0f * end), Vector3.Zero).For(0.5f);
 
         Assert.True(Checker.stateManager.puckInStealRange);
         Assert.Null(Match.PossessionPlayer);

@@ -24,7 +24,8 @@ public class SituationTests
         float end = Player.team.forwardZValue;
         float Worth(float y, float blockerX)
         {
-            foreach (var other in duel.Match.Players.Where(other => other.IsOutfield)) Duel.Put(other, other.RinkPosition with { Y = -20 * end }, 0);
+            foreach (var other in duel.Match.Players.Where(other => other.IsOutfield))
+                Duel.Put(other, other.RinkPosition with { Y = -20 * end }, 0);
             Duel.Put(Player, new(0, y * end), 0);
             Duel.Put(duel.Checker, new(blockerX, (y + 4.5f) * end), 0);
             duel.Match.For(1 / 60f);

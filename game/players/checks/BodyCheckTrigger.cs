@@ -24,9 +24,11 @@ public sealed class BodyCheckTrigger : Component
     {
         InRange.Clear();
         if (!Player.HasTeam) return;
-        foreach (var opponent in Player.team.OpposingTeam.AllPlayers) opponent.stateManager.playersInBodyCheckRange.Remove(Player);
+        foreach (var opponent in Player.team.OpposingTeam.AllPlayers)
+            opponent.stateManager.playersInBodyCheckRange.Remove(Player);
     }
 
     Player? OpponentOf(Collider volume) =>
-        volume.Owner.Tag == Tag && volume.Owner.Get<BodyCheckTrigger>()?.Player is { } other && other.team != Player.team ? other : null;
+        volume.Owner.Tag == Tag && volume.Owner.Get<BodyCheckTrigger>()?.Player is { } other && other.team != Player.team
+            ? other : null;
 }

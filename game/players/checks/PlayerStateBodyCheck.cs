@@ -2,7 +2,9 @@ using static ZazovaZido.CheckFailedInfo;
 
 namespace ZazovaZido;
 
-/// <summary>Throws the body into every opponent in range: each loses energy and falls when it is gone; otherwise he bounces off.</summary>
+/// <summary>
+/// Throws the body into every opponent in range: each loses energy and falls when it is gone; otherwise he bounces off.
+/// </summary>
 public class PlayerStateBodyCheck : PlayerStateCheck
 {
     public enum CollisionIntensity { kMinor, kNormal, kMajor }
@@ -24,7 +26,8 @@ public class PlayerStateBodyCheck : PlayerStateCheck
         return miss < 0.5f ? CollisionIntensity.kMajor : miss < 0.92f ? CollisionIntensity.kNormal : CollisionIntensity.kMinor;
     }
 
-    public static float GetAngleToPlayerBFromPlayerAFacing(Player a, Player b) => Vectors.Angle(a.Forward, b.Position - a.Position);
+    public static float GetAngleToPlayerBFromPlayerAFacing(Player a, Player b) =>
+        Vectors.Angle(a.Forward, b.Position - a.Position);
 
     /// <summary>Chooses the fall: 200 from the front, 1 from the side, 100 from behind, and one more for a heavy hit.</summary>
     public static float GetActionDirectionCheckee(bool knockOver, Player checker, Player checkee)
@@ -36,7 +39,9 @@ public class PlayerStateBodyCheck : PlayerStateCheck
 
     /// <summary>Chooses how long the checker needs to recover; a glancing hit costs him less.</summary>
     public static float GetActionDirectionChecker(CollisionIntensity intensity, float angle) =>
-        intensity == CollisionIntensity.kMinor || angle > 30 ? -0.334f : intensity == CollisionIntensity.kNormal || angle > 15 ? -0.667f : -1;
+        intensity == CollisionIntensity.kMinor || angle > 30 ? -0.334f
+        : intensity == CollisionIntensity.kNormal || angle > 15 ? -0.667f
+        : -1;
 
     public override void OnStateEnter(Animator animator, in StateInfo state, int layer)
     {
@@ -96,7 +101,8 @@ public class PlayerStateBodyCheck : PlayerStateCheck
     bool HitSkater(Player checkee, Player? carrier)
     {
         bool knockOver = ForceGuaranteeBodyCheck || checkee.Energy == 0;
-        bool taken = checkee.stateManager.StartBodyChecked(Player, !knockOver, GetActionDirectionCheckee(knockOver, Player, checkee));
+        bool taken =
+            checkee.stateManager.StartBodyChecked(Player, !knockOver, GetActionDirectionCheckee(knockOver, Player, checkee));
         if (taken && knockOver && checkee == carrier)
         {
             Match.PuckGoesLoose();

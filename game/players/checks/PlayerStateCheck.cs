@@ -12,18 +12,17 @@ public abstract class PlayerStateCheck : PlayerStateBase
         HARD_CLEARANCE_STATE_HASH = Animator.Hash("Hard Clearance"),
         HOWITZER_STATE_HASH = Animator.Hash("Howitzer");
 
-    bool listening, swinging;
+    bool swinging;
 
     public override void OnStateEnter(Animator animator, in StateInfo state, int layer)
     {
         base.OnStateEnter(animator, state, layer);
-        // Listening anew for every swing would allocate.
-        if (!listening) PlayerMotion.onHitEvent.Add(this, HitIfSwinging);
-        listening = swinging = true;
+        swinging = true;
     }
 
     public override void OnStateExit(Animator animator, in StateInfo state, int layer) => swinging = false;
 
+    protected override void WhenBound() => PlayerMotion.onHitEvent.Add(this, HitIfSwinging);
     protected abstract void OnHitEvent(int stateHash, int tagHash);
 
     /// <summary>Gives a human carrier the chance to react, unless he is already playing the puck.</summary>

@@ -20,7 +20,6 @@ public sealed class PlayerStateDepossess : PlayerStateBase
     public bool keepPuck;
     public float intensity;
 
-    bool listening;
     int? awaitedTag;
 
     public override void OnStateEnter(Animator animator, in StateInfo state, int layer)
@@ -31,11 +30,11 @@ public sealed class PlayerStateDepossess : PlayerStateBase
         if (!keepPuck) PlayerMotion.SetPossession(false);
         if (Puck.Shot.InProgress && Puck.Shot.ShootingPlayer == Player && Carrier == Player) Puck.Shot.InProgress = false;
         React();
-        if (!listening) PlayerMotion.onEndEvent.Add(this, OnEndEvent);
-        listening = true;
     }
 
     public override void OnStateExit(Animator animator, in StateInfo state, int layer) => awaitedTag = null;
+
+    protected override void WhenBound() => PlayerMotion.onEndEvent.Add(this, OnEndEvent);
 
     float ActionDirection() =>
         checkingPlayer is null ? -AttackSign * intensity

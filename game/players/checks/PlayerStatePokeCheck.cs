@@ -59,7 +59,8 @@ public sealed class PlayerStatePokeCheck : PlayerStateCheck
         }
         Match.OnPokeCheckHitInRange.Raise(Player, carrier);
 
-        var outcome = ForceGuaranteePokeCheck ? Outcome.Won : carrier is null ? Outcome.Kept : WithDeveloperOptions(Duel(carrier));
+        var outcome =
+            ForceGuaranteePokeCheck ? Outcome.Won : carrier is null ? Outcome.Kept : WithDeveloperOptions(Duel(carrier));
         bool taken = carrier?.stateManager.StartPokeChecked(Player, keepPuck: outcome == Outcome.Kept, 1) ?? true;
         if (taken && outcome != Outcome.Kept) TakePuckFrom(carrier, outcome);
         else if (carrier is not null)
@@ -87,7 +88,8 @@ public sealed class PlayerStatePokeCheck : PlayerStateCheck
             + GetBaseCheckResistanceValue(carrier) + GetSequentialCheckResistanceValue(carrier);
         if (carrier.IsGoalieOrExtra) return Outcome.Kept;
         if (Puck.GetVelocity().Length() < RestingPuckSpeed) return Outcome.Won;
-        if (attack - defence <= -1 || Rng.Range(0f, 100f) < carrier.team.teamDifficultySettings.pokeCheckFailPercentage) return Outcome.Kept;
+        if (attack - defence <= -1 || Rng.Range(0f, 100f) < carrier.team.teamDifficultySettings.pokeCheckFailPercentage)
+            return Outcome.Kept;
         return attack > defence ? Outcome.Won : Outcome.Loose;
     }
 

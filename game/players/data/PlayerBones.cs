@@ -12,7 +12,8 @@ public static class PlayerBones
 
     static string[] Arm(char side)
     {
-        string upperArm = $"{Spine2}/Bip001 {side} Clavicle/Bip001 {side} UpperArm", forearm = $"{upperArm}/Bip001 {side} Forearm";
+        string upperArm = $"{Spine2}/Bip001 {side} Clavicle/Bip001 {side} UpperArm";
+        string forearm = $"{upperArm}/Bip001 {side} Forearm";
         return [upperArm, forearm, $"{forearm}/Bip001 {side} Hand"];
     }
 

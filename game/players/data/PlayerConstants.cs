@@ -84,7 +84,8 @@ public static class PlayerConstants
 
     // Line-ups
     public const int kPlayerPositionCount = 6;
-    public static readonly PlayerPosition[] kPlayer5ManLineup = [Center, LeftWing, RightWing, LeftDefend, RightDefend, GoalieOrExtra];
+    public static readonly PlayerPosition[] kPlayer5ManLineup =
+        [Center, LeftWing, RightWing, LeftDefend, RightDefend, GoalieOrExtra];
     public static readonly PlayerPosition[] kPlayer4ManLineup = [LeftWing, RightWing, LeftDefend, RightDefend, GoalieOrExtra];
     public static readonly PlayerPosition[] kPlayer3ManLineup = [Center, LeftWing, RightWing, GoalieOrExtra];
 

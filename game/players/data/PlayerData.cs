@@ -34,7 +34,8 @@ public class PlayerData
             (Speed + Control + Shooting) * 20 + (Passing + Checking) * 12 + Aggression * 4,
         PlayerPosition.LeftDefend or PlayerPosition.RightDefend =>
             (Speed + Control + Shooting) * 10 + (Passing + Checking + Aggression) * 20,
-        PlayerPosition.GoalieOrExtra => (SavingLow + SavingHigh + Agility) * 20 + (Control + Passing) * 10 + Speed * 6 + Checking * 8,
+        PlayerPosition.GoalieOrExtra =>
+            (SavingLow + SavingHigh + Agility) * 20 + (Control + Passing) * 10 + Speed * 6 + Checking * 8,
         _ => 0,
     } / 100f;
 

@@ -34,7 +34,8 @@ public sealed class IceParticles : Component
         velocity = Maths.MoveTowards(velocity, (Owner.Position - lastPosition) / Time.Delta, MostChangeAFrame);
         lastPosition = Owner.Position;
         float speed = velocity.Length();
-        acceleration = speed > WarpVelocityThreshold ? 0 : Maths.MoveTowards(acceleration, (speed - lastSpeed) / Time.Delta, MostChangeAFrame);
+        acceleration = speed > WarpVelocityThreshold
+            ? 0 : Maths.MoveTowards(acceleration, (speed - lastSpeed) / Time.Delta, MostChangeAFrame);
 
         float rate = MathF.Max((-acceleration - MinimumDecelerationValue) * DecelerationParticleRateScale, 0);
         spray?.Rate = rate;

@@ -109,7 +109,8 @@ public class PlayerEnergy : Component
     protected override void Step()
     {
         if (cooldown > 0) cooldown = MathF.Max(cooldown - Time.Delta, 0);
-        else if (Player.specialAbility is not { MightyShoutEffectActive: true }) AddEnergy(EnergyIncreasePerSecond * Time.Delta, null, true);
+        else if (Player.specialAbility is not { MightyShoutEffectActive: true })
+            AddEnergy(EnergyIncreasePerSecond * Time.Delta, null, true);
     }
 
     protected virtual void RegisterListeners(Match match)
@@ -122,7 +123,8 @@ public class PlayerEnergy : Component
     protected virtual void OnFaceoff() => Energy += FaceOffConditionGain * ScaledHP;
 
     bool IsOutOfHarmsWay => Player.IsOutfield && Player.immuneToChecks
-        && Player.playerData.SpecialAbility is ArcadeSpecialAbilityPrettyPollyStrikesAgain or ArcadeSpecialAbilityBackToTheFaceOff;
+        && Player.playerData.SpecialAbility is ArcadeSpecialAbilityPrettyPollyStrikesAgain
+            or ArcadeSpecialAbilityBackToTheFaceOff;
 
     IEnumerator<Wait> ListenOnceInMatch()
     {

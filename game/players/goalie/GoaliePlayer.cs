@@ -15,14 +15,15 @@ public sealed class GoaliePlayer : Player
     public Vector2 GetNormalisedCalculatedSavePosition(Vector3 local)
     {
         var reach = saveParameters.saveCalculatingRadius;
-        return 2 * new Vector2(Maths.InverseLerp(-reach.X, reach.X, local.X), Maths.InverseLerp(0, reach.Y, local.Y)) - Vector2.One;
+        return new(2 * Maths.InverseLerp(-reach.X, reach.X, local.X) - 1, 2 * Maths.InverseLerp(0, reach.Y, local.Y) - 1);
     }
 
     public bool IsSavePossible(Vector3 local) => Reaches(local, saveParameters.savePossibleRadius);
     public bool IsSaveAttemptable(Vector3 local) => Reaches(local, saveParameters.saveAttemptRadius);
 
     /// <summary>Where and when a flying puck meets the plane just in front of him.</summary>
-    public bool ComputePlanarIntercept(Vector3 puckPosition, Vector3 puckVelocity, out Vector3 local, out Vector3 world, out float time)
+    public bool ComputePlanarIntercept(
+        Vector3 puckPosition, Vector3 puckVelocity, out Vector3 local, out Vector3 world, out float time)
     {
         var plane = new Plane(Forward, -Vector3.Dot(Forward, Position + Forward * SavePlaneDistance));
         var path = new Ray(puckPosition, puckVelocity);

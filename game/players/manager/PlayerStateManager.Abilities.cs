@@ -18,7 +18,8 @@ public partial class PlayerStateManager
         if (SpecialAbilityState is null) return 0;
         var difficulty = player.team.teamDifficultySettings;
         bool allowed = difficulty.canSpecialAbility
-            && Time.Now - player.team.teamAttitude.lastSpecialAbilityActivationTime >= difficulty.durationBetweenSpecialAbilityActivations
+            && Time.Now - player.team.teamAttitude.lastSpecialAbilityActivationTime
+                >= difficulty.durationBetweenSpecialAbilityActivations
             && Match.StateManager.timeKeeping.ElapsedPeriodRealtime >= difficulty.durationInPeriodBeforeSpecialAbilityActivations;
         return allowed ? SpecialAbilityState.GetSpecialAbilityOpportunity() : 0;
     }
@@ -35,7 +36,8 @@ public partial class PlayerStateManager
 
     public void ReleaseSpecialAbilityCharge()
     {
-        if (SpecialAbilityState is null || !IsActive || IsActionBlocked || !IsAnimationStateSafe || RequestActiveActionOverride()) return;
+        if (SpecialAbilityState is null || !IsActive || IsActionBlocked || !IsAnimationStateSafe || RequestActiveActionOverride())
+            return;
         player.immuneToChecks = true;
         SpecialAbilityState.ReleaseCharge();
     }

@@ -10,7 +10,8 @@ public partial class PlayerStateManager
     /// <summary>Asks a human who is not in charge of his player whether he takes over; true when he does.</summary>
     public bool RequestActiveActionOverride()
     {
-        if (activeHumanController is not { active: false } human || human.onAIRequestActionOverride?.Invoke() != true) return false;
+        if (activeHumanController is not { active: false } human || human.onAIRequestActionOverride?.Invoke() != true)
+            return false;
         return human.active = true;
     }
 
@@ -30,7 +31,8 @@ public partial class PlayerStateManager
         BeginPass(IsFreeAndSteady)?.StartPassToBestPlayer(intensity, longPass);
 
     public void StartPass(Vector2 rinkDirection, float intensity, bool correctVelocity) =>
-        BeginPass(IsFreeAndSteady)?.StartPassWithDirectionAndIntensity(rinkDirection.RinkToWorldVector(0), intensity, correctVelocity);
+        BeginPass(IsFreeAndSteady)?.StartPassWithDirectionAndIntensity(
+            rinkDirection.RinkToWorldVector(0), intensity, correctVelocity);
 
     public void ForcePass(Player target, float intensity) => BeginPass(true)?.StartPassToPlayer(target, intensity);
 
@@ -139,7 +141,8 @@ public partial class PlayerStateManager
         return true;
     }
 
-    PlayerStatePass? BeginPass(bool admitted) => admitted && passState is not null && Begin(PASS_PARAMETER_ID) ? BoundPassState : null;
+    PlayerStatePass? BeginPass(bool admitted) =>
+        admitted && passState is not null && Begin(PASS_PARAMETER_ID) ? BoundPassState : null;
 
     string? MissingForPassChoice(Vector2? rinkDirection) =>
         passState is null ? "_passState" : Animator is null ? "_animator" : rinkDirection is null ? "rinkDirection" : null;

@@ -16,7 +16,8 @@ public partial class PlayerStateManager
     }
 
     public bool StartBodyChecked(Player? checkingPlayer, bool keepPuck, float intensity) =>
-        !player.immuneToChecks && player.specialAbility is not ({ TisButAFleshWoundEffectActive: true } or { TheBigHitEffectActive: true })
+        !player.immuneToChecks
+        && player.specialAbility is not ({ TisButAFleshWoundEffectActive: true } or { TheBigHitEffectActive: true })
         && Depossess(CheckType.Body, checkingPlayer, keepPuck, intensity + Nudge);
 
     public bool StartSmashChecked(Player? checkingPlayer)
@@ -31,7 +32,8 @@ public partial class PlayerStateManager
     public bool StartChainChecked()
     {
         if (!Depossess(CheckType.Chain, null, false, float.MaxValue)) return false;
-        player.fixedMotion.BeginNewMotion(RinkPosition + new Vector2(0, Maths.Sign(Motion.CurrentVelocityVector.Y) * 8), 1.4f, 0.65f);
+        player.fixedMotion.BeginNewMotion(
+            RinkPosition + new Vector2(0, Maths.Sign(Motion.CurrentVelocityVector.Y) * 8), 1.4f, 0.65f);
         return true;
     }
 
@@ -69,7 +71,8 @@ public partial class PlayerStateManager
     {
         if (depossessStates.Length == 0) return false;
         foreach (var state in depossessStates)
-            (state.checkType, state.checkingPlayer, state.keepPuck, state.intensity) = (type, checkingPlayer, keepPuck, intensity);
+            (state.checkType, state.checkingPlayer, state.keepPuck, state.intensity) =
+                (type, checkingPlayer, keepPuck, intensity);
         Fire(DEPOSSESS_PARAMETER_ID);
         return true;
     }

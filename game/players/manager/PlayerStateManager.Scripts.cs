@@ -36,7 +36,8 @@ public partial class PlayerStateManager
     {
         if (!IsActive) return;
         Reset();
-        if (Running<PlayerStateWarpToSetupPosition>() is { } warp) (warp.interestPoint, warp.animationState) = (interestPoint, animationState);
+        if (Running<PlayerStateWarpToSetupPosition>() is { } warp)
+            (warp.interestPoint, warp.animationState) = (interestPoint, animationState);
         Fire(WARP_TO_SETUP_PARAMETER_ID);
     }
 
@@ -84,7 +85,8 @@ public partial class PlayerStateManager
     }
 
     /// <summary>Paths and circles are also taken by a player who is still hidden: he sets out when he is shown.</summary>
-    public void StartPathMovement(Vector2[] positions, float[] speeds, float[] maxSpeeds, float[] maxRanges, bool loop, float range)
+    public void StartPathMovement(
+        Vector2[] positions, float[] speeds, float[] maxSpeeds, float[] maxRanges, bool loop, float range)
     {
         if (Animator.Behaviour<PlayerStatePathMovement>() is { } path)
         {
@@ -94,7 +96,8 @@ public partial class PlayerStateManager
         Animator.SetTrigger(PATH_MOVEMENT_PARAMETER_ID);
     }
 
-    public void StartPathMovement(Vector2[] positions, float[] speeds, float[] maxSpeeds, float[] maxRanges, Vector2 endHeading, float range)
+    public void StartPathMovement(
+        Vector2[] positions, float[] speeds, float[] maxSpeeds, float[] maxRanges, Vector2 endHeading, float range)
     {
         Animator.Behaviour<PlayerStatePathMovement>()?.endHeading = endHeading;
         StartPathMovement(positions, speeds, maxSpeeds, maxRanges, loop: false, range);

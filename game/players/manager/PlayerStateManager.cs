@@ -38,7 +38,11 @@ public partial class PlayerStateManager : Component
     public float RinkForwardHeadingAngle { get => player.RinkForwardHeadingAngle; set => player.RinkForwardHeadingAngle = value; }
 
     public AnimatorUpdateMode AnimatorUpdateMode { get => Animator.UpdateMode; set => Animator.UpdateMode = value; }
-    public bool SmashChecked { get => Animator.GetBool(SMASH_CHECKED_PARAMETER_ID); set => SetFlag(SMASH_CHECKED_PARAMETER_ID, value); }
+    public bool SmashChecked
+    {
+        get => Animator.GetBool(SMASH_CHECKED_PARAMETER_ID);
+        set => SetFlag(SMASH_CHECKED_PARAMETER_ID, value);
+    }
 
     public bool SmashCheckedAnimationPlaying
     {
@@ -129,7 +133,11 @@ public partial class PlayerStateManager : Component
         playerIK.ResetIK();
     }
 
-    protected override void Started() => teamAI = playerMovementAI.Owner.Above<TeamAI>()!;
+    protected override void Started()
+    {
+        teamAI = playerMovementAI.Owner.Above<TeamAI>()!;
+        foreach (var behaviour in Animator.Behaviours<PlayerStateBlank>()) behaviour.GetStateManager(Animator);
+    }
 
     protected override void Step()
     {

@@ -30,8 +30,13 @@ public abstract partial class PlayerStateBlank
     /// <summary>Binds this behaviour to the manager beside the machine; the first binding stays.</summary>
     public void GetStateManager(Animator animator)
     {
-        if (StateManager is null) StateManager = animator.Owner.Get<PlayerStateManager>()!;
+        if (StateManager is not null) return;
+        StateManager = animator.Owner.Get<PlayerStateManager>()!;
+        WhenBound();
     }
+
+    /// <summary>The place to add listeners: doing so at every entry would allocate during play.</summary>
+    protected virtual void WhenBound() { }
 
     /// <summary>The signed turn from the player's heading to a direction, in degrees.</summary>
     protected float TurnTo(Vector2 direction) => Maths.DeltaAngle(PlayerMotion.CurrentHeadingAngle, direction.RinkHeadingAngle());

@@ -5,16 +5,14 @@ public abstract class PlayerStateStrike : PlayerStateBase
 {
     const float DegreesPerActionDirection = 45;
 
-    bool listening, swinging;
+    bool swinging;
 
     protected abstract AnimationState AnimationState { get; }
 
     public override void OnStateEnter(Animator animator, in StateInfo state, int layer)
     {
         base.OnStateEnter(animator, state, layer);
-        // Listening once for the player's whole life spares an allocation in every swing.
-        if (!listening) PlayerMotion.onHitEvent.Add(this, OnHitEvent);
-        listening = swinging = true;
+        swinging = true;
         PlayerMotion.SetAnimationState(AnimationState);
     }
 
@@ -30,6 +28,7 @@ public abstract class PlayerStateStrike : PlayerStateBase
     internal static void Aim(HockeyPlayerMotion motion, Vector2 direction) => motion.SetActionDirection(
         Maths.DeltaAngle(motion.CurrentHeadingAngle, direction.RinkHeadingAngle()) / DegreesPerActionDirection);
 
+    protected override void WhenBound() => PlayerMotion.onHitEvent.Add(this, OnHitEvent);
     protected abstract void Strike();
 
     void OnHitEvent(int stateHash, int tagHash)

@@ -1,0 +1,73 @@
+namespace Blueline.Tests;
+
+public class RequestTests
+{
+    readonly Duel duel = new();
+
+    PlayerStateManager Manager => duel.Carrier.stateManager;
+    string Doing => Manager.Animator.CurrentPath();
+
+    [Fact]
+    public void No_action_starts_while_he_is_frozen_or_busy_and_none_is_kept_for_later()
+    {
+        duel.Carrier.Frozen = true;
+        Manager.StartWristShot(1);
+        duel.Carrier.Frozen = false;
+        Manager.StartSlapShot();
+        duel.Match.For(0.1f);
+        Manager.StartPass(new Vector2(10, 0), correctVelocity: false);
+        duel.Match.For(0.1f);
+        Assert.Equal("Slap Shot", Doing);
+
+        Manager.CancelSlapShot();
+        Assert.Same(duel.Carrier, duel.Match.For(0.7f).PossessionPlayer);
+        Assert.StartsWith("Play", Doing);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_human_who_takes_over_drops_the_computers_request(bool takesOver)
+    {
+        var human = Manager.activeHumanController!;
+        (human.active, human.onAIRequestActionOverride) = (false, () => takesOver);
+        Manager.StartWristShot(1);
+        Manager.ForceImmediateUpdate();
+
+        Assert.Equal(takesOver, human.active);
+        Assert.Equal(!takesOver, Doing == "Wrist Shot");
+    }
+
+    [Fact]
+    public void Limbs_let_a_shot_pass_and_are_solid_again_a_tenth_of_a_second_after_the_last_one()
+    {
+        var (shot, head) = (duel.Match.Puck.Shot, duel.Checker.Owner.Child(PlayerBones.Head)!.Get<Collider>()!);
+        bool Passes(bool inProgress, float seconds)
+        {
+            shot.InProgress = inProgress;
+            return Physics.IsIgnored(head, duel.Match.For(seconds).Puck.SphereCollider);
+        }
+
+        Assert.True(Passes(true, 0));
+        Assert.True(Passes(false, 0.05f));
+        Assert.True(Passes(true, 0.2f));
+        Assert.False(Passes(false, 0.15f));
+    }
+
+    [Theory]
+    [InlineData(0.9f, new string[0])]
+    [InlineData(1, new[] { "charged", "fired" })]
+    public void Only_a_full_charge_is_heard_to_fire(float charge, string[] heard)
+    {
+        var (player, match) = (duel.Carrier, duel.Match);
+        var audio = player.Owner.Get<PlayerAudio>()!;
+        (audio.ShotCharging, audio.ShotCharged, audio.ShotFired) =
+            (new("charging", "", 1), new("charged", "", 1), new("fired", "", 1));
+
+        match.OnSlapShotStateEnter.Raise(player);
+        Assert.True(audio.AudioSourceShotCharge.IsPlaying);
+        match.OnSlapShotStateUpdate.Raise(player, charge);
+        match.OnSlapShotStateExit.Raise(player, charge);
+        Assert.Equal(heard, audio.AudioSourceShotCharge.Voices.Select(voice => voice.Clip.Name));
+    }
+}
