@@ -32,9 +32,9 @@ public static class PlayerTemplates
     static GoalieEnergy Padded() => new()
     {
         RegenTime = 45,
-        WristShotPowerScale = 0.6f,
-        SlapShotPowerScaleRange = new(0.7f, 0.9f),
-        SlapShotUnstoppablePowerScale = 1.2f,
+        WristShotPowerScale = 0.8f,
+        SlapShotPowerScaleRange = new(0.9f, 1.1f),
+        SlapShotUnstoppablePowerScale = 1.35f,
         KnockedOutGetUpPercentPuckShot = 0.13f,
         KnockedOutGetUpPercentGeneral = 0.13f,
     };

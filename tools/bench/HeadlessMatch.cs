@@ -7,9 +7,7 @@ sealed class HeadlessMatch
 
     public HeadlessMatch(int seed, MatchOptions options)
     {
-        var world = new World(seed) { Strict = true };
-        Catalog.Register();
-        world.Scenes.Load(MatchContent.BareFrontScene);
+        NewWorld(seed).Scenes.Load(MatchContent.BareFrontScene);
         while (World.Find<TestLoader>() is null) Step();
 
         var loader = World.Find<TestLoader>()!;
@@ -27,6 +25,13 @@ sealed class HeadlessMatch
     public Match Match { get; }
     public bool IsOver { get; private set; }
     public bool InPlay => Match.StateManager.timeKeeping.inPlay;
+
+    public static World NewWorld(int seed)
+    {
+        var world = new World(seed) { Strict = true };
+        Catalog.Register();
+        return world;
+    }
 
     public void Step()
     {

@@ -31,6 +31,7 @@ static class MatchBalance
     /// <summary>The strongest team against the weakest, at home in every other match.</summary>
     public static void PrintUnevenTeams(int matches)
     {
+        HeadlessMatch.NewWorld(seed: 0);
         var teams = TeamContent.Teams.teams;
         var ranking = Enumerable.Range(0, teams.Length).OrderBy(team => teams[team].TeamAttributes.Overall).ToList();
         var (weak, strong) = (ranking[0], ranking[^1]);

@@ -5,7 +5,7 @@ namespace Blueline.Content;
 
 public static partial class BehaviourGraphs
 {
-    const float GoalieLooksUpEvery = 0.3f;
+    const float GoalieLooksUpEvery = 0.3f, LongestSmother = 1.5f;
 
     public static StateGraph Goalie()
     {
@@ -44,6 +44,8 @@ public static partial class BehaviourGraphs
         var lying = all.Machine("On The Puck")
             .State("Smother", PuckOnBlade(true), new GoalieStateSmotherPlayerPossession().Thinks(0.2f, 0.5f).EvenForHumans());
         reaching.To(Play, Not("Smother")).To(lying, HasPuck);
-        lying.To(Play, Not("Smother")).To(Play, Not(HasPuck));
+
+        // No whistle comes for a covered puck, so after a while he plays it even with an opponent standing over him.
+        lying.To(Play, Not("Smother")).To(Play, Not(HasPuck)).To(Play, After(LongestSmother));
     }
 }

@@ -36,7 +36,7 @@ public static partial class BehaviourGraphs
         all.State("Receive One-Timer", new PlayerStatePrepareReceiveOneTimer { shotSetupTime = 0.3f }, SureHands())
             .On("PrepareReceiveOneTimerShot").UntilPassEnds();
         all.Action("Wrist Shot", PuckOnBlade(true), new PlayerStateWristShot()).On("WristShot").On("TriggerOneTimerShot");
-        all.State("Slap Shot", new PlayerStateSlapShot().Thinks(0.2f, 0.5f), new PlayerStateActionBlock()).On("SlapShot")
+        all.State("Slap Shot", new PlayerStateSlapShot().Thinks(0.2f, 0.25f), new PlayerStateActionBlock()).On("SlapShot")
             .To("Slap Shot Cancel", "SlapShotCancel").To("Slap Shot Cancel", Not(HasPuck)).To("Slap Shot Release", "SlapShotRelease");
         all.Action("Slap Shot Release", new PlayerStateSlapShotRelease());
         all.Action("Slap Shot Cancel", new PlayerStateSlapShotCancel());

@@ -148,6 +148,8 @@ public sealed partial class PlayerMovementAI : Component
     bool TurnAbout(Vector2 velocity, float facing)
     {
         if (DegreesOff(facing) < PlayerConstants.FLIP_TURN_ANGLE) return false;
+        // He who stands travels no way at all; taken for a flip, he would be held on the spot for good.
+        if (playerMotion.CurrentVelocityVector == Vector2.Zero && velocity != Vector2.Zero) return false;
         if (Vectors.Angle(playerMotion.CurrentVelocityVector, velocity) > 180 - PlayerConstants.FLIP_TURN_ANGLE) return false;
         Face(facing, 1);
         playerMotion.desiredRightVelocity = -playerMotion.CurrentRightVelocity;

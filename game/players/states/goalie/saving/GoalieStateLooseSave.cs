@@ -8,6 +8,8 @@ public sealed class GoalieStateLooseSave : GoalieStateBase
     protected override void OnAIStateUpdate()
     {
         if (Carrier is not null || Player.IsSmashed) return;
+        // A puck that comes off the end boards crosses his plane from behind, and is no shot.
+        if (MathF.Abs(Puck.RinkPosition.Y) >= RinkConstants.kGoalLineOffset) return;
         var velocity = Puck.GetVelocity();
         if (GoaliePlayer.ComputePlanarIntercept(Puck.Position, velocity, out var local, out _, out float time)
             && time <= SaveInterceptTime && GoaliePlayer.IsSavePossible(local))
