@@ -16,6 +16,7 @@ public sealed partial class Animator : Component
 
     readonly List<ClipEvent> dueEvents = [];
     LayerPlayer[] layers = [];
+    StateBehaviour[] behaviours = [];
     Poser? poser;
     bool evaluating, mustRestart;
 
@@ -26,6 +27,7 @@ public sealed partial class Animator : Component
         init
         {
             (field = value).Link();
+            behaviours = [.. value.Behaviours];
             layers = [.. value.Layers.Select((layer, index) => new LayerPlayer(this, layer, index, dueEvents))];
         }
     }
@@ -49,8 +51,14 @@ public sealed partial class Animator : Component
     public float GetLayerWeight(int layer) => layers[layer].Weight;
     public void SetLayerWeight(int layer, float weight) => layers[layer].Weight = Maths.Clamp01(weight);
 
-    public T? Behaviour<T>() where T : class => Graph.Behaviours.OfType<T>().FirstOrDefault();
-    public T[] Behaviours<T>() where T : class => [.. Graph.Behaviours.OfType<T>()];
+    public T[] Behaviours<T>() where T : class => [.. behaviours.OfType<T>()];
+
+    public T? Behaviour<T>() where T : class
+    {
+        foreach (var behaviour in behaviours)
+            if (behaviour is T found) return found;
+        return null;
+    }
 
     /// <summary>Jumps to a state in the next evaluation; layer -1 is the first layer that has it.</summary>
     public void Play(string state, int layer = -1, float normalizedTime = 0) => Play(Hash(state), layer, normalizedTime);

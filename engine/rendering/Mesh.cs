@@ -74,7 +74,7 @@ public sealed class Mesh(string name = "Mesh")
 
     public void AddTriangle(int a, int b, int c)
     {
-        indices.AddRange([a, b, c]);
+        indices.AddRange((ReadOnlySpan<int>)[a, b, c]);
         Changed();
     }
 

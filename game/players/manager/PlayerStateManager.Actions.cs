@@ -92,7 +92,7 @@ public partial class PlayerStateManager
 
     public void StartBodyCheckBounce(Vector2 bounce)
     {
-        bounceState?.BounceOffVector = bounce;
+        Running<PlayerStateBodyCheckBounce>()?.BounceOffVector = bounce;
         Fire(BODY_CHECK_BOUNCE_PARAMETER_ID);
     }
 

@@ -17,7 +17,6 @@ public partial class PlayerStateManager : Component
     PlayerStatePass? passState;
     PlayerStateFloatClearance? floatClearanceState;
     PlayerStateHardClearance? hardClearanceState;
-    PlayerStateBodyCheckBounce? bounceState;
     PlayerStatePrepareReceivePass[] receivePassStates = [];
     PlayerStateWristShot[] wristShotStates = [];
     PlayerStateSlapShotRelease[] slapShotStates = [];
@@ -120,7 +119,6 @@ public partial class PlayerStateManager : Component
         passState = Animator.Behaviour<PlayerStatePass>();
         floatClearanceState = Animator.Behaviour<PlayerStateFloatClearance>();
         hardClearanceState = Animator.Behaviour<PlayerStateHardClearance>();
-        bounceState = Animator.Behaviour<PlayerStateBodyCheckBounce>();
         receivePassStates = Animator.Behaviours<PlayerStatePrepareReceivePass>();
         wristShotStates = Animator.Behaviours<PlayerStateWristShot>();
         slapShotStates = Animator.Behaviours<PlayerStateSlapShotRelease>();
@@ -148,7 +146,7 @@ public partial class PlayerStateManager : Component
     protected override void WhenDisabled()
     {
         Animator.Enabled = false;
-        (passState, floatClearanceState, hardClearanceState, bounceState) = (null, null, null, null);
+        (passState, floatClearanceState, hardClearanceState) = (null, null, null);
         (receivePassStates, wristShotStates, slapShotStates, depossessStates) = ([], [], [], []);
     }
 
