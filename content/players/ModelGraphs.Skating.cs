@@ -13,7 +13,9 @@ public static partial class ModelGraphs
         var locomotion = layer.Machine(Locomotion);
 
         // Skating and stopping can alternate from frame to frame, so they are one state with one unbroken stride.
-        var skate = locomotion.State("Skate").Plays(goalie ? GoalieSkating() : SkatingAndStopping("Skate"))
+        var dejected = Blend("Velocity", (0.3f, Clip("Dejected.Idle", 2)), (1.5f, Clip("Dejected.Stride", 1.4f)));
+        var skating = Blend("Dejected", (0, goalie ? GoalieSkating() : SkatingAndStopping("Skate")), (1, dejected)).Smoothed(0.3f);
+        var skate = locomotion.State("Skate").Plays(skating)
             .Loops("Naturalise").EasesIn(Soft).To(Locomotion, Above(State, (int)AnimationState.Stop));
         if (goalie) skate.With(new HockeyGoalieMotionPropertyChange { saveParameters = GoalieStances.Skate });
 

@@ -31,7 +31,7 @@ public static partial class ModelGraphs
                 RootBone = "Bip001",
                 IkBones = new("Bip001 Head", "Bip001 L Hand", "Bip001 R Hand"),
             }
-            .Ints(State, Variant).Float("SpeedMultiplier", 1).Bool("Forward", true).Bools("LeftHanded", "KnockedOut")
+            .Ints(State, Variant).Float("SpeedMultiplier", 1).Bool("Forward", true).Bools("LeftHanded", "KnockedOut", "Dejected")
             .Floats("Naturalise", "Velocity", "DesiredVelocity", "Rotation", "Acceleration", "Sidestep", Direction)
             .Floats(goalie ? ["SaveX", "SaveY", "SaveIntensity"] : []);
 
@@ -85,12 +85,12 @@ public static partial class ModelGraphs
 
         ClipTree Cheer() => goalie
             ? "Celebrate.0"
-            : Blend(Variant, [.. Enumerable.Range(0, 6).Select(i => ((float)i, Clip($"Celebrate.{i % 3}")))]);
+            : Blend(Variant, [.. Enumerable.Range(0, 6).Select(i => ((float)i, Clip($"Celebrate.{i}")))]);
         layer.Hold(AnimationState.Celebrate, Cheer(), 2.5f, ease: 0.3f);
         layer.Hold(AnimationState.EndGameCelebrate, Cheer(), 2.5f, ease: 0.3f);
         layer.During(AnimationState.Taunt, Locomotion).Once("Show", Cheer(), 2.5f, Soft).To(Release, Ended);
         layer.Hold(AnimationState.GoalieWarmUp, "Skate.Idle", 2);
-        layer.Hold(AnimationState.MenuSpotAnims, "Skate.Idle", 2);
+        layer.Hold(AnimationState.MenuSpotAnims, "Portrait", 4);
     }
 
     /// <summary>All abilities share one timing and a cheer for a clip, until their characters bring their own.</summary>

@@ -18,7 +18,8 @@ public partial class HockeyPlayerMotion
         LEFT_HANDED_PARAMETER_ID = Animator.Hash("LeftHanded"),
         SIDESTEP_PARAMETER_ID = Animator.Hash("Sidestep"),
         ACTION_DIRECTION_PARAMETER_ID = Animator.Hash("ActionDirection"),
-        KNOCKED_OUT_PARAMETER_ID = Animator.Hash("KnockedOut");
+        KNOCKED_OUT_PARAMETER_ID = Animator.Hash("KnockedOut"),
+        DEJECTED_PARAMETER_ID = Animator.Hash("Dejected");
 
     /// <summary>Moments of the model's states, each with the state's name hash and tag hash.</summary>
     public readonly Event<int, int> onHitEvent = new(), onEndEvent = new(),
@@ -33,6 +34,7 @@ public partial class HockeyPlayerMotion
     public bool ModelIsBehind => Model.GetInt(STATE_PARAMETER_ID) != (int)CurrentAnimationState;
 
     public void SetAnimationVariant(int index) => variant = index;
+    public void SetDejected(bool dejected) => Model.SetBool(DEJECTED_PARAMETER_ID, dejected);
 
     // Everybody shoots right-handed, so no direction is ever mirrored.
     public void SetActionDirection(float direction) => Model.SetFloat(ACTION_DIRECTION_PARAMETER_ID, direction);

@@ -14,6 +14,7 @@ public class PlayerStateDeject : PlayerStateBase
         base.OnStateEnter(animator, state, layer);
         startTime = Time.Now;
         PlayerMotion.SetAnimationState(AnimationState.Skate);
+        PlayerMotion.SetDejected(true);
     }
 
     public override void OnStateUpdate(Animator animator, in StateInfo state, int layer)
@@ -31,6 +32,7 @@ public class PlayerStateDeject : PlayerStateBase
     public override void OnStateExit(Animator animator, in StateInfo state, int layer)
     {
         PlayerMotion.SetAnimationState(AnimationState.Skate);
+        PlayerMotion.SetDejected(false);
         (PlayerIK.desiredLookAt, PlayerIK.desiredLookAtWeight) = (Vector3.Zero, 0);
     }
 }

@@ -1,0 +1,45 @@
+"""Writes clips as the animations of a .glb file that holds the bare skeleton."""
+import numpy as np
+from scipy.spatial.transform import Rotation
+
+import skeleton
+from gltf import FigureFile
+from rig import Figure
+
+FRAMES_PER_SECOND = 30
+SLIDING_BONES = (skeleton.bone('Pelvis'), skeleton.PROP, skeleton.PUCK)
+
+
+class ClipFile(FigureFile):
+    def __init__(self, name, goalie):
+        super().__init__(name, goalie)
+        self.goalie = goalie
+        for unused in ('meshes', 'materials', 'skins'):
+            del self.json[unused]
+        self.json['animations'] = []
+
+    def add_clip(self, clip):
+        phases = np.linspace(0, 1, round(clip.seconds * FRAMES_PER_SECOND) + 1)
+        frames = [Figure(clip.movement(phase), self.goalie) for phase in phases]
+        times = self._accessor((phases * clip.seconds).astype('float32')[:, None], bounds=True)
+        animation = {'name': clip.name, 'samplers': [], 'channels': []}
+
+        def channel(name, path, values):
+            target = {'node': self.names.index(name) + 1, 'path': path}
+            animation['channels'].append({'sampler': len(animation['samplers']), 'target': target})
+            animation['samplers'].append({'input': times, 'output': self._accessor(np.round(values, 5).astype('float32'))})
+
+        for name in self.names[1:]:
+            places, turns = zip(*(frame.local(name) for frame in frames))
+            if name in SLIDING_BONES:
+                channel(name, 'translation', np.array(places))
+            if name != skeleton.PUCK:
+                channel(name, 'rotation', _unbroken(Rotation.from_matrix(np.array(turns)).as_quat()))
+        self.json['animations'].append(animation)
+
+
+def _unbroken(quaternions):
+    """Of a quaternion's two signs, the one nearer to the frame before."""
+    for before, now in zip(quaternions, quaternions[1:]):
+        now *= -1 if before @ now < 0 else 1
+    return quaternions
