@@ -28,7 +28,7 @@ class Tier(NamedTuple):
         return self.offset + number * self.depth, self.floor + number * self.rise, light
 
 
-LOWER = Tier(15, 1.3, 0.45, 0.95, 0.36, 0.92, 0.46)
+LOWER = Tier(15, 1.3, 0.45, 0.95, 0.36, 0.84, 0.42)
 UPPER = Tier(10, 16.2, 9.3, 1.05, 0.66, 0.6, 0.26)
 
 
@@ -97,7 +97,7 @@ def tunnel(model, left, right):
                       for y, light in ((TUNNEL_HEIGHT, 1), (0, 0.6))])
     sweep(lit, (left, right), [(mouth, TUNNEL_HEIGHT, NAVY), (end, TUNNEL_HEIGHT, SKY), (end, 0, WHITE), (mouth, 0, mix(NAVY, SKY, 0.4)),
                                (0, 0, NAVY)])
-    model['TunnelSign', 'Boards'].wall(left.ground(mouth), right.ground(mouth), TUNNEL_HEIGHT, top, uv=(0, 0.002, 0.5, 0.123))
+    model['TunnelSign', 'Advert'].wall(left.ground(mouth), right.ground(mouth), TUNNEL_HEIGHT, top, uv=(0, 0.002, 0.5, 0.123))
 
 
 def ribbon(surface, way, offset, bottom, top):

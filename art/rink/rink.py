@@ -2,7 +2,7 @@
 import numpy as np
 
 from drawing import mix
-from palette import BLUE, GOLD, NAVY, NIGHT, ORANGE, RED, SKY, STEEL, WHITE
+from palette import BLUE, NAVY, NIGHT, ORANGE, RED, SKY, STEEL, WHITE
 from plan import *
 from surfaces import shaded
 
@@ -82,11 +82,12 @@ def advert(number, start=0, end=1):
 
 
 def board(model, name, left, right, picture):
-    """The face of one piece, with its kick plate, its rail and its back."""
-    model[name, 'Boards'].wall(left.ground(), right.ground(), KICK_PLATE, BOARDS - RAIL, 1, (0.84, 0.88, 0.96), picture)
-    trim, rail = model[name + 'Trim', 'Trim'], model[name + 'Rail', 'Rail']
-    sweep(trim, (left, right), [(0, KICK_PLATE, GOLD), (0, 0, shaded(mix(GOLD, ORANGE, 0.4), 0.85))])
-    sweep(rail, (left, right), [(THICKNESS, BOARDS - RAIL, 0.5), (THICKNESS * 0.8, BOARDS, 0.8), (0, BOARDS, 0.95), (0, BOARDS - RAIL, 0.6)])
+    """One piece with its rail and its back. The shader paints the kick plate and the rail's edge over the picture."""
+    u0, top, u1, bottom = picture
+    metre = (bottom - top) / (BOARDS - RAIL - KICK_PLATE)
+    face = (u0, top - RAIL * metre, u1, bottom + KICK_PLATE * metre)
+    model[name, 'Boards'].wall(left.ground(), right.ground(), 0, BOARDS, 1, (0.82, 0.86, 0.95), face)
+    sweep(model[name + 'Rail', 'Rail'], (left, right), [(THICKNESS, BOARDS - RAIL, 0.4), (THICKNESS * 0.8, BOARDS, 0.55), (0, BOARDS, 0.8)])
     sweep(model[name + 'Back', 'Walls'], (left, right), [(THICKNESS, -0.05, 0.4), (THICKNESS, BOARDS - RAIL, 1)])
 
 

@@ -25,6 +25,9 @@ sealed class DrawList(Painter painter)
         foreach (var renderer in World.Running<Renderer>())
         {
             if ((camera.LayerMask & 1 << renderer.Owner.Layer) == 0) continue;
+
+            // Asking for all pictures now lets a new scene's files be decoded side by side, and not when they come into view.
+            if (renderer.SharedMaterials is [{ MainTexture: { } texture }, ..]) _ = painter[texture];
             var bounds = renderer.WorldBounds;
             float distance = Vector3.Distance(bounds.Center, eye), apparent = distance / zoom;
             bool isLevel = apparent >= renderer.MinDistance && apparent < renderer.MaxDistance;
@@ -46,9 +49,6 @@ sealed class DrawList(Painter painter)
             var item = new Item(renderer, mesh, slot, material, distance, Opaque.Count + Blended.Count);
             if (seen) (material.Blend == Blend.Opaque ? Opaque : Blended).Add(item);
             if (onGround) OnGround.Add(item);
-
-            // Asking for the pictures now lets a new scene's files be decoded side by side.
-            if (material.MainTexture is { } texture) _ = painter[texture];
         }
     }
 

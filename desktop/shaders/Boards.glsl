@@ -1,17 +1,22 @@
-// A picture with its light painted on, kept sharp at a glancing angle.
+// The face of the boards: adverts between a yellow kick plate and a rail in the tint. Painted here, their edges are smooth.
 uniform sampler2D _MainTex;
 uniform vec4 _Tint = vec4(1.0);
-VARYING vec2 uv;
-VARYING vec3 color;
+VARYING vec3 uvAndHeight, light;
 
 #ifdef VERTEX
 void main()
 {
     vec3 point, normal;
     Place(point, normal);
-    uv = inUv;
-    color = inColor.rgb * _Tint.rgb;
+    uvAndHeight = vec3(inUv, point.y);
+    light = inColor.rgb;
 }
 #else
-void main() { Finish(texture(_MainTex, uv, SharpBias).rgb * color, 1.0); }
+void main()
+{
+    float height = uvAndHeight.z, pixel = fwidth(height);
+    vec3 color = texture(_MainTex, uvAndHeight.xy, SharpBias).rgb * light;
+    color = mix(color, mix(vec3(0.86, 0.62, 0.24), vec3(1.0, 0.8, 0.18), min(height * 6.0, 1.0)), Coverage(height + 1.0, 1.17, pixel));
+    Finish(mix(color, _Tint.rgb * 0.72, Coverage(height - 1.93, 1.0, pixel)), 1.0);
+}
 #endif

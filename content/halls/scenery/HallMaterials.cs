@@ -16,7 +16,7 @@ sealed class HallMaterials(HallLook look)
         return material;
     }
 
-    static Material Painted(string picture, int order) => new("Boards") { MainTexture = Picture(picture), Order = order };
+    static Material Painted(string picture, int order) => new("Painted") { MainTexture = Picture(picture), Order = order };
     static Material Plain(Color tint, int order) => new("Plain") { Tint = tint, Order = order, TwoSided = true };
     static Material Paint(string shader) => new(shader) { Blend = Blend.Multiply, TwoSided = true, Order = PaintOrder };
 
@@ -30,8 +30,9 @@ sealed class HallMaterials(HallLook look)
         "Markings" => Paint("Markings"),
         "CentreLogo" => Paint("IcePaint").With("_MainTex", Picture(look.Logo)),
         "IceAdverts" => Paint("IcePaint").With("_MainTex", Picture("ice_adverts")),
-        "Boards" => Painted("adverts", BoardsOrder),
-        "Trim" or "Plain" => Plain(Color.White, BoardsOrder),
+        "Boards" => new("Boards") { MainTexture = Picture("adverts"), Tint = Palette.Blue, Order = BoardsOrder },
+        "Advert" => Painted("adverts", BoardsOrder),
+        "Plain" => Plain(Color.White, BoardsOrder),
         "Rail" => Plain(Palette.Blue, BoardsOrder),
         "Glass" => new("Glass") { Blend = Blend.Alpha, TwoSided = true, Order = GlassOrder },
         "Crowd" => new Material("Crowd") { MainTexture = Picture("spectators"), TwoSided = true, Order = CrowdOrder }

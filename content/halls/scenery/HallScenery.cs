@@ -7,7 +7,7 @@ public sealed class HallScenery(HallLook look)
 {
     const int SeatsARow = 8;
 
-    static readonly string[] Mirrored = ["Boards", "BoardsTrim", "GateClosed", "GateClosedTrim", "Floodlights"];
+    static readonly string[] Mirrored = ["Boards", "GateClosed", "Floodlights"];
 
     readonly HallMaterials materials = new(look);
 
@@ -53,7 +53,7 @@ public sealed class HallScenery(HallLook look)
         var cube = new ScoreCube { Crowd = crowd, Digits = new("Digits") };
         return hall.With(gate, crowd, Spectators(), New("Flashes", crowd.CameraFlashParticleSystems[0]),
             new Ice { IceRenderers = Made("Ice"), CleanTint = look.Ice, DirtyTint = Color.Lerp(look.Ice, Color.White, 0.06f), CleanScratches = 0.1f },
-            new StadiumRecoloring { PrimaryRecolorRenderers = Made("Rail"), Signs = Made("Ribbon", "Banners") },
+            new StadiumRecoloring { PrimaryRecolorRenderers = Made("Rail", "Boards"), Signs = Made("Ribbon", "Banners") },
             New("Score", cube, new MeshRenderer(cube.Digits, Material.Effect(HallMaterials.Picture("digits")))).At(0, 16.625f, 0),
             New("Directional Light", new Light { Rim = Color.Lerp(look.Accent, Palette.Ice, 0.3f) }).Turned(60, 42, 0));
     }
