@@ -78,7 +78,8 @@ sealed class Controls
         for (int pad = 0; pad < MostPads; pad++)
         {
             if (!IsConnected(pad)) continue;
-            Vector2 stick = new(Raylib.GetGamepadAxisMovement(pad, GamepadAxis.LeftX), -Raylib.GetGamepadAxisMovement(pad, GamepadAxis.LeftY));
+            Vector2 stick = new(Raylib.GetGamepadAxisMovement(pad, GamepadAxis.LeftX),
+                -Raylib.GetGamepadAxisMovement(pad, GamepadAxis.LeftY));
             if (stick.Length() > DeadZone) return stick.Normalized() * Maths.InverseLerp(DeadZone, 1, stick.Length());
         }
         return Vector2.Zero;
@@ -99,7 +100,8 @@ sealed class Controls
 
     void ReportMouse(InputFeed feed)
     {
-        var share = Raylib.GetMousePosition() / new Vector2(Math.Max(Raylib.GetScreenWidth(), 1), Math.Max(Raylib.GetScreenHeight(), 1));
+        var share = Raylib.GetMousePosition() / new Vector2(Math.Max(Raylib.GetScreenWidth(), 1),
+            Math.Max(Raylib.GetScreenHeight(), 1));
         var position = new Vector2(share.X, 1 - share.Y) * World.Current.ScreenSize;
         bool down = Raylib.IsMouseButtonDown(MouseButton.Left);
         if (position != mouse) feed.MousePosition = position;

@@ -8,7 +8,8 @@ if (args is not ([] or ["--quality", "low" or "high"]))
 
 try
 {
-    string home = Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify);
+    string home = Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData,
+        Environment.SpecialFolderOption.DoNotVerify);
     using var window = new Window(args is [_, var quality] ? Enum.Parse<DrawingClass>(quality, ignoreCase: true) : null);
     var launch = new Launch(window, seed: Random.Shared.Next(), Path.Combine(home, "Blueline"));
     World.Current.Scenes.Load(Launch.StartScene);

@@ -24,7 +24,8 @@ public sealed unsafe class Window : IDisposable
         if (OperatingSystem.IsLinux() && string.IsNullOrEmpty(Environment.GetEnvironmentVariable("DISPLAY")))
             throw new PlatformNotSupportedException("There is no screen to open a window on (DISPLAY is not set).");
         Raylib.InitWindow(width, height, "Blueline");
-        if (!Raylib.IsWindowReady()) throw new PlatformNotSupportedException("No window could be opened: the game needs OpenGL 3.3.");
+        if (!Raylib.IsWindowReady())
+            throw new PlatformNotSupportedException("No window could be opened: the game needs OpenGL 3.3.");
         Raylib.SetWindowMinSize(480, 270);
         Raylib.SetExitKey(KeyboardKey.Null);
         painter = new();
@@ -89,7 +90,8 @@ public sealed unsafe class Window : IDisposable
 
     Action DrawCall => field ??= Draw;
 
-    static void TakeSize() => World.Current.ScreenSize = new(Math.Max(Raylib.GetRenderWidth(), 1), Math.Max(Raylib.GetRenderHeight(), 1));
+    static void TakeSize() =>
+        World.Current.ScreenSize = new(Math.Max(Raylib.GetRenderWidth(), 1), Math.Max(Raylib.GetRenderHeight(), 1));
 
     // However many cores it has, a processor is no match for the high class.
     int Measure()

@@ -49,7 +49,8 @@ def stands(model, seats):
                 offset, floor, light = tier.row(number)
                 back = offset + tier.depth
                 surface.join([[surface.corner(station.at(out, height), (u, v), light) for u, station in enumerate((left, right))]
-                              for out, height, v in ((back, floor + tier.rise, 0), (back - 0.05, floor, 0.5), (offset, floor, 1))])
+                              for out, height, v in ((back, floor + tier.rise, 0), (back - 0.05, floor, 0.5),
+                                                     (offset, floor, 1))])
                 seats += seat_rows(section * 2 + level, left, right, offset + tier.depth * 0.55, floor, light)
             if tier is LOWER:
                 parapet(model, left, right, first)
@@ -71,13 +72,13 @@ def seat_rows(block, left, right, offset, floor, light):
 
 
 def parapet(model, left, right, first):
-    """The wall before a section's first row, with a strip of light on it, and the cheeks where its neighbours begin further back."""
+    """The wall before a section's first row with its strip of light, and cheeks where the section is set back."""
     if is_gate(left, right):
         return tunnel(model, left, right)
     offset, floor, _ = LOWER.row(first)
     walls, top = model['Walls', 'Walls'], floor + 0.42
-    sweep(walls, (left, right), [(offset, floor, 0.3), (offset - 0.02, top, 0.5), (offset - 0.14, top, 0.9), (offset - 0.14, -0.05, 0.5),
-                                 (0.15, -0.05, 0.4)])
+    sweep(walls, (left, right), [(offset, floor, 0.3), (offset - 0.02, top, 0.5), (offset - 0.14, top, 0.9),
+                                 (offset - 0.14, -0.05, 0.5), (0.15, -0.05, 0.4)])
     sweep(model['Neon', 'Neon'], (left, right), [(offset - 0.15, top - 0.2, 0.7), (offset - 0.16, top - 0.32, 0.6)])
     if first:
         for station in (left, right):
@@ -90,13 +91,15 @@ def tunnel(model, left, right):
     (mouth, floor, _), (front, low, _) = LOWER.row(TUNNEL_ROWS), LOWER.row(2)
     end, top = TUNNEL_END - HALF_WIDTH, floor + 0.6
     for station, order in ((left, 1), (right, -1)):
-        walls.quad(station.at(front - 0.14, low + 0.5), station.at(mouth, top), station.at(mouth, 0), station.at(front - 0.14, 0), 0.9, 0.45)
+        walls.quad(station.at(front - 0.14, low + 0.5), station.at(mouth, top), station.at(mouth, 0), station.at(front - 0.14, 0),
+                   0.9, 0.45)
         for offset in np.arange(mouth, end, 3):
             rib = (station.ground(offset), station.ground(offset + 3))
-            lit.join([[lit.corner((x, y, z), colour=shaded(mix(SKY, NAVY, tone), light)) for (x, z), tone in zip(rib, (0, 1))][::order]
+            lit.join([[lit.corner((x, y, z), colour=shaded(mix(SKY, NAVY, tone), light))
+                       for (x, z), tone in zip(rib, (0, 1))][::order]
                       for y, light in ((TUNNEL_HEIGHT, 1), (0, 0.6))])
-    sweep(lit, (left, right), [(mouth, TUNNEL_HEIGHT, NAVY), (end, TUNNEL_HEIGHT, SKY), (end, 0, WHITE), (mouth, 0, mix(NAVY, SKY, 0.4)),
-                               (0, 0, NAVY)])
+    sweep(lit, (left, right), [(mouth, TUNNEL_HEIGHT, NAVY), (end, TUNNEL_HEIGHT, SKY), (end, 0, WHITE),
+                               (mouth, 0, mix(NAVY, SKY, 0.4)), (0, 0, NAVY)])
     model['TunnelSign', 'Advert'].wall(left.ground(mouth), right.ground(mouth), TUNNEL_HEIGHT, top, uv=(0, 0.002, 0.5, 0.123))
 
 
@@ -104,7 +107,8 @@ def ribbon(surface, way, offset, bottom, top):
     """A band all the way round, on which the ribbon's picture repeats a whole number of times."""
     lengths = np.cumsum([0] + [np.linalg.norm(b.ground(offset) - a.ground(offset)) for a, b in pairs(way)])
     us = lengths / lengths[-1] * round(lengths[-1] / (top - bottom) / 32)
-    surface.join([[surface.corner(station.at(offset, y), (u, v)) for station, u in zip(way, us)] for v, y in enumerate((top, bottom))])
+    surface.join([[surface.corner(station.at(offset, y), (u, v)) for station, u in zip(way, us)]
+                  for v, y in enumerate((top, bottom))])
 
 
 def shell(model):
@@ -115,9 +119,10 @@ def shell(model):
     ribbon(model['Ribbon', 'Ribbon'], SECTIONS, back - 0.1, floor + 2.3, floor + 3.6)
     sweep(model['Neon', 'Neon'], SECTIONS, [(back - 0.1, floor + 3.75, 1), (back - 0.1, floor + 3.6, 1)])
     sweep(model['Neon', 'Neon'], SECTIONS, [(last - 0.1, top + 1.9, 0.7), (last - 0.1, top + 1.65, 0.7)])
-    sweep(model['Roof', 'Walls'], SECTIONS, [(-CORNER, ROOF + 4, 0.3), (last - 12, ROOF, 0.5), (last, top + 4.5, 0.4), (last, top + 1.8, 1),
-                                             (last, top, 0.25)])
-    model['Roof', 'Walls'].quad(*((x * STRAIGHT_X, ROOF + 4, z * STRAIGHT_Z) for x, z in ((-1, -1), (1, -1), (1, 1), (-1, 1))), 0.3)
+    sweep(model['Roof', 'Walls'], SECTIONS, [(-CORNER, ROOF + 4, 0.3), (last - 12, ROOF, 0.5), (last, top + 4.5, 0.4),
+                                             (last, top + 1.8, 1), (last, top, 0.25)])
+    model['Roof', 'Walls'].quad(*((x * STRAIGHT_X, ROOF + 4, z * STRAIGHT_Z) for x, z in ((-1, -1), (1, -1), (1, 1), (-1, 1))),
+                                0.3)
     sweep(model['Roof', 'Walls'], SECTIONS, [(UPPER.offset, UPPER.floor, 0.3), (back - 0.1, floor + 3.75, 0.3)])
 
 
@@ -137,7 +142,8 @@ def rigging(model):
     for number, (left, right) in enumerate(pairs(stations(2, 4, np.linspace(STRAIGHT_Z, -STRAIGHT_Z, 8)[1:-1]))):
         middle, along = (left.ground(12) + right.ground(12)) / 2, right.point - left.point
         along *= 1.15 / np.linalg.norm(along)
-        model['Banners', 'Banners'].wall(middle - along, middle + along, 14.6, 19.2, 0.55, 0.9, (number % 4 / 4, 0, number % 4 / 4 + 0.25, 1))
+        model['Banners', 'Banners'].wall(middle - along, middle + along, 14.6, 19.2, 0.55, 0.9,
+                                         (number % 4 / 4, 0, number % 4 / 4 + 0.25, 1))
 
 
 def score_cube(model):
@@ -152,12 +158,14 @@ def score_cube(model):
         model['Cube', 'Plain'].turned((0, y, 0), [(radius, 0, NAVY), (radius * 0.7, -0.05, NIGHT), (0, -0.05, NAVY)], sides=20)
     model['Cube', 'Plain'].box((-half, bottom - 0.02, -half), (half, bottom, half), NAVY)
     for x, z in corners[:4]:
-        model['Cube', 'Plain'].box((x * 0.7 - 0.05, top, z * 0.7 - 0.05), (x * 0.7 + 0.05, ROOF + 4, z * 0.7 + 0.05), mix(NAVY, STEEL, 0.2))
+        model['Cube', 'Plain'].box((x * 0.7 - 0.05, top, z * 0.7 - 0.05), (x * 0.7 + 0.05, ROOF + 4, z * 0.7 + 0.05),
+                                   mix(NAVY, STEEL, 0.2))
 
 
 def build(model):
     """Gives the rows of seats."""
-    seats = [(1000, -HALF_WIDTH - 1.2, 0.25, z, -90, 0.9, 0.95, team, 6) for z, team in ((-BENCH_Z, HOME_PLAYERS), (BENCH_Z, AWAY_PLAYERS))]
+    seats = [(1000, -HALF_WIDTH - 1.2, 0.25, z, -90, 0.9, 0.95, team, 6)
+             for z, team in ((-BENCH_Z, HOME_PLAYERS), (BENCH_Z, AWAY_PLAYERS))]
     stands(model, seats)
     shell(model)
     rigging(model)

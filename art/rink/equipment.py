@@ -14,7 +14,8 @@ HALF, TOP = GOAL_WIDTH / 2 + POST, GOAL_HEIGHT + POST
 def hoop(depth, height, bulge=0.0, steps=14):
     """From post to post round the back."""
     angles = np.linspace(0, np.pi, steps + 1)
-    return np.array([(np.sign(np.cos(a)) * abs(np.cos(a)) ** 0.5 * (HALF + bulge * np.sin(a)), height, -depth * abs(np.sin(a)) ** 0.62)
+    return np.array([(np.sign(np.cos(a)) * abs(np.cos(a)) ** 0.5 * (HALF + bulge * np.sin(a)), height,
+                      -depth * abs(np.sin(a)) ** 0.62)
                      for a in angles])
 
 
@@ -37,14 +38,16 @@ def goal():
     net.join([[net.corner(point, point[[0, 2]]) for point in row] for row in (shelf * (1, 1, 0), shelf)])
     shade = model['Shade', 'Markings']
     shade.join([[shade.corner((x, 0.004, z), (0, 9), tone) for x, _, z in row]
-                for row, tone in ((foot * (1.22, 1, 1.3), 1), (foot, (0.56, 0.62, 0.76)), (foot * (0.75, 1, 0), (0.8, 0.84, 0.92)))])
+                for row, tone in ((foot * (1.22, 1, 1.3), 1), (foot, (0.56, 0.62, 0.76)),
+                                  (foot * (0.75, 1, 0), (0.8, 0.84, 0.92)))])
     model.save('Models/Hall/goal')
 
 
 def lamp():
     """A beacon on a pole; its glass is white, for the game to tint."""
     model = ModelFile()
-    model['Housing', 'Frame'].turned((0, 0, 0), [(0, 0, NAVY), (0.19, 0, NAVY), (0.19, -0.09, NAVY), (0.035, -0.14, NIGHT), (0.035, -2.4, NAVY)], 8)
+    model['Housing', 'Frame'].turned((0, 0, 0), [(0, 0, NAVY), (0.19, 0, NAVY), (0.19, -0.09, NAVY), (0.035, -0.14, NIGHT),
+                                                 (0.035, -2.4, NAVY)], 8)
     model['Dome', 'Frame'].turned((0, 0, 0), [(0, 0.38, 1), (0.1, 0.35, 1), (0.15, 0.26, 1), (0.165, 0, 0.8)], 8)
     model['Glow', 'Glow'].glow((0, 0.2, 0), 2.2, 1)
     model.save('Models/Hall/lamp')
@@ -56,6 +59,7 @@ def puck(radius=0.035 * 2.2, height=0.025 * 2):
     surface, rubber = model['Puck', 'Frame'], mix(NIGHT, (0, 0, 0), 0.4)
     face = [(0, GOLD), (0.3, GOLD), (0.34, rubber), (0.9, mix(rubber, STEEL, 0.12))]
     surface.turned((0, 0, 0), [*((radius * share, height, colour) for share, colour in face), (radius, height * 0.85, rubber),
-                               (radius, height * 0.15, rubber), *((radius * share, 0, shaded(colour, 0.9)) for share, colour in face[::-1])], 14)
+                               (radius, height * 0.15, rubber),
+                                   *((radius * share, 0, shaded(colour, 0.9)) for share, colour in face[::-1])], 14)
     surface.vertices = [(x, -z, y, nx, -nz, ny, *rest) for x, y, z, nx, ny, nz, *rest in surface.vertices]
     model.save('Models/Hall/puck')

@@ -19,7 +19,8 @@ def skate_marks(dice, count):
         length, bend, depth = dice.uniform(1.2, 7), dice.normal(0, 0.22), dice.uniform(0.2, 1) ** 2
         along = np.linspace(0, 1, 40)
         heading = dice.normal(0, 0.8) + bend * length * along
-        path = dice.uniform(0, size, 2) + np.cumsum(np.column_stack((np.sin(heading), np.cos(heading))), axis=0) * length * metre / 40
+        steps = np.column_stack((np.sin(heading), np.cos(heading))) * length * metre / 40
+        path = dice.uniform(0, size, 2) + np.cumsum(steps, axis=0)
         width = int(dice.integers(2, 5))
         for track in (path, path + dice.normal(0, 0.15, 2) * metre)[:dice.integers(1, 3)]:
             for start, end, share in zip(track, track[1:], along):
@@ -96,7 +97,8 @@ def ice_adverts():
     title.fill(title.text('BLUELINE', 170, 66, 72).leaning(0.18), mix(BLUE, WHITE, 0.76))
     title.fill(title.area('30 76, 306 74, 302 86, 60 84'), mix(RED, WHITE, 0.74))
     left.fill(left.box(14, 12, 326, 88, 38) - left.text('FIZZBERG', 170, 72, 62), mix(RED, WHITE, 0.7))
-    right.fill(right.text('YETIMILK', 200, 72, 60) | right.area('10 74, 34 24, 46 46, 54 36, 72 74'), mix(GREEN, mix(SKY, WHITE, 0.7), 0.55))
+    right.fill(right.text('YETIMILK', 200, 72, 60) | right.area('10 74, 34 24, 46 46, 54 36, 72 74'),
+               mix(GREEN, mix(SKY, WHITE, 0.7), 0.55))
     save_grid('ice_adverts', sheets, 1)
 
 

@@ -68,4 +68,5 @@ def to_boards(x, z):
 
 def sweep(surface, way, profile):
     """Draws a profile of (offset, height, colour) along stations; from the top down it faces the ice."""
-    surface.join([[surface.corner(station.at(offset, height), colour=colour) for station in way] for offset, height, colour in profile])
+    surface.join([[surface.corner(station.at(offset, height), colour=colour) for station in way]
+                  for offset, height, colour in profile])

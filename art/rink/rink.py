@@ -23,7 +23,8 @@ def ice(surface):
     ends = STRAIGHT_Z + CORNER * np.sin(np.radians(np.linspace(90, 0, 13)))
     rows = [*ends, *np.linspace(STRAIGHT_Z, -STRAIGHT_Z, 13)[1:-1], *-ends[::-1]]
     shares = (-1, -0.95, -0.82, -0.58, -0.3, 0, 0.3, 0.58, 0.82, 0.95, 1)
-    surface.join([[surface.corner((x * 1.004, 0, z * 1.002), (x / 13, z / 13), light(x, z)) for x in np.multiply(shares, half_width_at(z))]
+    surface.join([[surface.corner((x * 1.004, 0, z * 1.002), (x / 13, z / 13), light(x, z))
+                   for x in np.multiply(shares, half_width_at(z))]
                   for z in rows])
 
 
@@ -56,7 +57,8 @@ def markings(surface, creases):
         stroke(surface, [(-width, goal_z), (width, goal_z)], 0.08, LINE_RED)
         crease = (90, 270) if side > 0 else (-90, 90)
         stroke(surface, arc(0, goal_z, CREASE, *crease, 24), 0.08, LINE_RED)
-        creases.join([[creases.corner((x, PAINT_HEIGHT, z), (0, 9), mix(mix(SKY, WHITE, 0.2), tone, 0.22)) for x, z in arc(0, goal_z, reach, *crease, 24)]
+        creases.join([[creases.corner((x, PAINT_HEIGHT, z), (0, 9), mix(mix(SKY, WHITE, 0.2), tone, 0.22))
+                       for x, z in arc(0, goal_z, reach, *crease, 24)]
                       for reach, tone in ((CREASE, BLUE), (0, WHITE))])
         for x in (-6.7, 6.7):
             stroke(surface, [(np.sign(x) * 3.4, goal_z), (np.sign(x) * 4.3, side * HALF_LENGTH)], 0.07, LINE_RED)
@@ -78,7 +80,7 @@ def faceoff_circle(surface, x, z):
 def advert(number, start=0, end=1):
     """The piece of the adverts' sheet between two shares of an advert's width."""
     column, row = number % ADVERT_COLUMNS, number // ADVERT_COLUMNS % ADVERT_ROWS
-    return (column + start) / ADVERT_COLUMNS, (row + 0.02) / ADVERT_ROWS, (column + end) / ADVERT_COLUMNS, (row + 0.98) / ADVERT_ROWS
+    return np.divide((column + start, row + 0.02, column + end, row + 0.98), (ADVERT_COLUMNS, ADVERT_ROWS) * 2)
 
 
 def board(model, name, left, right, picture):
@@ -87,7 +89,8 @@ def board(model, name, left, right, picture):
     metre = (bottom - top) / (BOARDS - RAIL - KICK_PLATE)
     face = (u0, top - RAIL * metre, u1, bottom + KICK_PLATE * metre)
     model[name, 'Boards'].wall(left.ground(), right.ground(), 0, BOARDS, 1, (0.82, 0.86, 0.95), face)
-    sweep(model[name + 'Rail', 'Rail'], (left, right), [(THICKNESS, BOARDS - RAIL, 0.4), (THICKNESS * 0.8, BOARDS, 0.55), (0, BOARDS, 0.8)])
+    sweep(model[name + 'Rail', 'Rail'], (left, right), [(THICKNESS, BOARDS - RAIL, 0.4), (THICKNESS * 0.8, BOARDS, 0.55),
+                                                        (0, BOARDS, 0.8)])
     sweep(model[name + 'Back', 'Walls'], (left, right), [(THICKNESS, -0.05, 0.4), (THICKNESS, BOARDS - RAIL, 1)])
 
 
@@ -139,13 +142,15 @@ def benches(model):
         for i in range(4):
             bottle = mix((ORANGE, SKY)[i % 2], WHITE, 0.1)
             surface.turned((-HALF_WIDTH - 0.14, BOARDS, z - 2 + i * 1.1 + i * i * 0.07),
-                           [(0, 0.27, NIGHT), (0.035, 0.21, NIGHT), (0.05, 0.19, bottle), (0.05, 0, shaded(bottle, 0.7))], sides=5)
+                           [(0, 0.27, NIGHT), (0.035, 0.21, NIGHT), (0.05, 0.19, bottle), (0.05, 0, shaded(bottle, 0.7))],
+                               sides=5)
 
 
 def logos(model):
     def paint(surface, x, z, width, length, uv=(0, 0, 1, 1)):
         left, right, far, near = x - width / 2, x + width / 2, z + length / 2, z - length / 2
-        surface.quad((left, PAINT_HEIGHT, far), (right, PAINT_HEIGHT, far), (right, PAINT_HEIGHT, near), (left, PAINT_HEIGHT, near), uv=uv)
+        surface.quad((left, PAINT_HEIGHT, far), (right, PAINT_HEIGHT, far), (right, PAINT_HEIGHT, near),
+                     (left, PAINT_HEIGHT, near), uv=uv)
 
     paint(model['CentreLogo', 'CentreLogo'], 0, 0, 2 * CIRCLE, 2 * CIRCLE)
     for side in (-1, 1):

@@ -47,7 +47,8 @@ def banners():
         s.fill(cloth.grown(-4), ground)
         s.fill(s.box(6, 12, 94, 20) | s.line('10 156, 50 182, 90 156', 6), ink)
         s.fill(s.text(words, 50, 46, 22) | s.text(year, 50, 152, 38), PLAIN)
-        cup = s.area('30 58, 70 58, 70 92 54 96, 54 106, 66 114, 34 114, 46 106, 46 96, 30 92 30 58') | s.ring(29, 72, 10, 6).doubled()
+        cup = s.area('30 58, 70 58, 70 92 54 96, 54 106, 66 114, 34 114, 46 106, 46 96, 30 92 30 58')
+        cup |= s.ring(29, 72, 10, 6).doubled()
         s.fill(cup if words != 'LEGEND' else s.star(50, 88, 30, 13), ink)
         return s
 
@@ -63,7 +64,8 @@ def ribbon():
         s.fill(s.box(left, 0, left + 800, 100), ground)
         s.fill(s.text(words, left + 290, 82, 94).leaning(0.18), ink)
         for x in range(left + 570, left + 770, 66):
-            s.fill(s.area([(x, 10), (x + 30, 10), (x + 62, 50), (x + 30, 90), (x, 90), (x + 32, 50)]), SECOND if ground is FIRST else FIRST)
+            s.fill(s.area([(x, 10), (x + 30, 10), (x + 62, 50), (x + 30, 90), (x, 90), (x + 32, 50)]),
+                   SECOND if ground is FIRST else FIRST)
     save('ribbon', pixels(s)[..., :3])
 
 

@@ -1,6 +1,7 @@
 """The sheet of spectators: a row for each person, and in it eight poses from the front, then the same from behind.
 
-Its channels are amounts, which the crowd's shader multiplies by each person's own colours: red of skin, green of shirt, blue of white.
+Its channels are amounts, which the crowd's shader multiplies by each person's own colours: red of skin, green of shirt,
+blue of white.
 """
 from typing import NamedTuple
 
@@ -75,14 +76,16 @@ def body(s, person, behind):
 
 def head(s, person, mouth, behind):
     y = HEAD_Y
-    mane = {'long': s.box(33, y - 16, 67, y + 23, 14), 'curls': s.oval(50, y - 6, 20, 18), 'bun': s.oval(50, y - 18, 7)}.get(person.style)
+    mane = {'long': s.box(33, y - 16, 67, y + 23, 14), 'curls': s.oval(50, y - 6, 20, 18),
+            'bun': s.oval(50, y - 18, 7)}.get(person.style)
     if mane:
         solid(s, mane, person.hair)
     skull = s.oval(50, y, 13.5, 15)
     solid(s, skull | s.oval(36.5, y + 1, 2.8, 3.6).doubled(), SKIN)
     if not behind:
         face(s, person, mouth, skull)
-    cut = s.oval(50, y - 2, 14.8, 15.2) - (s.box(0, y + 10, 100, 150) if behind else s.oval(48, y + 5, 13.5, 13.5) | s.box(0, y, 100, 150))
+    bare = s.box(0, y + 10, 100, 150) if behind else s.oval(48, y + 5, 13.5, 13.5) | s.box(0, y, 100, 150)
+    cut = s.oval(50, y - 2, 14.8, 15.2) - bare
     s.fill(cut & s.box(0, y - 6, 100, 150) if person.style == 'bald' else cut, dim(person.hair, 1.15), dim(person.hair, 0.8))
     if behind and mane:
         s.fill(mane, dim(person.hair, 1.1), dim(person.hair, 0.7))
@@ -132,12 +135,14 @@ def arms(s, person, left, right):
         raised = mirrored and y < 60
         if raised and person.holds == 'flag':
             s.fill(placed(s.line([(x, y), (x + 2, y - 31)], 2)), dim(WHITE, 0.8))
-            solid(s, placed(s.area([(x + 2, y - 32), (x + 20, y - 28), (x + 38, y - 31), (x + 37, y - 11), (x + 19, y - 8), (x + 1, y - 12)])), SHIRT)
+            solid(s, placed(s.area([(x + 2, y - 32), (x + 20, y - 28), (x + 38, y - 31), (x + 37, y - 11), (x + 19, y - 8),
+                                    (x + 1, y - 12)])), SHIRT)
             s.fill(placed(s.star(x + 19, y - 19, 7.5, 3.3)), WHITE)
         solid(s, placed(s.line([(54 - person.girth, SHOULDER_Y + 1), elbow, hand], 10)), sleeve, 0.95)
         solid(s, placed(s.oval(x, y, 5.4)), SKIN)
         if raised and person.holds == 'finger':
-            solid(s, placed(s.box(x - 9, y - 13, x + 9, y + 5, 5) | s.box(x + 1, y - 29, x + 9, y, 4)), mix(SHIRT, WHITE, 0.25), 1.15)
+            solid(s, placed(s.box(x - 9, y - 13, x + 9, y + 5, 5) | s.box(x + 1, y - 29, x + 9, y, 4)), mix(SHIRT, WHITE, 0.25),
+                  1.15)
 
 
 def cell(person, pose, behind):

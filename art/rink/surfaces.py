@@ -112,7 +112,8 @@ class ModelFile(dict):
             nodes.append({'name': node, 'mesh': len(meshes)})
             meshes.append({'name': node, 'primitives': [part]})
 
-        text = json.dumps({'asset': {'version': '2.0'}, 'scene': 0, 'scenes': [{'nodes': list(range(len(nodes)))}], 'nodes': nodes,
+        text = json.dumps({'asset': {'version': '2.0'}, 'scene': 0, 'scenes': [{'nodes': list(range(len(nodes)))}],
+                           'nodes': nodes,
                            'meshes': meshes, 'materials': materials, 'accessors': accessors, 'bufferViews': views,
                            'buffers': [{'byteLength': len(data)}]}, separators=(',', ':')).encode()
         text += b' ' * (-len(text) % 4)

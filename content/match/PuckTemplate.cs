@@ -16,10 +16,13 @@ static class PuckTemplate
         puck.Shot = new PuckShot { Puck = puck };
 
         return New("Puck", new Body { Mass = Mass }, puck, puck.Shot, Sounds(), new AudioSource(),
-            New("Rubber", new MeshRenderer(Assets.RequireFile<Model>("Models/Hall/puck").MeshOf("Puck"), new Material("Skin")) { Reflected = true }),
-            New("Sphere", Layer.CollisionPuckSphere, Surface.Puck.Of(new SphereCollider { Radius = Radius, Center = new(0, 0, Radius) }))
+            New("Rubber", new MeshRenderer(Assets.RequireFile<Model>("Models/Hall/puck").MeshOf("Puck"),
+                new Material("Skin")) { Reflected = true }),
+            New("Sphere", Layer.CollisionPuckSphere,
+                Surface.Puck.Of(new SphereCollider { Radius = Radius, Center = new(0, 0, Radius) }))
                 .Tagged(Puck.Tag),
-            New("Box", Layer.CollisionPuckBox, new BoxCollider { Size = new(2 * Radius, 2 * Radius, Height), Center = new(0, 0, Height / 2) }),
+            New("Box", Layer.CollisionPuckBox, new BoxCollider { Size = new(2 * Radius, 2 * Radius, Height),
+                Center = new(0, 0, Height / 2) }),
             puck.EnhancedHighlightAndShadow.Owner, puck.EnhancedShadow.Owner, puck.RealisticShadow.Owner).Turned(-90, 0, 0);
     }
 

@@ -2,13 +2,13 @@ using System.Diagnostics;
 
 namespace Blueline.Desktop;
 
-/// <summary>Measures in a few hundredths of a second how fast this computer filters pictures, which is where a card and a processor differ most.</summary>
+/// <summary>Measures how fast this computer filters pictures, which is where a card and a processor differ most.</summary>
 static unsafe class DrawingBenchmark
 {
     const int Side = 512, MostRounds = 256;
     const double EnoughSeconds = 0.01;
 
-    /// <summary>Puts eight processor cores below 10,000, and the graphics of a plain laptop above 30,000.</summary>
+    /// <summary>Eight processor cores get about 5,000 points; the high class asks for six times that.</summary>
     const double PointsPerMegapixel = 25;
 
     public static int Measure(Painter painter)

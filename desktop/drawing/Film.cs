@@ -1,6 +1,8 @@
 namespace Blueline.Desktop;
 
-/// <summary>What the high class draws on: half-float colour with several samples a pixel, developed to the screen with bloom.</summary>
+/// <summary>
+/// What the high class draws on: half-float colour with several samples a pixel, developed to the screen with bloom.
+/// </summary>
 sealed class Film(Painter painter, int width, int height, int samples)
 {
     const int BloomLevels = 5;

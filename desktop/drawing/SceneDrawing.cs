@@ -53,7 +53,8 @@ sealed unsafe class SceneDrawing(Painter painter)
     void DrawHigh(Camera camera, int samples)
     {
         var view = ViewOf(camera) with { Variant = Variant.High };
-        if (film?.Fits(view.PixelSize, samples) != true) film = new(painter, (int)view.PixelSize.X, (int)view.PixelSize.Y, samples);
+        if (film?.Fits(view.PixelSize, samples) != true)
+            film = new(painter, (int)view.PixelSize.X, (int)view.PixelSize.Y, samples);
         list.Collect(camera, coarseOnGround: false);
         ground.Draw(list, view);
         view.ToShadowMap = (shadowMap ??= new(painter)).Draw(list, camera, view.ToLight);

@@ -17,7 +17,8 @@ sealed class ShadowMap(Painter painter)
 
         // The map moves by whole texels, or the edges of shadows would crawl.
         var snapped = Vector3.Round(Vector3.Transform(centre, turn) * (Pixels / Metres)) * (Metres / Pixels);
-        var projection = turn * Matrix4x4.CreateTranslation(-snapped) * Matrix4x4.CreateScale(2 / Metres, 2 / Metres, 2 / DepthMetres);
+        var projection = turn * Matrix4x4.CreateTranslation(-snapped)
+            * Matrix4x4.CreateScale(2 / Metres, 2 / Metres, 2 / DepthMetres);
 
         Painter.Provide(Painter.ShadowUnit, null);
         target.Bind();

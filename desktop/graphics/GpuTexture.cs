@@ -3,7 +3,9 @@ using Raylib = Raylib_cs.Raylib;
 
 namespace Blueline.Desktop;
 
-/// <summary>A texture in the memory of the graphics card. A file begins to be decoded on another thread as soon as this is made.</summary>
+/// <summary>
+/// A texture in the memory of the graphics card. A file begins to be decoded on another thread as soon as this is made.
+/// </summary>
 sealed unsafe class GpuTexture(Texture texture)
 {
     readonly Task<Image>? decoding = texture.File is { } file ? Task.Run(() => Decode(file)) : null;

@@ -2,7 +2,9 @@ using System.Runtime.CompilerServices;
 
 namespace Blueline.Desktop;
 
-/// <summary>Draws meshes with materials, and keeps what the graphics card needs for that for as long as the originals live.</summary>
+/// <summary>
+/// Draws meshes with materials, and keeps what the graphics card needs for that for as long as the originals live.
+/// </summary>
 sealed unsafe class Painter
 {
     /// <summary>The units above those of any material, for what passes hand on to one another.</summary>
@@ -106,7 +108,8 @@ sealed unsafe class Painter
         Gl.Switch(Gl.DepthTest, material.DepthTest);
         Gl.Switch(Gl.Blending, material.Blend != Blend.Opaque);
         Gl.DepthMask((byte)(material.Blend == Blend.Opaque ? 1 : 0));
-        if (material.Blend == Blend.Alpha) Gl.BlendFuncSeparate(Gl.SourceAlpha, Gl.OneMinusSourceAlpha, Gl.One, Gl.OneMinusSourceAlpha);
+        if (material.Blend == Blend.Alpha)
+            Gl.BlendFuncSeparate(Gl.SourceAlpha, Gl.OneMinusSourceAlpha, Gl.One, Gl.OneMinusSourceAlpha);
         if (material.Blend == Blend.Additive) Gl.BlendFuncSeparate(Gl.SourceAlpha, Gl.One, Gl.Zero, Gl.One);
         if (material.Blend == Blend.Multiply) Gl.BlendFuncSeparate(Gl.TargetColor, Gl.Zero, Gl.Zero, Gl.One);
     }
@@ -118,8 +121,8 @@ sealed unsafe class Painter
         if (shader.ViewNumber != viewNumber) TellView(shader);
         SetBlending(material);
         foreach (var uniform in shader.Values)
-            uniform.Set(overrides is not null && overrides.TryGet(uniform.Name, out var value) || material.TryGet(uniform.Name, out value)
-                ? value : uniform.Usual);
+            uniform.Set(overrides?.TryGet(uniform.Name, out var own) == true ? own
+                : material.TryGet(uniform.Name, out var shared) ? shared : uniform.Usual);
         for (int unit = 0; unit < shader.Textures.Count; unit++)
         {
             string name = shader.Textures[unit];

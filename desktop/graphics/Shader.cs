@@ -70,7 +70,8 @@ sealed unsafe class Shader
         if (good != 0) return;
         byte* log = stackalloc byte[TextRoom];
         readLog(thing, TextRoom, &length, log);
-        throw new ContentException($"The shader desktop/shaders/{name}.glsl does not compile: {Encoding.UTF8.GetString(log, length)}");
+        string reason = Encoding.UTF8.GetString(log, length);
+        throw new ContentException($"The shader desktop/shaders/{name}.glsl does not compile: {reason}");
     }
 
     void Compile(string name, uint stage, string text)
@@ -118,7 +119,10 @@ sealed unsafe class Shader
         {
             if (value == present) return;
             present = value;
-            var set = Type switch { Gl.Float => Gl.Uniform1fv, Gl.Vec2 => Gl.Uniform2fv, Gl.Vec3 => Gl.Uniform3fv, _ => Gl.Uniform4fv };
+            var set = Type switch
+            {
+                Gl.Float => Gl.Uniform1fv, Gl.Vec2 => Gl.Uniform2fv, Gl.Vec3 => Gl.Uniform3fv, _ => Gl.Uniform4fv,
+            };
             set(Place, 1, &value);
         }
     }

@@ -16,7 +16,8 @@ void main()
 {
     float height = uvAndHeight.z, pixel = fwidth(height);
     vec3 color = texture(_MainTex, uvAndHeight.xy, SharpBias).rgb * light;
-    color = mix(color, mix(vec3(0.86, 0.62, 0.24), vec3(1.0, 0.8, 0.18), min(height * 6.0, 1.0)), Coverage(height + 1.0, 1.17, pixel));
+    color = mix(color, mix(vec3(0.86, 0.62, 0.24), vec3(1.0, 0.8, 0.18), min(height * 6.0, 1.0)),
+        Coverage(height + 1.0, 1.17, pixel));
     Finish(mix(color, _Tint.rgb * 0.72, Coverage(height - 1.93, 1.0, pixel)), 1.0);
 }
 #endif

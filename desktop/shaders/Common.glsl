@@ -37,7 +37,7 @@ void ToWorld(inout vec3 point, inout vec3 normal)
 {
 #ifdef SKINNED
     ivec4 at = ivec4(inBones) * 3;
-#define ROW(r) (Bones[at.x + r] * inShares.x + Bones[at.y + r] * inShares.y + Bones[at.z + r] * inShares.z + Bones[at.w + r] * inShares.w)
+#define ROW(r) (mat4(Bones[at.x + r], Bones[at.y + r], Bones[at.z + r], Bones[at.w + r]) * inShares)
     mat3x4 rows = mat3x4(ROW(0), ROW(1), ROW(2));
     point = vec4(point, 1.0) * rows;
     normal = normalize(vec4(normal, 0.0) * rows);

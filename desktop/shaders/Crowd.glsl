@@ -1,5 +1,6 @@
 // Spectators: an instance is a row of seats, and each quad of its mesh one person who turns to the camera.
-// The instance's data are the seats' spacing, the light, the share of visiting fans (2 and 3: a team's players) and the number of seats.
+// The instance's data are the seats' spacing, the light, the share of visiting fans (2 and 3: a team's players) and the
+// number of seats.
 // The picture holds amounts of skin, shirt and white; art/rink/spectators.py lays it out.
 uniform sampler2D _MainTex;
 uniform vec4 _HomeColour = vec4(1.0), _SecondaryColor = vec4(1.0), _AwayColour = vec4(1.0), _Dusk = vec4(0.0);
@@ -42,7 +43,8 @@ void main()
     float size = taken ? 0.92 + 0.16 * who.w : 0.0;
     vec3 right = normalize(vec3(-toEye.z, 0.0, toEye.x));
     vec3 up = normalize(vec3(0.0, 1.0, 0.0) + cross(right, normalize(toEye)) * 0.7);
-    Project(place + vec3(0.0, lift, 0.0) + (right * (corner.x * CellWidth + (how.x - 0.5) * 0.1) + up * (corner.y * CellHeight)) * size);
+    vec3 fromSeat = right * (corner.x * CellWidth + (how.x - 0.5) * 0.1) + up * (corner.y * CellHeight);
+    Project(place + vec3(0.0, lift, 0.0) + fromSeat * size);
 
     bool behind = dot(normalize(toEye.xz), vec2(along.z, -along.x)) < -0.25;
     float person = players > 0.0 ? 10.0 : floor(who.z * 9.999);

@@ -28,7 +28,8 @@ void main()
     vec4 ground = textureLod(Ground, onScreen, 0.0);
 #ifdef HIGH
     for (int i = 0; i < 8; i++)
-        ground += textureLod(Ground, onScreen + vec2(cos(float(i) * 2.4), sin(float(i) * 2.4) * 2.0) * 0.0006 * sqrt(float(i + 1)), 0.0);
+        ground += textureLod(Ground, onScreen + vec2(cos(float(i) * 2.4), sin(float(i) * 2.4) * 2.0) * 0.0006
+            * sqrt(float(i + 1)), 0.0);
     ground /= 9.0;
     ground.a = mix(ground.a, Lit(world, 0.06), 0.35);
 #endif

@@ -2,10 +2,13 @@ using Gltf = SharpGLTF.Schema2;
 
 namespace Blueline.Engine;
 
-/// <summary>The node tree and meshes of a .glb file. The file is right-handed and the world is not, so x is mirrored on reading.</summary>
+/// <summary>
+/// The node tree and meshes of a .glb file. The file is right-handed and the world is not, so x is mirrored on reading.
+/// </summary>
 public sealed class Model : IFileAsset<Model>
 {
-    sealed record Node(string Name, Vector3 Position, Quaternion Rotation, Vector3 Scale, int[] Children, Shape? Shape, int[] Bones);
+    sealed record Node(string Name, Vector3 Position, Quaternion Rotation, Vector3 Scale, int[] Children, Shape? Shape,
+        int[] Bones);
 
     sealed record Shape(Mesh Mesh, string[] Materials);
 

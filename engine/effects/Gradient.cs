@@ -10,7 +10,8 @@ public sealed class Gradient(params (float Time, Color Color)[] keys)
     {
         for (int next = 1; next < keys.Length; next++)
             if (time < keys[next].Time)
-                return Color.Lerp(keys[next - 1].Color, keys[next].Color, Maths.InverseLerp(keys[next - 1].Time, keys[next].Time, time));
+                return Color.Lerp(keys[next - 1].Color, keys[next].Color,
+                    Maths.InverseLerp(keys[next - 1].Time, keys[next].Time, time));
         return keys[^1].Color;
     }
 }

@@ -7,7 +7,9 @@ public sealed partial class ParticleSystem
     /// <summary>Particles lie level instead of facing the camera.</summary>
     public bool Flat;
 
-    /// <summary>Above 0, a particle points the way it flies (its picture's top ahead) and is longer by so many seconds of flight.</summary>
+    /// <summary>
+    /// Above 0, a particle points the way it flies (its picture's top ahead) and is longer by so many seconds of flight.
+    /// </summary>
     public float Stretch;
 
     /// <summary>The texture is a sheet of pictures, of which each particle draws one.</summary>
@@ -47,7 +49,8 @@ public sealed partial class ParticleSystem
             float half = SizeOf(particle) * scale / 2, angle = particle.Angle + particle.Spin * particle.Age;
             var top = flight.Length() > 0.001f ? flight.Normalized() : new(Maths.Sin(angle), Maths.Cos(angle));
             mesh.AddQuad(
-                PlaceOf(particle), (right * top.Y - up * top.X) * half, (right * top.X + up * top.Y) * (half + flight.Length() / 2),
+                PlaceOf(particle), (right * top.Y - up * top.X) * half,
+                (right * top.X + up * top.Y) * (half + flight.Length() / 2),
                 particle.Color * ColorOverLife.Evaluate(particle.Age / particle.Lifetime),
                 new(particle.Frame % Sheet.Columns * cell.X, particle.Frame / Sheet.Columns * cell.Y, cell.X, cell.Y));
         }

@@ -1,6 +1,8 @@
 namespace Blueline.Engine;
 
-/// <summary>A band through points in the world, which faces the camera or lies flat. Its picture runs along it from left to right.</summary>
+/// <summary>
+/// A band through points in the world, which faces the camera or lies flat. Its picture runs along it from left to right.
+/// </summary>
 public abstract class Ribbon : Renderer
 {
     readonly Mesh mesh = new("Ribbon");
@@ -36,7 +38,8 @@ public abstract class Ribbon : Renderer
         {
             var (position, along, width, color) = PointAt(i);
             var direction = PointAt(Math.Min(i + 1, PointCount - 1)).Position - PointAt(Math.Max(i - 1, 0)).Position;
-            var side = Vector3.Cross(direction, Flat ? Vector3.UnitY : camera.Owner.Position - position).Normalized() * (width / 2);
+            var facing = Flat ? Vector3.UnitY : camera.Owner.Position - position;
+            var side = Vector3.Cross(direction, facing).Normalized() * (width / 2);
             int left = mesh.Add(new(position + side, new(along, 0), color));
             mesh.Add(new(position - side, new(along, 1), color));
             if (i == 0) continue;

@@ -42,7 +42,8 @@ public sealed class Camera : Component
 
     public Vector2 PixelSize => Target?.Size ?? World.Current.ScreenSize;
     public float Aspect => PixelSize.X / PixelSize.Y;
-    public Matrix4x4 View => Matrix4x4.CreateTranslation(-Owner.Position) * Matrix4x4.CreateFromQuaternion(Owner.Rotation.Inverse());
+    public Matrix4x4 View => Matrix4x4.CreateTranslation(-Owner.Position)
+        * Matrix4x4.CreateFromQuaternion(Owner.Rotation.Inverse());
     public Frustum Frustum => new(View * Projection);
 
     /// <summary>To depths from -1 to 1.</summary>

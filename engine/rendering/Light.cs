@@ -1,6 +1,8 @@
 namespace Blueline.Engine;
 
-/// <summary>The key light, shining along its object's z axis, and the light that fills its shadows. The one enabled last counts.</summary>
+/// <summary>
+/// The key light, shining along its object's z axis, and the light that fills its shadows. The one enabled last counts.
+/// </summary>
 public sealed class Light : Component
 {
     public Color Color = Color.Hex("#FFF3E0");

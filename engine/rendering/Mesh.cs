@@ -2,7 +2,9 @@ using System.Runtime.InteropServices;
 
 namespace Blueline.Engine;
 
-/// <summary>Triangles, from a model or built at run time. A triangle's front is the side from which its corners run clockwise.</summary>
+/// <summary>
+/// Triangles, from a model or built at run time. A triangle's front is the side from which its corners run clockwise.
+/// </summary>
 public sealed class Mesh(string name = "Mesh")
 {
     readonly List<Vertex> vertices = [];
@@ -78,7 +80,9 @@ public sealed class Mesh(string name = "Mesh")
         Changed();
     }
 
-    /// <summary>A rectangle that reaches from its centre by <paramref name="right"/> and <paramref name="up"/> to each side.</summary>
+    /// <summary>
+    /// A rectangle that reaches from its centre by <paramref name="right"/> and <paramref name="up"/> to each side.
+    /// </summary>
     public void AddQuad(Vector3 centre, Vector3 right, Vector3 up, Color color, Rect uv)
     {
         var normal = Vector3.Cross(up, right).Normalized();

@@ -7,7 +7,9 @@ public sealed class Texture : IFileAsset<Texture>
 {
     readonly Action<byte[]>? paint;
 
-    /// <summary>A picture made at run time. <paramref name="paint"/> runs when the pixels are first needed: never without a window.</summary>
+    /// <summary>
+    /// A picture made at run time. <paramref name="paint"/> runs when the pixels are first needed: never without a window.
+    /// </summary>
     public Texture(string name, int width, int height, Action<byte[]>? paint = null) =>
         (Name, Width, Height, this.paint) = (name, width, height, paint);
 
@@ -52,7 +54,8 @@ public sealed class Texture : IFileAsset<Texture>
 
     byte[] Paint()
     {
-        if (File is not null || IsRenderTarget) throw new InvalidOperationException($"Only the window has the pixels of \"{Name}\".");
+        if (File is not null || IsRenderTarget)
+            throw new InvalidOperationException($"Only the window has the pixels of \"{Name}\".");
         var pixels = new byte[Width * Height * 4];
         paint?.Invoke(pixels);
         return pixels;

@@ -11,7 +11,8 @@ public struct Vertex(Vector3 position, Vector3 normal, Vector2 uv, Color color)
 
     public Color Color
     {
-        readonly get => Color.From(new Vector4(packedColor & 255, packedColor >> 8 & 255, packedColor >> 16 & 255, packedColor >> 24) / 255);
+        readonly get => Color.From(new Vector4(packedColor & 255, packedColor >> 8 & 255, packedColor >> 16 & 255,
+            packedColor >> 24) / 255);
         set => packedColor = Pack(value.ToVector());
     }
 

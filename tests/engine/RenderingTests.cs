@@ -14,7 +14,8 @@ public sealed class RenderingTests : WorldTest
 
         Assert.True(screen.X > width / 2 && screen.Y > height / 2);
         var drawn = Vector4.Transform(rightAndBeyond, camera.View * camera.Projection);
-        Assert.True(Vector2.Distance((drawn.AsVector2() / drawn.W + Vector2.One) / 2 * new Vector2(width, height), screen.AsVector2()) < 0.1f);
+        Assert.True(Vector2.Distance((drawn.AsVector2() / drawn.W + Vector2.One) / 2 * new Vector2(width, height),
+            screen.AsVector2()) < 0.1f);
         var ray = camera.ScreenRay(screen.AsVector2());
         Assert.True(ray.Meets(new(Vector3.UnitY, 0), out float distance));
         Assert.True(Vector3.Distance(ray.At(distance), rightAndBeyond) < 0.01f);
@@ -44,7 +45,8 @@ public sealed class RenderingTests : WorldTest
         Assert.True(figure.Named("Bip001 R Hand")!.Position.X > 0);
         for (int bone = 0; bone < kit.Bones.Length; bone++) Assert.True(kit.BoneMatrix(bone).Translation.Length() < 0.001f);
         var corners = kit.Mesh!.Indices.ToArray().Select(index => kit.Mesh.Vertices[index]).Chunk(3).ToList();
-        int facingOut = corners.Count(t => Vector3.Dot(Vector3.Cross(t[1].Position - t[0].Position, t[2].Position - t[0].Position), t[0].Normal) > 0);
+        int facingOut = corners.Count(t =>
+            Vector3.Dot(Vector3.Cross(t[1].Position - t[0].Position, t[2].Position - t[0].Position), t[0].Normal) > 0);
         Assert.True(facingOut > corners.Count * 0.9);
     }
 

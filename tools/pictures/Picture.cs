@@ -16,7 +16,8 @@ public sealed record Picture(int Width, int Height, byte[] Pixels)
         var pixels = new byte[width * columns * height * rows * 4];
         for (int i = 0; i < cells.Count; i++)
             for (int y = 0; y < height; y++)
-                Array.Copy(cells[i].Pixels, y * width * 4, pixels, ((i / columns * height + y) * columns + i % columns) * width * 4, width * 4);
+                Array.Copy(cells[i].Pixels, y * width * 4, pixels,
+                    ((i / columns * height + y) * columns + i % columns) * width * 4, width * 4);
         return new(width * columns, height * rows, pixels);
     }
 
@@ -34,7 +35,8 @@ public sealed record Picture(int Width, int Height, byte[] Pixels)
             return;
         }
         fixed (byte* data = rgb)
-            if (!Raylib.ExportImage(new() { Data = data, Width = Width, Height = Height, Mipmaps = 1, Format = PixelFormat.UncompressedR8G8B8 }, file))
+            if (!Raylib.ExportImage(new() { Data = data, Width = Width, Height = Height, Mipmaps = 1,
+                Format = PixelFormat.UncompressedR8G8B8 }, file))
                 throw new IOException($"{file} could not be written.");
     }
 
@@ -42,7 +44,8 @@ public sealed record Picture(int Width, int Height, byte[] Pixels)
     void SaveJpeg(string file, byte[] rgb)
     {
         using var encoder = Process.Start(
-            new ProcessStartInfo("cjpeg", ["-quality", "88", "-sample", "1x1", "-outfile", file]) { RedirectStandardInput = true })!;
+            new ProcessStartInfo("cjpeg", ["-quality", "88", "-sample", "1x1", "-outfile", file]) { RedirectStandardInput =
+                true })!;
         using (var input = encoder.StandardInput.BaseStream)
             input.Write([.. System.Text.Encoding.ASCII.GetBytes($"P6 {Width} {Height} 255\n"), .. rgb]);
         encoder.WaitForExit();

@@ -12,7 +12,7 @@ int seed = int.Parse(Option("--seed", "1"));
 
 if (scenarios.Find(scenario => scenario.Name == words.FirstOrDefault()) is not { } chosen)
 {
-    Console.WriteLine("Usage: tools/pictures/take <scenario> [--quality low|high] [--size WxH] [--out folder] [--format jpg|png] [--seed n]");
+    Console.WriteLine("Usage: take <scenario> [--quality low|high] [--size WxH] [--out folder] [--format jpg|png] [--seed n]");
     scenarios.ForEach(scenario => Console.WriteLine($"  {scenario.Name,-14}{scenario.About}"));
     return 2;
 }

@@ -1,6 +1,8 @@
 namespace Blueline.Pictures;
 
-/// <summary>A script that plays in the window and saves pictures. Each subclass is offered under its name in small letters.</summary>
+/// <summary>
+/// A script that plays in the window and saves pictures. Each subclass is offered under its name in small letters.
+/// </summary>
 public abstract class Scenario
 {
     public virtual string Name => GetType().Name.Replace(nameof(Scenario), "").ToLowerInvariant();

@@ -3,7 +3,9 @@ using Blueline.Desktop;
 
 namespace Blueline.Pictures;
 
-/// <summary>What a scenario works with. Every frame counts as 1/60 s, so a scenario gives the same pictures on any computer.</summary>
+/// <summary>
+/// What a scenario works with. Every frame counts as 1/60 s, so a scenario gives the same pictures on any computer.
+/// </summary>
 public sealed class Studio
 {
     readonly string folder, format;
@@ -31,7 +33,8 @@ public sealed class Studio
     {
         for (int frame = 0; !condition(); frame++)
         {
-            if (frame > mostSeconds * 60) throw new TimeoutException($"What the scenario waits for did not come in {mostSeconds} s.");
+            if (frame > mostSeconds * 60)
+                throw new TimeoutException($"What the scenario waits for did not come in {mostSeconds} s.");
             Frames(1);
         }
     }
@@ -42,7 +45,9 @@ public sealed class Studio
         Frames(2);
     }
 
-    /// <summary>Presses a real key of the virtual screen, by its X name ("space", "Return", "Left", "w"), and lets one frame see it.</summary>
+    /// <summary>
+    /// Presses a real key of the virtual screen, by its X name ("space", "Return", "Left", "w"), and lets one frame see it.
+    /// </summary>
     public void Press(string key) => Send("keydown", key);
     public void Release(string key) => Send("keyup", key);
 

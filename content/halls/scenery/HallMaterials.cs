@@ -48,6 +48,6 @@ sealed class HallMaterials(HallLook look)
         "Glow" => new("Glow") { Blend = Blend.Additive, TwoSided = true },
         "Frame" => new("Skin"),
         "Net" => new("Net") { Blend = Blend.Alpha, TwoSided = true },
-        _ => throw new ContentException($"A model of content/assets/Models/Hall names the material \"{name}\", which no hall has."),
+        _ => throw new ContentException($"A file of content/assets/Models/Hall names the unknown material \"{name}\"."),
     };
 }

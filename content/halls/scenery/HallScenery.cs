@@ -45,14 +45,15 @@ public sealed class HallScenery(HallLook look)
         foreach (var part in parts) part.Reflected = Mirrored.Contains(part.Owner.Name);
 
         Renderer[] Made(params string[] of) => [.. parts.Where(part => of.Contains(part.SharedMaterial.Name))];
-        SceneObject[] Called(string start) => [.. hall.Children.Where(part => part.Name.StartsWith(start, StringComparison.Ordinal))];
+        SceneObject[] Called(string start) =>
+            [.. hall.Children.Where(part => part.Name.StartsWith(start, StringComparison.Ordinal))];
 
         var gate = new Openable { openObjects = Called("GateOpen"), closedObjects = Called("GateClosed") };
         gate.Close();
         var crowd = new Crowd { CrowdMaterial = materials.Named("Crowd"), CameraFlashParticleSystems = [CameraFlashes()] };
         var cube = new ScoreCube { Crowd = crowd, Digits = new("Digits") };
         return hall.With(gate, crowd, Spectators(), New("Flashes", crowd.CameraFlashParticleSystems[0]),
-            new Ice { IceRenderers = Made("Ice"), CleanTint = look.Ice, DirtyTint = Color.Lerp(look.Ice, Color.White, 0.06f), CleanScratches = 0.1f },
+            new Ice { IceRenderers = Made("Ice"), CleanTint = look.Ice, DirtyTint = look.Ice, CleanScratches = 0.1f },
             new StadiumRecoloring { PrimaryRecolorRenderers = Made("Rail", "Boards"), Signs = Made("Ribbon", "Banners") },
             New("Score", cube, new MeshRenderer(cube.Digits, Material.Effect(HallMaterials.Picture("digits")))).At(0, 16.625f, 0),
             New("Directional Light", new Light { Rim = Color.Lerp(look.Accent, Palette.Ice, 0.3f) }).Turned(60, 42, 0));
@@ -80,7 +81,8 @@ public sealed class HallScenery(HallLook look)
         return light;
     }
 
-    static SeatRow[] Seats() => [.. MemoryMarshal.Cast<byte, SeatRow>(Assets.RequireFile<BinaryAsset>("Models/Hall/seats").Bytes.AsSpan())];
+    static SeatRow[] Seats() =>
+        [.. MemoryMarshal.Cast<byte, SeatRow>(Assets.RequireFile<BinaryAsset>("Models/Hall/seats").Bytes.AsSpan())];
 
     static ParticleSystem CameraFlashes()
     {
@@ -94,10 +96,12 @@ public sealed class HallScenery(HallLook look)
         };
     }
 
+    /// <summary>Quads without a size: the shader reads the seat from x and unfolds each towards the camera.</summary>
     static Mesh RowOfPeople()
     {
         var mesh = new Mesh("Row");
-        for (int seat = 0; seat < SeatsARow; seat++) mesh.AddQuad(new(seat, 0, 0), default, default, Color.White, new(0, 0, 1, 1));
+        for (int seat = 0; seat < SeatsARow; seat++)
+            mesh.AddQuad(new(seat, 0, 0), default, default, Color.White, new(0, 0, 1, 1));
         return mesh;
     }
 

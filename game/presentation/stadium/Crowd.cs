@@ -1,6 +1,8 @@
 namespace ZazovaZido;
 
-/// <summary>The spectators: they wear the teams' colours, and grow livelier the nearer their side brings the puck to the other's goal.</summary>
+/// <summary>
+/// The spectators: they wear the teams' colours, and grow livelier the nearer their side brings the puck to the other's goal.
+/// </summary>
 public sealed class Crowd : Component
 {
     public enum ExcitementLevel { Idle, Restless, Excited, Ecstatic }
@@ -51,7 +53,8 @@ public sealed class Crowd : Component
         }
         SpreadLevel();
         visitorsLevel = Maths.MoveTowards(visitorsLevel, (int)LevelOf(visitorsExcitement), Time.Delta * 2);
-        CrowdMaterial.With("_StateFrom", (int)Excitement).With("_StateTo", (int)next).With("_Timer", change).With("_AwayState", visitorsLevel);
+        CrowdMaterial.With("_StateFrom", (int)Excitement).With("_StateTo", (int)next).With("_Timer", change)
+            .With("_AwayState", visitorsLevel);
         foreach (var flashes in CameraFlashParticleSystems) flashes.Rate = FlashRates[(int)Excitement];
     }
 
@@ -67,7 +70,8 @@ public sealed class Crowd : Component
     {
         var attackers = match.PossessionPlayer?.team ?? favourite;
         var toGoal = attackers.OpposingTeam.CurrentTeamObjects.goal.Owner.Position - match.Puck.Owner.Position;
-        float target = (InFrontOfGoal - toGoal.Length() / FarthestGoalDistance) * (attackers == favourite ? 1 : WithoutPuckFactor);
+        float target = InFrontOfGoal - toGoal.Length() / FarthestGoalDistance;
+        if (attackers != favourite) target *= WithoutPuckFactor;
         return Maths.Clamp01(Maths.MoveTowards(excitement, target, AdjustmentSpeed * Time.Delta));
     }
 

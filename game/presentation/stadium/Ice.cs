@@ -11,7 +11,8 @@ public sealed class Ice : Component
 
     protected override void Step()
     {
-        float wear = Match.Exists() ? Match.StateManager.timeKeeping.ElapsedPeriodTime / Match.Rulebook.RegulationPeriodDurationSeconds : 0;
+        float wear = Match.Exists()
+            ? Match.StateManager.timeKeeping.ElapsedPeriodTime / Match.Rulebook.RegulationPeriodDurationSeconds : 0;
         if (float.IsNaN(wear)) wear = 0;
         foreach (var renderer in IceRenderers)
         {

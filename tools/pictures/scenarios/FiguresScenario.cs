@@ -21,7 +21,8 @@ public sealed class FiguresScenario : Scenario
 
     public override void Play(Studio studio, string[] arguments)
     {
-        var ice = new Material("Ice").With("_AlbedoTint", Palette.Ice);
+        var ice = new Material("Ice") { MainTexture = Assets.RequireFile<Texture>("Textures/Hall/ice"), Tiled = true }
+            .With("_AlbedoTint", Palette.Ice);
         World.Spawn(New("Ice", new MeshRenderer(Mesh.GroundQuad, ice)).Scaled(40));
         World.Spawn(Backdrop());
         studio.Save("players", LineUp(studio));

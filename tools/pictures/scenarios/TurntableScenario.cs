@@ -5,7 +5,8 @@ namespace Blueline.Pictures;
 /// <summary>Shows one thing from four sides, or a figure at eight moments of a clip.</summary>
 public sealed class TurntableScenario : Scenario
 {
-    public override string About => "<figure such as bruiser_2 | template | model file> [clip]: from four sides, or a clip's eight moments";
+    public override string About =>
+        "<figure such as bruiser_2 | template | model file> [clip]: from four sides, or a clip's eight moments";
 
     public override void Play(Studio studio, string[] arguments)
     {
@@ -49,5 +50,6 @@ public sealed class TurntableScenario : Scenario
     }
 
     static SceneObject Floor(float size) =>
-        New("Floor", new MeshRenderer(Mesh.GroundQuad, new Material("Ice").With("_AlbedoTint", Palette.Ice))).Scaled(size * 12);
+        New("Floor", new MeshRenderer(Mesh.GroundQuad, new Material("Ice") { MainTexture = Assets.RequireFile<Texture>("Textures/Hall/ice"), Tiled = true }
+            .With("_AlbedoTint", Palette.Ice))).Scaled(size * 12);
 }

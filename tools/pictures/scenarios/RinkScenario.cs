@@ -1,0 +1,36 @@
+using Blueline.Content;
+
+namespace Blueline.Pictures;
+
+/// <summary>Plays a match up to a crowded attack, and shows that moment from three places.</summary>
+public sealed class RinkScenario : Scenario
+{
+    public override string About => "[1-3]: an attack in that hall from behind, from the ice and from the stands";
+
+    public override void Play(Studio studio, string[] arguments)
+    {
+        studio.Load(MatchContent.BareFrontScene);
+        var loader = World.Find<TestLoader>()!;
+        loader.Play(new MatchOptions { AwayTeam = 1, StadiumScene = arguments is [var number] ? int.Parse(number) - 1 : 0 });
+        studio.Until(() => loader.Generator.GeneratedMatch is not null);
+        var match = loader.Generator.GeneratedMatch!;
+        studio.Until(() => IsCrowdedAttack(match), 600);
+
+        var puck = match.Puck.Owner.Position with { Y = 0 };
+        var middle = puck with { X = puck.X / 2 };
+        studio.Look(middle + new Vector3(0, 7, -11), middle + new Vector3(0, 0, 3));
+        studio.Frames(2);
+        studio.Save("rink-follow");
+
+        foreach (var canvas in World.Running<Canvas>().ToArray()) canvas.Enabled = false;
+        studio.Frames(1);
+        studio.Look(puck + new Vector3(puck.X > 0 ? -4.5f : 4.5f, 1.3f, 4.5f), puck + new Vector3(0, 1.5f, 0), 50);
+        studio.Save("rink-ice");
+        studio.Look(new(-19, 8.5f, 37), new(0, 5.2f, 6), 58);
+        studio.Save("rink-stands");
+    }
+
+    static bool IsCrowdedAttack(Match match) =>
+        match.PossessionPlayer is { team.IsHomeDirection: true, Owner.Position: { Z: > 14 and < 19, X: > -6 and < 6 } } carrier
+        && match.StateManager.AllPlayers.Count(other => (other.Owner.Position - carrier.Owner.Position).Length() < 7) >= 5;
+}
