@@ -33,7 +33,8 @@ def eye(s, x, y, radius, look=0.25):
 
 def salamander(s, base, second):
     badge(s, shield(s), mix(base, NIGHT, 0.55), base)
-    s.inked(s.area('50 84, 20 80 22 52, 22 40 17 30, 28 32 32 40, 30 18 54 4, 50 18 60 27, 64 20 76 18, 71 28 77 42, 86 78 50 84'),
+    s.inked(s.area('50 84, 20 80 22 52, 22 40 17 30, 28 32 32 40, 30 18 54 4, '
+                   '50 18 60 27, 64 20 76 18, 71 28 77 42, 86 78 50 84'),
             second, ORANGE, outline=LINE)
     head = s.area('50 42, 38 42 32 46, 20 54 23 64, 28 78 50 81').doubled() | s.oval(36, 47, 9.5).doubled()
     s.inked(head, mix(base, ORANGE, 0.15), mix(base, NIGHT, 0.15), outline=LINE)
@@ -50,7 +51,8 @@ def narwhal(s, base, second):
     s.inked(tusk, WHITE, GOLD, outline=LINE)
     for step in range(4):
         s.fill(tusk & s.line(f'{61 + 7 * step} {38 - 7 * step}, {74 + 7 * step} {42 - 7 * step}', 1.2), NIGHT)
-    body = s.area('54 36, 76 38 76 58, 74 78 48 78, 22 77 18 46, 6 42 7 28, 16 29 21 36, 25 28 35 27, 35 41 27 46, 30 54 36 47, 43 36 54 36')
+    body = s.area('54 36, 76 38 76 58, 74 78 48 78, 22 77 18 46, '
+                  '6 42 7 28, 16 29 21 36, 25 28 35 27, 35 41 27 46, 30 54 36 47, 43 36 54 36')
     s.inked(body, mix(second, WHITE, 0.3), mix(second, base, 0.4), outline=LINE)
     s.fill(body & s.area('80 60, 60 72 22 62, 22 90, 80 90'), WHITE, ICE)
     s.inked(s.area('48 64, 48 80 34 83, 33 72 38 64'), mix(second, base, 0.3), outline=1.4)
@@ -97,7 +99,8 @@ def flamingo(s, base, second):
 
 def anvil(s, base, second):
     badge(s, hexagon(s), mix(base, STEEL, 0.15), second)
-    s.inked(s.area([(52, 46)] + [polar(52, 44, (19, 38, 17, 28)[i % 4], -78 + 13 * i) for i in range(13)]), GOLD, second, outline=1.6)
+    s.inked(s.area([(52, 46)] + [polar(52, 44, (19, 38, 17, 28)[i % 4], -78 + 13 * i) for i in range(13)]), GOLD, second,
+            outline=1.6)
     iron = s.area('4 43, 30 43, 30 39, 89 39, 89 50, 68 52 66 61, 66 70 78 73, 78 81, 62 81, 53 74 44 81, 28 81, 28 73, '
                   '41 70 41 62, 40 57 30 57, 12 55 4 43')
     s.inked(iron, ICE, mix(STEEL, base, 0.3), outline=LINE)
@@ -121,9 +124,11 @@ def sparkplug(s, base, second):
 def gargoyle(s, base, second):
     badge(s, shield(s), base, second)
     stone = mix(STEEL, base, 0.12)
-    s.inked(s.area('34 44, 20 34 4 33, 10 44 7 55, 15 54 17 65, 24 60 34 68').doubled(), second, mix(second, base, 0.5), outline=LINE)
+    s.inked(s.area('34 44, 20 34 4 33, 10 44 7 55, 15 54 17 65, 24 60 34 68').doubled(), second, mix(second, base, 0.5),
+            outline=LINE)
     s.inked(s.area('32 38, 16 26 26 7, 28 22 43 28').doubled(), WHITE, STEEL, outline=LINE)
-    s.inked(s.area('50 25, 32 26 27 42, 28 58, 35 76, 50 84').doubled(), mix(stone, WHITE, 0.4), mix(stone, NIGHT, 0.2), outline=LINE)
+    s.inked(s.area('50 25, 32 26 27 42, 28 58, 35 76, 50 84').doubled(), mix(stone, WHITE, 0.4), mix(stone, NIGHT, 0.2),
+            outline=LINE)
     s.inked(s.area('33 43, 46 49, 38 56 33 43').doubled(), GOLD, RED, outline=1.2)
     s.fill((s.line('30 40, 47 48', 3.4) | s.line('45 57, 48 59', 1.8) | s.area('50 65, 35 62, 38 75 50 76')).doubled(), NIGHT)
     s.inked(s.area('39 72, 40 60, 45 74').doubled(), WHITE, outline=0.9)

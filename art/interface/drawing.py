@@ -69,7 +69,8 @@ class Shape:
 
     def leaning(self, slant):
         image = Image.fromarray(self.mask)
-        return Shape(self.sheet, np.array(image.transform(image.size, Image.AFFINE, (1, slant, -slant * image.height / 2, 0, 1, 0))))
+        shear = 1, slant, -slant * image.height / 2, 0, 1, 0
+        return Shape(self.sheet, np.array(image.transform(image.size, Image.AFFINE, shear)))
 
     def mirrored(self):
         return Shape(self.sheet, self.mask[:, ::-1])

@@ -26,9 +26,9 @@ def panel(s):
 @sprite(128)
 def button(s):
     face = s.box(4, 4, 124, 112, CORNER)
-    s.inked(s.box(4, 4, 124, 124, CORNER), grey(0.56), outline=3.5)
+    s.inked(s.box(4, 4, 124, 124, CORNER), grey(0.62), outline=3.5)
     s.fill(face, WHITE)
-    s.fill(face & face.moved(0, 4), grey(0.97), grey(0.84))
+    s.fill(face & face.moved(0, 4), WHITE, grey(0.9))
 
 
 @sprite(64)

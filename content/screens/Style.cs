@@ -33,7 +33,8 @@ public static class Style
     public static SceneObject Slot(string name) => Box(name, new Image { KeepAspect = true });
 
     /// <summary>A plain colour that may run into another towards the bottom.</summary>
-    public static SceneObject Wash(Color color, Color? lower = null) => Box("Wash", new Image { Color = color, LowerColor = lower });
+    public static SceneObject Wash(Color color, Color? lower = null) =>
+        Box("Wash", new Image { Color = color, LowerColor = lower });
 
     /// <summary>A flat box with round corners.</summary>
     public static SceneObject Plate(Color color, Color? lower = null, params ReadOnlySpan<IPart> parts) =>
@@ -60,7 +61,8 @@ public static class Style
     public static SceneObject PushButton(string text, Color color, Action? clicked = null, float size = 30)
     {
         var mark = Rim(White).Inset(-5).Inactive();
-        var face = new Image { Sprite = new("Sprites/button", 34), Color = color, CatchesPointer = true };
+        var face = new Image { Sprite = new("Sprites/button", 34), CatchesPointer = true };
+        (face.Color, face.LowerColor) = (Color.Lerp(color, White, 0.22f), color == Gold ? Color.Lerp(Gold, Orange, 0.5f) : color);
         var box = Box(text, face, mark, Headline(text, size).Inset(12, 7, 12, 0));
         var button = box.Add(new Button { SelectedMark = mark, Springy = box.Rect });
         if (clicked is not null) button.OnClick.Add(box, clicked);
@@ -82,7 +84,7 @@ public static class Style
     /// <summary>A line of a menu that lights up while its widget is selected.</summary>
     public static SceneObject MenuLine(string name, Widget widget, params ReadOnlySpan<IPart> parts)
     {
-        widget.SelectedMark = Plate(Blue.Faded(0.55f), Blue.Faded(0.25f), Rim(Gold).Inset(-2)).Inactive();
+        widget.SelectedMark = Plate(Blue.Faded(0.55f), Blue.Faded(0.25f), Rim(White).Inset(-2)).Inactive();
         var back = Plate(Night.Faded(0.55f)).Take(out Image face);
         face.CatchesPointer = true;
         return Box(name, widget, back, widget.SelectedMark).With(parts);
@@ -93,7 +95,8 @@ public static class Style
         public SceneObject Wrapping() { thing.Get<Text>()!.Wrap = true; return thing; }
 
         /// <summary>Slides in from x and y away whenever it is shown.</summary>
-        public SceneObject Entering(float x, float y, float delay = 0) => thing.With(new Entrance { From = new(x, y), Delay = delay });
+        public SceneObject Entering(float x, float y, float delay = 0) =>
+            thing.With(new Entrance { From = new(x, y), Delay = delay });
 
         /// <summary>Grows or shrinks into its place whenever it is shown.</summary>
         public SceneObject Popping(float fromScale = 0.7f, float delay = 0) =>

@@ -40,7 +40,8 @@ public sealed class Ui
     public Graphic? Hit(Vector2 screenPoint)
     {
         for (int i = shown.Count - 1; i >= 0; i--)
-            if (shown[i] is { ActiveAndEnabled: true, Reachable: true } graphic && graphic.Rect.Contains(screenPoint)) return graphic;
+            if (shown[i] is { ActiveAndEnabled: true, Reachable: true } graphic && graphic.Rect.Contains(screenPoint))
+                return graphic;
         return null;
     }
 

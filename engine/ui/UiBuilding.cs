@@ -56,7 +56,8 @@ public static class UiBuilding
         }
 
         public SceneObject Row(float gap, float align = 0.5f) => thing.With(new StackLayout { Gap = gap, Align = align });
-        public SceneObject Column(float gap, float align = 0.5f) => thing.With(new StackLayout { Gap = gap, Align = align, Vertical = true });
+        public SceneObject Column(float gap, float align = 0.5f) =>
+            thing.With(new StackLayout { Gap = gap, Align = align, Vertical = true });
 
         /// <summary>Hands out the object, so that a component can be told of it further down the page.</summary>
         public SceneObject Keep(out SceneObject kept) => kept = thing;

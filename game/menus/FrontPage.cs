@@ -18,11 +18,13 @@ public sealed class FrontPage : Component
     public required LineUp[] LineUps;
     public required Chooser Players, Length, Stadium;
 
-    /// <summary>Where the chosen hall is put up.</summary>
-    public required SceneObject Backdrop;
+    /// <summary>Builds what is seen of a stadium, by the name of its scene.</summary>
+    public required Func<string, SceneObject> BuildHall;
 
     /// <summary>The names of the difficulty settings for a human's team; all others are the computer's.</summary>
     public required string[] HumanDifficulties;
+
+    SceneObject? hall;
 
     static Choices Chosen => World.Shared<Choices>();
 
@@ -56,7 +58,8 @@ public sealed class FrontPage : Component
 
     void ConnectCard(int side)
     {
-        Offer(Cards[side].Team, Loader.Teams.teams.Select(team => team.TeamName), Chosen.Teams[side], index => ChooseTeam(side, index));
+        Offer(Cards[side].Team, Loader.Teams.teams.Select(team => team.TeamName), Chosen.Teams[side],
+            index => ChooseTeam(side, index));
         Listen(Cards[side].Difficulty.OnChanged, index => LevelOf(side) = index);
     }
 
@@ -101,7 +104,7 @@ public sealed class FrontPage : Component
     void ChooseStadium(int index)
     {
         Chosen.Stadium = index;
-        while (Backdrop.Children is [var part, ..]) part.DestroyNow();
-        foreach (var part in Assets.Require<SceneTemplate>(Loader.StadiumScenes[index]).Build()) Backdrop.Add(part);
+        hall?.DestroyNow();
+        hall = Owner.Add(BuildHall(Loader.StadiumScenes[index]));
     }
 }

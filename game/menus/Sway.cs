@@ -4,7 +4,7 @@ namespace ZazovaZido;
 public sealed class Sway : Component
 {
     public Vector3 From, LookAt;
-    public float Metres = 0.45f, Seconds = 16;
+    public float Metres = 0.35f, Seconds = 16;
 
     protected override void WhenEnabled() => Step();
 

@@ -44,7 +44,8 @@ public class UiTests : WorldTest
     [Fact]
     public void Keys_pass_over_locked_widgets_and_the_confirming_key_goes_no_further()
     {
-        World.Spawn(Screen("S", 0, new Menu(), Pressable("a"), Box("Locked", new CanvasGroup { Interactable = false }, Pressable("b")),
+        World.Spawn(Screen("S", 0, new Menu(), Pressable("a"),
+            Box("Locked", new CanvasGroup { Interactable = false }, Pressable("b")),
             Pressable("c")));
         Frames();
         Input.Feed.Press(Key.PadDown);
@@ -57,7 +58,8 @@ public class UiTests : WorldTest
     [Fact]
     public void A_slider_follows_the_pointer_beyond_its_ends()
     {
-        World.Spawn(Screen("S", 0, Box("V", new Slider(), new Image { CatchesPointer = true }).Sized(200, 20).Take(out Slider slider)));
+        World.Spawn(Screen("S", 0,
+            Box("V", new Slider(), new Image { CatchesPointer = true }).Sized(200, 20).Take(out Slider slider)));
         Frames();
         Drag(new(590, 360), new(590, 360));
         Assert.Equal(0.25f, slider.Value);
@@ -80,7 +82,8 @@ public class UiTests : WorldTest
     [Fact]
     public void A_counting_screen_allocates_nothing()
     {
-        World.Spawn(Screen("S", 0, new Menu(), Pressable("a"), Box("T", new Text { Font = Font, EvenDigits = true }).Take(out Text text)));
+        World.Spawn(Screen("S", 0, new Menu(), Pressable("a"),
+            Box("T", new Text { Font = Font, EvenDigits = true }).Take(out Text text)));
         long Count(int from)
         {
             long before = GC.GetAllocatedBytesForCurrentThread();

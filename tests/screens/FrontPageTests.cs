@@ -34,7 +34,8 @@ public class FrontPageTests
         Tap(Key.PadSouth);
         var match = WaitForMatch();
         Assert.Null(match.HumanTeam);
-        Assert.Equal(["TUM Rookie", "PBN Amateur"], match.Teams.Select(team => $"{team.teamData.Abbreviation} {team.teamDifficultySettings.Name}"));
+        Assert.Equal(["TUM Rookie", "PBN Amateur"],
+            match.Teams.Select(team => $"{team.teamData.Abbreviation} {team.teamDifficultySettings.Name}"));
 
         Tap(Key.PadStart, Key.PadUp, Key.PadSouth, Key.PadLeft, Key.PadSouth);
         WaitForTitleScreen();
@@ -65,7 +66,8 @@ public class FrontPageTests
         const int Seed = 5;
         OpenTitleScreen(Seed);
         var dice = new Random(Seed);
-        Key[] keys = [Key.Enter, Key.Escape, Key.Space, Key.Up, Key.Down, Key.Left, Key.Right, Key.PadSouth, Key.PadEast, Key.PadStart];
+        Key[] keys = [Key.Enter, Key.Escape, Key.Space, Key.Up, Key.Down, Key.Left, Key.Right, Key.PadSouth, Key.PadEast,
+            Key.PadStart];
         var seen = new HashSet<Match>();
         for (int frame = 0; frame < 10 * 60 * 60; frame++)
         {
@@ -73,7 +75,8 @@ public class FrontPageTests
             if (dice.Next(12) == 0) Input.Feed.Press(key);
             else Input.Feed.Release(key);
             Input.Feed.MousePosition = dice.Next(30) == 0 ? new(dice.Next(1280), dice.Next(720)) : Input.Feed.MousePosition;
-            if (dice.Next(10) == 0) Input.Feed.Touch(dice.Next(2) == 0 ? PointerPhase.Down : PointerPhase.Up, Input.Feed.MousePosition);
+            if (dice.Next(10) == 0)
+                Input.Feed.Touch(dice.Next(2) == 0 ? PointerPhase.Down : PointerPhase.Up, Input.Feed.MousePosition);
             World.Current.Step();
             seen.UnionWith(World.Running<Match>());
             bool menuIsOpen = World.Running<Menu>().Count > 0;

@@ -9,16 +9,16 @@ public class HudTests
     {
         var match = Frozen(Play.InPlay());
         Say("one", "two", "three");
-        Assert.Equal(["one"], Said());
+        Assert.Equal(["one"], Said(match));
         match.For(4.9f);
         Tap(Key.Escape);
         match.For(3);
         Tap(Key.Escape);
-        Assert.Equal(["one"], Said());
-        Assert.Equal(["two"], Said(match.For(0.2f)));
-        Assert.Equal(["two"], Said(match.For(4.7f)));
-        Assert.Equal(["three"], Said(match.For(0.3f)));
-        Assert.Empty(Said(match.For(5)));
+        Assert.Equal(["one"], Said(match));
+        Assert.Equal(["two"], Said(match, after: 0.2f));
+        Assert.Equal(["two"], Said(match, after: 4.7f));
+        Assert.Equal(["three"], Said(match, after: 0.3f));
+        Assert.Empty(Said(match, after: 5));
     }
 
     [Fact]
@@ -27,10 +27,10 @@ public class HudTests
         var match = Frozen(Play.InPlay());
         Say("one", "two");
         match.OnClearMessages.Raise();
-        Assert.Empty(Said());
+        Assert.Empty(Said(match));
         Say("three");
-        Assert.Equal(["three"], Said());
-        Assert.Empty(Said(match.For(5.1f)));
+        Assert.Equal(["three"], Said(match));
+        Assert.Empty(Said(match, after: 5.1f));
     }
 
     [Fact]
@@ -72,7 +72,7 @@ public class HudTests
     [Fact]
     public void Escape_goes_back_one_step_at_a_time()
     {
-        var match = Play.InPlay(options: HumanAtHome);
+        Play.InPlay(options: HumanAtHome);
         Tap(Key.Escape, Key.Up, Key.Enter);
         Assert.Equal((false, true, 0), State());
         World.Current.OnApplicationPaused.Raise(true);
@@ -146,5 +146,9 @@ public class HudTests
             Hud.Messenger.ShowMessage(new MatchHUDMessageSimple { MessageType = "Faceoff", Duration = 5, MessageText = word });
     }
 
-    static IEnumerable<string> Said(Match? after = null) => Shown.Intersect(["one", "two", "three"]);
+    static IEnumerable<string> Said(Match match, float after = 0)
+    {
+        match.For(after);
+        return Shown.Intersect(["one", "two", "three"]);
+    }
 }

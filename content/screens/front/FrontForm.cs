@@ -3,20 +3,25 @@ using static Blueline.Content.Style;
 
 namespace Blueline.Content;
 
-/// <summary>The lettering and widgets of the title screen. They keep to the top and the bottom, and leave the middle to the teams.</summary>
+/// <summary>
+/// The lettering and widgets of the title screen. They keep to the top and the bottom, and leave the middle to the teams.
+/// </summary>
 static class FrontForm
 {
     const float Floor = 40, CardHeight = 196;
 
-    public static SceneObject Build(out TeamCard[] cards, out Chooser players, out Chooser length, out Chooser stadium, out Button play)
+    public static SceneObject Build(out TeamCard[] cards, out Chooser players, out Chooser length, out Chooser stadium,
+        out Button play)
     {
         var form = Box("Form",
             Card(Side.Home).Take(out TeamCard home),
             Card(Side.Away).Take(out TeamCard away),
-            Panel("Match", Box("Lines", Line("Front/Players", out players), Line("Front/Length", out length), Line("Front/Stadium", out stadium))
-                .Column(4)).Place(Anchor.Bottom, 0, Floor + 82, 368, 114).Entering(0, -200, delay: 0.1f),
-            Box("Play", Box("Pulse", new Pulse { Amount = 0.015f }, PushButton(Term("Front/Play"), Gold, size: 54).Take(out play)))
-                .Place(Anchor.Bottom, 0, Floor - 2, 340, 72).Entering(0, -200, delay: 0.2f));
+            Panel("Match", Box("Lines", Line("Front/Players", out players), Line("Front/Length", out length),
+                Line("Front/Stadium", out stadium)).Column(4))
+                .Place(Anchor.Bottom, 0, Floor + 82, 376, 114).Entering(0, -200, delay: 0.1f),
+            Box("Play", Box("Pulse", new Pulse { Amount = 0.015f },
+                PushButton(Term("Front/Play"), Gold, size: 50).Take(out play)))
+                .Place(Anchor.Bottom, 0, Floor + 3, 344, 66).Entering(0, -200, delay: 0.2f));
         cards = [home, away];
         (play.ToLeft, play.ToRight) = (home.Team, away.Team);
         return Screen("Front page", ScreenOrder.Menus, new Menu { Default = play },
@@ -40,15 +45,16 @@ static class FrontForm
             MenuLine("Team", team,
                 Plate(White).Inset(3).Take(out badge.TeamBackground),
                 Headline("", 19).Inset(40, 42, 40, 6).Take(out Text city),
-                Headline("", 38).Inset(40, 8, 40, 24).Take(out Text nickname),
+                Headline("", 38).Inset(40, 6, 40, 26).Take(out Text nickname),
                 Arrows(34)).Place(Anchor.Top, 0, -8, 384, 70),
-            Slot("Crest").Popping(0.3f).Place(new Vector2(side.Outer.X, 0), side.Sign * 6, 4, 118, 118)
+            Slot("Crest").Popping(0.3f).Place(new Vector2(side.Outer.X, 0), -side.Sign * 4, 8, 108, 108)
                 .Take(out badge.TeamCrest).Take(out Entrance crestEntrance),
             side.Put(Box("Ratings", Rating("Front/Attack", Orange, out var attack), Rating("Front/Defence", Sky, out var defence),
                 Rating("Front/Goalie", Green, out var goalie)).Column(2), 118, -17, 270, 70),
             side.Put(Line("Front/Level", out var difficulty), 114, -74, 278, 32),
             Tag(Term("Front/You"), Green, 20).Place(side.Outer with { Y = 1 }, -side.Sign * 22, 18, 74, 30).Keep(out var human),
-            Tag(Term("Front/Computer"), Steel, 20).Place(side.Outer with { Y = 1 }, -side.Sign * 22, 18, 74, 30).Keep(out var computer));
+            Tag(Term("Front/Computer"), Steel, 20).Place(side.Outer with { Y = 1 }, -side.Sign * 22, 18, 74, 30)
+                .Keep(out var computer));
         return card.With(new TeamCard
         {
             Team = team, Difficulty = difficulty, Badge = badge, City = city, Nickname = nickname, CrestEntrance = crestEntrance,
@@ -57,13 +63,14 @@ static class FrontForm
     }
 
     static SceneObject Rating(string term, Color color, out Image fill) => Box(term,
-        Label(Term(term), 17, Palette.Ice, Anchor.Left).Inset(8, 0, 180, 0), Bar(color, out fill).Inset(90, 2, 2, 2)).Sized(270, 20);
+        Label(Term(term), 17, Palette.Ice, Anchor.Left).Inset(8, 0, 180, 0), Bar(color, out fill).Inset(90, 2, 2, 2))
+            .Sized(270, 20);
 
     static SceneObject Line(string term, out Chooser chooser)
     {
         var value = Box("Value", Label("", 20).Inset(24, 0, 24, 0).Take(out Text label), Arrows(22)).Inset(84, 0, 4, 0);
         chooser = new() { Label = label, Halves = value.Rect };
-        return MenuLine(term, chooser, Label(Term(term), 17, Sky, Anchor.Left).Inset(12, 0, 0, 0), value).Sized(354, 31);
+        return MenuLine(term, chooser, Label(Term(term), 17, Sky, Anchor.Left).Inset(12, 0, 0, 0), value).Sized(362, 31);
     }
 
     static SceneObject Arrows(float size) => Box("Arrows",
@@ -77,11 +84,13 @@ static class FrontForm
         return Box("Hints", new ShownForDevice { Keys = keys, Pad = pad }, keys, pad).Across(0, 6, 24);
 
         static SceneObject Pad(string sprite) => Picture(sprite).Sized(24, 24);
-        static SceneObject ArrowKey(float degrees) => KeyCap("", 22).With(Picture("chevron", Navy).Place(0, 1, 13, 13).Rotated(degrees));
+        static SceneObject ArrowKey(float degrees) =>
+            KeyCap("", 22).With(Picture("chevron", Navy).Place(0, 1, 13, 13).Rotated(degrees));
     }
 
     static SceneObject Hint(SceneObject[] choose, SceneObject[] change, SceneObject play) =>
-        Box("Hint", [.. choose, Words("Front/HintChoose"), .. change, Words("Front/HintChange"), play, Words("Front/HintPlay")]).Row(5);
+        Box("Hint", [.. choose, Words("Front/HintChoose"), .. change, Words("Front/HintChange"), play, Words("Front/HintPlay")])
+            .Row(5);
 
     static SceneObject Words(string term) => Label($" {Term(term)}      ", 17, Palette.Ice).Sized(0, 24);
 }

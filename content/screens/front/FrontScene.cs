@@ -3,8 +3,11 @@ namespace Blueline.Content;
 /// <summary>The title screen: the chosen teams stand at centre ice, behind the form.</summary>
 public static class FrontScene
 {
-    /// <summary>Where goalie, centre and wings of the right-hand team stand, across and into the picture, and how far they turn inwards.</summary>
-    static readonly (float X, float Z, float Turn)[] Spots = [(4.75f, 0.5f, 32), (1.5f, -0.5f, 16), (2.65f, 0.45f, 18), (3.55f, -0.1f, 26)];
+    /// <summary>
+    /// Goalie, centre and wings of the right-hand team: how far across and back each stands, and turns inwards.
+    /// </summary>
+    static readonly (float X, float Z, float Turn)[] Spots =
+        [(4.45f, 0.2f, 34), (1.35f, -0.6f, 16), (2.4f, 0.35f, 20), (3.3f, -0.3f, 28)];
 
     public static IEnumerable<SceneObject> Build()
     {
@@ -13,22 +16,45 @@ public static class FrontScene
         loader.LoadingCanvas = FrontForm.Loading().Inactive();
         var page = new FrontPage
         {
-            Loader = loader, Cards = cards, Players = players, Length = length, Stadium = stadium, Backdrop = New("Hall"),
+            Loader = loader, Cards = cards, Players = players, Length = length, Stadium = stadium, BuildHall = Hall,
             LineUps = [LineUp(Side.Home), LineUp(Side.Away)], HumanDifficulties = ["Assisted", "Standard"],
         };
         play.OnClick.Add(page, page.Play);
-        var camera = New("Camera", new Camera { FieldOfView = 32, Priority = 1 }, new Sway { From = new(0, 1.5f, -10), LookAt = new(0, 0.72f, 0) });
-        return [page.Backdrop, .. page.LineUps.Select(team => team.Owner), camera, loader.MainCanvas, loader.LoadingCanvas, New("Front", loader, page)];
+        var stage = New("Stage", page.LineUps[0].Owner, page.LineUps[1].Owner,
+            New("Camera", new Camera { FieldOfView = 34 }, new Sway { From = new(0, 1.6f, -9.2f), LookAt = new(0, 0.72f, 0) }));
+        return [stage, loader.MainCanvas, loader.LoadingCanvas, New("Front", loader, page)];
+    }
+
+    static SceneObject Hall(string scene)
+    {
+        var look = HallLook.All.Single(look => look.Scene == scene);
+        return HallScenery.Backdrop(look).With(Dusk(look.Dusk));
+    }
+
+    /// <summary>A veil behind the teams that thickens upwards, so that they stand out from the busy stands.</summary>
+    static SceneObject Dusk(Color color)
+    {
+        var mesh = new Mesh("Dusk");
+        foreach (var (height, alpha) in ((float, float)[])[(0, 0), (0.5f, 0.25f), (1.2f, 0.62f), (12, 0.85f)])
+        {
+            int left = mesh.Add(new(new(-40, height, 0), default, color.Faded(alpha)));
+            int right = mesh.Add(new(new(40, height, 0), default, color.Faded(alpha)));
+            if (left == 0) continue;
+            mesh.AddTriangle(left - 2, left, right);
+            mesh.AddTriangle(left - 2, right, right - 2);
+        }
+        return New("Dusk", new MeshRenderer(mesh, Material.Effect())).At(0, 0, 3);
     }
 
     static LineUp LineUp(Side side) =>
-        New("Line-up", [.. Spots.Select(spot => New("Spot").At(side.Sign * spot.X, 0, spot.Z).Turned(0, 180 + side.Sign * spot.Turn, 0))])
+        New("Line-up", [.. Spots.Select(spot =>
+            New("Spot").At(side.Sign * spot.X, 0, spot.Z).Turned(0, 180 + side.Sign * spot.Turn, 0))])
             .Add(new LineUp { BuildFigure = Standing });
 
     static SceneObject Standing(PlayerData player, KitData kit)
     {
-        bool goalie = player.position == PlayerPosition.GoalieOrExtra;
-        var graph = new StateGraph(MachineRole.Model) { ClipFile = goalie ? "Moves/goalie" : "Moves/skater", RootBone = "Bip001" };
+        string moves = player.position == PlayerPosition.GoalieOrExtra ? "Moves/goalie" : "Moves/skater";
+        var graph = new StateGraph(MachineRole.Model) { ClipFile = moves, RootBone = "Bip001" };
         // Each breathes at a pace of his own.
         graph.Base.State("Idle").Plays("Skate.Idle").Lasts(1.9f + player.ShirtNumber % 7 * 0.1f).Loops();
         return PlayerTemplates.Figure(player, kit).With(new Animator { Graph = graph });

@@ -15,10 +15,12 @@ static class EnergyBars
 
     static SceneObject Over(float width, float height, bool hides, params ReadOnlySpan<IPart> trimmings)
     {
-        var bar = Box("Bar", Plate(White).Inset(-1.5f), Bar(White, out var fill), Plate(White.Faded(0.3f)).Inset(5, height * 0.55f, 5, 3));
+        var bar = Box("Bar", Plate(White).Inset(-1.5f), Bar(White, out var fill),
+            Plate(White.Faded(0.3f)).Inset(5, height * 0.55f, 5, 3));
         var slider = bar.With(trimmings).Inactive().Add(new Slider { Fill = fill, Interactable = false });
         return Box("Energy", bar,
             new UIAnchor { LocalOffset = new(0, 2.15f, 0), ScreenOffset = new(0, height) },
-            new PlayerEnergyBar { Slider = slider, UserTeamColor = Green, AITeamColor = Red, HideWhenUnchanging = hides }).Sized(width, height);
+            new PlayerEnergyBar { Slider = slider, UserTeamColor = Green, AITeamColor = Red, HideWhenUnchanging = hides })
+                .Sized(width, height);
     }
 }

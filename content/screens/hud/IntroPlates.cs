@@ -24,8 +24,10 @@ static class IntroPlates
     public static SceneObject FirstLine() => Box("First line", Roster(Side.Home, out var home), Roster(Side.Away, out var away),
         new MatchHUDFirstLine { HomeTeam = home, AwayTeam = away }).Inactive();
 
+    // The delay keeps it from flashing where the first period goes straight to its faceoff.
     static SceneObject Pairing(string name, out TeamBadge home, out TeamBadge away) =>
-        Panel(name, Wing(Side.Home, out home), Wing(Side.Away, out away)).Place(Anchor.Bottom, 0, 56, 820, 76).Entering(0, -160).Inactive();
+        Panel(name, Wing(Side.Home, out home), Wing(Side.Away, out away))
+            .Place(Anchor.Bottom, 0, 56, 820, 76).Entering(0, -160, delay: 0.2f).Inactive();
 
     static SceneObject Wing(Side side, out TeamBadge badge)
     {
@@ -51,6 +53,7 @@ static class IntroPlates
         }
         return side.Put(Panel("Team", lines,
             Plate(White).Place(Anchor.Top, 0, -5, 310, 48).Take(out block.TeamBackground)
-                .With(Headline("", 26).Inset(12, 0, 12, 0).Take(out block.TeamName))), 50, -180, 320, 232).Entering(side.Sign * 400, 0);
+                .With(Headline("", 26).Inset(12, 0, 12, 0).Take(out block.TeamName))), 50, -180, 320, 232)
+                    .Entering(side.Sign * 400, 0);
     }
 }

@@ -28,7 +28,8 @@ static class MessageBanners
     // It stays beside the score, because it is still there when play goes on.
     static SceneObject Whistle(string type, string detailTerm, MatchHUDMessageHandler handler) => Panel(type, handler,
         Slot("Shirt").Place(Anchor.Left, 8, 0, 44, 44).Take(out handler.TeamShirt),
-        Box("Lines", Title("", 28).Sized(260, 28).Take(out Text cause), Label("", 15, Palette.Ice).Sized(260, 14).Take(out Text detail)).Column(0),
+        Box("Lines", Title("", 28).Sized(260, 28).Take(out Text cause),
+            Label("", 15, Palette.Ice).Sized(260, 14).Take(out Text detail)).Column(0),
         new LocalisationParams { Texts = [(cause, "HUD/Message_Cause"), (detail, detailTerm)] })
         .Place(Anchor.TopRight, -90, -18, 370, 56).Entering(0, 90).Inactive();
 
@@ -40,7 +41,8 @@ static class MessageBanners
             Plate(White).Inset(5, 45, 5, 5).Take(out Image background),
             Headline("", 32, align: Anchor.Left).Inset(124, 45, 100, 5).Take(out Text team),
             Headline("", 24, align: Anchor.Right).Inset(540, 45, 20, 5).Take(out Text time),
-            Box("Names", Label("", 28, Gold).Sized(0, 30).Take(out Text scorer), Label("", 20, Palette.Ice).Sized(0, 30).Take(out Text assists))
+            Box("Names", Label("", 28, Gold).Sized(0, 30).Take(out Text scorer),
+                Label("", 20, Palette.Ice).Sized(0, 30).Take(out Text assists))
                 .Row(14, align: 0).Inset(124, 5, 16, 50),
             Slot("Crest").Place(Anchor.Left, -34, 6, 150, 150).Popping(0, delay: 0.5f).Take(out Image crest));
         return Box("Goal", shout, credits.Place(Anchor.Bottom, 0, 50, 640, 96).Entering(-700, 0, delay: 0.3f),

@@ -11,7 +11,8 @@ static class PauseScreen
     public static SceneObject Build()
     {
         var settings = Box("Settings",
-            Setting("Pause/Camera", Option("Pause/Low", out var low), Option("Pause/Medium", out var medium), Option("Pause/High", out var high)),
+            Setting("Pause/Camera", Option("Pause/Low", out var low), Option("Pause/Medium", out var medium),
+                Option("Pause/High", out var high)),
             Setting("Pause/VisualAssist", Option("Generic/On", out var assistOn), Option("Generic/Off", out var assistOff)),
             Setting("Pause/Sound", Option("Generic/On", out var soundOn), Option("Generic/Off", out var soundOff))).Column(8);
         var pause = new MatchHUDPause

@@ -35,17 +35,19 @@ static class ResultScreen
     {
         badge = new();
         return Box("Team",
-            side.Put(Plate(White), 8, 112, 280, 110).Take(out badge.TeamBackground),
+            side.Put(Plate(White), 8, 112, 266, 110).Take(out badge.TeamBackground),
             side.Put(Slot("Crest"), -72, 120, 170, 170).Take(out badge.TeamCrest),
-            side.Put(Headline("", 31), 100, 112, 178, 100).Take(out badge.TeamName).Wrapping(),
-            side.Put(Headline("", 104), 294, 114, 82, 100).Take(out badge.TeamScore));
+            side.Put(Headline("", 31), 100, 112, 166, 100).Take(out badge.TeamName).Wrapping(),
+            side.Put(Headline("", 104), 284, 114, 88, 100).Take(out badge.TeamScore));
     }
 
     static SceneObject Figure(string term, int place, out MatchHUDPostMatchRewards.Comparison comparison)
     {
         var line = Box(term, Label(Term(term), 22, Palette.Ice),
-            Side.Home.Put(Label("", 30), 0, 0, 66, 36).Take(out Text home), Side.Home.Put(Bar(White, out var homeBar), 74, 0, 200, 22),
-            Side.Away.Put(Label("", 30), 0, 0, 66, 36).Take(out Text away), Side.Away.Put(Bar(White, out var awayBar), 74, 0, 200, 22));
+            Side.Home.Put(Label("", 30), 0, 0, 66, 36).Take(out Text home),
+            Side.Home.Put(Bar(White, out var homeBar), 74, 0, 200, 22),
+            Side.Away.Put(Label("", 30), 0, 0, 66, 36).Take(out Text away),
+            Side.Away.Put(Bar(White, out var awayBar), 74, 0, 200, 22));
         homeBar.FillMethod = FillMethod.FromRight;
         comparison = new(home, away, homeBar, awayBar);
         return line.Sized(700, 42).Entering(0, -24, delay: 0.5f + 0.15f * place);

@@ -19,8 +19,9 @@ static class Scoreboard
 
         var panel = new MatchHUDInPlay
         {
-            HomeTeamHUD = home, AwayTeamHUD = away, Period = period, Times = [time], SuddenDeath = suddenDeath, Shootout = shootout,
-            FaceOffTip = Tip(), FaceOffTapTip = TapTip(), PullGoalieButton = Box("Pull goalie").Place(Anchor.TopRight, -84, -18, 170, 48),
+            HomeTeamHUD = home, AwayTeamHUD = away, Period = period, Times = [time], SuddenDeath = suddenDeath,
+            Shootout = shootout, FaceOffTip = Tip(), FaceOffTapTip = TapTip(),
+            PullGoalieButton = Box("Pull goalie").Place(Anchor.TopRight, -84, -18, 170, 48),
         };
         panel.PullGoalieButton.With(PushButton(Term("HUD/PullGoalie"), Blue, panel.OnPullGoalieButton, 22)).Inactive();
         return Box("In play", panel,
@@ -39,7 +40,8 @@ static class Scoreboard
             side.Put(Box("Flags",
                 Tag(Term("HUD/GoaliePulled"), Orange, 16).Sized(130, 26).Inactive().Keep(out var pulled),
                 Tag(Term("HUD/DelayedPenalty"), Red, 16).Sized(130, 26).Inactive().Keep(out var delayed),
-                Tag("", Green, 16).Sized(130, 26).Inactive().Keep(out var powerplay).Take(out Text powerplayTime)).Column(2, align: 0),
+                Tag("", Green, 16).Sized(130, 26).Inactive().Keep(out var powerplay).Take(out Text powerplayTime))
+                    .Column(2, align: 0),
                 0, -80, 130, 84));
         team = new()
         {

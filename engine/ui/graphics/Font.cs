@@ -3,7 +3,9 @@ using FontStashSharp.Rasterizers.StbTrueTypeSharp;
 
 namespace Blueline.Engine;
 
-/// <summary>A typeface. Its measures are fractions of the text size; its pictures are made when a letter is first drawn.</summary>
+/// <summary>
+/// A typeface. Its measures are fractions of the text size; its pictures are made when a letter is first drawn.
+/// </summary>
 public sealed class Font : IFileAsset<Font>
 {
     // The rasteriser answers in whole pixels, so it is asked about a very large size.

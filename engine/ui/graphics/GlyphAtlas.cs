@@ -49,7 +49,8 @@ public sealed class GlyphAtlas
             {
                 int i = y * width + x;
                 float depth = (Depth(i) + Depth(i + 1) + Depth(i + width) + Depth(i + width + 1)) / 4;
-                Pixels[(shelfY + y / 2) * Side + shelfX + x / 2] = (byte)(255 * Maths.Clamp01(0.5f + depth / (2 * Margin)) + 0.5f);
+                Pixels[(shelfY + y / 2) * Side + shelfX + x / 2] =
+                    (byte)(255 * Maths.Clamp01(0.5f + depth / (2 * Margin)) + 0.5f);
             }
 
         var cell = new Cell(Shrunk(left - Margin, Margin - top - height, width, height, DrawnSize),

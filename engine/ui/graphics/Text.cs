@@ -13,7 +13,9 @@ public sealed class Text : Graphic
     /// <summary>All digits are equally wide, so that a running clock stands still.</summary>
     public bool EvenDigits;
 
-    /// <summary>Fractions of the size: extra room after each letter, the outline (up to 0.1), and how far the shadow falls.</summary>
+    /// <summary>
+    /// Fractions of the size: extra room after each letter, the outline (up to 0.1), and how far the shadow falls.
+    /// </summary>
     public float Spacing, Outline, Shadow;
     public Color OutlineColor = Color.Black;
 
@@ -115,7 +117,8 @@ public sealed class Text : Graphic
         {
             if (letters[end] == ' ') lastGap = (end, placed.Count, x);
             int glyph = Font.Glyph(letters[end]);
-            float advance = Font.Advance(glyph), cell = EvenDigits && char.IsAsciiDigit(letters[end]) ? Font.WidestDigit : advance;
+            float advance = Font.Advance(glyph);
+            float cell = EvenDigits && char.IsAsciiDigit(letters[end]) ? Font.WidestDigit : advance;
             if (end > start) x += Spacing + (EvenDigits ? 0 : Font.Kerning(placed[^1].Glyph, glyph));
             placed.Add((glyph, x + (cell - advance) / 2, lineWidths.Count));
             x += cell;

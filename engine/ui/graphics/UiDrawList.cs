@@ -19,7 +19,8 @@ public sealed class UiDrawList
 
     internal void Use(UiBatch look)
     {
-        if (batches.Count == 0 || batches[^1] with { First = 0, Count = 0 } != look) batches.Add(look with { First = vertices.Count });
+        if (batches.Count == 0 || batches[^1] with { First = 0, Count = 0 } != look)
+            batches.Add(look with { First = vertices.Count });
     }
 
     internal void Triangle(in UiVertex a, in UiVertex b, in UiVertex c)

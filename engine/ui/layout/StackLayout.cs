@@ -29,6 +29,6 @@ public sealed class StackLayout : Component
 
     UiRect? Member(int index) => Owner.Children[index] is { ActiveSelf: true } child ? child.Get<UiRect>() : null;
 
-    float Length(UiRect member) =>
-        Vertical ? member.Size.Y : member.Size.X == 0 && member.Owner.Get<Text>() is { } text ? text.PreferredWidth : member.Size.X;
+    float Length(UiRect member) => Vertical ? member.Size.Y
+        : member.Size.X == 0 && member.Owner.Get<Text>() is { } text ? text.PreferredWidth : member.Size.X;
 }

@@ -3,7 +3,9 @@ namespace Blueline.Engine;
 /// <summary>Gives keys and pad to the widgets below it, in their order. Of several menus the one shown last has them.</summary>
 public sealed class Menu : Component
 {
-    /// <summary>Selected when the menu opens; it also takes the confirming key where the selected widget has no use for it.</summary>
+    /// <summary>
+    /// Selected when the menu opens; it also takes the confirming key where the selected widget has no use for it.
+    /// </summary>
     public Widget? Default;
 
     List<Widget> widgets = [];
@@ -27,7 +29,8 @@ public sealed class Menu : Component
 
     internal bool Offers(Widget widget) => widget.IsUsable && widgets.Contains(widget);
 
-    internal bool Submit() => Selected is { IsUsable: true } && Selected.Submit() || Default is { IsUsable: true } && Default.Submit();
+    internal bool Submit() =>
+        Selected is { IsUsable: true } && Selected.Submit() || Default is { IsUsable: true } && Default.Submit();
 
     internal void Sideways(int direction)
     {

@@ -14,5 +14,6 @@ public sealed class ToggleGroup : Widget
 
     protected internal override void Clicked(in PointerEvent pointer) { }
     protected internal override bool Submit() => Toggles[(Chosen + 1) % Toggles.Count].Submit();
-    protected internal override bool Nudge(int direction) => Toggles[Math.Clamp(Chosen + direction, 0, Toggles.Count - 1)].Submit();
+    protected internal override bool Nudge(int direction) =>
+        Toggles[Math.Clamp(Chosen + direction, 0, Toggles.Count - 1)].Submit();
 }

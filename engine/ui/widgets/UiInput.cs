@@ -36,7 +36,8 @@ public sealed class UiInput
         }
     }
 
-    static Widget? WidgetAt(Vector2 point) => Ui.Current.Hit(point)?.Owner.Above<Widget>() is { IsUsable: true } widget ? widget : null;
+    static Widget? WidgetAt(Vector2 point) =>
+        Ui.Current.Hit(point)?.Owner.Above<Widget>() is { IsUsable: true } widget ? widget : null;
 
     void Hover()
     {
@@ -82,7 +83,8 @@ public sealed class UiInput
     void Steer()
     {
         int y = Held(Key.Up, Key.W, Key.PadUp, Input.Stick.Y) - Held(Key.Down, Key.S, Key.PadDown, -Input.Stick.Y);
-        int x = y != 0 ? 0 : Held(Key.Right, Key.D, Key.PadRight, Input.Stick.X) - Held(Key.Left, Key.A, Key.PadLeft, -Input.Stick.X);
+        int x = Held(Key.Right, Key.D, Key.PadRight, Input.Stick.X) - Held(Key.Left, Key.A, Key.PadLeft, -Input.Stick.X);
+        if (y != 0) x = 0;
         if ((x, y) != heldWay) (heldWay, wayBeganIn, untilRepeat) = ((x, y), OpenMenu, FirstRepeat);
         else if ((untilRepeat -= Time.UnscaledDelta) <= 0) untilRepeat = NextRepeat;
         else return;

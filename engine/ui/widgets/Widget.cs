@@ -1,6 +1,8 @@
 namespace Blueline.Engine;
 
-/// <summary>Something that answers the pointer, which a graphic at or below it must catch, and the keys while it is selected.</summary>
+/// <summary>
+/// Something that answers the pointer, which a graphic at or below it must catch, and the keys while it is selected.
+/// </summary>
 public abstract class Widget : Component
 {
     public bool Interactable = true;

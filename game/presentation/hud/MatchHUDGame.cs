@@ -1,6 +1,8 @@
 namespace ZazovaZido;
 
-/// <summary>The HUD of a match that is played or watched: it adds pause, result and energy bars, and answers the back key.</summary>
+/// <summary>
+/// The HUD of a match that is played or watched: it adds pause, result and energy bars, and answers the back key.
+/// </summary>
 public sealed class MatchHUDGame : MatchHUD
 {
     public required MatchHUDIntroArena IntroArena;

@@ -52,11 +52,13 @@ public sealed partial class MatchHUDInPlay
             Show();
             FaceOffTip?.SetActive(HasHuman);
         }
-        if (((MatchStateOutOfPlay)State(OutOfPlay)).StopPlayInfo is not { StopReason: not StopPlayInfo.Reason.ManualStop } stop) return;
+        if (((MatchStateOutOfPlay)State(OutOfPlay)).StopPlayInfo is not { StopReason: not StopPlayInfo.Reason.ManualStop } stop)
+            return;
         var message = stop is { TargetPlayer: not null, Penalty: true }
             ? new MatchHUDMessagePenalty { MessageType = "Penalty", PenaltyMajor = stop.Major }
             : new MatchHUDMessageStopPlay { MessageType = "StopPlay" };
-        (message.Duration, message.PenaltyTeam, message.PenaltyCause) = (MessageSeconds, stop.TargetPlayer?.team, stop.StopReason);
+        (message.Duration, message.PenaltyTeam, message.PenaltyCause) =
+            (MessageSeconds, stop.TargetPlayer?.team, stop.StopReason);
         Root.Messenger.ShowMessage(message);
         HideDelayedPenalties();
     }

@@ -49,7 +49,8 @@ public sealed partial class MatchHUDInPlay : MatchHUDPanel
         FollowFaceoffs();
         OnEnter(OutOfPlay, PlayStopped);
         var sinBin = Match.StateManager.sinBinKeeping;
-        Listen(sinBin.onPlayerDelayPenalty, timer => (timer.player.team.IsHome ? HomeTeamHUD : AwayTeamHUD).DelayedPenalty.SetActive(true));
+        Listen(sinBin.onPlayerDelayPenalty,
+            timer => (timer.player.team.IsHome ? HomeTeamHUD : AwayTeamHUD).DelayedPenalty.SetActive(true));
         Listen(sinBin.onConvertDelayPenalties, _ => HideDelayedPenalties());
         HomeTeamHUD.Show(HomeTeamHUD.Team = Match.HomeTeam);
         AwayTeamHUD.Show(AwayTeamHUD.Team = Match.AwayTeam);
@@ -64,8 +65,8 @@ public sealed partial class MatchHUDInPlay : MatchHUDPanel
         WriteClock();
         HomeTeamHUD.Update();
         AwayTeamHUD.Update();
-        PullGoalieButton.SetActive(
-            Clock.inPlay && Clock.currentPeriodType == Rulebook.PeriodType.Regulation && !DebugConstants.kDisableHumanPullGoalieButton);
+        PullGoalieButton.SetActive(Clock.inPlay && Clock.currentPeriodType == Rulebook.PeriodType.Regulation
+            && !DebugConstants.kDisableHumanPullGoalieButton);
         FaceOffTapTip.SetActive(AwaitsTap);
     }
 

@@ -13,7 +13,9 @@ public sealed class MatchHUDPostMatchRewards : MatchHUDPanel
 
     public void OnButtonContinue() => Match.StateManager.StateMachine.Skip();
 
-    /// <summary>Called by the screen's animation, late enough that a key still pressed for play doesn't sweep the result away.</summary>
+    /// <summary>
+    /// Called by the screen's animation, late enough that a key still pressed for play doesn't sweep the result away.
+    /// </summary>
     public void SetStateWaitForUserInput() => ContinueButton.SetActive(true);
 
     protected override void Connect()
@@ -36,7 +38,8 @@ public sealed class MatchHUDPostMatchRewards : MatchHUDPanel
         ShowTeam(TeamInfoAway, Match.AwayTeam);
         Compare(Shots, team => Total(team, period => period.ShotStats.Count));
         Compare(Possession, Match.MatchStats.GetMatchPossessionPercentage, "%");
-        Compare(Checks, team => Total(team, period => period.PlayerStats.Sum(one => one.BodyCheckCount + one.PokeCheckSuccessfulCount)));
+        Compare(Checks,
+            team => Total(team, period => period.PlayerStats.Sum(one => one.BodyCheckCount + one.PokeCheckSuccessfulCount)));
         Compare(Faceoffs, team => Total(team, period => period.FaceoffWins));
     }
 
@@ -45,7 +48,8 @@ public sealed class MatchHUDPostMatchRewards : MatchHUDPanel
     {
         var stats = Match.MatchStats;
         badge.Show(team);
-        badge.TeamScore?.Set(team.score + (stats.GetShootoutStats(team).Score > stats.GetShootoutStats(team.OpposingTeam).Score ? 1 : 0));
+        bool wonShootout = stats.GetShootoutStats(team).Score > stats.GetShootoutStats(team.OpposingTeam).Score;
+        badge.TeamScore?.Set(team.score + (wonShootout ? 1 : 0));
     }
 
     int Total(Team team, Func<MatchStats.TeamPeriodStats, int> count) => Match.MatchStats.AllPeriodsOf(team).Sum(count);
@@ -55,7 +59,10 @@ public sealed class MatchHUDPostMatchRewards : MatchHUDPanel
         int home = figure(Match.HomeTeam), away = figure(Match.AwayTeam), both = Math.Max(home + away, 1);
         (row.Home.Value, row.HomeBar.FillAmount) = (home + unit, (float)home / both);
         (row.Away.Value, row.AwayBar.FillAmount) = (away + unit, (float)away / both);
-        row.HomeBar.Color = Match.HomeTeam.teamData.ActiveKit!.BaseColour;
-        row.AwayBar.Color = Match.AwayTeam.teamData.ActiveKit!.BaseColour;
+        row.HomeBar.Color = BrightColour(Match.HomeTeam.teamData.ActiveKit!);
+        row.AwayBar.Color = BrightColour(Match.AwayTeam.teamData.ActiveKit!);
     }
+
+    // A black kit would vanish in the bar's groove.
+    static Color BrightColour(KitData kit) => kit.BaseColourLuminance > 0.2f ? kit.BaseColour : kit.SecondColour;
 }

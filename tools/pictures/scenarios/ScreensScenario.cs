@@ -19,8 +19,6 @@ public sealed class ScreensScenario : Scenario
         Save("loading", after: 0.1f);
         studio.Until(() => World.Find<MatchHUD>() is not null);
         var match = World.Find<Match>()!;
-        Reach("Period.OutOfPlay.PrepareFaceoff");
-        Save("period", after: 0.8f);
         Reach("Period.OutOfPlay.Faceoff");
         Save("faceoff", after: 0.7f);
         Reach("Period.InPlay");
@@ -41,10 +39,13 @@ public sealed class ScreensScenario : Scenario
         studio.Until(() => match.Presenter.TransitionCanvas.TransitionActive);
         Save("wipe", after: 0.2f);
 
-        studio.Until(() => match.StateManager.StateMachine["PostMatch"]!.Active, mostSeconds: 1200);
+        Reach("Period.StartPeriod");
+        Save("period", after: 1.5f);
+
+        Reach("PostMatch");
         Save("result", after: 2.6f);
 
-        void Reach(string state) => studio.Until(() => match.StateManager.StateMachine[state]!.Active);
+        void Reach(string state) => studio.Until(() => match.StateManager.StateMachine[state]!.Active, mostSeconds: 1200);
 
         void Save(string name, float after)
         {

@@ -15,6 +15,7 @@ public sealed class UIAnchor : Component
     {
         if (!ObjectToFollow.Exists() || Camera.Main is not { } camera) return;
         var seen = camera.WorldToViewport(ObjectToFollow.TransformPoint(LocalOffset));
-        Owner.Rect.Position = seen.Z < 0 ? new(4 * canvas.Size.X, 0) : (seen.AsVector2() - Anchor.Center) * canvas.Size + ScreenOffset;
+        Owner.Rect.Position =
+            seen.Z < 0 ? new(4 * canvas.Size.X, 0) : (seen.AsVector2() - Anchor.Center) * canvas.Size + ScreenOffset;
     }
 }

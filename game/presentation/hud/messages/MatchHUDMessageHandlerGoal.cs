@@ -16,14 +16,16 @@ public sealed class MatchHUDMessageHandlerGoal : MatchHUDMessageHandler<MatchHUD
         bool ownGoal = team is not null && message.GoalScorer?.team == team.OpposingTeam;
         var scorer = ownGoal ? null : message.GoalScorer;
         SetTeamShirt(team);
-        Params["GOALTYPE"] = Localisation.Get((int?)team?.currentAdvantage switch { < 0 => ShortHandedGoal, > 0 => PowerplayGoal, _ => Goal });
+        Params["GOALTYPE"] =
+            Localisation.Get((int?)team?.currentAdvantage switch { < 0 => ShortHandedGoal, > 0 => PowerplayGoal, _ => Goal });
         Params["TEAMNAME"] = team?.teamData.TeamName;
         Params["PLAYERNAME"] = scorer?.playerData.FirstName;
         Params["GOALTIME"] = StringHelpers.GetAsTimeString(message.GoalTime);
         Params["ScorerNum"] = Params["ASSISTNUM1"] = Params["ASSISTNUM2"] = "";
         Params["ASSISTNAME1"] = message.GoalAssist?.playerData.FirstName;
         Params["ASSISTNAME2"] = message.GoalSecondAssist?.playerData.FirstName;
-        Params["ASSIST"] = message.GoalAssist is null ? "" : Params.Translate(message.GoalSecondAssist is null ? OneAssist : TwoAssist);
+        Params["ASSIST"] =
+            message.GoalAssist is null ? "" : Params.Translate(message.GoalSecondAssist is null ? OneAssist : TwoAssist);
         Params["SCORER"] = scorer is null ? "" : Params.Translate(Scorer);
         if (team is null) return;
         Badge?.Show(team);

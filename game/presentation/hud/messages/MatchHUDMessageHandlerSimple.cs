@@ -8,6 +8,7 @@ public sealed class MatchHUDMessageHandlerSimple : MatchHUDMessageHandler<MatchH
     protected override void SetupForMessage(MatchHUDMessageSimple? message)
     {
         SetTeamShirt(null);
-        Text.Value = message is null ? "" : Localisation.Find(message.MessageText) is { Length: > 0 } text ? text : message.MessageText;
+        string term = message?.MessageText ?? "";
+        Text.Value = Localisation.Find(term) is { Length: > 0 } text ? text : term;
     }
 }

@@ -1,6 +1,8 @@
 namespace ZazovaZido;
 
-/// <summary>Shows messages one after another, each on the handler below it whose object is named like the message's type.</summary>
+/// <summary>
+/// Shows messages one after another, each on the handler below it whose object is named like the message's type.
+/// </summary>
 public sealed class MatchHUDMessenger : MatchHUDPanel
 {
     public required MatchHUDMessageHandler DefaultHandler;
@@ -30,7 +32,8 @@ public sealed class MatchHUDMessenger : MatchHUDPanel
     protected override void Connect()
     {
         Listen(Match.OnClearMessages, HideAllMessages);
-        foreach (var handler in Owner.AllBelow<MatchHUDMessageHandler>(includeInactive: true)) handlers[handler.Owner.Name] = handler;
+        foreach (var handler in Owner.AllBelow<MatchHUDMessageHandler>(includeInactive: true))
+            handlers[handler.Owner.Name] = handler;
     }
 
     IEnumerator<Wait> ShowWaiting()
