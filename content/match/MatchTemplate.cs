@@ -6,12 +6,11 @@ static class MatchTemplate
     public static SceneObject Build()
     {
         var flow = Flow();
-        var wipe = WipeScreen.Build();
-        var presenter = new MatchPresenter { Mixer = new(), TransitionCanvas = wipe.Get<TransitionCanvas>()! };
+        var presenter = CameraRig.Build(WipeScreen.Build());
         var match = new Match { StateManager = flow, Presenter = presenter, RecorderManager = new(), SpecialAbilityManager = new() };
 
         return New("Match", match, flow).With(flow.Keepers)
-            .With(new MatchStats(), match.RecorderManager, match.SpecialAbilityManager, New("Presenter", presenter, presenter.Mixer, wipe))
+            .With(new MatchStats(), match.RecorderManager, match.SpecialAbilityManager, presenter.Owner)
             .Inactive();
     }
 

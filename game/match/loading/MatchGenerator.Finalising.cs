@@ -9,6 +9,7 @@ public sealed partial class MatchGenerator
         match.Owner.Name = $"Match {match.AwayTeam.teamData.TeamName} @ {match.HomeTeam.teamData.TeamName}";
         stadium.crowd?.Match = match;
         stadium.glassWobble.Match = match;
+        SetUpCamera(stadium, match);
 
         match.Owner.SetActive(true);
         foreach (var team in match.Teams)
@@ -26,7 +27,6 @@ public sealed partial class MatchGenerator
         foreach (var volume in stadium.rinkOutOfBoundsObjects) volume.matchStateManager = match.StateManager;
 
         DressStadium(stadium, match);
-        SetUpCamera(stadium, match);
         SetUpFilms(stadium.matchTimelines, match);
         stadium.ice?.Match = match;
         SetUpRecorder(match);

@@ -1,7 +1,111 @@
 namespace ZazovaZido;
 
-/// <summary>Holds the camera through which the match is drawn.</summary>
+/// <summary>Blends the game cameras into the one camera through which the match is drawn.</summary>
 public sealed class GameCameraMixer : Component
 {
+    /// <summary>A camera that has a say in the view; a function, if there is one, gives its weight anew in every frame.</summary>
+    public sealed class GameCameraMix(GameCamera camera, float amount, Func<float>? function)
+    {
+        public readonly GameCamera Camera = camera;
+        public readonly Func<float>? MixFunction = function;
+
+        public float MixAmount { get => MixFunction?.Invoke() ?? field; } = amount;
+    }
+
     public Camera? Camera;
+    public GameCameraShaker? GameCameraShaker;
+
+    /// <summary>The first with any weight is the base of the view; each later one pulls it towards itself.</summary>
+    public readonly List<GameCameraMix> GameCameraMixes = [];
+    public readonly Event OnCutToCamera = new();
+
+    protected override StepOrder Order => StepOrder.CameraMixer;
+
+    public void CutToCamera(GameCamera gameCamera)
+    {
+        OnCutToCamera.Raise();
+        if (ShowsOnly(gameCamera)) return;
+        foreach (var mix in GameCameraMixes) mix.Camera.Owner.SetActive(false);
+        GameCameraMixes.Clear();
+        GameCameraMixes.Add(new(gameCamera, 1, null));
+
+        // A cut always starts its camera afresh.
+        gameCamera.Owner.SetActive(false);
+        gameCamera.Owner.SetActive(true);
+    }
+
+    public void LinearBlendToCamera(GameCamera gameCamera, float duration, bool useRealtime) =>
+        BlendToCamera(gameCamera, Curve.Linear((0, 0), (duration, 1)), useRealtime);
+
+    public void EaseInOutBlendToCamera(GameCamera gameCamera, float duration, bool useRealtime) =>
+        BlendToCamera(gameCamera, Curve.Smooth((0, 0), (duration, 1)), useRealtime);
+
+    public void BlendToCamera(GameCamera gameCamera, Curve blendCurve, bool useRealtime)
+    {
+        float start = Now();
+        MixCamera(gameCamera, () => blendCurve.Evaluate(Now() - start));
+
+        float Now() => useRealtime ? Time.RealNow : Time.Now;
+    }
+
+    public void MixCamera(GameCamera gameCamera, Func<float> mixFunction)
+    {
+        // Begun again from no weight, the only camera would stand still for a frame.
+        if (ShowsOnly(gameCamera)) return;
+        GameCameraMixes.RemoveAll(mix => mix.Camera == gameCamera);
+        GameCameraMixes.Add(new(gameCamera, 0, mixFunction));
+        gameCamera.Owner.SetActive(true);
+    }
+
+    public void RemoveCamera(GameCamera gameCamera)
+    {
+        GameCameraMixes.RemoveAll(mix => mix.Camera == gameCamera);
+        gameCamera.Owner.SetActive(false);
+    }
+
+    public void SetAlwaysFollowPlayer(bool alwaysFollow) =>
+        Owner.AllBelow<FollowCameraBase>(includeInactive: true).ForEach(camera => camera.alwaysFollowPlayer = alwaysFollow);
+
+    public void SetAlwaysFollowHumanPlayer(bool alwaysFollow) =>
+        Owner.AllBelow<FollowCameraBase>(includeInactive: true).ForEach(camera => camera.alwaysFollowHumanPlayer = alwaysFollow);
+
+    /// <summary>Composes the view. A film, which moves its camera later in the frame, calls this again with no time passing.</summary>
+    public void DoUpdate(float delta)
+    {
+        var (position, rotation, fieldOfView, first) = (Vector3.Zero, Quaternion.Identity, 90f, true);
+        foreach (var mix in GameCameraMixes)
+        {
+            float weight = mix.MixAmount;
+            if (weight <= 0) continue;
+            if (first) (weight, first) = (1, false);
+            mix.Camera.UpdateCamera(delta);
+            position = Maths.Lerp(position, mix.Camera.Position, weight);
+            rotation = Rotations.Slerp(rotation, mix.Camera.Rotation, weight);
+            fieldOfView = Maths.Lerp(fieldOfView, mix.Camera.FOV, weight);
+        }
+        if (first || !Camera.Exists()) return;
+        (Camera.Owner.Position, Camera.Owner.Rotation, Camera.FieldOfView) = (position, rotation, fieldOfView);
+        GameCameraShaker?.DoUpdate(Camera, delta);
+    }
+
+    protected override void Created()
+    {
+        if (Camera is null)
+        {
+            Log.Warning("Using main camera.");
+            Camera = Camera.Main;
+        }
+        var match = Owner.Above<Match>();
+        foreach (var camera in Owner.AllBelow<GameCamera>(includeInactive: true)) camera.Match = match;
+    }
+
+    protected override void Step()
+    {
+        if (GameCameraMixes is [_, .., { MixAmount: >= 1 }]) GameCameraMixes.RemoveRange(0, GameCameraMixes.Count - 1);
+
+        // The very time by which the skaters have moved: with an evened-out one they would tremble in the picture.
+        DoUpdate(Time.Delta);
+    }
+
+    bool ShowsOnly(GameCamera gameCamera) => GameCameraMixes is [var only] && only.Camera == gameCamera;
 }

@@ -1,26 +1,68 @@
 namespace ZazovaZido;
 
-/// <summary>The director of what is seen of a match; it holds the screen wipe and the events that films raise for the HUD.</summary>
+/// <summary>
+/// The director of what is seen of a match: he chooses the camera, and holds the screen wipe and the events that films raise
+/// for the HUD.
+/// </summary>
 public sealed class MatchPresenter : Component
 {
     public enum FollowType { Medium, Low, High }
 
-    public const float kSlowMotionSpeedScale = 0.33f;
+    public const float kBlendDurationNormal = 0.5f, kBlendDurationFast = 0.33f, kSlowMotionSpeedScale = 0.33f;
+    const float GoalCameraDelay = 1, ShotAftermath = 0.2f;
     const string SlowMotionScale = "SlowMotionTimescale";
 
     public required GameCameraMixer Mixer;
     public required TransitionCanvas TransitionCanvas;
+    public required GameCamera MainFollowCamera, ExtraFollowCamera1, ExtraFollowCamera2, GoalCamera, PostMatchCamera;
+    public required CameraFaceoff FaceoffCamera, FaceoffCloseupStartCamera, FaceoffCloseupEndCamera;
+    public Curve FaceoffCloseupCurve = Curve.Linear((0, 0), (0.4f, 1));
+    public float CameraFollowSwitchTime = 0.35f;
     public FollowType CameraFollowType;
 
     readonly Dictionary<string, Event<Match>> showEvents = [], hideEvents = [];
-    bool slowMotionActive;
+    readonly List<Routine> returnsToFollow = [];
+    Routine? showingGoal;
+    bool followCamActive, slowMotionActive, goalScored;
 
     public Match Match { get; private set; } = null!;
+
+    public GameCamera CurrentFollowCamera
+    {
+        get
+        {
+            if (!Enum.IsDefined(CameraFollowType)) Log.Info("CameraFollowType not found!");
+            return CameraFollowType switch
+            {
+                FollowType.Low => ExtraFollowCamera1,
+                FollowType.High => ExtraFollowCamera2,
+                _ => MainFollowCamera,
+            };
+        }
+    }
+
+    protected override StepOrder Order => StepOrder.CameraDirector;
 
     public Event<Match> GetShowEvent(string eventName) => Registered(showEvents, eventName);
     public Event<Match> GetHideEvent(string eventName) => Registered(hideEvents, eventName);
 
-    public void SetFollowCamera(FollowType type) => CameraFollowType = type;
+    public void NextFollowCamera() => StepFollowCamera(1);
+    public void PreviousFollowCamera() => StepFollowCamera(2);
+
+    public void SetFollowCamera(FollowType type)
+    {
+        if (type == CameraFollowType) return;
+        CameraFollowType = type;
+        if (!followCamActive) return;
+
+        // A camera that was used before still looks at the play of that time, and in a pause it would never catch up.
+        CurrentFollowCamera.ForceReset();
+        Mixer.LinearBlendToCamera(CurrentFollowCamera, CameraFollowSwitchTime, useRealtime: true);
+    }
+
+    /// <summary>A cut before the delay is over cancels it.</summary>
+    public void BlendToStandardFollowCamera(bool blendSpeedNormal, float delayDuration) =>
+        returnsToFollow.Add(Run(ReturnToFollow(blendSpeedNormal ? kBlendDurationNormal : kBlendDurationFast, delayDuration)));
 
     public void SetSlowMotionActive(bool active, float timeScale = kSlowMotionSpeedScale)
     {
@@ -32,6 +74,87 @@ public sealed class MatchPresenter : Component
 
     protected override void Created() => Match = Owner.Above<Match>()!;
     protected override void Destroyed() => SetSlowMotionActive(false);
+
+    protected override void Started()
+    {
+        var flow = Match.StateManager;
+        Listen(flow.State("Period.InPlay").OnEnterState, OnInPlay);
+        Listen(flow.State("Period.OutOfPlay.PrepareFaceoff").OnEnterState, () => Mixer.CutToCamera(FaceoffCamera));
+        Listen(flow.State("Period.OutOfPlay.Faceoff").OnEnterState, OnFaceoff);
+        Listen(flow.State("Period.OutOfPlay.StopPlayGoal").OnEnterState, OnGoalScored);
+        Listen(flow.State("PostMatch").OnEnterState, () => Mixer.CutToCamera(PostMatchCamera));
+        Listen(Match.Puck.OnShot, OnPuckShot);
+        Listen(Match.Puck.Shot.OnInProgressStateChange, OnPuckShotInProgressStateChange);
+        Listen(Mixer.OnCutToCamera, OnCutToCamera);
+    }
+
+    void OnInPlay()
+    {
+        Mixer.CutToCamera(CurrentFollowCamera);
+        followCamActive = true;
+    }
+
+    void OnFaceoff()
+    {
+        showingGoal?.Stop();
+        Mixer.CutToCamera(FaceoffCloseupStartCamera);
+
+        // Left switched on by the last blend, it would stay at the last faceoff's spot.
+        Mixer.RemoveCamera(FaceoffCloseupEndCamera);
+        Mixer.BlendToCamera(FaceoffCloseupEndCamera, FaceoffCloseupCurve, useRealtime: false);
+    }
+
+    void OnGoalScored()
+    {
+        goalScored = true;
+        showingGoal = Run(ShowGoal());
+    }
+
+    void OnPuckShot(Vector2? aim)
+    {
+        if (Match.Puck.Shot.IsUnstoppable) SetSlowMotionActive(true);
+    }
+
+    void OnPuckShotInProgressStateChange(bool inProgress)
+    {
+        if (inProgress) return;
+        goalScored = false;
+        if (slowMotionActive) returnsToFollow.Add(Run(EndShot()));
+    }
+
+    /// <summary>Films cut too, and neither a change of height nor slow motion may get into them.</summary>
+    void OnCutToCamera()
+    {
+        followCamActive = false;
+        SetSlowMotionActive(false);
+        foreach (var pending in returnsToFollow) pending.Stop();
+        returnsToFollow.Clear();
+    }
+
+    void StepFollowCamera(int steps)
+    {
+        if (Enum.IsDefined(CameraFollowType)) SetFollowCamera((FollowType)(((int)CameraFollowType + steps) % 3));
+    }
+
+    IEnumerator<Wait> ShowGoal()
+    {
+        yield return Wait.Seconds(GoalCameraDelay);
+        if (!Match.StateManager.timeKeeping.inPlay && !FaceoffCamera.Owner.ActiveSelf) Mixer.CutToCamera(GoalCamera);
+    }
+
+    IEnumerator<Wait> EndShot()
+    {
+        yield return Wait.Seconds(ShotAftermath);
+        if (!goalScored) BlendToStandardFollowCamera(blendSpeedNormal: false, 0);
+    }
+
+    IEnumerator<Wait> ReturnToFollow(float duration, float delay)
+    {
+        if (delay > 0) yield return Wait.Seconds(delay);
+        Mixer.EaseInOutBlendToCamera(CurrentFollowCamera, duration, useRealtime: true);
+        followCamActive = true;
+        SetSlowMotionActive(false);
+    }
 
     static Event<Match> Registered(Dictionary<string, Event<Match>> events, string name) =>
         events.TryGetValue(name, out var known) ? known : events[name] = new();

@@ -1,0 +1,20 @@
+namespace ZazovaZido;
+
+/// <summary>A point of view that draws nothing itself: the mixer blends it into the stadium's camera.</summary>
+public class GameCamera : Component
+{
+    /// <summary>Given by the mixer.</summary>
+    public Match? Match;
+
+    /// <summary>Vertical, in degrees.</summary>
+    public float FOV;
+
+    public Vector3 Position { get => Owner.Position; set => Owner.Position = value; }
+    public Quaternion Rotation { get => Owner.Rotation; set => Owner.Rotation = value; }
+
+    public virtual void UpdateCamera(float delta) { }
+    public virtual bool IsSuitableReplayCamera(Vector3 interestPosition) => true;
+
+    /// <summary>Makes the next update jump to the target instead of easing.</summary>
+    public virtual void ForceReset() { }
+}

@@ -1,0 +1,7 @@
+namespace ZazovaZido;
+
+/// <summary>The camera of the films, which stands wherever their dollies put it.</summary>
+public sealed class PlayableGameCamera : GameCamera
+{
+    public override bool IsSuitableReplayCamera(Vector3 interestPosition) => false;
+}

@@ -1,0 +1,39 @@
+namespace ZazovaZido;
+
+/// <summary>
+/// What a camera operator adds to following: he looks where the play is going, leans towards the human's skater,
+/// and never starts or stops with a jerk when the puck changes hands.
+/// </summary>
+public sealed class Anticipation
+{
+    /// <summary>A shot is over before it could be led, so no speed counts for more than a skater's.</summary>
+    const float FastestLed = 11;
+
+    /// <summary>The camera comes no nearer to the side boards than this, and waits for a lofted puck to come down.</summary>
+    static readonly Vector3 Reach = new(RinkConstants.kHalfRinkWidth - 1, 0, RinkConstants.kHalfRinkLength);
+
+    /// <summary>Seconds of the play's way that the view is ahead, across and along the rink.</summary>
+    public Vector2 Lead;
+
+    /// <summary>The share of the way to the human's skater, and the most metres of it.</summary>
+    public float Lean, LongestLean;
+
+    /// <summary>Seconds in which a change of the play's direction is believed, and in which a new target is taken up.</summary>
+    public float LeadSoftness = 0.45f, Softness = 0.12f;
+
+    Vector3 ahead, aheadVelocity, focus, focusVelocity;
+
+    public Vector3 Focus(Match match, Vector3 target, Player? controlled, bool snap, float delta)
+    {
+        var wish = match.Puck.GetRinkVelocity().ClampLength(FastestLed) * Lead;
+        if (controlled is not null) wish += ((controlled.RinkPosition - match.Puck.RinkPosition) * Lean).ClampLength(LongestLean);
+
+        if (snap) (ahead, aheadVelocity, focus, focusVelocity) = (default, default, Vector3.Clamp(target, -Reach, Reach), default);
+        else if (delta > 0)
+        {
+            ahead = Maths.SmoothDamp(ahead, wish.RinkToWorldVector(0), ref aheadVelocity, LeadSoftness, delta);
+            focus = Maths.SmoothDamp(focus, Vector3.Clamp(target + ahead, -Reach, Reach), ref focusVelocity, Softness, delta);
+        }
+        return focus;
+    }
+}

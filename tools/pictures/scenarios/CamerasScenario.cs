@@ -1,0 +1,56 @@
+using ZazovaZido;
+
+namespace Blueline.Pictures;
+
+/// <summary>Film strips through the match's own cameras, while two computers play.</summary>
+public sealed class CamerasScenario : Scenario
+{
+    public override string About => "Medium|Low|High|faceoff|intro|goal|win: a strip of a follow camera, or of one moment of a match";
+
+    public override void Play(Studio studio, string[] arguments)
+    {
+        studio.Load();
+        World.Find<TestLoader>()!.Play(new() { AwayTeam = 1 });
+        studio.Until(() => World.Find<MatchHUD>() is not null);
+        var match = World.Find<Match>()!;
+        foreach (string subject in arguments) studio.Save(subject, Picture.Sheet([.. Film(subject)], columns: 3));
+
+        IEnumerable<Picture> Film(string subject)
+        {
+            switch (subject)
+            {
+                case "intro":
+                    Reach("Intro");
+                    return Strip(12, every: 0.6f);
+                case "faceoff":
+                    Reach("Period.OutOfPlay.PrepareFaceoff");
+                    var overview = Strip(2, every: 1.2f);
+                    Reach("Period.OutOfPlay.Faceoff");
+                    return [.. overview, .. Strip(4, every: 0.35f)];
+                case "goal":
+                    Reach("Period.OutOfPlay.StopPlayGoal");
+                    return Strip(12, every: 0.58f);
+                case "win":
+                    studio.Until(() => match.StateManager.State("Period.EndPeriod").Active
+                        && !match.StateManager.timeKeeping.MorePeriodsToPlay(), mostSeconds: 1200);
+                    return Strip(12, every: 1.1f);
+                default:
+                    match.Presenter.SetFollowCamera(Enum.Parse<MatchPresenter.FollowType>(subject));
+                    return Enumerable.Range(0, 12).Select(_ =>
+                    {
+                        studio.Seconds(1.5f);
+                        Reach("Period.InPlay");
+                        return Strip(1, every: 0.5f)[0];
+                    });
+            }
+        }
+
+        void Reach(string state) => studio.Until(() => match.StateManager.State(state).Active, mostSeconds: 600);
+
+        Picture[] Strip(int count, float every) => [.. Enumerable.Range(0, count).Select(_ =>
+        {
+            studio.Seconds(every);
+            return studio.Photograph();
+        })];
+    }
+}
