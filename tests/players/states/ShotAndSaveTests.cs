@@ -1,0 +1,136 @@
+using static Blueline.Tests.Drill;
+
+namespace Blueline.Tests;
+
+public class ShotAndSaveTests
+{
+    readonly Drill drill = new();
+    int saves;
+
+    public ShotAndSaveTests()
+    {
+        drill.Match.HomeTeam.teamDifficultySettings.shotErrorRangeScale = 0;
+        drill.Match.OnShotSaved.Add(this, (_, _) => saves++);
+    }
+
+    Player Goalie => drill.Goalie;
+
+    [Fact]
+    public void AShotRisesToTheCornerThatTheHumanAimsAt()
+    {
+        drill.Hand.desiredShotAim = new(1, 1);
+        drill.Carry(drill.Centre, -3, 8).StartWristShot(1);
+        drill.UntilPuckLeaves();
+
+        var (from, velocity) = (drill.Puck.Position, drill.Puck.GetVelocity());
+        float seconds = (27.165f - from.Z) / velocity.Z;
+        var atGoalLine = from + velocity * seconds + Physics.Gravity * seconds * seconds / 2;
+        Assert.Equal(0.7f, atGoalLine.X, 0.01f);
+        Assert.Equal(1.0275f, atGoalLine.Y, 0.01f);
+    }
+
+    [Theory]
+    [InlineData(15.5f, AnimationState.Crouch)]
+    [InlineData(16.5f, AnimationState.Skate)]
+    [InlineData(8.5f, AnimationState.Crouch)]
+    [InlineData(7.5f, AnimationState.Butterfly)]
+    public void TheGoalieGoesLowerAsThePuckComesNearer(float distance, AnimationState stance)
+    {
+        for (int frame = 0; frame < 40; frame++)
+            drill.Match.Launch(Goalie.Position - Vector3.UnitZ * distance, Vector3.Zero).For(1 / 60f);
+
+        Assert.Equal(stance, Goalie.Motion.CurrentAnimationState);
+    }
+
+    [Theory]
+    [InlineData(0, 12)]
+    [InlineData(-7, 18)]
+    [InlineData(4, 23)]
+    public void AnOrdinaryShotIsSavedFromAFullPoseAndGoesAwayFromTheGoal(float x, float y)
+    {
+        var shooter = drill.Carry(drill.Centre, x, y);
+        drill.Match.For(1);
+        shooter.StartWristShot(0.5f);
+        drill.Match.Until(() => saves > 0, within: 1);
+
+        Assert.Equal(1, ((HockeyGoalieMotion)Goalie.Motion).desiredSaveIntensity);
+        Assert.InRange(Goalie.EnergyNormalisedToScaledHP, 0.1f, 0.9f);
+        Assert.True(drill.Puck.GetVelocity().Length() < 12);
+        drill.Match.For(1);
+        Assert.Equal(0, drill.Match.HomeTeam.score);
+        Assert.NotEqual(AnimationState.GoalieSave, Goalie.Motion.CurrentAnimationState);
+    }
+
+    [Fact]
+    public void APuckThatSlidesDeadStraightAtTheGoalIsSavedToo()
+    {
+        drill.Match.Launch(new(0, 0, 15), new(0, 0, 20)).Until(() => saves > 0, within: 1);
+
+        Assert.True(drill.Puck.GetVelocity().Z < 0);
+    }
+
+    [Theory]
+    [InlineData(1, 0)]
+    [InlineData(0.3f, 1)]
+    public void AChargedShotOnlyGoesInWhenItTakesTheGoaliesLastEnergy(float energy, int goals)
+    {
+        var shooter = drill.Carry(drill.Centre, 2, 18);
+        shooter.StartSlapShot();
+        drill.Match.For(1.2f);
+        Goalie.energy.SetEnergy(energy * Goalie.energy.ScaledHP, null, true);
+        shooter.ReleaseSlapShot(1);
+        drill.Match.Until(() => saves > 0, within: 1).For(0.3f);
+
+        Assert.Equal(goals, drill.Match.HomeTeam.score);
+        Assert.Equal(goals == 1, Goalie.Motion.CurrentAnimationState == AnimationState.SmashChecked);
+    }
+
+    [Theory]
+    [InlineData(false, 1.2f)]
+    [InlineData(true, 3)]
+    public void TheGoalieSmothersAPuckAtHisFeetAndPassesItOut(bool crowded, float within)
+    {
+        Put(drill.Opponent, 8, 15);
+        if (crowded) Put(drill.Centre, -1.2f, Goalie.RinkPosition.Y - 0.5f);
+        drill.Match.Launch(Goalie.Position - Vector3.UnitZ, Vector3.Zero).Until(() => drill.Match.PossessionPlayer == Goalie, within: 1);
+        Assert.Equal(AnimationState.GoalieSmotherPuck, Goalie.Motion.CurrentAnimationState);
+
+        if (crowded) Assert.Same(Goalie, drill.Match.For(1.2f).PossessionPlayer);
+        drill.Match.Until(() => StateOf(Goalie) == "Pass", within);
+        drill.Match.Until(() => drill.Match.PossessionPlayer is { IsOutfield: true, team.IsHome: false }, within: 3);
+    }
+
+    [Fact]
+    public void APuckLostDuringTheWindUpIsNotShot()
+    {
+        drill.Carry(drill.Centre, 0, 12).StartWristShot(1);
+        drill.Match.For(0.05f).Launch(new(10, 0, 0), Vector3.Zero).For(1);
+
+        Assert.Equal(0, drill.Puck.GetVelocity().Length(), 0.1f);
+    }
+
+    [Fact]
+    public void AOneTimerSendsAPassStraightOnAtTheGoal()
+    {
+        Put(drill.Right, 5, 20);
+        drill.Carry(drill.Centre, -8, 16).StartPass(drill.Right, 0.5f);
+        drill.UntilPuckLeaves();
+        drill.Match.For(0.1f);
+        drill.Right.stateManager.StartOneTimerShot(1);
+        drill.Match.Until(() => saves > 0, within: 1);
+
+        Assert.Same(drill.Right, drill.Puck.Shot.ShootingPlayer);
+    }
+
+    [Fact]
+    public void AFloatClearanceComesDownOnItsTarget()
+    {
+        var carrier = drill.Carry(drill.Centre, 0, -10);
+        carrier.SetFloatClearanceTargetPosition(new(6, 10));
+        carrier.StartFloatClearance();
+        drill.UntilPuckLeaves();
+        drill.Match.For(0.3f).Until(() => drill.Puck.Position.Y < 0.1f, within: 2);
+
+        Assert.InRange(Vector2.Distance(drill.Puck.RinkPosition, new(6, 10)), 0, 0.7f);
+    }
+}

@@ -1,0 +1,118 @@
+using static Blueline.Tests.Drill;
+
+namespace Blueline.Tests;
+
+public class SteeringStateTests
+{
+    readonly Drill drill = new();
+
+    Player Skater => drill.Centre;
+
+    [Theory]
+    [InlineData("nobody")]
+    [InlineData("he")]
+    [InlineData("a team-mate")]
+    [InlineData("an opponent")]
+    public void TheHumansStickSteersWhoeverHasThePuck(string carrier)
+    {
+        var other = new Dictionary<string, Player> { ["he"] = Skater, ["a team-mate"] = drill.Left, ["an opponent"] = drill.Opponent };
+        if (other.TryGetValue(carrier, out var holder)) drill.Carry(holder, 0, -10);
+        if (holder != Skater) holder?.stateManager.StartHumanControl(new HumanController());
+        Put(Skater, 8, -5, -90);
+        Skater.stateManager.StartHumanControl(drill.Hand);
+        JoinIn(Skater);
+        (drill.Hand.desiredVelocityIntensity, drill.Hand.desiredSprint) = (-Vector2.UnitX, 1);
+        drill.Match.For(1.5f);
+
+        Assert.Equal(-Skater.GetSprintSpeed(1), drill.Hand.currentVelocity.X, 0.1f);
+        Assert.Equal(holder, drill.Match.PossessionPlayer);
+    }
+
+    [Theory]
+    [InlineData(true, "Body Check")]
+    [InlineData(false, "Poke Check")]
+    public void AHeldCheckButtonRunsTheCarrierDownAndThrowsTheCheck(bool body, string check)
+    {
+        drill.Hand.desiredVelocityIntensity = new(0, -0.3f);
+        drill.Carry(drill.Opponent, 0, 0, 180);
+        Put(Skater, 3, -14);
+        Skater.stateManager.StartHumanControl(new HumanController());
+        JoinIn(Skater);
+        drill.Match.Until(() =>
+        {
+            Skater.stateManager.SetBodyCheckChaseState(body);
+            Skater.stateManager.SetPokeCheckChaseState(!body);
+            return StateOf(Skater) == check;
+        }, within: 4);
+
+        Assert.InRange(Vector2.Distance(Skater.RinkPosition, drill.Opponent.RinkPosition), 0, 4.5f);
+    }
+
+    [Theory]
+    [InlineData(8, 0, true, "Avoid Offside To Center")]
+    [InlineData(5, 0, true, "Avoid Offside To Side")]
+    [InlineData(0, -15, true, "Move Up")]
+    [InlineData(5, 0, false, "Move Up")]
+    [InlineData(5, 12, false, "Move Towards Goal")]
+    [InlineData(1, 29.3f, false, "Move Round Goal")]
+    public void TheCarrierPicksHisWayByZoneAndOffside(float x, float y, bool mateOffside, string way)
+    {
+        if (mateOffside) Put(drill.Left, -8, 15);
+        drill.Carry(Skater, x, y, 90);
+
+        Assert.Equal(way, StateOf(Skater));
+    }
+
+    [Fact]
+    public void ASkaterWhoStandsInTheCreaseFacingTheNetGetsOut()
+    {
+        drill.Carry(drill.Opponent, 7, 0, 180);
+        for (int heading = 0; heading < 360; heading += 20)
+        {
+            Put(Skater, -1.1f, 26.7f, heading);
+            JoinIn(Skater);
+            drill.Match.Until(() => Skater.RinkPosition.Y < 24, within: 2.5f);
+        }
+    }
+
+    [Fact]
+    public void APathIsSkatedPointByPointAndEndsInTheGivenHeading()
+    {
+        Vector2[] points = [new(-6, -10), new(4, -4), new(4, 5)];
+        Skater.stateManager.StartPathMovement(points, [4, 4, 0], [6, 6, 4], [0.5f, 0.5f, 1], -Vector2.UnitX, 1);
+        foreach (var point in points) drill.Match.Until(() => Vector2.Distance(Skater.RinkPosition, point) < 1.1f, within: 5);
+        drill.Match.For(2);
+
+        Assert.Equal(-90, Skater.RinkForwardHeadingAngle, 3f);
+        Assert.Equal(0, Skater.Motion.CurrentVelocityVector.Length(), 0.05f);
+    }
+
+    [Fact]
+    public void ACircleIsJoinedAndThenFollowedClockwise()
+    {
+        Skater.stateManager.StartCircleMovement(Vector2.Zero, 5, 180, 1, 5);
+        foreach (float angle in new[] { 270, 0, 90, 180 })
+            drill.Match.Until(() => Vector2.Distance(Skater.RinkPosition, angle.RinkHeadingVector() * 5) < 1, angle == 270 ? 6 : 2.5f);
+    }
+
+    [Fact]
+    public void APlayerSentToTheBenchSkatesThereAndIsHidden()
+    {
+        var bench = Skater.team.PermanentTeamObjects.regularBench!;
+        Skater.stateManager.StartGoToBench(bench, urgent: true);
+        drill.Match.For(0.5f);
+        Assert.True(Skater.IsVisible);
+
+        drill.Match.Until(() => !Skater.IsVisible, within: 6);
+        Assert.InRange(Vector2.Distance(Skater.RinkPosition, bench.EntryExitPointRinkPosition), 0, 0.1f);
+    }
+
+    [Fact]
+    public void EverybodyFindsHisFaceoffSpotAndStandsStillFacingThePuck()
+    {
+        var players = drill.Match.Players;
+        foreach (var player in players) player.stateManager.StartGoToSetup(Vector2.Zero);
+
+        drill.Match.For(0.1f).Until(() => players.All(player => player.stateManager.IsReadyAtSetupPoint(true)), within: 10);
+    }
+}
