@@ -16,6 +16,8 @@ static class GoalTemplate
     {
         float postX = Width / 2 + kGoalPostRadius, barY = Height + kGoalPostRadius;
         var sideNet = new Vector3(Netting, Height + Netting, Depth);
+        var inside = new BoxCollider { IsTrigger = true, Size = new(Width, Height, Depth - TriggerSetBack) };
+        var mouth = Surface.GuardedMouth.Of(new BoxCollider { Size = new(Width, Height, 0.05f) });
         return New("Goal", new Goal(),
             Pipe("Left post", Vector3.UnitY, barY + 2 * kGoalPostRadius).At(-postX, barY / 2, 0),
             Pipe("Right post", Vector3.UnitY, barY + 2 * kGoalPostRadius).At(postX, barY / 2, 0),
@@ -24,16 +26,16 @@ static class GoalTemplate
             Net("Right net", sideNet).At(postX, barY / 2, -Depth / 2),
             Net("Roof", new(Width + 2 * Netting, Netting, Depth)).At(0, barY, -Depth / 2),
             Net("Back net", new(Width + 2 * Netting, Height + Netting, Netting)).At(0, barY / 2, -Depth - Netting / 2),
-            New("Trigger", new GoalTrigger(), new BoxCollider { IsTrigger = true, Size = new(Width, Height, Depth - TriggerSetBack) })
-                .At(0, Height / 2, -(Depth + TriggerSetBack) / 2),
-            New("Guarded mouth", Surface.GuardedMouth.Of(new BoxCollider { Size = new(Width, Height, 0.05f) }), new GoalPuckCollider())
-                .At(0, Height / 2, -0.025f),
+            New("Trigger", new GoalTrigger(), inside).At(0, Height / 2, -(Depth + TriggerSetBack) / 2),
+            New("Guarded mouth", mouth, new GoalPuckCollider()).At(0, Height / 2, -0.025f),
             New("Obstacle", Layer.CollisionPlayerGoal, new BoxCollider { Size = new(1.9f, 1.3f, 1.1f) }).At(0, 0.65f, -0.55f))
             .At(0, 0, -forward * kGoalLineOffset).Turned(0, forward > 0 ? 0 : 180, 0);
     }
 
     static SceneObject Pipe(string name, Vector3 axis, float length) =>
-        New(name, Surface.Post.Of(new CapsuleCollider { Radius = kGoalPostRadius, Height = length, Axis = axis })).Tagged("GoalFrame");
+        New(name, Surface.Post.Of(new CapsuleCollider { Radius = kGoalPostRadius, Height = length, Axis = axis }))
+            .Tagged("GoalFrame");
 
-    static SceneObject Net(string name, Vector3 size) => New(name, Surface.Net.Of(new BoxCollider { Size = size })).Tagged("GoalNet");
+    static SceneObject Net(string name, Vector3 size) =>
+        New(name, Surface.Net.Of(new BoxCollider { Size = size })).Tagged("GoalNet");
 }

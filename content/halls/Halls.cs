@@ -7,6 +7,7 @@ public static class Halls
 
     public static void Register()
     {
-        foreach (var look in HallLook.All) Assets.AddScene(look.Scene, () => [new HallScenery(look).Dress(StadiumTemplate.Build()).Owner]);
+        foreach (var look in HallLook.All)
+            Assets.AddScene(look.Scene, () => [new HallScenery(look).Dress(StadiumTemplate.Build()).Owner]);
     }
 }

@@ -1,6 +1,6 @@
 namespace Blueline.Content;
 
-/// <summary>The director of a match with all his cameras. Curves along the rink run from the own end to the attacked one.</summary>
+/// <summary>The director of a match and his cameras. Curves along the rink run from the own end to the attacked one.</summary>
 static class CameraRig
 {
     public static MatchPresenter Build(SceneObject wipe)

@@ -7,7 +7,10 @@ static class MatchTemplate
     {
         var flow = Flow();
         var presenter = CameraRig.Build(WipeScreen.Build());
-        var match = new Match { StateManager = flow, Presenter = presenter, RecorderManager = new(), SpecialAbilityManager = new() };
+        var match = new Match
+        {
+            StateManager = flow, Presenter = presenter, RecorderManager = new(), SpecialAbilityManager = new(),
+        };
 
         return New("Match", match, flow).With(flow.Keepers)
             .With(new MatchStats(), match.RecorderManager, match.SpecialAbilityManager, presenter.Owner)

@@ -9,9 +9,6 @@ public static partial class TeamTable
 {
     const string Name = "Teams";
 
-    static readonly PlayerPosition[] Positions =
-        [PlayerPosition.GoalieOrExtra, PlayerPosition.Center, PlayerPosition.LeftWing, PlayerPosition.RightWing];
-
     static readonly string[] Women = ["allrounder_4", "trickster_2", "goalie_3"];
 
     internal sealed record TeamRow(int Id, string City, string Name, string Abbreviation, int Level,
@@ -41,7 +38,7 @@ public static partial class TeamTable
         string name = $"{row.City} {row.Name}";
         var entry = new Entry(name);
         entry.Require(row.Abbreviation.Length == 3, "abbreviation", "must have three letters");
-        entry.Require(row.Players.Length == Positions.Length, "players", "must be a goalie and three skaters");
+        entry.Require(row.Players.Length == Team.Lineup.Length, "players", "must be a goalie and three skaters");
         var team = new HockeyTeamData
         {
             Name = name, TeamName = name, Abbreviation = row.Abbreviation, Key = row.Name, TeamId = row.Id,
@@ -63,7 +60,7 @@ public static partial class TeamTable
     static HockeyPlayerData ToPlayer(PlayerRow row, int slot, TeamRow team)
     {
         var entry = new Entry($"{team.City} {team.Name}, {row.FirstName} {row.LastName}");
-        bool isGoalie = Positions[slot] == PlayerPosition.GoalieOrExtra;
+        bool isGoalie = Team.Lineup[slot] == PlayerPosition.GoalieOrExtra;
         string family = isGoalie ? "goalie" : row.Class.ToString().ToLowerInvariant();
         entry.Require(row.Look.StartsWith(family + "_"), "look", $"must be one of the {family} figures");
         entry.Require(row.Saving is not null == isGoalie, "saving", "belongs to the goalie, who comes first, and to nobody else");
@@ -71,7 +68,7 @@ public static partial class TeamTable
         return new()
         {
             FirstName = row.FirstName, LastName = row.LastName, UniqueName = row.FirstName + row.LastName,
-            ShirtNumber = row.Number, PlayerId = team.Id * 10 + slot, PlayerIndex = slot, position = Positions[slot],
+            ShirtNumber = row.Number, PlayerId = team.Id * 10 + slot, PlayerIndex = slot, position = Team.Lineup[slot],
             Class = row.Class, IsLeftHanded = row.LeftHanded,
             Appearance = { PlayerSex = Women.Contains(row.Look) ? PlayerAppearance.Sex.Female : PlayerAppearance.Sex.Male },
             Look = entry.File("look", row.Look, $"Models/Figures/{row.Look}.glb"),

@@ -41,9 +41,6 @@ public sealed partial class MatchStateManager
 
     List<Player> Gather(Func<Team, IEnumerable<Player>> playersOf) => [.. match.Teams.SelectMany(playersOf)];
 
-    static void Do(List<Player> players, Action<PlayerStateManager> action) =>
-        players.ForEach(player => action(player.stateManager));
-
-    static void Do(List<Player> players, Action<TeamAI, PlayerStateManager> action) =>
-        players.ForEach(player => action(player.team.teamAI, player.stateManager));
+    static void Do(List<Player> players, Action<PlayerStateManager> action) => TeamAI.DoActionOnPlayers(players, action);
+    static void Do(List<Player> players, Action<TeamAI, PlayerStateManager> action) => TeamAI.DoActionOnPlayers(players, action);
 }

@@ -53,8 +53,7 @@ public sealed partial class MatchStateManager : Component
             return;
         }
 
-        // A prepared change holds the whole tree:
-        // a busy wipe would never make it, and a needless one could swallow a goal or a tap.
+        // A prepared change holds the whole tree: a busy wipe would never make it, and a needless one could swallow a goal.
         var wipe = match.Presenter.TransitionCanvas;
         if (wipe.TransitionActive || !state.CanSkip || !StateMachine.PrepareSkip()) return;
         wipe.DoTransition(() =>

@@ -5,7 +5,8 @@ public sealed partial class Team
 {
     const float PullGoaliePassIntensity = 0.7f, PullGoalieDelayAfterPass = 1.8f;
 
-    static readonly PlayerPosition[] Lineup =
+    /// <summary>The position of each of a squad's places.</summary>
+    public static readonly PlayerPosition[] Lineup =
         [PlayerPosition.GoalieOrExtra, PlayerPosition.Center, PlayerPosition.LeftWing, PlayerPosition.RightWing];
 
     public List<Player> AllPlayers => players;

@@ -52,9 +52,7 @@ public sealed partial class TeamAI
     }
 
     static bool CanChase(Player player) =>
-        !player.IsGoalieOrExtra
-        && player.stateManager is { KnockedOut: false, SmashChecked: false }
-        && player.Motion.CurrentAnimationState is not (AnimationState.SmashChecked or AnimationState.ChainChecked)
+        !player.IsGoalieOrExtra && !player.stateManager.KnockedOut && !player.IsFloored()
         && !PlayerStateJailed.IsJailed(player) && !PlayerStateSeduced.IsSeduced(player) && !PlayerStateEgged.IsEgged(player);
 
     float SecondsToPuck(Player player)

@@ -29,6 +29,14 @@ public class GoalTests
         Assert.Equal(1, match.MatchStats.GetGoalCountTotal(match.HomeTeam));
     }
 
+    [Fact]
+    public void SkippingTheCelebrationPutsTheRedLightOut()
+    {
+        match.Score(match.HomeTeam.players[1]).StateManager.Skip(canTransition: true);
+        match.UntilState("Period.OutOfPlay.PrepareFaceoff", within: 1);
+        Assert.False(scored!.Goal.redLight!.IsOn);
+    }
+
     /// <summary>Digits are home players and letters away players, the goalie first.</summary>
     [Theory]
     [InlineData("321", "123", false)]

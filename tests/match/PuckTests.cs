@@ -16,7 +16,7 @@ public class PuckTests
         foreach (var player in match.Players.Where(player => player != except)) player.Owner.SetActive(false);
     }
 
-    static float BeyondTheBoards(Vector2 place) =>
+    internal static float BeyondTheBoards(Vector2 place) =>
         Vector2.Max(Vector2.Abs(place) - CornerCenter, Vector2.Zero).Length() - kRinkCornerRadius;
 
     [Fact]

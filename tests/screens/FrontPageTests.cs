@@ -42,6 +42,27 @@ public class FrontPageTests
         Assert.Equal(form, Shown.Order());
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void A_level_match_of_any_length_goes_on_in_sudden_death_until_somebody_scores(int choice)
+    {
+        OpenTitleScreen();
+        var page = World.Find<FrontPage>()!;
+        page.Length.Index = page.Players.Index = page.Stadium.Index = choice;
+        page.Play();
+        var match = WaitForMatch();
+        Assert.Same(MatchContent.TimeProfiles[choice], match.Clock.timeProfile);
+
+        for (int period = 0; period < 3 + 4; period++) match.SoundHorn();
+        match.UntilState("Period.InPlay");
+        Assert.Equal((Rulebook.PeriodType.Overtime, 5), (match.Clock.currentPeriodType, match.Clock.currentPeriodNumber));
+
+        match.Score(match.AwayTeam.players[1]).UntilState("PostMatch.MatchResults");
+        Assert.Same(match.AwayTeam, match.WinningTeamAtMatchComplete);
+    }
+
     [Fact]
     public void Every_picture_that_a_screen_may_show_is_there()
     {

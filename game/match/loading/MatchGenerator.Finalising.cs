@@ -93,5 +93,8 @@ public sealed partial class MatchGenerator
             timeout.TransitionOnTimeout = true;
             timeout.SkipTargetStateName = timeout.ExitStateName = "PrepareFaceoff";
         }
+        // After a skipped celebration it is the replay that puts the red light out.
+        flow.GetState<MatchStateComposite>("Period.OutOfPlay.PrepareFaceoff")!
+            .GetCompositeState<MatchStateResetRink>()!.TriggerOnEnter = true;
     }
 }

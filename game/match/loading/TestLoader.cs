@@ -48,8 +48,11 @@ public sealed class TestLoader : Component
         });
     }
 
-    void Choose(MatchGenerator.TeamSetup setup, int team, int difficulty, bool human) =>
-        (setup.Team, setup.TeamDifficulty, setup.IsHuman, setup.Score) = (Teams.teams[team], TeamDifficultySettings[difficulty], human, 0);
+    void Choose(MatchGenerator.TeamSetup setup, int team, int difficulty, bool human)
+    {
+        (setup.Team, setup.TeamDifficulty) = (Teams.teams[team], TeamDifficultySettings[difficulty]);
+        (setup.IsHuman, setup.Score) = (human, 0);
+    }
 
     static void CountMatch(Match? match, Match.MatchEndReason reason)
     {

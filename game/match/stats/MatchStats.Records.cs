@@ -26,10 +26,12 @@ public sealed partial class MatchStats
         public readonly List<PlayerStat> PlayerStats = [];
     }
 
+    /// <summary>A goal; its shot is found by its place in the list of the team that took it.</summary>
     public sealed record GoalStat(
         bool OwnGoal, bool InOffPost, Vector3 PuckCrossedLinePosition, int ShotStatIndex,
         Rulebook.AdvantageType ScoringTeamAdvantage);
 
+    /// <summary>A shot, with the shooter and the two who had the puck before him.</summary>
     public sealed class ShotStat
     {
         public bool OnTarget, IsUnstoppable;
@@ -38,14 +40,17 @@ public sealed partial class MatchStats
         public PuckShot.ShotTypes ShotType;
     }
 
+    /// <summary>A penalty, and who has to serve it.</summary>
     public sealed record PenaltyStat(Player CommittingPlayer);
 
+    /// <summary>What one player did in one period.</summary>
     public sealed class PlayerStat(Player player)
     {
         public readonly Player Player = player;
         public int SpecialAbilityUsedCount, PokeCheckSuccessfulCount, BodyCheckCount, KnockDownCount, GlassSmashedCount;
     }
 
+    /// <summary>One team's attempts in the shootout.</summary>
     public sealed class ShootoutStats
     {
         public readonly List<ShootoutStat> ShootoutStat = [];
@@ -55,6 +60,7 @@ public sealed partial class MatchStats
         public int Score => ShootoutStat.Count(static attempt => attempt.ShotScored);
     }
 
+    /// <summary>One attempt in the shootout.</summary>
     public sealed class ShootoutStat
     {
         public bool ShotOnTarget, ShotScored;

@@ -5,7 +5,6 @@ public struct ObstacleSearch(Vector2 position, Vector2 velocity, float lookahead
 {
     const float BodyRadius = PlayerConstants.PLAYER_AVOIDANCE_RADIUS;
     const float HalfWidth = RinkConstants.kHalfRinkWidth, HalfLength = RinkConstants.kHalfRinkLength;
-    const float CornerRadius = RinkConstants.kRinkCornerRadius;
 
     /// <summary>With less speed across a board than this, the path counts as parallel to it.</summary>
     const float LeastCrossingSpeed = 0.01f;
@@ -27,11 +26,11 @@ public struct ObstacleSearch(Vector2 position, Vector2 velocity, float lookahead
         }
         if (float.IsInfinity(least)) return;
 
-        var corner = new Vector2(HalfWidth - CornerRadius, HalfLength - CornerRadius);
+        var corner = RinkConstants.CornerCenter;
         if (MathF.Abs(centre.X) > corner.X && MathF.Abs(centre.Y) > corner.Y)
         {
             corner = Vector2.CopySign(corner, centre);
-            centre = corner + (centre - corner).Normalized() * (radius + CornerRadius);
+            centre = corner + (centre - corner).Normalized() * (radius + RinkConstants.kRinkCornerRadius);
         }
         Try(centre, Vector2.Zero, radius, lookahead);
     }
