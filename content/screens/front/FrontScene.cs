@@ -7,7 +7,7 @@ public static class FrontScene
     /// Goalie, centre and wings of the right-hand team: how far across and back each stands, and turns inwards.
     /// </summary>
     static readonly (float X, float Z, float Turn)[] Spots =
-        [(4.45f, 0.2f, 34), (1.35f, -0.6f, 16), (2.4f, 0.35f, 20), (3.3f, -0.3f, 28)];
+        [(4.25f, 0.55f, 32), (1.2f, -0.5f, 16), (2.2f, 0.4f, 20), (3.05f, -0.2f, 26)];
 
     public static IEnumerable<SceneObject> Build()
     {
@@ -56,7 +56,7 @@ public static class FrontScene
         string moves = player.position == PlayerPosition.GoalieOrExtra ? "Moves/goalie" : "Moves/skater";
         var graph = new StateGraph(MachineRole.Model) { ClipFile = moves, RootBone = "Bip001" };
         // Each breathes at a pace of his own.
-        graph.Base.State("Idle").Plays("Skate.Idle").Lasts(1.9f + player.ShirtNumber % 7 * 0.1f).Loops();
+        graph.Base.State("Pose").Plays("Portrait").Lasts(3.7f + player.ShirtNumber % 7 * 0.15f).Loops();
         return PlayerTemplates.Figure(player, kit).With(new Animator { Graph = graph });
     }
 }

@@ -1,6 +1,9 @@
 namespace Blueline.Engine;
 
-/// <summary>Puts the active children in a row or column, each at its own size; a text of no width takes what it needs.</summary>
+/// <summary>
+/// Puts the active children in a row or column, each at its own size. A text without a width takes what it needs,
+/// an empty one nothing.
+/// </summary>
 public sealed class StackLayout : Component
 {
     public bool Vertical;
@@ -29,6 +32,10 @@ public sealed class StackLayout : Component
 
     UiRect? Member(int index) => Owner.Children[index] is { ActiveSelf: true } child ? child.Get<UiRect>() : null;
 
-    float Length(UiRect member) => Vertical ? member.Size.Y
-        : member.Size.X == 0 && member.Owner.Get<Text>() is { } text ? text.PreferredWidth : member.Size.X;
+    float Length(UiRect member) => member.Owner.Get<Text>() switch
+    {
+        { PreferredWidth: 0 } => 0,
+        { } text when !Vertical && member.Size.X == 0 => text.PreferredWidth,
+        _ => Vertical ? member.Size.Y : member.Size.X,
+    };
 }
