@@ -9,5 +9,8 @@ public sealed class MatchStateReplay : MatchStateResetRink
         Match.OnClearMessages.Raise();
     }
 
+    /// <summary>There are no replay cameras to go through yet.</summary>
+    public void SwitchCamera() { }
+
     public override void OnUpdate() => StateMachine.Skip();
 }

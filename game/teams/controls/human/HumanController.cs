@@ -1,0 +1,116 @@
+namespace ZazovaZido;
+
+/// <summary>The human's hand on one skater: the wishes that his states read, and the actions that are asked of him.</summary>
+public sealed class HumanController : Component
+{
+    public delegate bool ActiveRequestDelegate();
+
+    /// <summary>The human's wishes count; every request sets it again.</summary>
+    public bool active = true;
+
+    /// <summary>Asked before the skater acts by himself while the human is not active; true takes him over instead.</summary>
+    public ActiveRequestDelegate? onAIRequestActionOverride;
+
+    /// <summary>Rink directions of length 0 to 1.</summary>
+    public Vector2 desiredVelocityIntensity, desiredPassAim;
+    public float desiredSprint;
+    public bool desiredCoast;
+
+    /// <summary>Written back by the skater's states.</summary>
+    public Vector2 currentVelocity;
+
+    /// <summary>Across and up the goal mouth, each from -1 to 1.</summary>
+    public Vector2 desiredShotAim;
+    public bool specialAbilityButtonHeld;
+
+    public Player? ControlledPlayer
+    {
+        get;
+        set
+        {
+            field?.stateManager.EndHumanControl();
+            if (field is not null && field != value)
+            {
+                field.stateManager.SetBodyCheckChaseState(false);
+                field.stateManager.SetPokeCheckChaseState(false);
+            }
+            field = value;
+            field?.stateManager.StartHumanControl(this);
+        }
+    }
+
+    public void StartActiveRequest() => active |= ControlledPlayer is not null;
+
+    // An intensity of NaN means that none was given: a pass is then full, a shot middling.
+    public void StartPass(bool longPass, float intensity) => Ask()?.StartPass(OrFull(intensity), longPass);
+    public void StartPass(Vector2 direction, float intensity, bool correctVelocity) =>
+        Ask()?.StartPass(direction, OrFull(intensity), correctVelocity);
+
+    public void StartWristShot(float intensity) => Ask()?.StartWristShot(OrDrawn(intensity));
+    public void StartSlapShot() => Ask()?.StartSlapShot();
+    public void ReleaseSlapShot(float intensity) => Ask()?.ReleaseSlapShot(OrDrawn(intensity));
+    public void StartOneTimerShot(float intensity) => Ask()?.StartOneTimerShot(OrDrawn(intensity));
+
+    public void StartWristShot(Vector2 goalTarget, float intensity)
+    {
+        Ask()?.SetWristShotTarget(goalTarget);
+        StartWristShot(intensity);
+    }
+
+    public void ReleaseSlapShot(Vector2 goalTarget, float intensity)
+    {
+        Ask()?.SetSlapShotTarget(goalTarget);
+        ReleaseSlapShot(intensity);
+    }
+
+    public void StartClearance(bool hardClearance)
+    {
+        if (hardClearance) Ask()?.StartHardClearance();
+        else Ask()?.StartFloatClearance();
+    }
+
+    /// <summary>He chases while the button is held, and pokes when it is let go.</summary>
+    public void SetPokeCheckChaseState(bool pokeCheckChase)
+    {
+        if (!active || ControlledPlayer?.stateManager is not { } skater) return;
+        if (pokeCheckChase) skater.SetPlayerChaser(true);
+        else if (skater.PokeCheckChasing) skater.StartPokeCheck();
+        skater.SetPokeCheckChaseState(pokeCheckChase);
+    }
+
+    /// <summary>He chases while the button is held, and after that until there is somebody to hit.</summary>
+    public void SetBodyCheckChaseState(bool bodyCheckChase)
+    {
+        if (!active || ControlledPlayer?.stateManager is not { } skater) return;
+        if (bodyCheckChase) skater.SetPlayerChaser(true);
+        else if (skater.BodyCheckChasing)
+        {
+            if (skater.playersInBodyCheckRange.Count == 0) return;
+            skater.StartBodyCheck();
+        }
+        skater.SetBodyCheckChaseState(bodyCheckChase);
+    }
+
+    public void SpecialPress(Player? player)
+    {
+        specialAbilityButtonHeld = true;
+        AbilityOf(player)?.Press();
+    }
+
+    public void SpecialRelease(Player? player)
+    {
+        specialAbilityButtonHeld = false;
+        AbilityOf(player)?.Release();
+    }
+
+    static float OrFull(float intensity) => float.IsNaN(intensity) ? 1 : intensity;
+    static float OrDrawn(float intensity) => float.IsNaN(intensity) ? MathfExtensions.RandomRangeNormalDistribution(0, 1) : intensity;
+
+    PlayerSpecialAbility? AbilityOf(Player? player) => active && player is { IsGoalieOrExtra: false } ? player.specialAbility : null;
+
+    PlayerStateManager? Ask()
+    {
+        StartActiveRequest();
+        return ControlledPlayer?.stateManager;
+    }
+}

@@ -1,0 +1,182 @@
+namespace ZazovaZido;
+
+// Live play: what the buttons do with the puck, while a pass is coming, and without it.
+public sealed partial class HumanGameControls
+{
+    const float CoastBelow = 0.2f;
+
+    Player? lastPossessionPlayer;
+    bool pokeCheckChaseState, bodyCheckChaseState;
+
+    Vector2 Stick => GameControls.ReadJoypad(Movement) * Team.forwardZValue;
+    bool OwnShotInFlight => Match.Puck.Shot is { InProgress: true, ShootingPlayer: { } shooter } && shooter.team == Team;
+
+    void UpdateInputModeInPlay()
+    {
+        EnableActions(SpecialAbility);
+        ChooseAnewAgainstNewCarrier();
+        if (Team.teamAI.possession)
+        {
+            if (OwnShotInFlight) UpdateInPossessionIgnore();
+            else UpdateInPossession();
+        }
+        else if (OwnShotInFlight) UpdateOutOfPossessionIgnore();
+        else UpdateOutOfPossession();
+        UpdateStrategy();
+    }
+
+    void ChooseAnewAgainstNewCarrier()
+    {
+        if (Team.teamAI.possession) lastPossessionPlayer = null;
+        else if (Team.OpposingTeam.teamAI.possession && Match.PossessionPlayer is { } carrier && carrier != lastPossessionPlayer)
+        {
+            lastPossessionPlayer = carrier;
+            SelectPlayer(null);
+            SelectChaser(forceRetry: true);
+        }
+    }
+
+    void UpdateInPossessionIgnore() => Withhold("PossessionShot", "PossessionClearance", "PossessionPassOnly");
+    void UpdateOutOfPossessionIgnore() => Withhold("NonPossession", "NonPossessionPokeOnly", "NonPossessionBodyOnly");
+
+    /// <summary>Takes the buttons away but not the stick: else the skater would run on the way it last pointed.</summary>
+    void Withhold(params ReadOnlySpan<string> panels)
+    {
+        foreach (string panel in panels) DisableActions(panel);
+        DisableActions(SpecialAbility);
+        UpdateMovement();
+    }
+
+    void UpdateInPossession()
+    {
+        var carrier = Match.PossessionPlayer;
+        if (Controlled is { stateManager.SpecialAbilityInProgress: true } && Controlled == carrier) UpdateInPossessionIgnore();
+        else if (carrier is null && !Clock.InShootout && !Match.BossShootout) UpdatePuckOnItsWay();
+        else UpdateCarrying(carrier);
+    }
+
+    void UpdatePuckOnItsWay()
+    {
+        if (Team.teamAI.ExpectedNextPossessionPlayer is { } receiver && Team.teamAI.ExpectedNextPossessionPlayerTime >= Time.Now)
+        {
+            SelectPlayer(receiver);
+            UpdateInPossessionReadyForPuck();
+            return;
+        }
+        SelectPlayer(null);
+        UpdateOutOfPossession();
+    }
+
+    void UpdateCarrying(Player? carrier)
+    {
+        if (carrier?.team == Team) SelectPlayer(carrier);
+        if (Controlled is null && Match.BossShootout) SelectPlayer(Team.GetActivePlayer(PlayerPosition.LeftWing));
+        UpdateMovement();
+        UpdateAim();
+        UpdateSpecialAbility();
+        if (!Clock.InShootout) OfferPossessionLayout(Match.Puck.GetCurrentRinkZone(Team.forwardZValue));
+
+        if (ActionTriggered("ShortPass") || ActionTriggered("LongPass")) Pass();
+        if (ActionTriggered("SoftClearance")) HumanController.StartClearance(hardClearance: false);
+        else if (ActionTriggered("HardClearance")) HumanController.StartClearance(hardClearance: true);
+        ReadShots();
+        ReadSpecialButton();
+        EndCheckChases();
+    }
+
+    void UpdateInPossessionReadyForPuck()
+    {
+        if (!Clock.InShootout && !Match.BossShootout && Controlled is { } receiver) OfferPossessionLayout(receiver.CurrentRinkZone);
+        if (ActionTriggered("WristShot")) HumanController.StartOneTimerShot(float.NaN);
+        EndCheckChases();
+        UpdateAim();
+    }
+
+    /// <summary>In the attacking half one shoots, in one's own one clears.</summary>
+    void OfferPossessionLayout(RinkConstants.RinkZone zone)
+    {
+        bool attacking = zone >= RinkConstants.RinkZone.NeutralOffensive;
+        if (!attacking && Match.BossShootout)
+        {
+            EnableActions("Nothing");
+            return;
+        }
+        EnableActions(Either(PossessionOverrideLayout, attacking ? "PossessionShot" : "PossessionClearance"));
+        SetEnabledActions("Sprint", UseSprintLayouts && (attacking || Controlled is not { IsGoalieOrExtra: true }));
+    }
+
+    static string Either(string? chosen, string usual) => string.IsNullOrEmpty(chosen) ? usual : chosen;
+
+    void Pass()
+    {
+        var aim = HumanController.desiredPassAim;
+        if (aim == Vector2.Zero) HumanController.StartPass(longPass: false, float.NaN);
+        else HumanController.StartPass(aim.Normalized(), aim.Length(), correctVelocity: true);
+        OnActionTriggeredPass.Raise();
+    }
+
+    void ReadShots()
+    {
+        if (ActionTriggered("WristShot")) HumanController.StartWristShot(float.NaN);
+        else if (ActionTriggered("SlapShotStart")) HumanController.StartSlapShot();
+        else if (ActionTriggered("SlapShotEnd")) HumanController.ReleaseSlapShot(float.NaN);
+        else return;
+        OnActionTriggeredShoot.Raise();
+    }
+
+    void UpdateOutOfPossession()
+    {
+        if (Controlled is { stateManager.SpecialAbilityInProgress: true })
+        {
+            UpdateOutOfPossessionIgnore();
+            return;
+        }
+        SelectChaser(forceRetry: false);
+        UpdateMovement();
+        UpdateSpecialAbility();
+        EnableActions(Either(NonPossessionOverrideLayout, "NonPossession"));
+        SetEnabledActions("Sprint", UseSprintLayouts);
+
+        if (ActionTriggered("SelectPlayer")) SelectChaser(forceRetry: true);
+        ReadChase("PokeCheckChaseStart", ref pokeCheckChaseState, true, OnActionTriggeredPokeCheckChaseStart);
+        ReadChase("PokeCheckChaseEnd", ref pokeCheckChaseState, false, OnActionTriggeredPokeCheckChaseEnd);
+        ReadChase("BodyCheckChaseStart", ref bodyCheckChaseState, true, OnActionTriggeredBodyCheckChaseStart);
+        ReadChase("BodyCheckChaseEnd", ref bodyCheckChaseState, false, OnActionTriggeredBodyCheckChaseEnd);
+        ReadSpecialButton();
+        HumanController.SetBodyCheckChaseState(bodyCheckChaseState);
+        HumanController.SetPokeCheckChaseState(pokeCheckChaseState);
+    }
+
+    void ReadChase(string action, ref bool chaseState, bool chasing, Event triggered)
+    {
+        if (!ActionTriggered(action)) return;
+        Team.teamAI.LockChaserSelection = chaseState = chasing;
+        triggered.Raise();
+    }
+
+    void EndCheckChases()
+    {
+        Team.teamAI.LockChaserSelection = pokeCheckChaseState = bodyCheckChaseState = false;
+        HumanController.SetBodyCheckChaseState(false);
+        HumanController.SetPokeCheckChaseState(false);
+    }
+
+    /// <summary>Up is always towards the opponents' goal. The sharper the turn, the less he speeds up in it.</summary>
+    void UpdateMovement()
+    {
+        var (hand, stick) = (HumanController, Stick);
+        float sprint = DebugConstants.kAutosprintAlwaysOn || ActionTriggered("Sprint") ? 1 : GameControls.ReadJoypadSprint(Movement);
+        float turnFactor = Maths.Clamp01(1.1f - Vectors.Angle(hand.currentVelocity, stick) / 180);
+        hand.desiredCoast = stick.Length() < CoastBelow;
+        (hand.desiredVelocityIntensity, hand.desiredSprint) = hand.desiredCoast ? (Vector2.Zero, 0) : (stick * turnFactor, sprint);
+    }
+
+    void UpdateAim() => (HumanController.desiredPassAim, HumanController.desiredShotAim) = (Stick.Normalized(), Vector2.Zero);
+
+    void UpdateStrategy()
+    {
+        SetEnabledActions("Strategy", Clock.InRegulation);
+        if (ActionTriggered("PullGoalie") && !DebugConstants.kDisableHumanPullGoalieButton) Team.PullGoalie = true;
+        GameControls.SetPropertyValue("PullGoalie", Team.PullGoalie);
+    }
+}

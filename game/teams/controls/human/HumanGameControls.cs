@@ -1,0 +1,185 @@
+using TollmarkGameControls;
+
+namespace ZazovaZido;
+
+/// <summary>
+/// Turns the controls into hockey for the human's team: which panels are live, whom he steers, and what each action does.
+/// Its object is off during a pause.
+/// </summary>
+public sealed partial class HumanGameControls : MatchObserver
+{
+    public enum InputMode { None, InPlay, Faceoff, ShootoutShooter, MenuFlow, Replay }
+
+    const string Movement = "Movement", OutOfPlay = "Period.OutOfPlay";
+
+    public bool UseSprintLayouts = true, DisableSpecialAbility, ShowChargeShotTip;
+    public Color PossessionCircleTint = Color.White, NonPossessionCircleTint = Color.White, TeamCircleTint = Color.White;
+    public required Template OffscreenPlayerMarkerPrefab;
+
+    /// <summary>Panels that a tutorial puts in the place of the usual ones.</summary>
+    public string? NonPossessionOverrideLayout, PossessionOverrideLayout;
+    public required SpecialButton SpecialButton;
+
+    /// <summary>One for each ability group.</summary>
+    public required Sprite[] SpecialAbilityGroupSprites;
+
+    public readonly Event OnHumanControlledPlayerChange = new();
+    public readonly Event OnActionTriggeredPass = new(), OnActionTriggeredShoot = new(), OnActionTriggeredSpecial = new();
+    public readonly Event OnActionTriggeredPokeCheckChaseStart = new(), OnActionTriggeredPokeCheckChaseEnd = new();
+    public readonly Event OnActionTriggeredBodyCheckChaseStart = new(), OnActionTriggeredBodyCheckChaseEnd = new();
+
+    Team? humanTeam;
+
+    public override Match Match
+    {
+        get => base.Match;
+        set
+        {
+            StopListening();
+            (base.Match, humanTeam) = (value, value.HumanTeam);
+        }
+    }
+
+    public GameControls GameControls { get; private set; } = null!;
+    public HumanController HumanController { get; private set; } = null!;
+    public InputMode Mode { get; private set; }
+
+    Team Team => humanTeam!;
+    Player? Controlled => HumanController.ControlledPlayer;
+    TimeKeeping Clock => Match.StateManager.timeKeeping;
+
+    public void EnableActions(string panel) => GameControls.EnableButtonPanel(panel);
+    public void DisableActions(string panel) => GameControls.DisableButtonPanel(panel);
+    public void SetVisibleActions(string panel, bool visible) => GameControls.SetButtonPanelVisible(panel, visible);
+    public void DisableAll() => GameControls.DisableAll();
+    public void EnableJoypad(string joypad) => GameControls.EnableJoypad(joypad);
+    public bool ActionTriggered(string action) => GameControls.IsActionTriggered(action);
+
+    public void SetEnabledActions(string panel, bool enabled)
+    {
+        if (enabled) EnableActions(panel);
+        else DisableActions(panel);
+    }
+
+    /// <summary>While the match is in this state, all one can do is skip it.</summary>
+    public void AddMenuFlowState(string stateName) => Follow(stateName, EnableMenuFlow, DisableMenuFlow);
+
+    public void EnableMenuFlow()
+    {
+        ChangeMode(InputMode.MenuFlow);
+        EnableActions("Flow");
+    }
+
+    public void DisableMenuFlow() => ChangeMode(InputMode.None);
+
+    protected override void Created()
+    {
+        (GameControls, HumanController) = (Owner.Get<GameControls>()!, Owner.Get<HumanController>()!);
+        offscreenMarker = World.Spawn(OffscreenPlayerMarkerPrefab.Build().Inactive()).Get<ObjectHighlighter>()!;
+        AddMenuFlowState("Intro");
+        AddMenuFlowState($"{OutOfPlay}.PrepareFaceoff");
+        AddMenuFlowState($"{OutOfPlay}.StopPlayGoal");
+        AddMenuFlowState($"{OutOfPlay}.PostGoalTimelineCelebration");
+        Follow($"{OutOfPlay}.Replay", OnStartReplay, DisableMenuFlow);
+        AddMenuFlowState($"{OutOfPlay}.Rewind");
+        if (humanTeam is not null) FollowPlay();
+    }
+
+    protected override void Started() => GameControls.Resume();
+
+    protected override void Step()
+    {
+        // Who only watches may still skip.
+        if (Mode == InputMode.MenuFlow && ActionTriggered("Skip")) Match.StateManager.Skip(true);
+        else if (Mode == InputMode.Replay) UpdateReplay();
+        else if (Mode == InputMode.InPlay) UpdateInputModeInPlay();
+        else if (Mode == InputMode.Faceoff && ActionTriggered("FaceoffTakePuck")) Team.OnFaceoffTakePuck.Raise();
+        else if (Mode == InputMode.ShootoutShooter && (Team.teamAI.possession || Match.BossShootout)) UpdateInPossession();
+
+        if (humanTeam is not null && Mode != InputMode.None) UpdateTeamPlayerHighlights(Mode == InputMode.InPlay);
+    }
+
+    protected override void Destroyed() => offscreenMarker.Owner.Destroy();
+
+    void FollowPlay()
+    {
+        Follow($"{OutOfPlay}.Faceoff", OnFaceoff);
+        Follow("Period.InPlay", OnStartPlay);
+        Follow(OutOfPlay, OnStopPlay);
+        Follow("Period.EndPeriod", OnStopPlay);
+        Follow("Shootout.SkateOn", OnStartShootoutSkateOn);
+        Follow("Shootout.InPlay", OnStartShootout);
+        Follow("Shootout.EndPlay", OnStopPlay);
+        Listen(Match.OnShootoutMinigameStart, _ => GameControls.SuspendPolling = true);
+        Listen(Match.OnShootoutMinigameEnd, () => GameControls.SuspendPolling = false);
+        FollowCooldowns();
+    }
+
+    /// <summary>Not every kind of match has every state.</summary>
+    void Follow(string stateName, Action entered, Action? left = null)
+    {
+        if (Match.StateManager.StateMachine[stateName] is not { } state) return;
+        Listen(state.OnEnterState, entered);
+        if (left is not null) Listen(state.OnExitState, left);
+    }
+
+    void ChangeMode(InputMode mode)
+    {
+        Mode = mode;
+        DisableAll();
+    }
+
+    void OnFaceoff()
+    {
+        ChangeMode(InputMode.Faceoff);
+        EnableActions("Faceoff");
+    }
+
+    void OnStartPlay()
+    {
+        if (Mode is InputMode.InPlay or InputMode.ShootoutShooter) return;
+        if (Team.teamAI.possession) SelectPlayer(Match.PossessionPlayer);
+        else SelectChaser(forceRetry: true);
+        ChangeMode(Match.BossShootout ? InputMode.ShootoutShooter : InputMode.InPlay);
+        EnableJoypad(Movement);
+    }
+
+    // The release of a check button comes when nobody reads it any more, so the chase is ended here.
+    void OnStopPlay()
+    {
+        SelectPlayer(null);
+        EndCheckChases();
+        ChangeMode(InputMode.None);
+    }
+
+    void OnStartShootoutSkateOn()
+    {
+        ChangeMode(InputMode.ShootoutShooter);
+        Run(GiveShooterHisStick());
+    }
+
+    IEnumerator<Wait> GiveShooterHisStick()
+    {
+        yield return Wait.NextFrame;
+        if (Match.ShootingTeam == Team) EnableJoypad(Movement);
+    }
+
+    void OnStartShootout()
+    {
+        if (Match.ShootingTeam != Team) return;
+        EnableActions("PossessionShootout");
+        EnableActions("Sprint");
+    }
+
+    void OnStartReplay()
+    {
+        Mode = InputMode.Replay;
+        EnableActions("Replay");
+    }
+
+    void UpdateReplay()
+    {
+        if (ActionTriggered("ReplaySwitchCamera")) Match.StateManager.StateMachine.GetState<MatchStateReplay>($"{OutOfPlay}.Replay")?.SwitchCamera();
+        if (ActionTriggered("ReplaySkip")) Match.StateManager.Skip(true);
+    }
+}

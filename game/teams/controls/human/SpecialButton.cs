@@ -1,0 +1,29 @@
+namespace ZazovaZido;
+
+/// <summary>The button that fires one skater's special ability, with his portrait, its group and its cooldown.</summary>
+public sealed class SpecialButton : Component
+{
+    static readonly int
+        StartCooldownID = Animator.Hash("StartCooldown"),
+        FinishCooldownID = Animator.Hash("FinishCooldown"),
+        StartReadyLoopID = Animator.Hash("StartReadyLoop");
+
+    public required Image FillImage, PlayerImage;
+    public required Animator Animator;
+    public Image[] GroupImages = [];
+
+    public Player? Player { get; set; }
+
+    /// <summary>A portrait reads its colour as an order: red greys it, black leaves it alone.</summary>
+    public bool Saturate { set => PlayerImage.Color = value ? new(1, 0, 0) : Color.Black; }
+
+    public void StartCooldown() => Fire(StartCooldownID);
+    public void FinishCooldown() => Fire(FinishCooldownID);
+    public void StartReadyLoop() => Fire(StartReadyLoopID);
+
+    void Fire(int trigger)
+    {
+        foreach (int other in (ReadOnlySpan<int>)[StartCooldownID, FinishCooldownID, StartReadyLoopID]) Animator.ResetTrigger(other);
+        Animator.SetTrigger(trigger);
+    }
+}

@@ -1,0 +1,66 @@
+using static TollmarkGameControls.ButtonTrigger;
+
+namespace TollmarkGameControls;
+
+/// <summary>Turns a named button or axis of keyboard and pad into one action.</summary>
+public sealed class PhysicalButton
+{
+    public enum InputType { Button, NegativeAxis, PositiveAxis }
+
+    public string ActionIdentifier = "", InputName = "";
+    public float MinimumHoldTime, MaximumHoldTime;
+    public ButtonTrigger ActionTrigger;
+    public InputType ActionInputType;
+
+    /// <summary>A key that is already down when the panel comes was meant for the last one, and counts only when pressed anew.</summary>
+    public bool IgnoreCarryOver;
+
+    float heldTime, lastValue;
+    bool pressed, actionTriggered, ignore;
+
+    /// <summary>Says whether the action was raised.</summary>
+    public bool CheckButton(float elapsed, ActionButtonPanel panel, IControlAction sink, bool initialUpdate)
+    {
+        if (InputName == "") return false;
+        var (wasPressed, heldBefore) = (pressed, heldTime);
+        bool isNew = Read(elapsed);
+        if (isNew) heldBefore = 0;
+
+        bool ignoring = ignore || initialUpdate && IgnoreCarryOver && !(isNew && ActionInputType == InputType.Button);
+        ignore = ignoring && pressed;
+        if (ignoring || !Fires(wasPressed, heldBefore)) return false;
+        actionTriggered = true;
+        sink.RaiseAction(panel, ActionIdentifier);
+        return true;
+    }
+
+    public void ResetState(ActionButtonPanel panel, IControlAction? sink)
+    {
+        if (pressed && !ignore && ActionTrigger == ButtonUp && IsInWindow) sink?.RaiseAction(panel, ActionIdentifier);
+        (heldTime, pressed, actionTriggered, ignore) = (0, false, false, false);
+    }
+
+    bool IsInWindow => heldTime.IsWithin(MinimumHoldTime, MaximumHoldTime);
+
+    bool Fires(bool wasPressed, float heldBefore) => ActionTrigger switch
+    {
+        ButtonDown => pressed && !wasPressed && !actionTriggered,
+        ButtonUp => wasPressed && !pressed && !actionTriggered && IsInWindow,
+        ButtonHeld => pressed && heldBefore < MinimumHoldTime && MinimumHoldTime <= heldTime,
+        _ => pressed && IsInWindow,
+    };
+
+    /// <summary>Says whether a press begins.</summary>
+    bool Read(float elapsed)
+    {
+        bool isButton = ActionInputType == InputType.Button;
+        float value = isButton ? 0 : Input.Axis(InputName) * (ActionInputType == InputType.NegativeAxis ? -1 : 1);
+        pressed = isButton ? Input.Held(InputName) : value > 0;
+        bool isNew = isButton ? Input.WentDown(InputName) : pressed && lastValue <= 0;
+        lastValue = value;
+
+        if (isNew) (actionTriggered, heldTime) = (false, 0);
+        if (pressed && (isButton || !isNew)) heldTime += elapsed;
+        return isNew;
+    }
+}
