@@ -23,5 +23,6 @@ public static class Catalog
         Screens.Register();
 
         // controls
+        ControlsTemplate.Register();
     }
 }

@@ -20,14 +20,15 @@ public static class Play
     public static Match InPlay(int seed = 1, MatchOptions? options = null, Action<MatchGenerator>? prepare = null) =>
         Match(seed, options, prepare).UntilState("Period.InPlay");
 
-    /// <summary>A new world in which only the loader stands.</summary>
-    public static TestLoader FrontPage(int seed = 1)
+    /// <summary>A new world in which only the loader stands. Only a newcomer gets the help page at his first faceoff.</summary>
+    public static TestLoader FrontPage(int seed = 1, bool newcomer = false)
     {
         new World(seed) { Strict = true }.OnLogged.Add(typeof(Play), line =>
         {
             if (line.Level != Log.Level.Info) Console.WriteLine($"{line.Level}: {line.Text}");
         });
         Catalog.Register();
+        if (!newcomer) FranchiseTeamManager.Instance.Tutorials.AddEvent(GameControlsData.GetTutorialName(ControlsTemplate.Help));
         World.Current.Scenes.Load(MatchContent.BareFrontScene);
         return Loader();
     }

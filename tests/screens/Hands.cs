@@ -28,9 +28,9 @@ static class Hands
         World.Current.Step();
     }
 
-    public static void OpenTitleScreen(int seed = 1)
+    public static void OpenTitleScreen(int seed = 1, bool newcomer = false)
     {
-        Play.FrontPage(seed);
+        Play.FrontPage(seed, newcomer);
         World.Current.Scenes.Load(Screens.FrontEnd);
         WaitForTitleScreen();
     }

@@ -9,6 +9,7 @@ int matches = args.Length > 1 && int.TryParse(args[1], out int count) && count >
 [
     ("speed", MatchSpeed.Print),
     ("balance", () => MatchBalance.PrintEvenTeams(matches)),
+    ("newcomer", () => NewcomerBalance.Print(matches)),
     ("strength", () => MatchBalance.PrintUnevenTeams(matches)),
 ];
 

@@ -51,6 +51,10 @@ public sealed class Studio
     public void Press(string key) => Send("keydown", key);
     public void Release(string key) => Send("keyup", key);
 
+    /// <summary>Presses or releases a real key, which the next frame sees.</summary>
+    public void Hold(Key key, bool down) =>
+        Type(down ? "keydown" : "keyup", key <= Key.Z || key == Key.Space ? key.ToString().ToLowerInvariant() : key == Key.Enter ? "Return" : $"{key}");
+
     public void Tap(string key)
     {
         Press(key);
@@ -91,12 +95,17 @@ public sealed class Studio
 
     void Send(params string[] command)
     {
+        Type(command);
+        Frames(1);
+    }
+
+    static void Type(params string[] command)
+    {
         using var sender = Process.Start("xdotool", command);
         sender.WaitForExit();
         if (sender.ExitCode != 0) throw new InvalidOperationException($"xdotool {string.Join(' ', command)} failed.");
 
         // The event is on its way from the screen's server to the window.
         Thread.Sleep(20);
-        Frames(1);
     }
 }

@@ -1,0 +1,25 @@
+namespace Blueline.Content;
+
+/// <summary>A named button: the keys that press it, and the picture of its place on a pad.</summary>
+/// <param name="Shown">The keys that hints name: for WASD and for the arrows where they differ.</param>
+sealed record Binding(string Name, Key[] Shown, string PadPicture, params Key[] Others)
+{
+    public const string Horizontal = "Horizontal", Vertical = "Vertical";
+
+    public static readonly Binding
+        Pass = new("Pass", [Key.J, Key.Z], "pad_south", Key.PadSouth),
+        Shoot = new("Shoot", [Key.K, Key.X], "pad_east", Key.PadEast),
+        Poke = new("Poke", [Key.L, Key.C], "pad_west", Key.PadWest),
+        Special = new("Special", [Key.I, Key.V], "pad_north", Key.PadNorth),
+        Sprint = new("Sprint", [Key.LeftShift], "pad_bumper", Key.RightShift, Key.PadRightBumper, Key.PadRightTrigger),
+        Skip = new("Skip", [Key.Space], "pad_south", Key.Enter, Key.PadSouth),
+        Tap = new("Tap", [Key.Space], "pad_south", Key.Enter, Key.J, Key.Z, Key.PadSouth);
+
+    public static void BindAll()
+    {
+        foreach (var binding in (ReadOnlySpan<Binding>)[Pass, Shoot, Poke, Special, Sprint, Skip, Tap])
+            Input.BindButton(binding.Name, [.. binding.Shown, .. binding.Others]);
+        Input.BindAxis(Horizontal, [Key.Left, Key.A, Key.PadLeft], [Key.Right, Key.D, Key.PadRight], Vector2.UnitX);
+        Input.BindAxis(Vertical, [Key.Down, Key.S, Key.PadDown], [Key.Up, Key.W, Key.PadUp], Vector2.UnitY);
+    }
+}

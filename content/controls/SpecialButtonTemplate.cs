@@ -1,0 +1,53 @@
+using TollmarkGameControls;
+using static Blueline.Content.Palette;
+using static Blueline.Content.Style;
+
+namespace Blueline.Content;
+
+/// <summary>The panel with the special button, hidden until a skater has an ability to fire.</summary>
+static class SpecialButtonTemplate
+{
+    public static SceneObject Panel()
+    {
+        var button = ControlButton.Round(2, "ability", Gold, "Special", Binding.Special,
+            new("SpecialPress"), new("SpecialRelease", ButtonTrigger.ButtonUp));
+        var picture = button.Picture!;
+        picture.Rect.Position.Y += 108;
+
+        var pulse = picture.Add(new Pulse { Amount = 0.07f, Enabled = false });
+        var fill = picture.Add(Picture("ring_player", Gold).Inset(-6)).Get<Image>()!;
+        fill.FillMethod = FillMethod.Radial;
+        picture.Add(new SpecialButton
+        {
+            FillImage = fill,
+            PlayerImage = picture.Add(Slot("Portrait").Inset(6)).Get<Image>()!,
+            GroupImages = [picture.Add(Slot("Group").Place(Anchor.BottomLeft, -10, 0, 24, 24)).Get<Image>()!],
+            Animator = picture.Add(new Animator { Graph = Graph(pulse) }),
+        });
+
+        var panel = ControlButton.PanelOf("SpecialAbility", "", button).Explained(BossTip());
+        panel.Get<Canvas>()!.Enabled = false;
+        return panel;
+    }
+
+    static StateGraph Graph(Pulse pulse)
+    {
+        var graph = new StateGraph().Triggers("StartCooldown", "FinishCooldown", "StartReadyLoop");
+        graph.Base.State("Cooling").FromAny("StartCooldown").Again();
+        graph.Base.State("Ready", new Breathing(pulse)).FromAny("FinishCooldown").Again().FromAny("StartReadyLoop").Again();
+        return graph;
+    }
+
+    static SceneObject BossTip() => Style.Panel("BossTip",
+            new ActionButtonPanelTutorial { TriggerEvent = "BossTutorial", ShouldDisplay = true, MaxUsesToTrigger = int.MaxValue },
+            Label(Term("Controls/BossTip"), 20))
+        .Place(Anchor.BottomRight, -110, 148, 380, 44).Inactive();
+
+    sealed class Breathing(Pulse pulse) : StateBehaviour
+    {
+        public override void OnStateEnter(Animator animator, in StateInfo state, int layer) => pulse.Enabled = true;
+
+        public override void OnStateExit(Animator animator, in StateInfo state, int layer) =>
+            (pulse.Enabled, pulse.Owner.Rect.Scale) = (false, Vector2.One);
+    }
+}

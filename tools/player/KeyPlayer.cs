@@ -1,0 +1,169 @@
+namespace Blueline.Tools;
+
+/// <summary>
+/// A newcomer at the keyboard, for tests, bench and pictures. He touches nothing but keys, sees the match 0.3 s late, makes up
+/// his mind six times a second, and has a plain plan: run at the goal, pass when blocked, shoot when near, hunt the carrier.
+/// </summary>
+sealed class KeyPlayer(Match match, int seed, Action<Key, bool>? hold = null)
+{
+    const int ReactionFrames = 18, DecidesEvery = 10, TapFrames = 6;
+
+    enum Scene { Other, Skippable, PuckDropping, PuckLanded, Carrying, PassComing, Defending, LoosePuck }
+
+    /// <summary>As on the screen: up is the way he attacks.</summary>
+    readonly record struct Sight(Scene Scene, Vector2 Me = default, Vector2 Puck = default, Vector2 Opponent = default, Vector2 Mate = default);
+
+    static readonly Key[] Directions = [Key.Left, Key.Right, Key.Down, Key.Up];
+    static readonly Vector2 Goal = new(0, RinkConstants.kGoalLineOffset);
+
+    readonly Random random = new(seed);
+    readonly HumanGameControls controls = match.Observers.OfType<HumanGameControls>().Single();
+    readonly MatchStateFaceoff faceoff = (MatchStateFaceoff)match.StateManager.State("Period.OutOfPlay.Faceoff");
+    readonly Queue<Sight> sights = new(ReactionFrames + 1);
+    readonly HashSet<Key> held = [];
+    Key? button;
+    Scene lastScene;
+    int frame, releaseAt, readyAt;
+    float shootingRange = 14;
+
+    /// <summary>0 is only wrist shots, 1 only slap shots.</summary>
+    public float SlapShotShare { get; set; } = 0.5f;
+
+    /// <summary>Call it before every frame.</summary>
+    public void Step()
+    {
+        sights.Enqueue(Look());
+        if (++frame >= releaseAt && button is { } down) Release(down);
+        if (sights.Count <= ReactionFrames) return;
+        var seen = sights.Dequeue();
+        if (seen.Scene != lastScene) Notice(seen.Scene);
+        if (frame % DecidesEvery == 0 || seen.Scene == Scene.PuckLanded) Decide(seen);
+    }
+
+    public void LetGo()
+    {
+        Steer(Vector2.Zero);
+        if (button is { } down) Release(down);
+    }
+
+    Sight Look()
+    {
+        if (controls.Mode == HumanGameControls.InputMode.MenuFlow) return new(Scene.Skippable);
+        if (faceoff.Active) return new(faceoff.HitGround ? Scene.PuckLanded : Scene.PuckDropping);
+        if (controls.HumanController.ControlledPlayer is not { } me) return new(Scene.Other);
+
+        var scene = match.PossessionPlayer switch
+        {
+            null => me.team.teamAI.possession ? Scene.PassComing : Scene.LoosePuck,
+            var carrier => carrier.team == me.team ? Scene.Carrying : Scene.Defending,
+        };
+        float up = me.team.forwardZValue;
+
+        // What moves steadily he foresees, as anybody does.
+        const float Foresight = ReactionFrames / 60f;
+        return new(scene, (me.RinkPosition + me.Motion.CurrentVelocityVector * Foresight) * up,
+            (match.Puck.RinkPosition + match.Puck.GetRinkVelocity().ClampLength(12) * Foresight) * up,
+            Nearest(me.team.OpposingTeam, me) * up, Nearest(me.team, me) * up);
+    }
+
+    static Vector2 Nearest(Team team, Player me)
+    {
+        var nearest = new Vector2(1000);
+        foreach (var other in team.ActiveRinkPlayers)
+            if (other != me && !other.IsGoalieOrExtra
+                && Vector2.Distance(other.RinkPosition, me.RinkPosition) < Vector2.Distance(nearest, me.RinkPosition))
+                nearest = other.RinkPosition;
+        return nearest;
+    }
+
+    void Notice(Scene scene)
+    {
+        if (lastScene == Scene.Defending) LetGo();
+        lastScene = scene;
+        shootingRange = 8 + 10 * random.NextSingle();
+
+        // Now and then his tap at the faceoff comes late.
+        if (scene == Scene.PuckLanded) readyAt = frame + (int)(20 * MathF.Pow(random.NextSingle(), 2));
+    }
+
+    void Decide(Sight seen)
+    {
+        switch (seen.Scene)
+        {
+            case Scene.Carrying:
+                Carry(seen);
+                break;
+            case Scene.Defending:
+                Defend(seen);
+                break;
+            case Scene.LoosePuck:
+                Steer(seen.Puck - seen.Me);
+                break;
+            case Scene.PuckLanded:
+                Press(Key.Space, TapFrames, rest: 60);
+                break;
+            case Scene.Skippable:
+                Steer(Vector2.Zero);
+                if (random.Next(12) == 0) Press(Key.Space, TapFrames, rest: 60);
+                break;
+            default:
+                Steer(Vector2.Zero);
+                break;
+        }
+    }
+
+    void Carry(Sight seen)
+    {
+        var toGoal = Goal - seen.Me;
+        var toOpponent = seen.Opponent - seen.Me;
+        bool blocked = toOpponent.Length() < 4 && toOpponent.Y > -1, inOwnCrease = seen.Me.Y < 3 - Goal.Y && MathF.Abs(seen.Me.X) < 3;
+        if (toGoal.Y > 1.5f && toGoal.Length() < shootingRange)
+        {
+            Steer(toGoal);
+            Press(Key.K, random.NextSingle() < SlapShotShare ? random.Next(25, 60) : TapFrames, rest: 30);
+        }
+        else if (button is null && frame >= readyAt && (inOwnCrease || random.Next(blocked ? 3 : 25) == 0))
+        {
+            Steer(seen.Mate - seen.Me);
+            Press(Key.J, TapFrames, rest: 40);
+        }
+        else if (toGoal.Y <= 1.5f) Steer(new(seen.Me.X, -6));
+        else Steer(toGoal.Normalized() - Vector2.UnitX * (blocked ? Maths.Sign(toOpponent.X) : 0));
+    }
+
+    void Defend(Sight seen)
+    {
+        Steer(seen.Puck - seen.Me);
+        if (Vector2.Distance(seen.Puck, seen.Me) < 4) Press(random.Next(2) == 0 ? Key.K : Key.L, random.Next(TapFrames, 40), rest: 30);
+    }
+
+    /// <summary>The nearest of the eight directions that keys can give.</summary>
+    void Steer(Vector2 way)
+    {
+        const float Sector = 0.383f;
+        way = way.Normalized();
+        ReadOnlySpan<float> pulls = [-way.X, way.X, -way.Y, way.Y];
+        for (int i = 0; i < Directions.Length; i++) Hold(Directions[i], pulls[i] > Sector);
+    }
+
+    void Press(Key key, int frames, int rest)
+    {
+        if (button is not null || frame < readyAt) return;
+        (button, releaseAt, readyAt) = (key, frame + frames, frame + frames + rest);
+        Hold(key, true);
+    }
+
+    void Release(Key key)
+    {
+        button = null;
+        Hold(key, false);
+    }
+
+    void Hold(Key key, bool down)
+    {
+        if (!(down ? held.Add(key) : held.Remove(key))) return;
+        if (hold is not null) hold(key, down);
+        else if (down) Input.Feed.Press(key);
+        else Input.Feed.Release(key);
+    }
+}
