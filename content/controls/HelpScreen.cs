@@ -26,9 +26,9 @@ static class HelpScreen
             Row(2, Keys(Binding.Shoot), Cell("shoot", "Shoot", WithPuckAt), Cell("check", "Check", WithoutPuckAt)),
             Row(3, Keys(Binding.Poke), Cell("poke", "Poke", WithoutPuckAt)),
             Box("Others",
-                Keys(Binding.Tap).Sized(96, CapHeight), Label(Term("Help/Faceoff"), 20, Ice).Sized(0, 30),
+                Keys(Binding.Tap).Sized(96, CapHeight), Label(Term("Help/Faceoff"), 20, Palette.Ice).Sized(0, 30),
                 Box("Gap").Sized(24, 1),
-                Keys(new("Pause", [Key.Escape], "pad_start")).Sized(56, CapHeight), Label(Term("Help/Pause"), 20, Ice).Sized(0, 30))
+                Keys(new("Pause", [Key.Escape], "pad_start")).Sized(56, CapHeight), Label(Term("Help/Pause"), 20, Palette.Ice).Sized(0, 30))
                 .Across(0, 22, 40).Row(10))
             .Place(0, 20, 920, 490).Popping(),
         Box("Go on", new Pulse(), Keys(Binding.Tap).Sized(96, CapHeight), Headline(Term("Help/Start"), 30, Gold).Sized(0, 40))

@@ -30,6 +30,8 @@ static class NewcomerBalance
 
     static Team Play(int seed, bool plays)
     {
+        _ = new World();
+        Catalog.Register();
         var levels = TeamContent.Difficulties.Select(level => level.Name).ToList();
         var run = new HeadlessMatch(seed, HeadlessMatch.Even with
         {
