@@ -28,17 +28,22 @@ static class MatchBalance
         Share("away wins", match => match.HomeGoals < match.AwayGoals);
     }
 
-    /// <summary>The strongest team against the weakest, at home in every other match.</summary>
     public static void PrintUnevenTeams(int matches)
     {
         HeadlessMatch.NewWorld(seed: 0);
         var teams = TeamContent.Teams.teams;
         var ranking = Enumerable.Range(0, teams.Length).OrderBy(team => teams[team].TeamAttributes.Overall).ToList();
-        var (weak, strong) = (ranking[0], ranking[^1]);
-        var played = Play(matches, i => i % 2 == 0 ? new() { HomeTeam = strong, AwayTeam = weak } : new() { HomeTeam = weak, AwayTeam = strong });
-        var leads = played.Select((match, i) => (match.HomeGoals - match.AwayGoals) * (i % 2 == 0 ? 1 : -1)).ToList();
-        Figure.Print("better team wins", 100.0 * leads.Count(lead => lead > 0) / matches, "% of matches");
-        Figure.Print("better team's lead", leads.Average(), "goals a match");
+        PrintWins("best team beats a middling one", ranking[^1], ranking[ranking.Count / 2], matches);
+        PrintWins("best team beats the worst", ranking[^1], ranking[0], matches);
+    }
+
+    /// <summary>Home ice is worth something, so the two take turns on it.</summary>
+    static void PrintWins(string name, int better, int worse, int matches)
+    {
+        MatchOptions atHome = new() { HomeTeam = better, AwayTeam = worse }, away = new() { HomeTeam = worse, AwayTeam = better };
+        int wins = Play(matches, i => i % 2 == 0 ? atHome : away)
+            .Where((match, i) => i % 2 == 0 ? match.HomeGoals > match.AwayGoals : match.AwayGoals > match.HomeGoals).Count();
+        Figure.Print(name, 100.0 * wins / matches, "% of matches");
     }
 
     static List<MatchTally> Play(int matches, Func<int, MatchOptions> options) =>
