@@ -19,6 +19,10 @@ public static class Catalog
         // halls
         Halls.Register();
 
+        // sounds and effects
+        SoundTemplates.Register();
+        Effects.Register();
+
         // screens
         Screens.Register();
 

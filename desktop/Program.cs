@@ -12,6 +12,7 @@ try
         Environment.SpecialFolderOption.DoNotVerify);
     using var window = new Window(args is [_, var quality] ? Enum.Parse<DrawingClass>(quality, ignoreCase: true) : null);
     var launch = new Launch(window, seed: Random.Shared.Next(), Path.Combine(home, "Blueline"));
+    using var speakers = new Speakers();
     World.Current.Scenes.Load(Launch.StartScene);
     window.Run();
     return launch.LoggedAnError ? 1 : 0;

@@ -55,6 +55,23 @@ def ambient(rng):
     return looped(far_away(murmur + 0.22 * calls + 0.14 * applause(rng, 24, 4))[2 * RATE:], 2)
 
 
+def lively(rng):
+    """The hosts attack: everybody is calling, and nobody in step."""
+    def call():
+        melody = ((0, rng.uniform(0.85, 1)), (0.3, rng.uniform(1, 1.2)), (1, rng.uniform(0.8, 1)))
+        return voice(rng, rng.uniform(0.4, 1.4), rng.choice(['a', 'e', 'o', 'aw']), melody, ((0, 0), (0.2, 1), (0.6, 0.8), (1, 0)), 1.65)
+
+    calls = unit(mix(21, *[(rng.uniform(0, 21), call()) for _ in range(1500)]))
+    roar = (calls + 0.25 * noise(rng, 21, 250, 2400)) * (1 + 0.12 * wander(rng, 21, 0.5))
+    whistles = mix(21, *[(rng.uniform(2, 18), 0.03 * finger_whistle(rng)) for _ in range(4)])
+    return looped(far_away(roar + 0.3 * applause(rng, 21, 16) + whistles)[2 * RATE:], 2)
+
+
+def approval(rng):
+    voices = shout(rng, 2.6, ['e', 'a'], ((0, 0.9), (0.2, 1.1), (1, 0.9)), 1.7, 40)
+    return far_away(0.5 * voices + applause(rng, 2.6, 60) * line(2.6, (0, 0), (0.4, 1), (1.2, 0.8), (2.3, 0)))
+
+
 def cheer(rng):
     voices = shout(rng, 5, ['a', 'a', 'e'], ((0, 0.8), (0.15, 1.1), (0.7, 1.05), (1, 0.8)), 2, 220)
     roar = noise(rng, 5, 300, 3000) * line(5, (0, 0), (0.35, 0.35), (2.5, 0.25), (4.5, 0))

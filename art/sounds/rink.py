@@ -44,6 +44,10 @@ def stick_pass(rng):
     return hall(stick(rng, 1.2, 0.4), 0.3)
 
 
+def stick_receive(rng):
+    return hall(stick(rng, 0.4, 0.25) + 0.5 * thump(0.25, 330, 210, 0.01), 0.2)
+
+
 def stick_wrist(rng):
     swish = noise(rng, 0.25, 900, 4500) * line(0.25, (0, 0), (0.03, 0.3), (0.25, 0)) ** 1.5
     return hall(mix(0.6, (0, stick(rng, 2.5, 0.3)), (0, swish), (0, 0.3 * thump(0.2, 260, 140, 0.015))), 0.4)

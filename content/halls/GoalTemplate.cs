@@ -18,7 +18,7 @@ static class GoalTemplate
         var sideNet = new Vector3(Netting, Height + Netting, Depth);
         var inside = new BoxCollider { IsTrigger = true, Size = new(Width, Height, Depth - TriggerSetBack) };
         var mouth = Surface.GuardedMouth.Of(new BoxCollider { Size = new(Width, Height, 0.05f) });
-        return New("Goal", new Goal(),
+        return New("Goal", new Goal { goalScoredParticlesTemplate = Effects.ByQuality("Goal") },
             Pipe("Left post", Vector3.UnitY, barY + 2 * kGoalPostRadius).At(-postX, barY / 2, 0),
             Pipe("Right post", Vector3.UnitY, barY + 2 * kGoalPostRadius).At(postX, barY / 2, 0),
             Pipe("Crossbar", Vector3.UnitX, 2 * (postX + kGoalPostRadius)).At(0, barY, 0),

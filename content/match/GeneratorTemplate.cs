@@ -3,7 +3,7 @@ namespace Blueline.Content;
 /// <summary>The generator, with all that it puts into a match.</summary>
 static class GeneratorTemplate
 {
-    static readonly string[] Observers = ["MatchHUD", "HumanControls"];
+    static readonly string[] Observers = ["MatchHUD", "HumanControls", "CelebrateParticles"];
 
     public static SceneObject Build() => New("Match generator", new MatchGenerator
     {
@@ -12,7 +12,7 @@ static class GeneratorTemplate
         GoaliePlayerGenerator = Assets.Require<PlayerGenerator>("GoalieGenerator"),
         MatchPrefab = new(MatchTemplate.Build),
         PuckPrefab = new(PuckTemplate.Build),
-        AudioPrefab = Assets.Load<Template>("MatchAudio"),
+        AudioPrefab = Assets.Require<Template>("MatchAudio"),
         OtherObserverPrefabs = [.. Observers.Select(Assets.Load<Template>).OfType<Template>()],
         Rules = MatchContent.Rules,
         AwayTeamSetup = { ForwardZValue = -1 },

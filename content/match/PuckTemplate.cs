@@ -15,7 +15,8 @@ static class PuckTemplate
         };
         puck.Shot = new PuckShot { Puck = puck };
 
-        return New("Puck", new Body { Mass = Mass }, puck, puck.Shot, Sounds(), new AudioSource(),
+        var root = New("Puck", new Body { Mass = Mass }, puck, puck.Shot,
+            Hits(), new AudioSource { SpatialBlend = Sounds.OnTheIce },
             New("Rubber", new MeshRenderer(Assets.RequireFile<Model>("Models/Hall/puck").MeshOf("Puck"),
                 new Material("Skin")) { Reflected = true }),
             New("Sphere", Layer.CollisionPuckSphere,
@@ -24,6 +25,8 @@ static class PuckTemplate
             New("Box", Layer.CollisionPuckBox, new BoxCollider { Size = new(2 * Radius, 2 * Radius, Height),
                 Center = new(0, 0, Height / 2) }),
             puck.EnhancedHighlightAndShadow.Owner, puck.EnhancedShadow.Owner, puck.RealisticShadow.Owner).Turned(-90, 0, 0);
+        Wakes.AddTo(root);
+        return root.With(Effects.PuckImpacts(Mass));
     }
 
     static ObjectHighlighter Spot(string name, string picture, Color tint, float size)
@@ -34,15 +37,16 @@ static class PuckTemplate
         return spot;
     }
 
-    static PuckAudio Sounds() => new()
+    static PuckAudio Hits() => new()
     {
-        HitFrame = Hit("hit_frame_1", 1, 30),
-        HitBoards = Hit("hit_boards_1", 1, 35),
-        HitGlass = Hit("hit_glass_1", 1, 30),
-        HitIce = Hit("hit_ice_1", 1, 9),
+        HitFrame = Hit("hit_frame", 1, 30),
+        HitBoards = Hit("hit_boards", 1, 35),
+        HitGlass = Hit("hit_glass", 1, 30),
+        HitIce = Hit("hit_ice", 1, 9),
+        Taken = Sounds.Takes("stick_receive"),
     };
 
     /// <summary>From silent to full between two changes of speed, in metres a second.</summary>
     static PuckAudio.HitAudio Hit(string sound, float softest, float hardest) =>
-        new(Assets.LoadFile<AudioClip>($"Sounds/{sound}"), softest * Mass, hardest * Mass);
+        new(Sounds.Takes(sound), softest * Mass, hardest * Mass);
 }

@@ -38,8 +38,7 @@ public static partial class ModelGraphs
         this GraphLayer layer, AnimationState state, ClipTree clips, float windup, float strike, float recover, string sound)
     {
         float hit = windup / (windup + strike + recover), through = (windup + strike) / (windup + strike + recover);
-        var takes = Enumerable.Range(1, 3).Select(take => Assets.LoadFile<AudioClip>($"Sounds/{sound}_{take}"));
-        var clack = new HockeyPlayerMotionPlaySound { Variants = [.. takes.OfType<AudioClip>()] };
+        var clack = new HockeyPlayerMotionPlaySound { Variants = Sounds.Takes(sound) };
         var stroke = layer.During(state, End);
         stroke.Once("Windup", clips, windup).Showing(0, hit).To("Strike", Ended);
         stroke.Once("Strike", clips, strike, 0).Showing(hit, through).With(new HockeyPlayerMotionHitEvent(), clack)

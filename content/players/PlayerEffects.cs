@@ -1,19 +1,24 @@
 namespace Blueline.Content;
 
-/// <summary>What is seen on and around a player. An effect that is not in the catalogue is not shown.</summary>
+/// <summary>What is seen on and around a player.</summary>
 static class PlayerEffects
 {
     const int Stars = 5;
 
-    public static IceParticles IceSpray() =>
-        new() { ParticlesPrefab = Effect("IceSpray"), MinimumDecelerationValue = 6, DecelerationParticleRateScale = 8 };
+    public static IceParticles IceSpray() => new()
+    {
+        ParticlesPrefab = Effects.Named("IceSpray"),
+        MinimumDecelerationValue = 3.5f,
+        DecelerationParticleRateScale = 14,
+        MinimumTurnValue = 13,
+        TurnParticleRateScale = 7,
+        WarpVelocityThreshold = 18,
+    };
 
     public static void Equip(PlayerStateBodyCheck check)
     {
-        check.SuccessParticleEffect.Low = Effect("CheckSuccess");
-        check.SuccessParticleEffect.High = Effect("CheckSuccessHigh");
-        check.BigHitParticleEffect.Low = Effect("BigHit");
-        check.BounceParticleEffect = Effect("CheckBounce");
+        check.SuccessParticleEffect = check.BigHitParticleEffect = Effects.ByQuality("CheckSuccess");
+        check.BounceParticleEffect = Effects.Named("CheckBounce");
     }
 
     public static SceneObject Highlight() =>
@@ -24,8 +29,7 @@ static class PlayerEffects
     public static DazedStars AddStars(SceneObject head)
     {
         var ring = head.Add(New("Dazed Stars").Inactive());
-        var gold = Material.Effect(Sprite("star"));
-        gold.Tint = Color.Hex("#FFD23F");
+        var gold = Particles.Look("star");
         return ring.Add(new DazedStars
         {
             IdleAnimationStateName = "Circling",
@@ -42,13 +46,12 @@ static class PlayerEffects
         return ring.Add(New("Star", new MeshRenderer(Mesh.Quad, gold))).Add(new Animator { Graph = graph });
     }
 
-    static Template? Effect(string name) => Assets.Load<Template>("Effects/" + name);
     static Texture Sprite(string name) => Assets.RequireFile<Texture>("Sprites/" + name);
 
     /// <summary>Swings a star round the head, always showing its face to the camera.</summary>
     sealed class StarOrbit(float startDegrees, bool vanishes) : StateBehaviour
     {
-        const float Radius = 0.45f, Above = 0.55f, Size = 0.34f, DegreesASecond = 220;
+        const float Radius = 0.55f, Above = 0.55f, Size = 0.42f, DegreesASecond = 220;
 
         public override void OnStateEnter(Animator animator, in StateInfo state, int layer) =>
             OnStateUpdate(animator, state, layer);

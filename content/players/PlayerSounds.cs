@@ -3,19 +3,31 @@ namespace Blueline.Content;
 /// <summary>A player's sound sources and what they play.</summary>
 static class PlayerSounds
 {
-    /// <summary>The first source is the stick's: the figure's moves play on it.</summary>
+    /// <summary>The first source is the stick's and the skates': the figure's moves play on it.</summary>
     public static void Add(SceneObject figure)
     {
-        AudioSource Source() => figure.Add(new AudioSource { SpatialBlend = 0.5f });
+        AudioSource Source() => figure.Add(new AudioSource { SpatialBlend = Sounds.OnTheIce });
 
-        Source();
+        figure.Add(new StrideAudio { Source = Source(), Pushes = Sounds.Takes("stride") });
+        var check = new PlayerAudio.ImpactAudio { RandomClips = Sounds.Takes("body_check") };
         var audio = figure.Add(new PlayerAudio
         {
             AudioSourceHitSounds = Source(),
             AudioSourceIceScrapes = Source(),
             AudioSourceShotCharge = Source(),
             AudioSourcePlayerMusic = Source(),
+            HitPlayerDuringBodyCheck = check,
+            HitFemalePlayerDuringBodyCheck = check,
+            HitByPuck = new() { RandomClips = Sounds.Takes("hit_by_puck") },
+            EnergyEmpty = new() { Clip = Sounds.One("energy_empty") },
+            ShotCharging = Sounds.One("shot_charging"),
+            ShotCharged = Sounds.One("shot_charged"),
+            ShotFired = Sounds.One("shot_fired"),
+            ScrapedIceDuringSharpTurn = [.. Sounds.Takes("scrape").Select(Scrape)],
         });
         audio.AudioSourceShotCharge.Loop = true;
     }
+
+    /// <summary>Its impulse is the spray's particles a second.</summary>
+    static PlayerAudio.ImpactAudio Scrape(AudioClip clip) => new() { Clip = clip, MinimumImpulse = 40, MaximumImpulse = 70 };
 }

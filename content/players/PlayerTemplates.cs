@@ -15,7 +15,7 @@ public static class PlayerTemplates
         var skater = Assemble(Figure(data, kit), player, new HockeyPlayerMotion(), new PlayerStateManager(),
             ModelGraphs.Skater(), BehaviourGraphs.Skater());
         player.stateManager.playerIK.resetPerFrame = true;
-        return skater.With(player.specialAbility);
+        return skater.With(player.specialAbility, Wakes.ChargeMarker(), new PowerShotMarker());
     }
 
     static SceneObject Goalie(PlayerData data, KitData kit)

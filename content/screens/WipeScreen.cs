@@ -13,7 +13,7 @@ public static class WipeScreen
         graph.Base.State("Wipe", new Sweep(band)).Lasts(1).Calls(0.45f, nameof(TransitionCanvas.TransitionReady))
             .FromAny("Clear").Again().To("Idle", Condition.Ended);
         return Screen("Wipe", ScreenOrder.Wipe, new Animator { Graph = graph },
-            new AudioSource { Clip = Assets.LoadFile<AudioClip>("Sounds/wipe") }, new TransitionCanvas(), band);
+            new AudioSource { Clip = Sounds.One("wipe") }, new TransitionCanvas(), band);
     }
 
     sealed class Sweep(SceneObject band) : StateBehaviour

@@ -4,6 +4,9 @@ namespace Blueline.Engine;
 public sealed class AudioSource : Component
 {
     public AudioClip? Clip;
+
+    /// <summary>If there are any, one of these is played instead of the clip.</summary>
+    public AudioClip[] Variants = [];
     public bool Loop, PlayWhenShown;
     public float Volume = 1, Pitch = 1;
 
@@ -25,7 +28,7 @@ public sealed class AudioSource : Component
         for (int i = voices.Count - 1; i >= 0; i--)
             if (!voices[i].IsOneShot) End(i);
         IsPaused = false;
-        Begin(Clip, 1, delay, oneShot: false);
+        Begin(Rng.Cosmetic.Pick(Variants) ?? Clip, 1, delay, oneShot: false);
     }
 
     public void PlayOnce(AudioClip? clip, float volume = 1) => Begin(clip, volume, 0, oneShot: true);

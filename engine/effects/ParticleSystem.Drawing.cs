@@ -12,6 +12,9 @@ public sealed partial class ParticleSystem
     /// </summary>
     public float Stretch;
 
+    /// <summary>Particles tumble like scraps of paper, so many times for each turn of their spin.</summary>
+    public float Flutter;
+
     /// <summary>The texture is a sheet of pictures, of which each particle draws one.</summary>
     public (int Columns, int Rows) Sheet = (1, 1);
 
@@ -39,7 +42,6 @@ public sealed partial class ParticleSystem
     {
         if (Count == 0) return null;
         mesh.Clear();
-        mesh.Reserve(MaxParticles * 4, MaxParticles * 6);
         float scale = Owner.Scale.X;
         Vector2 cell = new(1f / Sheet.Columns, 1f / Sheet.Rows);
         foreach (ref var particle in particles.AsSpan(0, Count))
@@ -49,7 +51,7 @@ public sealed partial class ParticleSystem
             float half = SizeOf(particle) * scale / 2, angle = particle.Angle + particle.Spin * particle.Age;
             var top = flight.Length() > 0.001f ? flight.Normalized() : new(Maths.Sin(angle), Maths.Cos(angle));
             mesh.AddQuad(
-                PlaceOf(particle), (right * top.Y - up * top.X) * half,
+                PlaceOf(particle), (right * top.Y - up * top.X) * (half * Maths.Cos(angle * Flutter)),
                 (right * top.X + up * top.Y) * (half + flight.Length() / 2),
                 particle.Color * ColorOverLife.Evaluate(particle.Age / particle.Lifetime),
                 new(particle.Frame % Sheet.Columns * cell.X, particle.Frame / Sheet.Columns * cell.Y, cell.X, cell.Y));

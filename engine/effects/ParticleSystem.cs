@@ -19,6 +19,7 @@ public sealed partial class ParticleSystem : Renderer
     Particle[] particles = [];
     State state;
     float clock, owed;
+    Vector3? lastPlace;
 
     /// <summary>The length of one round of emitting.</summary>
     public float Duration = 1;
@@ -27,6 +28,12 @@ public sealed partial class ParticleSystem : Renderer
 
     /// <summary>Particles a second.</summary>
     public float Rate;
+
+    /// <summary>Further particles for each metre that the object moves, so that a fast one leaves no gaps.</summary>
+    public float PerMetre;
+
+    /// <summary>The share of its object's velocity that a particle is born with.</summary>
+    public float InheritedVelocity;
     public (float Time, int Count)[] Bursts = [];
     public int MaxParticles = 128;
     public Emitter Emitter = Emitter.Point();
@@ -59,7 +66,7 @@ public sealed partial class ParticleSystem : Renderer
     public void Play(bool withChildren = true) => Tell(withChildren, static system =>
     {
         if (system.state != State.Emitting && !(system.IsPaused && system.Count > 0))
-            (system.state, system.clock, system.owed) = (State.Emitting, 0, 0);
+            (system.state, system.clock, system.owed, system.lastPlace) = (State.Emitting, 0, 0, null);
         system.IsPaused = false;
     });
 
@@ -73,12 +80,9 @@ public sealed partial class ParticleSystem : Renderer
         (system.state, system.IsPaused, system.Count) = (State.Stopped, false, 0));
 
     /// <summary>Emits at once, whether playing or not.</summary>
-    public void Emit(int count)
-    {
-        if (particles.Length < MaxParticles) Array.Resize(ref particles, MaxParticles);
-        for (; count > 0 && Count < MaxParticles; count--) particles[Count++] = Born();
-        if (state == State.Stopped) state = State.Fading;
-    }
+    public void Emit(int count) => Emit(count, travelled: default);
+
+    protected internal override void Created() => MakeRoom();
 
     protected internal override void WhenEnabled()
     {
@@ -111,6 +115,28 @@ public sealed partial class ParticleSystem : Renderer
         if (withChildren) TellBelow(Owner, order);
     }
 
+    void MakeRoom()
+    {
+        if (particles.Length >= MaxParticles) return;
+        Array.Resize(ref particles, MaxParticles);
+        mesh.Reserve(MaxParticles * 4, MaxParticles * 6);
+    }
+
+    /// <summary>The particles are strewn along the way that the object has come in this frame.</summary>
+    void Emit(int count, Vector3 travelled)
+    {
+        MakeRoom();
+        for (int i = 0; i < count && Count < MaxParticles; i++)
+        {
+            ref var particle = ref particles[Count++];
+            particle = Born();
+            if (Local || travelled == default) continue;
+            particle.Position -= travelled * i / count;
+            particle.Velocity += travelled * (InheritedVelocity / Time.Delta);
+        }
+        if (state == State.Stopped) state = State.Fading;
+    }
+
     void Advance(float seconds)
     {
         Move(seconds);
@@ -136,11 +162,23 @@ public sealed partial class ParticleSystem : Renderer
         float until = clock + seconds;
         foreach (var (time, count) in Bursts)
             if (time >= clock && time < until) Emit(count);
-        owed += Rate * seconds;
-        Emit((int)owed);
-        owed %= 1;
+        EmitSteadily(seconds);
         clock = until < Duration ? until : 0;
         if (until >= Duration && !Loop) state = State.Fading;
+    }
+
+    void EmitSteadily(float seconds)
+    {
+        if (Rate == 0 && PerMetre == 0)
+        {
+            lastPlace = null;
+            return;
+        }
+        var travelled = Owner.Position - (lastPlace ?? Owner.Position);
+        lastPlace = Owner.Position;
+        owed += Rate * seconds + PerMetre * travelled.Length();
+        Emit((int)owed, travelled);
+        owed %= 1;
     }
 
     Particle Born()

@@ -37,6 +37,9 @@ public sealed class FrontPage : Component
         AwayTeam = Chosen.Teams[1], AwayTeamHuman = IsHuman(1), AwayTeamDifficulty = DifficultyOf(1),
     });
 
+    protected override void WhenEnabled() => MixerController.Instance?.SetInMenu();
+    protected override void WhenDisabled() => MixerController.Instance?.SetInTransition();
+
     protected override void Created()
     {
         Offer(Length, Loader.TimeProfiles.Select(LengthOf), Chosen.Length, index => Chosen.Length = index);

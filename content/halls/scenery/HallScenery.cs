@@ -28,6 +28,7 @@ public sealed class HallScenery(HallLook look)
         var hall = stadium.Owner.Add(Hall());
         (stadium.ice, stadium.crowd) = (hall.Get<Ice>(), hall.Get<Crowd>());
         (stadium.openable, stadium.stadiumRecoloring) = (hall.Get<Openable>(), hall.Get<StadiumRecoloring>());
+        stadium.introAudio = hall.Add(SoundTemplates.Intro());
         stadium.camera?.Background = look.Dusk;
         foreach (var end in stadium.teamObjects)
         {
@@ -50,7 +51,12 @@ public sealed class HallScenery(HallLook look)
 
         var gate = new Openable { openObjects = Called("GateOpen"), closedObjects = Called("GateClosed") };
         gate.Close();
-        var crowd = new Crowd { CrowdMaterial = materials.Named("Crowd"), CameraFlashParticleSystems = [CameraFlashes()] };
+        var crowd = new Crowd
+        {
+            CrowdMaterial = materials.Named("Crowd"),
+            CameraFlashParticleSystems = [CameraFlashes()],
+            AudioSystem = hall.Add(SoundTemplates.Crowd()).Get<CrowdAudio>()!,
+        };
         var cube = new ScoreCube { Crowd = crowd, Digits = new("Digits") };
         return hall.With(gate, crowd, Spectators(), New("Flashes", crowd.CameraFlashParticleSystems[0]),
             new Ice { IceRenderers = Made("Ice"), CleanTint = look.Ice, DirtyTint = look.Ice, CleanScratches = 0.1f },

@@ -3,16 +3,26 @@ namespace ZazovaZido;
 /// <summary>Plays the puck's hits, the louder the harder.</summary>
 public sealed class PuckAudio : Component
 {
-    /// <summary>A sound and the impulses between which it grows from silent to full.</summary>
-    public sealed record HitAudio(AudioClip? Clip, float MinimumImpulse = 0, float MaximumImpulse = 1);
+    /// <summary>The variants of a sound, and the impulses between which it grows from silent to full.</summary>
+    public sealed record HitAudio(AudioClip[] Clips, float MinimumImpulse = 0, float MaximumImpulse = 1);
 
     public const float kBoardHeight = 1;
 
     public HitAudio? HitFrame, HitBoards, HitGlass, HitIce;
 
+    /// <summary>The tick with which a blade takes it.</summary>
+    public AudioClip[] Taken = [];
+
     AudioSource source = null!;
 
-    protected override void Created() => source = Owner.Get<AudioSource>()!;
+    protected override void Created()
+    {
+        source = Owner.Get<AudioSource>()!;
+        Listen(Owner.Get<Puck>()!.OnChangedPossession, (previous, carrier) =>
+        {
+            if (carrier is not null && carrier != previous) source.PlayOnce(Rng.Cosmetic.Pick(Taken));
+        });
+    }
 
     protected override void ContactBegan(in Contact contact)
     {
@@ -23,7 +33,7 @@ public sealed class PuckAudio : Component
             _ => contact.Other.Owner.Tag == "GoalFrame" ? HitFrame : null,
         };
         float impulse = contact.Impulse.Length();
-        if (hit?.Clip is { } clip && impulse >= hit.MinimumImpulse)
-            source.PlayOnce(clip, Maths.InverseLerp(hit.MinimumImpulse, hit.MaximumImpulse, impulse));
+        if (hit is not null && impulse >= hit.MinimumImpulse)
+            source.PlayOnce(Rng.Cosmetic.Pick(hit.Clips), Maths.InverseLerp(hit.MinimumImpulse, hit.MaximumImpulse, impulse));
     }
 }

@@ -117,11 +117,10 @@ public class PlayerStateBodyCheck : PlayerStateCheck
         var point = (Player.Position + checkee.Position) / 2;
         point.Y = (Player.playerData.Height + checkee.playerData.Height) / 2;
         var effect = success ? SuccessParticleEffect.GetValue() : BounceParticleEffect;
-        var effects = World.Shared<ReusedEffects>();
         if (!success && checkee.specialAbility is { TisButAFleshWoundEffectActive: true })
-            effects.Show(BigHitParticleEffect.GetValue(), Player.Position + Vector3.UnitY * 0.5f, Match);
-        else effects.Show(effect, point, Match);
-        effects.Show(effect, point, Match);
+            ReusedEffects.Show(BigHitParticleEffect.GetValue(), Player.Position + Vector3.UnitY * 0.5f, Match);
+        else ReusedEffects.Show(effect, point, Match);
+        ReusedEffects.Show(effect, point, Match);
 
         Match.Stadium.glassWobble?.SetShockwave(point, (checkee.Position - Player.Position).Normalized(),
             success ? SuccessShockwaveImpulse : BounceShockwaveImpulse, ShockwaveSpeed, ShockwaveRadius / ShockwaveSpeed, Player);

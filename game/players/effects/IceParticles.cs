@@ -1,12 +1,15 @@
 namespace ZazovaZido;
 
-/// <summary>Sprays ice under a player who brakes hard.</summary>
+/// <summary>Sprays ice under a player who brakes or turns hard.</summary>
 public sealed class IceParticles : Component
 {
-    const float MostChangeAFrame = 0.75f, AudibleRate = 2;
+    const float MostChangeAFrame = 0.75f, AudibleRate = 2, SprayRise = 0.6f;
 
     public Template? ParticlesPrefab;
     public float MinimumDecelerationValue, DecelerationParticleRateScale;
+
+    /// <summary>The same for the sideways pull of a turn.</summary>
+    public float MinimumTurnValue, TurnParticleRateScale;
 
     /// <summary>Faster than this he has been put somewhere else rather than skated there.</summary>
     public float WarpVelocityThreshold = 10;
@@ -17,7 +20,7 @@ public sealed class IceParticles : Component
     Player player = null!;
     ParticleSystem? spray;
     Vector3 lastPosition, velocity;
-    float acceleration;
+    float acceleration, pull;
 
     protected override void Created()
     {
@@ -30,15 +33,26 @@ public sealed class IceParticles : Component
     protected override void Step()
     {
         if (Time.Delta <= 0) return;
-        float lastSpeed = velocity.Length();
+        var lastVelocity = velocity;
         velocity = Maths.MoveTowards(velocity, (Owner.Position - lastPosition) / Time.Delta, MostChangeAFrame);
         lastPosition = Owner.Position;
         float speed = velocity.Length();
-        acceleration = speed > WarpVelocityThreshold
-            ? 0 : Maths.MoveTowards(acceleration, (speed - lastSpeed) / Time.Delta, MostChangeAFrame);
+        var ahead = velocity.Normalized();
+        var right = Vector3.Cross(Vector3.UnitY, ahead);
+        acceleration = Follow(acceleration, speed - lastVelocity.Length(), speed);
+        pull = Follow(pull, Vector3.Dot(velocity - lastVelocity, right), speed);
 
-        float rate = MathF.Max((-acceleration - MinimumDecelerationValue) * DecelerationParticleRateScale, 0);
+        float braking = MathF.Max((-acceleration - MinimumDecelerationValue) * DecelerationParticleRateScale, 0);
+        float turning = MathF.Max((MathF.Abs(pull) - MinimumTurnValue) * TurnParticleRateScale, 0);
+        float rate = braking + turning;
         spray?.Rate = rate;
+        if (rate > 0) Aim(ahead * braking - right * (Maths.Sign(pull) * turning));
         if (rate > AudibleRate) OnPlayerEmitIceParticles.Raise(player, rate);
     }
+
+    float Follow(float smoothed, float changeOfSpeed, float speed) =>
+        speed > WarpVelocityThreshold ? 0 : Maths.MoveTowards(smoothed, changeOfSpeed / Time.Delta, MostChangeAFrame);
+
+    /// <summary>The snow flies on where the blades refuse to go: ahead in a stop, outwards in a turn.</summary>
+    void Aim(Vector3 along) => spray?.Owner.Rotation = Rotations.Look(along.Normalized() + Vector3.UnitY * SprayRise);
 }

@@ -13,7 +13,7 @@ public sealed class PlayerAudio : Component
         public void PlayAudio(AudioSource source, float impulse)
         {
             if (impulse < MinimumImpulse || source.IsPlaying) return;
-            var clip = RandomClips.Length > 0 ? RandomClips[Rng.Cosmetic.Range(0, RandomClips.Length)] : Clip;
+            var clip = Rng.Cosmetic.Pick(RandomClips) ?? Clip;
             source.PlayOnce(clip, Maths.InverseLerp(MinimumImpulse, MaximumImpulse, impulse) * VolumeScale);
         }
     }
@@ -56,10 +56,9 @@ public sealed class PlayerAudio : Component
 
     void Scrape(Player who, float rate)
     {
-        if (ScrapedIceDuringSharpTurn.Length == 0) return;
         bool controlled = player.team.humanControl && player.stateManager.activeHumanController?.ControlledPlayer == player;
-        ScrapedIceDuringSharpTurn[Rng.Cosmetic.Range(0, ScrapedIceDuringSharpTurn.Length)]
-            .PlayAudio(AudioSourceIceScrapes, controlled ? rate * ControlledScrapeBoost : rate);
+        Rng.Cosmetic.Pick(ScrapedIceDuringSharpTurn)
+            ?.PlayAudio(AudioSourceIceScrapes, controlled ? rate * ControlledScrapeBoost : rate);
     }
 
     void OnBodyChecked(Player checker, Player checkee)

@@ -9,11 +9,6 @@ public class MatchHUD : MatchObserver
     public required MatchHUDInPlay InPlay;
     public required MatchHUDMessenger Messenger;
 
-    public readonly Event<CrowdReaction> OnCrowdReaction = new();
-
-    /// <summary>The result screen came up; true when the human won.</summary>
-    public readonly Event<bool> OnResultShown = new();
-
     public override Match Match
     {
         set

@@ -1,3 +1,5 @@
+using static ZazovaZido.CrowdAudio;
+
 namespace ZazovaZido;
 
 public sealed partial class MatchHUDInPlay
@@ -18,8 +20,8 @@ public sealed partial class MatchHUDInPlay
     void FollowFaceoffs()
     {
         faceoff = (MatchStateFaceoff)State($"{OutOfPlay}.Faceoff");
-        Listen(faceoff.OnFaceoffOutcomeTooEarly, () => FaceoffMistimed("HUD/Faceoff_TooEarly", CrowdReaction.Disappointment));
-        Listen(faceoff.OnFaceoffOutcomeTooLate, () => FaceoffMistimed("HUD/Faceoff_TooLate", CrowdReaction.Boo));
+        Listen(faceoff.OnFaceoffOutcomeTooEarly, () => FaceoffMistimed("HUD/Faceoff_TooEarly", AudioTrigger.Disappointment));
+        Listen(faceoff.OnFaceoffOutcomeTooLate, () => FaceoffMistimed("HUD/Faceoff_TooLate", AudioTrigger.Boo));
         Listen(faceoff.OnEnterState, FaceoffBegan);
         Listen(faceoff.OnExitState, FaceoffEnded);
     }
@@ -33,16 +35,16 @@ public sealed partial class MatchHUDInPlay
     void FaceoffEnded()
     {
         FaceOffTip?.SetActive(false);
-        if (faceoff.FaceoffWinningTeam == Match.HomeTeam) Root.OnCrowdReaction.Raise(CrowdReaction.GainPossession);
+        if (faceoff.FaceoffWinningTeam == Match.HomeTeam) Match.Stadium.crowd?.AudioSystem.OnTrigger(AudioTrigger.GainPossession);
         faceoffInProgress = FaceoffIsTutorial = false;
     }
 
-    void FaceoffMistimed(string term, CrowdReaction reaction)
+    void FaceoffMistimed(string term, AudioTrigger reaction)
     {
         float seconds = MathF.Max(faceoff.TimeRemaining, FaceOffOutcomeMinimumMessageDuration);
         Root.Messenger.ShowMessage(new MatchHUDMessageSimple { MessageType = "Faceoff", Duration = seconds, MessageText = term });
         FaceoffEnded();
-        Root.OnCrowdReaction.Raise(reaction);
+        Match.Stadium.crowd?.AudioSystem.OnTrigger(reaction);
     }
 
     void PlayStopped()

@@ -75,7 +75,7 @@ public sealed class MatchHUDPause : MatchHUDPanel
     static void ChooseSound(bool on)
     {
         UserSettingsAccessor.SoundOn = on;
-        AudioListener.Instance.Volume = on ? 1 : 0;
+        MixerController.Instance?.Muted = !on;
     }
 
     void Paused()

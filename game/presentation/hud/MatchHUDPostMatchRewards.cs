@@ -32,8 +32,7 @@ public sealed class MatchHUDPostMatchRewards : MatchHUDPanel
         Owner.Get<Animator>()!.SetTrigger("Show");
         bool humanWon = Match.WinningTeamAtMatchComplete is { humanControl: true };
         HeaderText.Value = Localisation.Get(humanWon ? "ArcadePostMatch/Win" : "ArcadePostMatch/Lose");
-        Root.OnCrowdReaction.Raise(humanWon ? CrowdReaction.Celebration : CrowdReaction.Disappointment);
-        Root.OnResultShown.Raise(humanWon);
+        SoundResult(humanWon);
         ShowTeam(TeamInfoHome, Match.HomeTeam);
         ShowTeam(TeamInfoAway, Match.AwayTeam);
         Compare(Shots, team => Total(team, period => period.ShotStats.Count));
@@ -41,6 +40,14 @@ public sealed class MatchHUDPostMatchRewards : MatchHUDPanel
         Compare(Checks,
             team => Total(team, period => period.PlayerStats.Sum(one => one.BodyCheckCount + one.PokeCheckSuccessfulCount)));
         Compare(Faceoffs, team => Total(team, period => period.FaceoffWins));
+    }
+
+    void SoundResult(bool humanWon)
+    {
+        Match.Stadium.crowd?.AudioSystem.OnResult(humanWon);
+        var organ = Match.Owner.Below<MatchAudio>();
+        if (humanWon) organ?.PlayPostMatchWin();
+        else organ?.PlayPostMatchLose();
     }
 
     // A won shootout counts as one goal.

@@ -3,7 +3,7 @@ namespace ZazovaZido;
 /// <summary>
 /// The spectators: they wear the teams' colours, and grow livelier the nearer their side brings the puck to the other's goal.
 /// </summary>
-public sealed class Crowd : Component
+public sealed partial class Crowd : Component
 {
     public enum ExcitementLevel { Idle, Restless, Excited, Ecstatic }
 
@@ -34,6 +34,7 @@ public sealed class Crowd : Component
             if (value is null) return;
             Dress(value.HomeTeam.teamData.ActiveKit, value.AwayTeam.teamData.ActiveKit);
             Listen(value.StateManager.goalKeeping.OnGoalScored, Celebrate);
+            WatchForCries(value);
             CurrentExcitement = 1;
         }
     }
@@ -51,6 +52,7 @@ public sealed class Crowd : Component
             CurrentExcitement = Follow(CurrentExcitement, Match, Match.HomeTeam);
             visitorsExcitement = Follow(visitorsExcitement, Match, Match.AwayTeam);
         }
+        AudioSystem.UpdateAmbientBlend(CurrentExcitement);
         SpreadLevel();
         visitorsLevel = Maths.MoveTowards(visitorsLevel, (int)LevelOf(visitorsExcitement), Time.Delta * 2);
         CrowdMaterial.With("_StateFrom", (int)Excitement).With("_StateTo", (int)next).With("_Timer", change)
@@ -81,6 +83,7 @@ public sealed class Crowd : Component
         bool hostsScored = goal.Goal == Match!.AwayTeam.CurrentTeamObjects.goal;
         (CurrentExcitement, visitorsExcitement) = hostsScored ? (1, 0) : (0, 1);
         (next, change) = (LevelOf(CurrentExcitement), 0.4f);
+        CryAtGoal(hostsScored);
     }
 
     void SpreadLevel()

@@ -9,9 +9,6 @@ public sealed class HockeyPlayerMotionPlaySound : StateBehaviour
     /// <summary>For a sound that is heard often: one of these is played instead.</summary>
     public AudioClip[] Variants = [];
 
-    public override void OnStateEnter(Animator animator, in StateInfo state, int layer)
-    {
-        var clip = Variants.Length > 0 ? Variants[Rng.Cosmetic.Range(0, Variants.Length)] : AudioClip;
-        animator.Owner.Get<AudioSource>()?.PlayOnce(clip, Volume);
-    }
+    public override void OnStateEnter(Animator animator, in StateInfo state, int layer) =>
+        animator.Owner.Get<AudioSource>()?.PlayOnce(Rng.Cosmetic.Pick(Variants) ?? AudioClip, Volume);
 }

@@ -9,7 +9,9 @@ public static class AudioSourceExtensions
     static IEnumerator<Wait> Fade(AudioSource source, float duration)
     {
         float full = source.Volume;
-        while (source.Volume > 0)
+
+        // A sound that ends by itself ends the fade, or that would swallow the source's next one.
+        while (source.Volume > 0 && source.Voices.Count > 0)
         {
             yield return Wait.EndOfFrame;
             source.Volume = MathF.Max(0, source.Volume - full * Time.Delta / duration);

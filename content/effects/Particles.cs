@@ -1,0 +1,84 @@
+namespace Blueline.Content;
+
+/// <summary>The pieces of which effects are put together. Sizes are metres, and bold: the camera is fifteen away.</summary>
+static class Particles
+{
+    /// <summary>Particles vanish by shrinking, which stays crisp where fading turns to mud.</summary>
+    public static readonly Curve Shrinks = Curve.Linear((0, 1), (0.6f, 0.9f), (1, 0));
+    public static readonly Curve Billows = Curve.Smooth((0, 0.4f), (0.3f, 1), (1, 0));
+    static readonly Curve Pops = Curve.Linear((0, 0.55f), (0.2f, 1), (0.65f, 0.9f), (1, 0.2f));
+    static readonly Curve Spreads = Curve.Linear((0, 0.2f), (0.25f, 0.65f), (0.55f, 0.9f), (1, 1));
+    static readonly Gradient FadesLate = new((0.5f, Color.White), (1, Color.White.Faded(0)));
+
+    public static Material Look(string picture) => Material.Effect(Assets.RequireFile<Texture>("Textures/Effects/" + picture));
+
+    /// <summary>An object whose system fires upwards.</summary>
+    public static SceneObject Upwards(ParticleSystem system) => New("Upwards", system).Turned(-90, 0, 0);
+
+    /// <summary>One big picture for a blink. It shows through the bodies between which it is born.</summary>
+    public static ParticleSystem Flash(string picture, float size, float seconds, Color? color = null)
+    {
+        var flash = Burst(picture, 1, size, seconds, speed: 0);
+        (flash.SizeOverLife, flash.StartColor) = (Pops, (color ?? Color.White, color ?? Color.White));
+        (flash.SharedMaterial.DepthTest, flash.SharedMaterial.Order) = (false, 5);
+        return flash;
+    }
+
+    public static ParticleSystem Wave(float size, float seconds, Color color, bool flat = false)
+    {
+        var wave = Burst("ring", 1, size, seconds, speed: 0);
+        (wave.SizeOverLife, wave.ColorOverLife, wave.StartColor, wave.Flat) = (Spreads, FadesLate, (color, color), flat);
+        return wave;
+    }
+
+    public static ParticleSystem Sparks(int count, float speed, Color from, Color to)
+    {
+        var sparks = Burst("spark", count, 0.17f, 0.34f, speed);
+        (sparks.StartColor, sparks.Stretch, sparks.Drag, sparks.Gravity) = ((from, to), 0.06f, 5, 4);
+        return sparks;
+    }
+
+    public static ParticleSystem Stars(int count, float speed)
+    {
+        var stars = Burst("star", count, 0.42f, 0.65f, speed);
+        (stars.Emitter, stars.Spin, stars.Gravity, stars.Drag) = (Emitter.Cone(80), (-500, 500), 9, 2);
+        return stars;
+    }
+
+    public static ParticleSystem Snow(int count, float size, float speed)
+    {
+        var snow = Burst("snow", count, size, 0.5f, speed);
+        (snow.Sheet, snow.Emitter, snow.SizeOverLife) = ((2, 2), Emitter.Cone(85), Billows);
+        (snow.StartAngle, snow.Drag) = ((-25, 25), 5);
+        return snow;
+    }
+
+    public static ParticleSystem Chips(int count, float speed)
+    {
+        var chips = Burst("chips", count, 0.2f, 0.55f, speed);
+        (chips.Sheet, chips.Emitter, chips.Spin, chips.Gravity) = ((2, 2), Emitter.Cone(65), (-600, 600), 14);
+        return chips;
+    }
+
+    public static ParticleSystem Confetti(int count, float size, float seconds, float speed)
+    {
+        var confetti = Burst("confetti", count, size, seconds, speed);
+        (confetti.Sheet, confetti.Emitter, confetti.Spin) = ((4, 2), Emitter.Cone(32), (-420, 420));
+        (confetti.Gravity, confetti.Drag, confetti.Flutter) = (4, 2.6f, 1.5f);
+        return confetti;
+    }
+
+    static ParticleSystem Burst(string picture, int count, float size, float seconds, float speed) => new()
+    {
+        SharedMaterial = Look(picture),
+        Duration = 0.05f,
+        Bursts = [(0, count)],
+        MaxParticles = count,
+        StartSize = (count > 1 ? 0.65f * size : size, size),
+        StartLifetime = (count > 1 ? 0.7f * seconds : seconds, seconds),
+        StartSpeed = (0.45f * speed, speed),
+        StartAngle = (0, 360),
+        SizeOverLife = Shrinks,
+        ColorOverLife = Gradient.White,
+    };
+}

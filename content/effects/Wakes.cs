@@ -1,0 +1,71 @@
+using static Blueline.Content.Particles;
+
+namespace Blueline.Content;
+
+/// <summary>Effects that go along with a skater or the puck.</summary>
+static class Wakes
+{
+    /// <summary>It flies along z. Its rate is set by the skater.</summary>
+    public static SceneObject IceSpray() => New("Ice spray", new ParticleSystem
+    {
+        SharedMaterial = Look("spray"), Sheet = (2, 2), Loop = true, MaxParticles = 40,
+        Emitter = Emitter.Cone(26, 0.22f), InheritedVelocity = 0.6f, StartSpeed = (2.5f, 7), Drag = 3.5f, Gravity = 6,
+        StartLifetime = (0.3f, 0.5f), StartSize = (0.35f, 0.75f), StartAngle = (-30, 30),
+        SizeOverLife = Billows, ColorOverLife = Gradient.White,
+    }).At(0, 0.12f, 0);
+
+    /// <summary>Its scale grows to 2 with the charge.</summary>
+    public static SceneObject ChargeMarker()
+    {
+        var ring = Material.Decal(Look("charge").MainTexture, Color.White);
+        var sparks = new ParticleSystem
+        {
+            SharedMaterial = Look("charge_spark"), Loop = true, Local = true, MaxParticles = 32,
+            Emitter = new(dice => (new(dice.InsideUnitCircle.Normalized() * 0.52f, 0), Vector3.UnitZ)),
+            StartSpeed = (1.4f, 2.6f), StartLifetime = (0.35f, 0.5f), StartSize = (0.09f, 0.14f), Stretch = 0.08f,
+            SizeOverLife = Shrinks, ColorOverLife = Gradient.White,
+        };
+        var disc = new Mesh("Charge ring");
+        disc.AddQuad(default, Vector3.UnitX * 0.72f, Vector3.UnitZ * 0.72f, Color.White, new(0, 0, 1, 1));
+        return New("Charge", new PlayerPowerShotMarker { yPlane = 0.03f }, new MeshRenderer(disc, ring), Upwards(sparks)).Inactive();
+    }
+
+    public static SceneObject Flames() => New("Flames", Fireball(), new ParticleSystem
+    {
+        SharedMaterial = Look("flame"), Sheet = (2, 2), Loop = true, Rate = 30, PerMetre = 2.2f, MaxParticles = 48,
+        Emitter = Emitter.Point(0.12f), StartSpeed = (0.5f, 1.6f), Gravity = -9,
+        StartLifetime = (0.2f, 0.38f), StartSize = (0.5f, 0.9f), StartAngle = (-20, 20),
+        SizeOverLife = Shrinks, ColorOverLife = Gradient.White,
+    }).At(0, 0, 0.2f);
+
+    public static void AddTo(SceneObject puck)
+    {
+        Trail Band(string picture, float width, float seconds, Curve widths)
+        {
+            var band = new Trail
+            {
+                SharedMaterial = Look(picture), Width = width, Seconds = seconds, WidthOverLife = widths,
+                ColorOverLife = new((0.6f, Color.White), (1, Color.White.Faded(0))), Emitting = false,
+            };
+
+            // Lifted, or the ice would cut half of it off where it runs across the picture.
+            puck.Add(New("Band", band).At(0, 0, 0.3f * width));
+            return band;
+        }
+
+        puck.With(
+            new PuckStreak
+            {
+                Plain = Band("streak", 0.24f, 0.16f, Curve.Linear((0, 1), (1, 0))),
+                Burning = Band("fire", 0.95f, 0.3f, Curve.Constant(1)),
+            },
+            new PuckPowerShotParticles { PowerShotParticlesPrefab = new(Flames) });
+    }
+
+    static SceneObject Fireball()
+    {
+        var ball = Flash("bang", 0.9f, 0.08f);
+        (ball.Loop, ball.Local, ball.MaxParticles) = (true, true, 2);
+        return New("Fireball", ball);
+    }
+}

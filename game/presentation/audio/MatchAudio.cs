@@ -1,0 +1,94 @@
+namespace ZazovaZido;
+
+/// <summary>The referee's whistle, the horns and the organ, on a few channels. It also holds the match's sounds in a pause.</summary>
+public sealed class MatchAudio : Component
+{
+    public AudioClip? AudioClipEndPeriod, AudioClipSuddenDeath, AudioClipGoalBuzzer, AudioClipGoalScored;
+    public AudioClip? AudioClipWhistle, AudioClipPuckDropped;
+    public AudioClip[] AudioClipPrepareFaceoff = [], AudioClipsPostMatchWin = [], AudioClipsPostMatchLose = [];
+    public float VolumePrepareFaceoff = 0.7f, FadeOutDurationPrepareFaceoff = 2;
+    public AudioSource[] Channels = [];
+
+    Match match = null!;
+    AudioSource? faceoffMusic, resultMusic;
+
+    TimeKeeping Clock => match.StateManager.timeKeeping;
+
+    /// <summary>Gives the channel that took the clip; when all are busy, it is dropped.</summary>
+    public AudioSource? PlayEffect(AudioClip? clip, float? volume = null)
+    {
+        if (clip is null || Array.Find(Channels, static channel => channel.Voices.Count == 0) is not { } free) return null;
+        (free.Clip, free.Volume) = (clip, volume ?? free.Volume);
+        free.Play();
+        return free;
+    }
+
+    public void PlayPostMatchWin() => PlayResult(AudioClipsPostMatchWin);
+    public void PlayPostMatchLose() => PlayResult(AudioClipsPostMatchLose);
+
+    protected override void Started()
+    {
+        if (Owner.Above<Match>() is not { } found) return;
+        match = found;
+        var flow = match.StateManager;
+        Listen(flow.State("Period.OutOfPlay.PrepareFaceoff").OnEnterState, OnPrepareFaceOff);
+        Listen(flow.State("Period.OutOfPlay.PostGoalTimelineCelebration").OnEnterState, OnPrepareFaceOff);
+        Listen(flow.State("Period.InPlay").OnEnterState, OnInPlay);
+        Listen(((MatchStateFaceoff)flow.State("Period.OutOfPlay.Faceoff")).OnFaceoffPuckDropped,
+            () => PlayEffect(AudioClipPuckDropped));
+        Listen(Clock.onEndPeriod, OnPeriodEnd);
+        foreach (var end in match.Stadium.teamObjects) Listen(end.goal.onPuckEnteredGoal, OnPuckEnteredGoal);
+        Listen(match.OnStopPlay, () => PlayEffect(AudioClipWhistle));
+        Listen(match.OnPauseRequest, () => Hold(true));
+        Listen(match.OnResumeRequest, () => Hold(false));
+    }
+
+    // A channel that once got music may have gone on to something else.
+    static bool Plays(AudioSource? channel, AudioClip[] tunes) =>
+        channel is { IsPlaying: true } && Array.IndexOf(tunes, channel.Clip) >= 0;
+
+    void OnPrepareFaceOff()
+    {
+        if (!Plays(faceoffMusic, AudioClipPrepareFaceoff)) faceoffMusic = PlayMusic(AudioClipPrepareFaceoff);
+    }
+
+    void OnInPlay()
+    {
+        if (Plays(faceoffMusic, AudioClipPrepareFaceoff)) faceoffMusic!.FadeOut(FadeOutDurationPrepareFaceoff);
+    }
+
+    void OnPuckEnteredGoal(Puck puck, Goal goal)
+    {
+        if (!Clock.MatchStarted) return;
+        PlayEffect(AudioClipGoalBuzzer);
+        PlayEffect(AudioClipGoalScored);
+    }
+
+    void OnPeriodEnd()
+    {
+        bool playGoesOn = Clock.MorePeriodsToPlay();
+        bool regulationIsOver = Clock.InRegulation && Clock.currentPeriodNumber == match.Rulebook.regulationPeriodCount;
+        PlayEffect(regulationIsOver && playGoesOn ? AudioClipSuddenDeath : AudioClipEndPeriod);
+        if (playGoesOn) return;
+
+        bool humanWon = match.WinningTeamAtMatchComplete is { humanControl: true };
+        match.Stadium.crowd?.AudioSystem.OnResult(humanWon);
+        PlayResult(humanWon ? AudioClipsPostMatchWin : AudioClipsPostMatchLose);
+    }
+
+    void PlayResult(AudioClip[] tunes)
+    {
+        if (!Plays(resultMusic, tunes)) resultMusic = PlayMusic(tunes);
+    }
+
+    AudioSource? PlayMusic(AudioClip[] tunes) => tunes.Length == 0
+        ? null
+        : PlayEffect(tunes[Maths.RoundToInt(Rng.Cosmetic.Value * (tunes.Length - 1))], VolumePrepareFaceoff);
+
+    /// <summary>The crowd is not below the match, and murmurs on.</summary>
+    void Hold(bool paused)
+    {
+        foreach (var source in World.Running<AudioSource>())
+            if (source.Owner.IsAtOrBelow(match.Owner) || source == match.Stadium.introAudio) source.IsPaused = paused;
+    }
+}

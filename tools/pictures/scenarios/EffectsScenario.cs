@@ -1,0 +1,99 @@
+using ZazovaZido;
+
+namespace Blueline.Pictures;
+
+/// <summary>Waits in a match for each effect and photographs it from where the follow camera would stand.</summary>
+public sealed class EffectsScenario : Scenario
+{
+    Studio studio = null!;
+    Match match = null!;
+    bool strips;
+    readonly List<Picture> best = [];
+
+    public override string About => "[strips]: one sheet of all effects; with strips also eight moments of each (use --size 480x360)";
+
+    public override void Play(Studio studio, string[] arguments)
+    {
+        (this.studio, strips) = (studio, arguments is ["strips"]);
+        studio.Load();
+        studio.Until(() => World.Find<TestLoader>() is not null);
+        World.Find<TestLoader>()!.Play(new() { AwayTeam = 1, TimeProfile = 2 });
+        studio.Until(() => World.Find<Match>()?.StateManager.timeKeeping.inPlay == true);
+        match = World.Find<Match>()!;
+        World.Find<MatchHUD>()!.Owner.SetActive(false);
+        var (puck, goal) = (match.Puck, match.AwayTeamObjects.goal.Owner);
+
+        Film("spray", AwaitPlayer(Sprays), every: 4, pick: 2);
+        Film("check", Await(match.OnBodyCheckSucceeded), every: 3, pick: 1);
+        Film("dazed", AwaitPlayer(player => player.stateManager.KnockedOut && player.IsOutfield), every: 12, pick: 6);
+        Film("save", Await(match.OnShotSaved), every: 2, pick: 2);
+        Launch(new(6, 0.1f, 0), new(30, 0, 16));
+        Film("boards", puck.Owner, every: 3, pick: 5);
+        Launch(goal.TransformPoint(new(5, 0.6f, 0.6f)), goal.TransformDirection(new(-30, 0.6f, -4.2f)));
+        Film("post", goal, every: 3, pick: 4);
+
+        var shooter = WindUp();
+        Film("charge", shooter.Owner, every: 8, pick: 7);
+        studio.Until(() => puck.Shot.InProgress);
+        Film("flames", puck.Owner, every: 5, pick: 4);
+
+        Launch(goal.TransformPoint(new(0, 0.1f, -0.5f)), default);
+        Film("goal", goal, every: 12, pick: 3);
+        studio.Save("effects", Picture.Sheet(best, columns: 3));
+    }
+
+    static bool Sprays(Player player) => player.IsOutfield && player.Owner.Child("Ice spray")!.Get<ParticleSystem>()!.Rate > 70;
+
+    SceneObject AwaitPlayer(Predicate<Player> wanted)
+    {
+        studio.Until(() => match.StateManager.AllPlayers.Exists(wanted), mostSeconds: 400);
+        return match.StateManager.AllPlayers.Find(wanted)!.Owner;
+    }
+
+    SceneObject Await<T>(Event<Player, T> happening)
+    {
+        Player? who = null;
+        happening.Add(this, (player, _) => who = player);
+        studio.Until(() => who is not null, mostSeconds: 400);
+        happening.Remove(this);
+        return who!.Owner;
+    }
+
+    void Launch(Vector3 from, Vector3 velocity)
+    {
+        studio.Until(() => match.StateManager.timeKeeping.inPlay);
+        match.PuckGoesLoose();
+        match.Puck.ResetPuck(from);
+        studio.Frames(1);
+        match.Puck.SetVelocity(velocity);
+    }
+
+    /// <summary>With nobody near, the computer charges to the full.</summary>
+    Player WindUp()
+    {
+        Player? shooter = null;
+        studio.Until(() => match.StateManager.timeKeeping.inPlay && (shooter = match.PossessionPlayer) is { IsOutfield: true });
+        float forward = shooter!.team.forwardZValue;
+        foreach (var other in shooter.team.OpposingTeam.players.Where(player => player.IsOutfield))
+            other.movementAI.WarpToTarget(new(-8, -22 * forward), 0);
+        shooter.movementAI.WarpToTarget(new(8, 9 * forward), forward > 0 ? 0 : 180);
+        studio.Frames(2);
+        shooter.stateManager.StartSlapShot();
+        return shooter;
+    }
+
+    void Film(string name, SceneObject subject, int every, int pick)
+    {
+        List<Picture> moments = [];
+        while (moments.Count < 8)
+        {
+            // The pictures are small, so the lens is longer by as much.
+            var at = subject.Position with { Y = 0.8f };
+            studio.Look(at + new Vector3(0, 7.7f, -12), at, fieldOfView: 48 * World.Current.ScreenSize.Y / 720);
+            moments.Add(studio.Photograph());
+            studio.Frames(every);
+        }
+        best.Add(moments[pick]);
+        if (strips) studio.Save(name, Picture.Sheet(moments, columns: 4));
+    }
+}
