@@ -9,8 +9,8 @@ static class Wakes
     public static SceneObject IceSpray() => New("Ice spray", new ParticleSystem
     {
         SharedMaterial = Look("spray"), Sheet = (2, 2), Loop = true, MaxParticles = 40,
-        Emitter = Emitter.Cone(26, 0.22f), InheritedVelocity = 0.6f, StartSpeed = (2.5f, 7), Drag = 3.5f, Gravity = 6,
-        StartLifetime = (0.3f, 0.5f), StartSize = (0.35f, 0.75f), StartAngle = (-30, 30),
+        Emitter = Emitter.Cone(32, 0.25f), InheritedVelocity = 0.7f, StartSpeed = (4, 10), Drag = 3.5f, Gravity = 6,
+        StartLifetime = (0.3f, 0.5f), StartSize = (0.45f, 0.95f), StartAngle = (-30, 30),
         SizeOverLife = Billows, ColorOverLife = Gradient.White,
     }).At(0, 0.12f, 0);
 

@@ -20,11 +20,13 @@ public sealed class EffectsScenario : Scenario
         World.Find<TestLoader>()!.Play(new() { AwayTeam = 1, TimeProfile = 2 });
         studio.Until(() => World.Find<Match>()?.StateManager.timeKeeping.inPlay == true);
         match = World.Find<Match>()!;
-        World.Find<MatchHUD>()!.Owner.SetActive(false);
         var (puck, goal) = (match.Puck, match.AwayTeamObjects.goal.Owner);
 
         Film("spray", AwaitPlayer(Sprays), every: 4, pick: 2);
-        Film("check", Await(match.OnBodyCheckSucceeded), every: 3, pick: 1);
+        Film("bounce", Await(match.OnBodyCheckHitInRange), every: 2, pick: null);
+        match.OnBodyCheckStarted.Add(this, WearOutOpponents);
+        Film("check", Await(match.OnBodyCheckSucceeded), every: 3, pick: 2);
+        match.OnBodyCheckStarted.Remove(this);
         Film("dazed", AwaitPlayer(player => player.stateManager.KnockedOut && player.IsOutfield), every: 12, pick: 6);
         Film("save", Await(match.OnShotSaved), every: 2, pick: 2);
         Launch(new(6, 0.1f, 0), new(30, 0, 16));
@@ -43,6 +45,12 @@ public sealed class EffectsScenario : Scenario
     }
 
     static bool Sprays(Player player) => player.IsOutfield && player.Owner.Child("Ice spray")!.Get<ParticleSystem>()!.Rate > 70;
+
+    static void WearOutOpponents(Player checker)
+    {
+        foreach (var player in checker.team.OpposingTeam.players.Where(player => player.IsOutfield))
+            player.energy.SetEnergy(MathF.Min(player.Energy, 1), null, false);
+    }
 
     SceneObject AwaitPlayer(Predicate<Player> wanted)
     {
@@ -82,7 +90,7 @@ public sealed class EffectsScenario : Scenario
         return shooter;
     }
 
-    void Film(string name, SceneObject subject, int every, int pick)
+    void Film(string name, SceneObject subject, int every, int? pick)
     {
         List<Picture> moments = [];
         while (moments.Count < 8)
@@ -93,7 +101,7 @@ public sealed class EffectsScenario : Scenario
             moments.Add(studio.Photograph());
             studio.Frames(every);
         }
-        best.Add(moments[pick]);
+        if (pick is { } index) best.Add(moments[index]);
         if (strips) studio.Save(name, Picture.Sheet(moments, columns: 4));
     }
 }

@@ -1,0 +1,70 @@
+namespace Blueline.Tests;
+
+public class MixerTests : WorldTest
+{
+    // A tenth of a second of a loud tone, in whole waves, so that it can loop.
+    static readonly AudioClip Tone = new("tone", "", 0.1f);
+    static readonly Recording Wave = new(
+        [.. Enumerable.Range(0, 4410).Select(i => (short)(26000 * MathF.Sin(i * MathF.Tau / 210)))], Mixer.SampleRate);
+
+    readonly Mixer mixer = new(_ => Wave);
+
+    [Fact]
+    public void A_loop_has_no_seam_and_pausing_and_stopping_do_not_click()
+    {
+        var source = Playing();
+        var heard = Hear(frames: 20);
+        source.IsPaused = true;
+        heard.AddRange(Hear(frames: 6));
+        Assert.Equal(default, heard[^1]);
+        source.IsPaused = false;
+        heard.AddRange(Hear(frames: 6));
+        Assert.InRange(heard[^210..].Max(pair => pair.X), 0.75f, 0.8f);
+        source.Stop();
+        heard.AddRange(Hear(frames: 6));
+
+        Assert.Equal(default, heard[^1]);
+        Assert.InRange(heard.Zip(heard.Skip(1), (a, b) => MathF.Abs(a.X - b.X)).Max(), 0.02f, 0.025f);
+    }
+
+    [Fact]
+    public void Many_loud_sounds_are_turned_down_and_keep_their_shape()
+    {
+        for (int i = 0; i < 5; i++) Playing();
+        var heard = Hear(frames: 10)[^2100..];
+
+        Assert.InRange(heard.Max(pair => MathF.Abs(pair.X)), 0.9f, Mixer.Ceiling + 0.0001f);
+        Assert.InRange(heard.Average(pair => pair.X * pair.X), 0.4f, 0.48f);
+    }
+
+    [Theory]
+    [InlineData(0, 10, 0.79f, 0.79f)]
+    [InlineData(0, 26, 0.4f, 0.4f)]
+    [InlineData(6, 8, 0.5f, 1)]
+    public void A_sound_comes_from_its_side_and_is_softer_from_afar(float x, float z, float left, float right)
+    {
+        World.Spawn(new("Camera")).Add(new Camera());
+        var source = Playing();
+        (source.SpatialBlend, source.Volume, source.Owner.Position) = (1, 0.5f, new(x, 0, z));
+        var heard = Hear(frames: 3);
+
+        Assert.Equal(left, 2 * heard.Max(pair => pair.X), 0.01f);
+        Assert.Equal(right, 2 * heard.Max(pair => pair.Y), 0.01f);
+    }
+
+    static AudioSource Playing() => World.Spawn(new("Source")).Add(new AudioSource { Clip = Tone, Loop = true, PlayWhenShown = true });
+
+    List<Vector2> Hear(int frames)
+    {
+        List<Vector2> heard = [];
+        var piece = new Vector2[Mixer.SampleRate / 60];
+        for (int i = 0; i < frames; i++)
+        {
+            Frames();
+            mixer.Follow();
+            mixer.Fill(piece);
+            heard.AddRange(piece);
+        }
+        return heard;
+    }
+}

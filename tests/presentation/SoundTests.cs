@@ -1,0 +1,101 @@
+using Regex = System.Text.RegularExpressions.Regex;
+
+namespace Blueline.Tests;
+
+public class SoundTests
+{
+    /// <summary>What a match of two computers does not bring, or only by luck; the other tests hear these.</summary>
+    static readonly string[] Staged =
+    [
+        "menu_music", "menu_move", "menu_press", "win", "sudden_death", "hit_frame", "hit_glass",
+    ];
+
+    readonly List<string> heard = [];
+
+    [Fact]
+    public void A_match_plays_every_sound_that_is_made()
+    {
+        var match = Listening(Play.Match(seed: 3, new() { AwayTeam = 1, TimeProfile = 1 }));
+        match.ToTheEnd();
+
+        var made = Directory.GetFiles(Path.Combine(Assets.ContentFolder, "assets", "Sounds")).Select(SoundOf);
+        Assert.Empty(made.Except(heard).Except(Staged));
+    }
+
+    [Theory]
+    [InlineData(6, 0.5f, 0, "hit_boards")]
+    [InlineData(10, 2, 0, "hit_glass")]
+    [InlineData(-3, 0.6f, -RinkConstants.kGoalLineOffset, "hit_frame")]
+    public void The_puck_sounds_like_what_it_hits(float x, float y, float z, string sound)
+    {
+        var match = Listening(Play.InPlay());
+        foreach (var player in match.Players) player.movementAI.WarpToTarget(new(0, 20), 0);
+        match.Launch(new(x, y, z), new(30, 0, 0)).For(0.3f);
+        Assert.Contains(sound, heard);
+    }
+
+    [Theory]
+    [InlineData(1, 0, "end_period")]
+    [InlineData(1, 1, "end_period")]
+    [InlineData(3, 0, "sudden_death")]
+    [InlineData(3, 1, "end_period win")]
+    [InlineData(3, -1, "end_period lose")]
+    public void The_organ_gives_its_verdict_only_after_the_last_period(int period, int lead, string sounds)
+    {
+        var match = Listening(Play.InPlay(options: new() { AwayTeam = 1, HomeTeamHuman = true }));
+        (match.Clock.currentPeriodNumber, match.HomeTeam.score, match.AwayTeam.score) = (period, 1 + lead, 1);
+        match.SoundHorn().For(0.1f);
+        Assert.Equal(sounds.Split(' '), heard.Intersect(["end_period", "sudden_death", "win", "lose"]));
+    }
+
+    [Fact]
+    public void A_pause_holds_the_horn_while_the_crowd_murmurs_on()
+    {
+        var match = Listening(Play.InPlay());
+        match.Score(match.HomeTeam.players[1]).For(0.2f);
+        Assert.Superset(new HashSet<string> { "goal_buzzer", "goal_scored", "whistle", "crowd_cheer" }, Sounding());
+
+        match.OnPauseRequest.Raise();
+        match.For(6);
+        Assert.Equal(["crowd_ambient", "crowd_lively"], Sounding().Order());
+        match.OnResumeRequest.Raise();
+        Assert.Contains("goal_buzzer", Sounding());
+    }
+
+    [Fact]
+    public void The_title_screen_has_music_and_clicks_which_end_with_it()
+    {
+        Hands.OpenTitleScreen();
+        Hands.Tap(Key.Up);
+        Assert.Equal(["menu_move", "menu_music"], Sounding().Order());
+        Hands.Tap(Key.Down, Key.Enter);
+        Assert.Contains("menu_press", Sounding());
+        Play.Until(() => !Sounding().Contains("menu_music"), within: 3);
+    }
+
+    [Fact]
+    public void Sound_that_was_switched_off_is_off_from_the_next_start()
+    {
+        using var folder = new TemporaryFolder();
+        foreach (float volume in (float[])[1, 0])
+        {
+            _ = new World { Strict = true, DataFolder = folder.Path };
+            Catalog.Register();
+            Assert.Equal(volume, AudioListener.Instance.Volume);
+            UserSettingsAccessor.SoundOn = false;
+        }
+    }
+
+    static string SoundOf(string file) => Regex.Replace(Path.GetFileNameWithoutExtension(file), @"_\d+$", "");
+
+    static HashSet<string> Sounding() => [.. World.Running<AudioSource>().Where(source => source.IsPlaying)
+        .SelectMany(source => source.Voices).Select(voice => SoundOf(voice.Clip.Name))];
+
+    Match Listening(Match match)
+    {
+        HashSet<long> known = [];
+        World.Current.OnRendered.Add(this, () => heard.AddRange(World.Running<AudioSource>().SelectMany(source => source.Voices)
+            .Where(voice => known.Add(voice.Id)).Select(voice => SoundOf(voice.Clip.Name))));
+        return match;
+    }
+}
