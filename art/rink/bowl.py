@@ -28,7 +28,7 @@ class Tier(NamedTuple):
         return self.offset + number * self.depth, self.floor + number * self.rise, light
 
 
-LOWER = Tier(15, 1.3, 0.45, 0.95, 0.36, 0.84, 0.42)
+LOWER = Tier(15, 1.3, 0.45, 0.95, 0.36, 0.88, 0.5)
 UPPER = Tier(10, 16.2, 9.3, 1.05, 0.66, 0.6, 0.26)
 
 

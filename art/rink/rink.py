@@ -57,7 +57,7 @@ def markings(surface, creases):
         stroke(surface, [(-width, goal_z), (width, goal_z)], 0.08, LINE_RED)
         crease = (90, 270) if side > 0 else (-90, 90)
         stroke(surface, arc(0, goal_z, CREASE, *crease, 24), 0.08, LINE_RED)
-        creases.join([[creases.corner((x, PAINT_HEIGHT, z), (0, 9), mix(mix(SKY, WHITE, 0.2), tone, 0.22))
+        creases.join([[creases.corner((x, PAINT_HEIGHT, z), (0, 9), mix(mix(SKY, WHITE, 0.42), tone, 0.16))
                        for x, z in arc(0, goal_z, reach, *crease, 24)]
                       for reach, tone in ((CREASE, BLUE), (0, WHITE))])
         for x in (-6.7, 6.7):

@@ -7,6 +7,9 @@ void main()
     vec3 point = inPosition, normal = inNormal;
     ToWorld(point, normal);
     height = max(point.y, 0.0);
+
+    // Swollen by half a pixel, or the shadow of a stick would fall between the pixels as a row of dots.
+    point.xz += normal.xz * (distance(point, Eye) * PixelStep.y * vec2(0.5, 1.0));
     Project(point - ToLight * (point.y / ToLight.y));
 }
 #else

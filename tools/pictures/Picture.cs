@@ -44,7 +44,7 @@ public sealed record Picture(int Width, int Height, byte[] Pixels)
     void SaveJpeg(string file, byte[] rgb)
     {
         using var encoder = Process.Start(
-            new ProcessStartInfo("cjpeg", ["-quality", "88", "-sample", "1x1", "-outfile", file]) { RedirectStandardInput =
+            new ProcessStartInfo("cjpeg", ["-quality", "85", "-sample", "1x1", "-outfile", file]) { RedirectStandardInput =
                 true })!;
         using (var input = encoder.StandardInput.BaseStream)
             input.Write([.. System.Text.Encoding.ASCII.GetBytes($"P6 {Width} {Height} 255\n"), .. rgb]);

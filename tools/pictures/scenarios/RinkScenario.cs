@@ -18,7 +18,7 @@ public sealed class RinkScenario : Scenario
 
         var puck = match.Puck.Owner.Position with { Y = 0 };
         var middle = puck with { X = puck.X / 2 };
-        studio.Look(middle + new Vector3(0, 7, -11), middle + new Vector3(0, 0, 3));
+        studio.Look(middle + new Vector3(0, 6, -10.5f), middle + new Vector3(0, 0, 2.5f));
         studio.Frames(2);
         studio.Save("rink-follow");
 
@@ -31,6 +31,7 @@ public sealed class RinkScenario : Scenario
     }
 
     static bool IsCrowdedAttack(Match match) =>
-        match.PossessionPlayer is { team.IsHomeDirection: true, Owner.Position: { Z: > 14 and < 19, X: > -6 and < 6 } } carrier
-        && match.StateManager.AllPlayers.Count(other => (other.Owner.Position - carrier.Owner.Position).Length() < 7) >= 5;
+        match.PossessionPlayer is { team.IsHomeDirection: true, Owner.Position: { Z: > 16 and < 22, X: > -7 and < 7 } } carrier
+        && match.StateManager.AllPlayers
+            .Count(other => Vector3.Distance(other.Owner.Position, carrier.Owner.Position) is > 2 and < 8) >= 3;
 }

@@ -27,7 +27,7 @@ public sealed class TurntableScenario : Scenario
             var direction = new Vector3(0, 0.3f, 1).Rotated(Rotations.Yaw(arguments.Length > 1 ? 35 : 20 + i * 90));
             studio.Look(centre + direction * size * 2.7f, centre, 28);
             var picture = studio.Photograph();
-            cells.Add(picture.Narrowed(Math.Min(picture.Width, picture.Height * 3 / 4)));
+            cells.Add(picture.Narrowed(Math.Min(picture.Width, picture.Height * (arguments.Length > 1 ? 4 : 3) / 4)));
         }
         studio.Save(Path.GetFileName(string.Join('-', arguments)), Picture.Sheet(cells, 4));
     }
@@ -51,5 +51,5 @@ public sealed class TurntableScenario : Scenario
 
     static SceneObject Floor(float size) =>
         New("Floor", new MeshRenderer(Mesh.GroundQuad, new Material("Ice") { MainTexture = Assets.RequireFile<Texture>("Textures/Hall/ice"), Tiled = true }
-            .With("_AlbedoTint", Palette.Ice))).Scaled(size * 12);
+            .With("_AlbedoTint", Palette.Ice))).Scaled(size * 40);
 }
