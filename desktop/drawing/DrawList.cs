@@ -25,9 +25,7 @@ sealed class DrawList(Painter painter)
         foreach (var renderer in World.Running<Renderer>())
         {
             if ((camera.LayerMask & 1 << renderer.Owner.Layer) == 0) continue;
-
-            // Asking for all pictures now lets a new scene's files be decoded side by side, and not when they come into view.
-            if (renderer.SharedMaterials is [{ MainTexture: { } texture }, ..]) _ = painter[texture];
+            foreach (var material in renderer.SharedMaterials) painter.Foresee(material);
             var bounds = renderer.WorldBounds;
             float distance = Vector3.Distance(bounds.Center, eye), apparent = distance / zoom;
             bool isLevel = apparent >= renderer.MinDistance && apparent < renderer.MaxDistance;
@@ -37,6 +35,7 @@ sealed class DrawList(Painter painter)
                 && frustum.Touches(new(bounds.Center with { Y = -bounds.Center.Y }, bounds.Extents + GroundReach));
             if ((seen || onGround) && renderer.MeshFor(camera) is { } mesh) Add(renderer, mesh, distance, seen, onGround);
         }
+        painter.UploadForeseen();
         Opaque.Sort(static (a, b) => a.Compare(b, a.Distance.CompareTo(b.Distance)));
         Blended.Sort(static (a, b) => a.Compare(b, b.Distance.CompareTo(a.Distance)));
     }

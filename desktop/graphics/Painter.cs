@@ -18,6 +18,7 @@ sealed unsafe class Painter
     readonly ConditionalWeakTable<object, GpuMesh> meshes = [];
     readonly ConditionalWeakTable<Texture, GpuTexture> textures = [];
     readonly Dictionary<(string, Variant), Shader> shaders = [];
+    readonly List<GpuTexture> foreseen = [];
     readonly Vector4[] boneRows = new Vector4[MostBones * 3];
     readonly uint clamped = Gl.New(Gl.GenSamplers), tiled = Gl.New(Gl.GenSamplers);
     View view;
@@ -56,6 +57,20 @@ sealed unsafe class Painter
     }
 
     public GpuTexture this[Texture texture] => textures.GetValue(texture, static texture => new(texture));
+
+    /// <summary>Lets a new scene's files be decoded side by side, and not one by one as they come into view.</summary>
+    public void Foresee(Material material)
+    {
+        foreach (var texture in material.Textures)
+            if (!textures.TryGetValue(texture, out _)) foreseen.Add(this[texture]);
+    }
+
+    public void UploadForeseen()
+    {
+        Gl.ActiveTexture(Gl.Texture0);
+        foreach (var texture in foreseen) texture.Bind();
+        foreseen.Clear();
+    }
 
     /// <summary>What is drawn from now on is seen like this.</summary>
     public void Begin(in View next)

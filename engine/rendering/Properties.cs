@@ -6,6 +6,8 @@ public class Properties
     readonly Dictionary<string, Vector4> values = [];
     readonly Dictionary<string, Texture> textures = [];
 
+    public Dictionary<string, Texture>.ValueCollection Textures => textures.Values;
+
     public bool Has(string name) => values.ContainsKey(name) || textures.ContainsKey(name);
     public bool TryGet(string name, out Vector4 value) => values.TryGetValue(name, out value);
 
