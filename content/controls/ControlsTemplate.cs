@@ -10,6 +10,9 @@ public static class ControlsTemplate
     /// <summary>The overlay that explains the controls at the first faceoff.</summary>
     public const string Help = "Help";
 
+    /// <summary>The palette's gold is too pale on ice.</summary>
+    static readonly Color Amber = Color.Hex("#FFA200");
+
     public static void Register()
     {
         Binding.BindAll();
@@ -22,7 +25,7 @@ public static class ControlsTemplate
         SpecialButtonTemplate.Panel().Take(out SpecialButton special),
         new HumanGameControls
         {
-            PossessionCircleTint = Color.Hex("#FFB300"), NonPossessionCircleTint = Color.Hex("#12C45C"), TeamCircleTint = Blue.Faded(0.3f),
+            PossessionCircleTint = Amber, NonPossessionCircleTint = Color.Hex("#12C45C"), TeamCircleTint = Blue.Faded(0.3f),
             OffscreenPlayerMarkerPrefab = new(Arrow),
             SpecialButton = special,
             SpecialAbilityGroupSprites = [new("Sprites/icon_shoot"), new("Sprites/icon_check"), new("Sprites/icon_sprint")],
@@ -54,7 +57,7 @@ public static class ControlsTemplate
         var aiming = new IceAiming
         {
             PassLineRenderer = Line(), ShotLineRenderer = Line(), PuckLineRenderer = Line(), ShotMarker = marker, MarkGoalWithPassLine = true,
-            LowIntensityLockedPassColor = Blue.Faded(0.5f), HighIntensityLockedPassColor = Blue.Faded(0.85f),
+            LowIntensityLockedPassColor = Amber.Faded(0.7f), HighIntensityLockedPassColor = Amber,
             LowIntensityUnlockedPassColor = Steel.Faded(0.3f), HighIntensityUnlockedPassColor = Steel.Faded(0.6f),
             ShotColor = Red.Faded(0.7f),
         };
@@ -71,7 +74,7 @@ public static class ControlsTemplate
     static SceneObject Arrow()
     {
         var mesh = new Mesh("Arrow");
-        mesh.AddQuad(new(0, 0, -0.6f), Vector3.UnitX / 2, Vector3.UnitZ / 2, White, new(0, 0, 1, 1));
+        mesh.AddQuad(new(0, 0, -0.4f), Vector3.UnitX * 0.3f, Vector3.UnitZ * 0.35f, White, new(0, 0, 1, 1));
         return New("Off-screen marker", new ObjectHighlighter(), new MeshRenderer(mesh, SeenThroughAll("arrow_offscreen", White)));
     }
 

@@ -7,7 +7,7 @@ namespace Blueline.Content;
 /// <summary>All the controls on one page. It holds the first faceoff until the player taps.</summary>
 static class HelpScreen
 {
-    const float KeysAt = -310, WithPuckAt = -40, WithoutPuckAt = 270, RowPitch = 74, FirstRow = 108, CapHeight = 34;
+    const float KeysAt = -310, WithPuckAt = -40, WithoutPuckAt = 270, RowPitch = 74, FirstRow = 128, CapHeight = 34;
 
     public static SceneObject Build() => Screen(ControlsTemplate.Help, ScreenOrder.Wipe + 1,
         new ActionButtonPanelTutorial
@@ -25,14 +25,15 @@ static class HelpScreen
             Row(1, Keys(Binding.Pass), Cell("pass", "Pass", WithPuckAt), Cell("select", "Select", WithoutPuckAt)),
             Row(2, Keys(Binding.Shoot), Cell("shoot", "Shoot", WithPuckAt), Cell("check", "Check", WithoutPuckAt)),
             Row(3, Keys(Binding.Poke), Cell("poke", "Poke", WithoutPuckAt)),
+            Box("Tip", Picture("icon_ability", Gold).Sized(34, 34), Label(Term("Help/Goalie"), 21, Gold).Sized(0, 30)).Across(0, 66, 40).Row(8),
             Box("Others",
                 Keys(Binding.Tap).Sized(96, CapHeight), Label(Term("Help/Faceoff"), 20, Palette.Ice).Sized(0, 30),
                 Box("Gap").Sized(24, 1),
                 Keys(new("Pause", [Key.Escape], "pad_start")).Sized(56, CapHeight), Label(Term("Help/Pause"), 20, Palette.Ice).Sized(0, 30))
-                .Across(0, 22, 40).Row(10))
-            .Place(0, 20, 920, 490).Popping(),
+                .Across(0, 20, 40).Row(10))
+            .Place(0, 16, 920, 510).Popping(),
         Box("Go on", new Pulse(), Keys(Binding.Tap).Sized(96, CapHeight), Headline(Term("Help/Start"), 30, Gold).Sized(0, 40))
-            .Place(0, -282, 600, 50).Row(12)).Inactive();
+            .Place(0, -292, 600, 50).Row(12)).Inactive();
 
     static SceneObject Heading(string term, Color color, float x) =>
         Label(Term(term), 22, color, Anchor.Left).Place(x, FirstRow + 56, 290, 30);

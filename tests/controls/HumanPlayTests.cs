@@ -1,0 +1,185 @@
+using Blueline.Tools;
+
+namespace Blueline.Tests;
+
+public class HumanPlayTests
+{
+    const string Faceoff = "Period.OutOfPlay.Faceoff";
+
+    Match match = null!;
+
+    HumanGameControls Controls => match.Observers.OfType<HumanGameControls>().Single();
+    Player Controlled => Controls.HumanController.ControlledPlayer!;
+    List<Player> Ours => SkatersOf(match.HumanTeam!);
+    List<Player> Theirs => SkatersOf(match.AITeam);
+
+    [Theory]
+    [InlineData(true, Key.Right, 1, 0)]
+    [InlineData(true, Key.W, 0, 1)]
+    [InlineData(false, Key.PadUp, 0, 1)]
+    [InlineData(false, Key.A, -1, 0)]
+    public void The_skater_goes_where_the_key_points_on_the_screen(bool atHome, Key key, float x, float y)
+    {
+        Begin(Play.Even with { HomeTeamHuman = atHome, AwayTeamHuman = !atHome });
+        Carry(Ours[0], at: Vector2.Zero);
+        Input.Feed.Press(key);
+        match.For(1);
+        var camera = match.Stadium.camera!;
+        var ahead = Controlled.Position + Controlled.Motion.CurrentVelocityVector.RinkToWorldVector() * 0.2f;
+        var way = (camera.WorldToScreen(ahead) - camera.WorldToScreen(Controlled.Position)).AsVector2();
+        Assert.InRange(Vectors.Angle(way, new Vector2(x, y)), 0, 30);
+        Assert.True(Controlled.Motion.CurrentVelocityVector.Length() > 3);
+    }
+
+    [Theory]
+    [InlineData(12, Key.K, 0.1f, AnimationState.WristShot)]
+    [InlineData(12, Key.PadEast, 0.6f, AnimationState.SlapShot)]
+    [InlineData(-12, Key.J, 0.1f, AnimationState.Pass)]
+    public void A_button_plays_the_puck(float upIce, Key key, float seconds, AnimationState expected)
+    {
+        Begin();
+        var carrier = Carry(Ours[0], at: new(0, upIce));
+        HashSet<AnimationState> moves = [];
+        Input.Feed.Press(key);
+        for (int frame = 0; frame < 90 && match.PossessionPlayer == carrier; frame++)
+        {
+            if (frame == (int)(seconds * 60)) Input.Feed.Release(key);
+            moves.Add(match.For(1 / 60f).PossessionPlayer?.Motion.CurrentAnimationState ?? AnimationState.Skate);
+        }
+        Assert.Contains(expected, moves);
+        Assert.Null(match.PossessionPlayer);
+        Assert.Equal(expected != AnimationState.Pass, match.Puck.Shot.InProgress);
+    }
+
+    [Fact]
+    public void Letting_go_of_the_check_with_nobody_near_keeps_the_chase_until_somebody_is()
+    {
+        Begin();
+        Carry(Theirs[0], at: new(0, 10));
+        var hunter = Controlled.stateManager;
+        Hands.Tap(Key.K);
+        match.For(0.2f);
+        Assert.Empty(hunter.playersInBodyCheckRange);
+        Assert.True(hunter.BodyCheckChasing);
+
+        Theirs[1].movementAI.WarpToTarget(Controlled.RinkPosition + Controlled.RinkForward, 0);
+        match.Until(() => hunter.player.Motion.CurrentAnimationState == AnimationState.BodyCheck, within: 0.2f);
+    }
+
+    [Fact]
+    public void Each_new_opposing_carrier_has_the_skater_chosen_anew()
+    {
+        Begin();
+        Carry(Theirs[0], at: Vector2.Zero);
+        var before = Controlled;
+        var nearer = Ours.First(skater => skater != before);
+        before.movementAI.WarpToTarget(new(0, -7), 0);
+        nearer.movementAI.WarpToTarget(new(2, -5), 0);
+        Theirs[1].movementAI.WarpToTarget(new(2, 0), 180);
+        match.For(0.1f);
+        Assert.Same(before, Controlled);
+
+        match.PossessionPlayer = Theirs[1];
+        match.Puck.Position = Theirs[1].Position;
+        match.For(1 / 60f);
+        Assert.Same(nearer, Controlled);
+    }
+
+    [Fact]
+    public void A_check_key_held_through_the_horn_is_not_stuck_in_the_next_period()
+    {
+        Begin();
+        Carry(Theirs[0], at: new(0, 10));
+        Input.Feed.Press(Key.L);
+        Assert.True(match.For(0.1f).HumanTeam!.teamAI.LockChaserSelection);
+        match.SoundHorn().For(0.5f);
+        Input.Feed.Release(Key.L);
+        match.UntilState("Period.InPlay").For(0.1f);
+        Assert.False(Controlled.stateManager.PokeCheckChasing);
+    }
+
+    [Fact]
+    public void One_knows_who_one_is_on_and_off_the_screen()
+    {
+        Begin();
+        var skater = Carry(Ours[0], at: new(0, 12));
+        var aiming = World.Find<IceAiming>()!;
+        Assert.Contains(skater.playerData.LastName, Hands.Shown);
+        Assert.Equal(Controls.PossessionCircleTint, skater.HighlightRenderer!.Owner.Get<ObjectHighlighter>()!.tint);
+        Assert.True(aiming.PassLineRenderer.Enabled && aiming.ShotMarker.Enabled);
+        Assert.DoesNotContain(World.Running<Canvas>(), canvas => canvas.Owner.Name == "SpecialAbility");
+        Assert.DoesNotContain(World.Running<ObjectHighlighter>(), ring => ring.IsOffscreenPlayerHighlight);
+
+        // Straight behind the view, where the way to him has no extent across the rink.
+        match.Presenter.Owner.SetActive(false);
+        var camera = match.Stadium.camera!;
+        camera.Owner.SetLocalPose(new(0, 12, 0), Rotations.Euler(20, 0, 0));
+        skater.movementAI.WarpToTarget(new(0, -10), 0);
+        match.For(2 / 60f);
+        var arrow = World.Running<ObjectHighlighter>().Single(ring => ring.IsOffscreenPlayerHighlight).Owner;
+        Assert.InRange(Vector2.Distance(camera.WorldToViewport(arrow.Position).AsVector2(), new(0.5f, 0)), 0, 0.02f);
+        Assert.True(arrow.Forward.Z < -0.99f);
+    }
+
+    [Fact]
+    public void The_help_holds_the_first_faceoff_only_and_the_key_that_closes_it_is_no_tap()
+    {
+        match = Play.FrontPage(newcomer: true).Start(Hands.HumanAtHome).UntilState(Faceoff).For(5);
+        Assert.Equal(Faceoff, match.Path);
+        Assert.Contains("HOW TO PLAY", Hands.Shown);
+        Hands.Tap(Key.Space);
+
+        var faceoff = (MatchStateFaceoff)match.StateManager.State(Faceoff);
+        match.Until(() => faceoff.HitGround, 2).For(0.3f);
+        Hands.Tap(Key.Space);
+        Assert.Same(match.HumanTeam, faceoff.FaceoffWinningTeam);
+        match.SoundHorn().UntilState(Faceoff).UntilState("Period.InPlay", within: 3);
+    }
+
+    [Fact]
+    public void Who_only_watches_has_no_markers_and_can_skip()
+    {
+        match = Play.InPlay().For(1);
+        Assert.DoesNotContain(World.Running<ObjectHighlighter>(), ring => ring.Owner.Above<Player>() is not null);
+        match.Score(match.HomeTeam.ActiveRinkPlayers[0]).For(0.3f);
+        Hands.Tap(Key.Space);
+        Assert.True(match.Presenter.TransitionCanvas.TransitionActive);
+    }
+
+    [Fact]
+    public void The_same_seed_and_keys_give_the_same_match()
+    {
+        Vector2 PuckAfterAWhile()
+        {
+            var player = new KeyPlayer(match = Play.Match(5, Hands.HumanAtHome), seed: 5);
+            for (int frame = 0; frame < 3600; frame++)
+            {
+                player.Step();
+                World.Current.Step();
+            }
+            return match.Puck.RinkPosition;
+        }
+
+        Assert.Equal(PuckAfterAWhile(), PuckAfterAWhile());
+    }
+
+    static List<Player> SkatersOf(Team team) => [.. team.ActiveRinkPlayers.Where(player => !player.IsGoalieOrExtra)];
+
+    void Begin(MatchOptions? options = null) => match = Play.InPlay(options: options ?? Hands.HumanAtHome).For(1.5f);
+
+    /// <summary>Gives him the puck, with everybody else far off by the boards.</summary>
+    Player Carry(Player carrier, Vector2 at)
+    {
+        float up = match.HumanTeam!.forwardZValue, along = -22;
+        foreach (var skater in Ours.Concat(Theirs))
+        {
+            skater.stateManager.Reset();
+            skater.stateManager.StartIdle(AvoidanceOption.None);
+            skater.movementAI.WarpToTarget(skater == carrier ? at * up : new(11, along += 2), skater.team.forwardZValue > 0 ? 0 : 180);
+        }
+        match.PuckGoesLoose();
+        match.For(1 / 60f).PossessionPlayer = carrier;
+        match.For(0.2f);
+        return carrier;
+    }
+}
