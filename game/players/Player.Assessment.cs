@@ -7,7 +7,8 @@ public partial class Player
 {
     const float GoalLine = RinkConstants.kGoalLineOffset, SlotLine = GoalLine - 4.8f, LongestShot = 25;
     const float NearGoalSquared = 10 * 10, MiddleLaneHalfWidth = 1.8f, PuckBlockAngle = 10;
-    const int QuickBreakMode = 2, CarrierQuickBreakMode = 9;
+    const int QuickBreakMode = (int)PlayerStateDecideMovementTeamPossession.Decision.QuickBreak;
+    const int CarrierQuickBreakMode = (int)PlayerStateDecideMovementWithPossession.Decision.QuickBreak;
 
     static ReadOnlySpan<float> BlockFactors => [1, 0.9f, 0.6f, 0.4f, 0.1f];
 
@@ -97,8 +98,7 @@ public partial class Player
 
     void AssessMarking(Zone zone)
     {
-        bool defending = zone is Zone.Defensive or Zone.DefensiveBehindGoal;
-        bool attacking = zone is Zone.Offensive or Zone.OffensiveBehindGoal;
+        bool defending = zone.InOwnThird, attacking = zone.InAttackingThird;
         float reachSquared = defending ? 2 * 2 : attacking ? 4 * 4 : 3 * 3;
         var spot = team.teamAI.GetBlendedFormationPosition(FormationPosition, true, false);
         int count = 0;

@@ -65,7 +65,7 @@ public partial class Player : Component
 
     public bool Offside =>
         HasTeam && Match.Rulebook.offsideRule && !Match.StateManager.offsideKeeping.IsPuckInOffensiveZone(team.forwardZValue)
-        && CurrentRinkZoneOffsetToFeet is RinkConstants.RinkZone.Offensive or RinkConstants.RinkZone.OffensiveBehindGoal;
+        && CurrentRinkZoneOffsetToFeet.InAttackingThird;
 
     protected override StepOrder Order => StepOrder.Players;
 

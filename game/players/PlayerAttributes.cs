@@ -48,8 +48,7 @@ public sealed class PlayerAttributes
         multiplier *= team.teamDifficultySettings.statScale;
         if (newcomerBoost is { } boost) multiplier *= NewcomerFactor(boost);
 
-        bool powerPlay = team.currentAdvantage is Rulebook.AdvantageType.PowerPlay or Rulebook.AdvantageType.PowerPlayTwo;
-        offset = (team.PullGoalie ? PullGoalieAdjustment : 0) + (powerPlay ? PowerPlayAdjustment : 0);
+        offset = (team.PullGoalie ? PullGoalieAdjustment : 0) + (team.HasPowerPlay ? PowerPlayAdjustment : 0);
     }
 
     float LineBoost()

@@ -75,6 +75,26 @@ public sealed class MotionTests
         Assert.Equal(-speed, Motion.CurrentForwardVelocity, 0.1);
     }
 
+    [Theory]
+    [InlineData(AnimationState.Pass)]
+    [InlineData(AnimationState.Skate)]
+    public void AFlipTurnThatIsCutShortSwingsBackWhileHeGlidesOn(AnimationState interruption)
+    {
+        Place(Vector2.Zero, heading: 0, speed: 5);
+        (Motion.desiredHeadingAngle, Motion.desiredForwardVelocity) = (180, -5);
+        match.Until(() => skater.Owner.Forward.Z < -0.5f, within: 0.5f);
+        (Motion.desiredHeadingAngle, Motion.desiredForwardVelocity) = (0, 5);
+        Motion.SetAnimationState(interruption);
+        for (int frame = 0; frame < 12; frame++)
+        {
+            var (place, facing) = (skater.Owner.Position, skater.Owner.Forward);
+            World.Current.Step();
+            Assert.Equal(5, (skater.Owner.Position.Z - place.Z) * 60, 0.1);
+            Assert.InRange(Vectors.Angle(facing, skater.Owner.Forward), 0, 20);
+        }
+        Assert.Equal(1, skater.Owner.Forward.Z, 0.001);
+    }
+
     [Fact]
     public void TheStrideRunsOnUnbrokenThroughStartsTurnsAndStops()
     {

@@ -23,8 +23,10 @@ public static partial class BehaviourGraphs
         var play = all.Machine(Play);
         PlayerPossession(play).To("Smother", "Smother")
             .State("Possession", new GoalieStatePlayerPossession().Thinks(0.2f, 0.5f), new GoalieStateIdle());
-        Watch(TeamPossession(play, new GoalieStateTeamPossession().EvenForHumans()), new GoalieStateDecideMovementTeamPossession());
-        Watch(WithoutPossession(play, new GoalieStateWithoutPossession().EvenForHumans()), new GoalieStateDecideMovementWithoutPossession());
+        Watch(TeamPossession(play, new GoalieStateTeamPossession().EvenForHumans()),
+            new GoalieStateDecideMovementTeamPossession());
+        Watch(WithoutPossession(play, new GoalieStateWithoutPossession().EvenForHumans()),
+            new GoalieStateDecideMovementWithoutPossession());
         return graph;
     }
 
@@ -32,15 +34,18 @@ public static partial class BehaviourGraphs
     {
         role.With(new GoalieStateLooseSave { SaveInterceptTime = 0.4f }.EvenForHumans()).To("Smother", "Smother");
         var watch = role.State("Watch", decideMovement, new GoalieStateDecideStance());
-        watch.Choice(Defending.Mark, role.State("Follow Formation", new PlayerStateFollowFormation().EvenForHumans()), GoalieLooksUpEvery);
-        watch.Choice(Defending.CoverGoal, role.State("Cover Goal", new GoalieStateCoverGoal().EvenForHumans()), GoalieLooksUpEvery);
+        watch.Choice(Defending.Mark,
+            role.State("Follow Formation", new PlayerStateFollowFormation().EvenForHumans()), GoalieLooksUpEvery);
+        watch.Choice(Defending.CoverGoal,
+            role.State("Cover Goal", new GoalieStateCoverGoal().EvenForHumans()), GoalieLooksUpEvery);
         watch.Choice(Defending.None, role.State("Rest", new GoalieStateIdle()), GoalieLooksUpEvery);
     }
 
     /// <summary>Both states bear the name by which the rules know a goalie who lies on the puck.</summary>
     static void Smother(GraphMachine all)
     {
-        var reaching = all.State("Smother", new GoalieStateSmother { smotherStealPuckTime = 0.3f }.Thinks(0.2f, 0.2f).EvenForHumans());
+        var reaching =
+            all.State("Smother", new GoalieStateSmother { smotherStealPuckTime = 0.3f }.Thinks(0.2f, 0.2f).EvenForHumans());
         var lying = all.Machine("On The Puck")
             .State("Smother", PuckOnBlade(true), new GoalieStateSmotherPlayerPossession().Thinks(0.2f, 0.5f).EvenForHumans());
         reaching.To(Play, Not("Smother")).To(lying, HasPuck);

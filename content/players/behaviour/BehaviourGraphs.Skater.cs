@@ -37,7 +37,8 @@ public static partial class BehaviourGraphs
             .On("PrepareReceiveOneTimerShot").UntilPassEnds();
         all.Action("Wrist Shot", PuckOnBlade(true), new PlayerStateWristShot()).On("WristShot").On("TriggerOneTimerShot");
         all.State("Slap Shot", new PlayerStateSlapShot().Thinks(0.2f, 0.25f), new PlayerStateActionBlock()).On("SlapShot")
-            .To("Slap Shot Cancel", "SlapShotCancel").To("Slap Shot Cancel", Not(HasPuck)).To("Slap Shot Release", "SlapShotRelease");
+            .To("Slap Shot Cancel", "SlapShotCancel").To("Slap Shot Cancel", Not(HasPuck))
+            .To("Slap Shot Release", "SlapShotRelease");
         all.Action("Slap Shot Release", new PlayerStateSlapShotRelease());
         all.Action("Slap Shot Cancel", new PlayerStateSlapShotCancel());
         all.Action("Float Clearance", new PlayerStateFloatClearance()).On("FloatClearance");
@@ -87,8 +88,10 @@ public static partial class BehaviourGraphs
             .To("Chase Player", Not(flag));
 
         // Each check starts as long before contact as its clip needs to land.
-        CheckChase("Chase Body", "BodyCheckChase", Chase(aimForPuck: false), new PlayerStateChaseBodyCheck { BodyCheckTime = 0.25f });
-        CheckChase("Chase Poke", "PokeCheckChase", Chase(aimForPuck: true), new PlayerStateChasePokeCheck { PokeCheckTime = 0.1f });
+        CheckChase("Chase Body", "BodyCheckChase",
+            Chase(aimForPuck: false), new PlayerStateChaseBodyCheck { BodyCheckTime = 0.25f });
+        CheckChase("Chase Poke", "PokeCheckChase",
+            Chase(aimForPuck: true), new PlayerStateChasePokeCheck { PokeCheckTime = 0.1f });
     }
 
     /// <summary>A state that plays for as long as the movement mode has one value.</summary>

@@ -12,18 +12,18 @@ public static partial class BehaviourGraphs
     const string Play = "Play", Ready = "Ready", Mode = "MovementMode";
     const string HasPuck = "HasPossession", TeamHasPuck = "TeamHasPossession", OpponentsHavePuck = "OpposingTeamHasPossession";
 
-    /// <summary>An action whose clip was cut short never reports back; after so many seconds the player plays on anyway.</summary>
+    /// <summary>An action whose clip was cut short never reports back; after so many seconds he plays on anyway.</summary>
     const float LongestAction = 2;
 
     static StateGraph NewGraph() => new StateGraph(MachineRole.Behaviour)
-        .Bools(HasPuck, TeamHasPuck, OpponentsHavePuck, "HumanControl", "Chaser", "Shootout", "HasEnteredShootout", "ActionBlocked",
-            "PokeCheckChase", "BodyCheckChase", "SmashChecked", "SmashCheckedAnimationsPlaying",
+        .Bools(HasPuck, TeamHasPuck, OpponentsHavePuck, "HumanControl", "Chaser", "Shootout", "HasEnteredShootout",
+            "ActionBlocked", "PokeCheckChase", "BodyCheckChase", "SmashChecked", "SmashCheckedAnimationsPlaying",
             "SpecialAbilityInProgress", "SpecialAbilityAffectedInProgress")
         .Int(Mode, -1)
         .Float("SpeedMultiplier", 1)
         .Triggers(Ready, "Idle", "GoToSetup", "WarpToSetup", "GoToBench", "StopGoToBench", "WarpToBench", "GoToGate", "DumbCoast",
-            "Faceoff", "FaceoffReady", "PathMovement", "CircleMovement", "Celebrate", "GameCelebrate", "JoinCelebration", "Deject",
-            "Pass", "PrepareReceivePass", "PrepareReceiveOneTimerShot", "TriggerOneTimerShot", "WristShot", "SlapShot",
+            "Faceoff", "FaceoffReady", "PathMovement", "CircleMovement", "Celebrate", "GameCelebrate", "JoinCelebration",
+            "Deject", "Pass", "PrepareReceivePass", "PrepareReceiveOneTimerShot", "TriggerOneTimerShot", "WristShot", "SlapShot",
             "SlapShotRelease", "SlapShotCancel", "FloatClearance", "HardClearance", "PokeCheck", "BodyCheck", "BodyCheckBounce",
             "Depossess", "SpecialAbilityAffectedJailed", "SpecialAbilityAffectedSeduced", "SpecialAbilityAffectedEgged",
             "SpecialAbilityThreeSixtySpinDodgeAway", "SpecialAbilityTheBigHitBodyCheck");
@@ -65,7 +65,8 @@ public static partial class BehaviourGraphs
     {
         all.Action("Pass", PuckOnBlade(true), new PlayerStatePass()).On("Pass");
         all.State("Receive Pass", new PlayerStatePrepareReceivePass(), SureHands()).On("PrepareReceivePass").UntilPassEnds();
-        all.Action("Poke Check", Chase(aimForPuck: true), new PlayerStatePokeCheck().EvenForHumans()).On("PokeCheck").To(Play, HasPuck);
+        all.Action("Poke Check", Chase(aimForPuck: true), new PlayerStatePokeCheck().EvenForHumans())
+            .On("PokeCheck").To(Play, HasPuck);
     }
 
     static GraphState Action(this GraphMachine all, string name, params StateBehaviour[] behaviours) =>
@@ -86,7 +87,8 @@ public static partial class BehaviourGraphs
             .EntryWhen(TeamHasPuck).To(Play, HasPuck).To(Play, Not(TeamHasPuck));
 
     static GraphMachine WithoutPossession(GraphMachine play, params StateBehaviour[] behaviours) =>
-        play.Machine("Without Possession", [PuckOnBlade(false), .. behaviours]).EntryWhen().To(Play, HasPuck).To(Play, TeamHasPuck);
+        play.Machine("Without Possession", [PuckOnBlade(false), .. behaviours])
+            .EntryWhen().To(Play, HasPuck).To(Play, TeamHasPuck);
 
     static GraphMachine PlayerPossession(GraphMachine play, params StateBehaviour[] behaviours) =>
         play.Machine("Player Possession", [PuckOnBlade(true), .. behaviours]).EntryWhen(HasPuck).To(Play, Not(HasPuck));
@@ -118,7 +120,7 @@ public static partial class BehaviourGraphs
         return behaviour;
     }
 
-    /// <summary>Decides at random intervals. Each decision draws its chances anew, so these times are the computer's wits.</summary>
+    /// <summary>Each decision draws its chances anew, so the times between them are the computer's wits.</summary>
     static T Thinks<T>(this T behaviour, float shortest, float longest) where T : PlayerStateBlank
     {
         behaviour.thinkMode = AIThinkMode.Delayed;

@@ -3,7 +3,7 @@ namespace ZazovaZido;
 /// <summary>What the poke check and the body check share: a swing that is decided at the moment its animation lands.</summary>
 public abstract class PlayerStateCheck : PlayerStateBase
 {
-    protected static readonly int
+    internal static readonly int
         PASS_STATE_HASH = Animator.Hash("Pass"),
         WRIST_SHOT_STATE_HASH = Animator.Hash("Wrist Shot"),
         SLAP_SHOT_STATE_HASH = Animator.Hash("Slap Shot"),
@@ -38,8 +38,7 @@ public abstract class PlayerStateCheck : PlayerStateBase
         || state == FLOAT_CLEARANCE_STATE_HASH || state == HARD_CLEARANCE_STATE_HASH;
 
     /// <summary>The computer doesn't see a skater who has vanished; a human still may hit him.</summary>
-    protected bool IsHiddenFromUs(Player? other) =>
-        !Team.humanControl && other is { IsOutfield: true, specialAbility.ShinobiSkillsEffectActive: true };
+    protected bool IsHiddenFromUs(Player? other) => !Team.humanControl && other is { IsInvisible: true };
 
     protected CheckFailedInfo Failure(CheckFailedInfo.FailedReason reason) => new(Player, reason);
 

@@ -21,7 +21,7 @@ public sealed class GoalieStateManager : PlayerStateManager
 
     public bool CanSmotherPuck =>
         Match.StateManager.timeKeeping.inPlay && puckInStealRange && !Match.Puck.Shot.IsUnstoppable
-        && !SmashChecked && Motion.CurrentAnimationState != AnimationState.SmashChecked && !KnockedOut && !player.Frozen;
+        && !player.IsSmashed && !KnockedOut && !player.Frozen;
 
     public void StartSave(Vector3 puckPosition, Vector3 puckVelocity)
     {

@@ -6,6 +6,8 @@ public sealed class HockeyGoalieMotion : HockeyPlayerMotion
     /// <summary>A sideways speed that is further than this from the wished one is made up with a lunge.</summary>
     const float LungeGap = 6;
 
+    const float HandsReturnSeconds = 0.2f;
+
     public static readonly int
         SAVE_X_PARAMETER_ID = Animator.Hash("SaveX"),
         SAVE_Y_PARAMETER_ID = Animator.Hash("SaveY"),
@@ -55,6 +57,7 @@ public sealed class HockeyGoalieMotion : HockeyPlayerMotion
     protected override void Step()
     {
         if (!player.Frozen) Model.SetFloat(SAVE_INTENSITY_PARAMETER_ID, desiredSaveIntensity);
+        if (CurrentAnimationState != AnimationState.GoalieSave) TakeHandsBack();
         switch (CurrentAnimationState)
         {
             case var _ when player.Frozen:
@@ -75,5 +78,14 @@ public sealed class HockeyGoalieMotion : HockeyPlayerMotion
                 return;
         }
         WriteState();
+    }
+
+    /// <summary>A save that a fall or a whistle cuts short never fades out, and would leave a hand pinned in the air.</summary>
+    void TakeHandsBack()
+    {
+        var ik = player.stateManager.playerIK;
+        float step = Time.Delta / HandsReturnSeconds;
+        ik.desiredLeftHandWeight = Maths.MoveTowards(ik.desiredLeftHandWeight, ik.resetLeftHandWeight, step);
+        ik.desiredRightHandWeight = Maths.MoveTowards(ik.desiredRightHandWeight, ik.resetRightHandWeight, step);
     }
 }

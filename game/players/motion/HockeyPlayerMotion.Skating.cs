@@ -7,9 +7,12 @@ public partial class HockeyPlayerMotion
 {
     const float HardestTurn = 2;
     const float Standing = 0.01f, Creeping = 0.02f;
-    const float WidestFlipDegrees = 30;
+    const float WidestFlipDegrees = 30, SwingBackDegreesASecond = 1080;
 
     float lastForwardVelocity, lastAcceleration;
+
+    /// <summary>An animation has turned the object away from the heading, and it has not come back yet.</summary>
+    bool turnedAway;
 
     float ExcessSpeed => MathF.Abs(CurrentForwardVelocity) - MathF.Abs(desiredForwardVelocity);
     float TurnLeftToDo => Maths.DeltaAngle(CurrentHeadingAngle, desiredHeadingAngle);
@@ -69,9 +72,10 @@ public partial class HockeyPlayerMotion
     {
         float seconds = Time.SmoothDelta;
         var heading = Rotations.Yaw(CurrentHeadingAngle);
-        bool locked = HeadingIsLocked();
-        var (ahead, right) = locked ? (Vector3.UnitZ.Rotated(heading), Vector3.UnitX.Rotated(heading)) : (Forward, Owner.Right);
-        if (!locked) Owner.Rotation = heading;
+        var (ahead, right) = HeadingIsLocked() || turnedAway
+            ? (Vector3.UnitZ.Rotated(heading), Vector3.UnitX.Rotated(heading))
+            : (Forward, Owner.Right);
+        FaceHeading();
 
         float gain = (MathF.Abs(CurrentForwardVelocity) - MathF.Abs(lastForwardVelocity)) / MathF.Max(seconds, 0.000001f);
         lastAcceleration = Maths.Lerp(lastAcceleration, Maths.Clamp(gain, -3, 0), 0.1f);
@@ -85,7 +89,7 @@ public partial class HockeyPlayerMotion
 
     public void FixPosition()
     {
-        if (!HeadingIsLocked()) Owner.Rotation = Rotations.Yaw(CurrentHeadingAngle);
+        FaceHeading();
         PlaceAt(Position);
     }
 
@@ -96,6 +100,20 @@ public partial class HockeyPlayerMotion
     static float ZeroBelow(float least, float speed) => MathF.Abs(speed) < least ? 0 : speed;
 
     bool HeadingIsLocked() => headingLockSeen = disableSetCurrentHeadingThisFrame;
+
+    /// <summary>After a flip turn that was cut short the body swings back, or it would jump there with stick and puck.</summary>
+    void FaceHeading()
+    {
+        if (HeadingIsLocked())
+        {
+            turnedAway = true;
+            return;
+        }
+        float gap = turnedAway ? Maths.DeltaAngle(CurrentHeadingAngle, Owner.Forward.RinkHeadingAngle()) : 0;
+        gap = Maths.MoveTowards(gap, 0, SwingBackDegreesASecond * Time.SmoothDelta);
+        turnedAway = gap != 0;
+        Owner.Rotation = Rotations.Yaw(CurrentHeadingAngle + gap);
+    }
 
     /// <summary>Before the match, cut-scenes may lift a player off the ice.</summary>
     void PlaceAt(Vector3 place) => Position = place with { Y = MatchStarted ? 0 : Position.Y };

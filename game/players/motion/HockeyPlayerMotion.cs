@@ -91,7 +91,7 @@ public partial class HockeyPlayerMotion : Component
         CurrentForwardVelocity = desiredForwardVelocity = lastForwardVelocity = forwardVelocity;
         CurrentRightVelocity = desiredRightVelocity = rightVelocity;
         ForceTurnFactor(turnFactor, 1);
-        (CurrentAcceleration, lastAcceleration, disableSetCurrentHeadingThisFrame) = (0, 0, false);
+        (CurrentAcceleration, lastAcceleration, disableSetCurrentHeadingThisFrame, turnedAway) = (0, 0, false, false);
         RinkForward = CurrentHeadingAngle.RinkHeadingVector();
         SetAnimationState(state);
     }

@@ -3,7 +3,7 @@ namespace ZazovaZido;
 /// <summary>Makes a computer player wait a random while before he considers his special ability.</summary>
 struct AbilityTiming
 {
-    public const float Threshold = 0.5f;
+    public const float Threshold = PlayerConstants.BASE_SPECIAL_ABILITY_THRESHOLD;
     const float PlanLifetime = 3;
 
     float? startTime;

@@ -3,7 +3,7 @@ namespace ZazovaZido;
 /// <summary>Marks a state during which no new action may start.</summary>
 public sealed class PlayerStateActionBlock : StateBehaviour
 {
-    public static readonly int ACTION_BLOCKED_PARAMETER_HASH = Animator.Hash("ActionBlocked");
+    public static readonly int ACTION_BLOCKED_PARAMETER_HASH = PlayerStateManager.ACTION_BLOCKED_PARAMETER_ID;
 
     public override void OnStateEnter(Animator animator, in StateInfo state, int layer) =>
         animator.SetBool(ACTION_BLOCKED_PARAMETER_HASH, true);

@@ -1,6 +1,6 @@
 namespace ZazovaZido;
 
-/// <summary>The root of all behaviours on a player's behaviour machine: splits each update into a human's and the computer's.</summary>
+/// <summary>The root of a player's behaviours: splits each update into a human's and the computer's.</summary>
 public abstract partial class PlayerStateBlank : StateBehaviour
 {
     public enum HumanMode { HumanWithoutDrive, HumanWithDrive, AI }

@@ -1,6 +1,6 @@
 namespace Blueline.Tests;
 
-/// <summary>A running match in which the skaters stand like cones until a test gives them a part. Home attacks along +z.</summary>
+/// <summary>A running match whose skaters stand like cones until they are given a part. Home attacks along +z.</summary>
 public sealed class Drill
 {
     public readonly Match Match;
@@ -18,13 +18,15 @@ public sealed class Drill
             Put(skater, x += 2.5f, -20);
         }
         (Centre, Left, Right) = (Home(PlayerPosition.Center), Home(PlayerPosition.LeftWing), Home(PlayerPosition.RightWing));
-        (Opponent, Goalie) = (Match.AwayTeam.GetActivePlayer(PlayerPosition.Center)!, Match.AwayTeam.GetActivePlayer(PlayerPosition.Goalie)!);
+        (Opponent, Goalie) =
+            (Match.AwayTeam.GetActivePlayer(PlayerPosition.Center)!, Match.AwayTeam.GetActivePlayer(PlayerPosition.Goalie)!);
         Match.For(0.5f);
     }
 
     public Puck Puck => Match.Puck;
 
-    public static void Put(Player player, float x, float y, float heading = 0) => player.movementAI.WarpToTarget(new(x, y), heading);
+    public static void Put(Player player, float x, float y, float heading = 0) =>
+        player.movementAI.WarpToTarget(new(x, y), heading);
     public static string StateOf(Player player) => player.stateManager.Animator.CurrentPath().Split('/')[^1];
 
     /// <summary>Puts a skater under the human's hand, with the puck on his blade.</summary>

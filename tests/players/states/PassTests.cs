@@ -38,7 +38,8 @@ public class PassTests
     [InlineData(false, 5, 12, 30, 5, "Left")]
     [InlineData(true, 5, 12, 10, 20, "Right")] // a little more off the aim, but farther
     [InlineData(true, 5, 9, 30, 6, "Goalie")] // nobody is far enough
-    public void TheAimChoosesTheReceiver(bool longPass, float leftAngle, float leftWay, float rightAngle, float rightWay, string chosen)
+    public void TheAimChoosesTheReceiver(
+        bool longPass, float leftAngle, float leftWay, float rightAngle, float rightWay, string chosen)
     {
         var passer = drill.Carry(drill.Centre, 0, -15);
         drill.Left.RinkPosition = passer.RinkPosition + (-leftAngle).RinkHeadingVector() * leftWay;
@@ -47,7 +48,8 @@ public class PassTests
 
         var receiver = passer.ChooseBestPassPlayerDirectional(longPass, Vector2.UnitY)!;
 
-        Assert.Equal(chosen, receiver == drill.Left ? "Left" : receiver == drill.Right ? "Right" : receiver.IsOutfield ? "?" : "Goalie");
+        Assert.Equal(chosen,
+            receiver == drill.Left ? "Left" : receiver == drill.Right ? "Right" : receiver.IsOutfield ? "?" : "Goalie");
     }
 
     [Theory]
@@ -84,7 +86,8 @@ public class PassTests
         Put(drill.Left, -5, 5.5f);
         drill.Left.stateManager.StartReceivePass(new(-5, 15), Time.Now + 3);
         float farthest = 0;
-        for (int frame = 0; frame < 50; frame++, drill.Match.For(1 / 60f)) farthest = MathF.Max(farthest, drill.Left.RinkPosition.Y);
+        for (int frame = 0; frame < 50; frame++, drill.Match.For(1 / 60f))
+            farthest = MathF.Max(farthest, drill.Left.RinkPosition.Y);
 
         Assert.InRange(farthest, 6.4f, RinkConstants.kBlueLineOffset);
     }

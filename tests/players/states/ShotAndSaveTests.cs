@@ -83,6 +83,8 @@ public class ShotAndSaveTests
 
         Assert.Equal(goals, drill.Match.HomeTeam.score);
         Assert.Equal(goals == 1, Goalie.Motion.CurrentAnimationState == AnimationState.SmashChecked);
+        var hands = Goalie.stateManager.playerIK;
+        drill.Match.Until(() => hands.desiredLeftHandWeight + hands.desiredRightHandWeight == 0, within: 0.5f);
     }
 
     [Theory]
@@ -92,7 +94,8 @@ public class ShotAndSaveTests
     {
         Put(drill.Opponent, 8, 15);
         if (crowded) Put(drill.Centre, -1.2f, Goalie.RinkPosition.Y - 0.5f);
-        drill.Match.Launch(Goalie.Position - Vector3.UnitZ, Vector3.Zero).Until(() => drill.Match.PossessionPlayer == Goalie, within: 1);
+        drill.Match.Launch(Goalie.Position - Vector3.UnitZ, Vector3.Zero)
+            .Until(() => drill.Match.PossessionPlayer == Goalie, within: 1);
         Assert.Equal(AnimationState.GoalieSmotherPuck, Goalie.Motion.CurrentAnimationState);
 
         if (crowded) Assert.Same(Goalie, drill.Match.For(1.2f).PossessionPlayer);

@@ -15,7 +15,8 @@ public class SteeringStateTests
     [InlineData("an opponent")]
     public void TheHumansStickSteersWhoeverHasThePuck(string carrier)
     {
-        var other = new Dictionary<string, Player> { ["he"] = Skater, ["a team-mate"] = drill.Left, ["an opponent"] = drill.Opponent };
+        var other = new Dictionary<string, Player>
+            { ["he"] = Skater, ["a team-mate"] = drill.Left, ["an opponent"] = drill.Opponent };
         if (other.TryGetValue(carrier, out var holder)) drill.Carry(holder, 0, -10);
         if (holder != Skater) holder?.stateManager.StartHumanControl(new HumanController());
         Put(Skater, 8, -5, -90);
@@ -76,6 +77,18 @@ public class SteeringStateTests
     }
 
     [Fact]
+    public void NobodyOutskatesHisSprintToKeepUpWithAFastPuck()
+    {
+        var skaters = drill.Match.Players.Where(player => player.IsOutfield).ToList();
+        skaters.ForEach(JoinIn);
+        for (int frame = 0; frame < 300; frame++)
+        {
+            drill.Match.Launch(new(0, 3, frame % 100 * 0.4f - 20), new(0, 0, 40)).For(1 / 60f);
+            Assert.All(skaters, skater => Assert.InRange(skater.Motion.desiredForwardVelocity, -11, 11));
+        }
+    }
+
+    [Fact]
     public void APathIsSkatedPointByPointAndEndsInTheGivenHeading()
     {
         Vector2[] points = [new(-6, -10), new(4, -4), new(4, 5)];
@@ -92,7 +105,8 @@ public class SteeringStateTests
     {
         Skater.stateManager.StartCircleMovement(Vector2.Zero, 5, 180, 1, 5);
         foreach (float angle in new[] { 270, 0, 90, 180 })
-            drill.Match.Until(() => Vector2.Distance(Skater.RinkPosition, angle.RinkHeadingVector() * 5) < 1, angle == 270 ? 6 : 2.5f);
+            drill.Match.Until(() => Vector2.Distance(Skater.RinkPosition, angle.RinkHeadingVector() * 5) < 1,
+                angle == 270 ? 6 : 2.5f);
     }
 
     [Fact]

@@ -28,7 +28,7 @@ public sealed class HockeyPlayerMotionSetStateMachineParameter : MotionBehaviour
 
     void Write(Animator model)
     {
-        var behaviours = ManagerOf(model).Owner.Get<Animator>()!;
+        var behaviours = ManagerOf(model).Animator;
         switch (ParameterFormat)
         {
             case ParameterType.Float: behaviours.SetFloat(ParameterName, FloatValue); break;

@@ -4,5 +4,6 @@ namespace ZazovaZido;
 public sealed class PlayerStateMoveUp : PlayerStateCarry
 {
     protected override void OnAIStateUpdate() =>
-        PlayerMovementAI.GoToVelocity1D(Player.GetSprintSpeed(1), TeamAI.TeamHeading, 1, AvoidanceOption.AllWithWidePlayers, 0.8f);
+        PlayerMovementAI.GoToVelocity1D(
+            Player.GetSprintSpeed(1), TeamAI.TeamHeading, 1, AvoidanceOption.AllWithWidePlayers, 0.8f);
 }

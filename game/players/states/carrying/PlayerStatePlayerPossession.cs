@@ -73,7 +73,8 @@ public sealed class PlayerStatePlayerPossession : PlayerStateMachineBase
     }
 
     bool ShrugsOffPressure => Player.specialAbility
-        is { ShinobiSkillsEffectActive: true } or { TisButAFleshWoundEffectActive: true } or { ThreeSixtySpinDodgeEffectActive: true };
+        is { ShinobiSkillsEffectActive: true } or { TisButAFleshWoundEffectActive: true }
+        or { ThreeSixtySpinDodgeEffectActive: true };
 
     Weights ComputeOpportunity(Weights thresholds, out Player? receiver)
     {
@@ -98,8 +99,10 @@ public sealed class PlayerStatePlayerPossession : PlayerStateMachineBase
         bool passIsOn = CanDecidePass && chances.Pass > thresholds.Pass;
         bool PassBeats(float shot) => passIsOn && chances.Pass > shot && receiver?.playerAttitude.shotOpportunity > shot;
 
-        if (chances.SlapShot > thresholds.SlapShot) return PassBeats(chances.SlapShot) ? ActionDecision.Pass : ActionDecision.SlapShot;
-        if (chances.WristShot > thresholds.WristShot) return PassBeats(chances.WristShot) ? ActionDecision.Pass : ActionDecision.WristShot;
+        if (chances.SlapShot > thresholds.SlapShot)
+            return PassBeats(chances.SlapShot) ? ActionDecision.Pass : ActionDecision.SlapShot;
+        if (chances.WristShot > thresholds.WristShot)
+            return PassBeats(chances.WristShot) ? ActionDecision.Pass : ActionDecision.WristShot;
         return passIsOn ? ActionDecision.Pass : ActionDecision.None;
     }
 
@@ -107,7 +110,8 @@ public sealed class PlayerStatePlayerPossession : PlayerStateMachineBase
     {
         float depth = Player.RinkPosition.Y * AttackSign;
         if (depth <= AlwaysClearDepth) return ActionDecision.Clearance;
-        if (depth > -RinkConstants.kBlueLineOffset || (Decision)StateManager.GetMovementMode() == Decision.QuickBreak) return choice;
+        if (depth > -RinkConstants.kBlueLineOffset || (Decision)StateManager.GetMovementMode() == Decision.QuickBreak)
+            return choice;
         if (Rng.Range(0f, 1f) >= TeamDifficultySettings.penaltyKillQuickBreakVersusClearRatio) return ActionDecision.Clearance;
         movement.reactiveDecision = Decision.QuickBreak;
         return ActionDecision.None;

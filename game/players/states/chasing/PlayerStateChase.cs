@@ -1,6 +1,6 @@
 namespace ZazovaZido;
 
-/// <summary>What all ways of chasing share: the human may steer, and the computer can't follow a carrier it doesn't see.</summary>
+/// <summary>What all chases share: the human may steer, and the computer can't follow a carrier it doesn't see.</summary>
 public abstract class PlayerStateChase : PlayerStateBase
 {
     protected const float StickReach = PlayerConstants.POKE_CHECK_DISTANCE;

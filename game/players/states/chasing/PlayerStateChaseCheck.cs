@@ -7,10 +7,10 @@ public abstract class PlayerStateChaseCheck : PlayerStateChase
 
     protected PlayerStateChaseCheck() => humanMode = HumanMode.AI;
 
-    protected bool IsPossessionPlayerStationary => IsStationary(
-        Puck, Possession, Team.humanControl ? HumanTeamPatience : TeamDifficultySettings.GetCheckGracePeriodStationaryPlayerMaximum());
+    protected bool IsPossessionPlayerStationary => IsStationary(Puck, Possession,
+        Team.humanControl ? HumanTeamPatience : TeamDifficultySettings.GetCheckGracePeriodStationaryPlayerMaximum());
 
-    /// <summary>Whether the puck lies still on a stick that has had it for too long; a patience of 0 or less is endless.</summary>
+    /// <summary>Whether the puck lies still on a stick that has had it for too long; a patience of 0 is endless.</summary>
     internal static bool IsStationary(Puck puck, PossessionKeeping possession, float patience) =>
         patience > 0 && possession.PossessionPlayerRealtime > patience && puck.GetVelocity().Length() < StationaryPuckSpeed;
 

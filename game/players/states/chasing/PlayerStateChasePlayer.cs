@@ -23,8 +23,8 @@ public sealed class PlayerStateChasePlayer : PlayerStateChase
     {
         float sprint = Player.GetSprintSpeed(1);
         var meeting = Puck.GetPuckPositionIntersectionForPlayer(Player, sprint, ReactionTime);
-        PlayerMovementAI.GoToTarget2D(meeting.IsFinite() ? meeting : Puck.RinkPosition, MathF.Max(Puck.GetVelocity().Length(), 1), sprint,
-            1, AvoidanceOption.AllNormalExceptPlayers, 0.5f, 1);
+        PlayerMovementAI.GoToTarget2D(meeting.IsFinite() ? meeting : Puck.RinkPosition,
+            MathF.Max(Puck.GetVelocity().Length(), 1), sprint, 1, AvoidanceOption.AllNormalExceptPlayers, 0.5f, 1);
         SetMode(PlayerStateWithoutPossession.MovementDecision.ChasePuck);
     }
 

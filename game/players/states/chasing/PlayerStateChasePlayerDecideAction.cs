@@ -1,3 +1,4 @@
+using static ZazovaZido.PlayerStateCheck;
 using RinkZone = ZazovaZido.RinkConstants.RinkZone;
 
 namespace ZazovaZido;
@@ -9,10 +10,6 @@ public sealed class PlayerStateChasePlayerDecideAction : PlayerStateBase
 
     const float Always = 0, Never = 1;
     const float BodyCheckRange = 5, BoardsBehindCarrier = 3, GoaliePatience = 3;
-
-    static readonly int PASS_STATE_HASH = Animator.Hash("Pass"), WRIST_SHOT_STATE_HASH = Animator.Hash("Wrist Shot");
-    static readonly int SLAP_SHOT_STATE_HASH = Animator.Hash("Slap Shot");
-    static readonly int SLAP_SHOT_RELEASE_STATE_HASH = Animator.Hash("Slap Shot Release");
 
     AbilityTiming abilityTiming;
 
@@ -46,7 +43,8 @@ public sealed class PlayerStateChasePlayerDecideAction : PlayerStateBase
     {
         var (body, poke) = ComputeThresholds(carrier);
         if (abilityTiming.Opportunity(Player) > AbilityTiming.Threshold) return ActionDecision.SpecialAbility;
-        if (Player.CurrentRinkZone is RinkZone.DefensiveBehindGoal or RinkZone.OffensiveBehindGoal) return ActionDecision.BodyCheck;
+        if (Player.CurrentRinkZone is RinkZone.DefensiveBehindGoal or RinkZone.OffensiveBehindGoal)
+            return ActionDecision.BodyCheck;
         return Beats(body) ? ActionDecision.BodyCheck : Beats(poke) ? ActionDecision.PokeCheck : ActionDecision.None;
     }
 
@@ -54,7 +52,8 @@ public sealed class PlayerStateChasePlayerDecideAction : PlayerStateBase
     (float Body, float Poke) ComputeThresholds(Player carrier)
     {
         if (carrier.IsGoalieOrExtra) return (Always, Never);
-        var (body, poke) = Player.IsGoalieOrExtra ? (Never, Possession.PossessionPlayerRealtime >= GoaliePatience ? Always : 0.999f)
+        var (body, poke) =
+            Player.IsGoalieOrExtra ? (Never, Possession.PossessionPlayerRealtime >= GoaliePatience ? Always : 0.999f)
             : InGracePeriod ? (Never, Never)
             : PatienceIsOver ? (Always, Always)
             : ThresholdsBySituation(carrier);
@@ -68,7 +67,8 @@ public sealed class PlayerStateChasePlayerDecideAction : PlayerStateBase
     bool PatienceIsOver =>
         IsPast(Possession.PossessionPlayerRealtime, TeamDifficultySettings.GetCheckGracePeriodPlayerMaximum())
         || IsPast(Possession.PossessionTeamRealtime, TeamDifficultySettings.GetCheckGracePeriodTeamMaximum())
-        || PlayerStateChaseCheck.IsStationary(Puck, Possession, TeamDifficultySettings.GetCheckGracePeriodStationaryPlayerMaximum());
+        || PlayerStateChaseCheck.IsStationary(Puck, Possession,
+            TeamDifficultySettings.GetCheckGracePeriodStationaryPlayerMaximum());
 
     (float Body, float Poke) ThresholdsBySituation(Player carrier)
     {
@@ -78,7 +78,8 @@ public sealed class PlayerStateChasePlayerDecideAction : PlayerStateBase
             zone.InAttackingThird ? (0.13f, 0.2f, 0.2f) : zone.InMiddleThird ? (0.03f, 0.1f, 0.1f) : (0, 0, 0.1f);
         float reluctance = settings.checkThresholdBaseValue - 0.4f * Aggression(carrier);
         float body = reluctance + settings.bodyCheckAggressionAdjustment - bodyUrge;
-        float poke = reluctance + settings.pokeCheckAggressionAdjustment - pokeUrge - (StateManager.puckInStealRange ? urgeInReach : 0);
+        float poke = reluctance + settings.pokeCheckAggressionAdjustment - pokeUrge
+            - (StateManager.puckInStealRange ? urgeInReach : 0);
         return (CanPinToBoards(carrier) ? body * 0.1f : body, poke);
     }
 

@@ -29,7 +29,7 @@ public sealed class PlayerStateChasePuck : PlayerStateChase
         var meeting = Puck.GetPuckPositionIntersectionForPlayer(Player, futureSpeed ? 0.7f * topSpeed : topSpeed, 0);
         if (!meeting.IsFinite()) meeting = Puck.RinkPosition + Puck.GetRinkVelocity() * 0.5f;
         var direction = (meeting - Player.RinkPosition).Normalized();
-        PlayerMovementAI.GoToTarget2D(meeting - direction * StickReach, direction, MathF.Max(Puck.GetVelocity().Length(), 1), topSpeed,
-            1, AvoidanceOption.AllNormalExceptPlayers, chaseRange, 1);
+        PlayerMovementAI.GoToTarget2D(meeting - direction * StickReach, direction,
+            MathF.Max(Puck.GetVelocity().Length(), 1), topSpeed, 1, AvoidanceOption.AllNormalExceptPlayers, chaseRange, 1);
     }
 }

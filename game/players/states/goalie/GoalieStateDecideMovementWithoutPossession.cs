@@ -10,7 +10,8 @@ public sealed class GoalieStateDecideMovementWithoutPossession : GoalieStateBase
         base.OnStateEnter(animator, state, layer);
         if (Clock.InShootout) SetMode(Carrier is null ? MovementDecision.None : MovementDecision.CoverGoal);
         else if (GoalieStateManager.CanSmotherPuck) PlayerMotion.SetAnimationState(AnimationState.GoalieSmotherPuck);
-        else if (Clock.inPlay) SetMode(Player.IsSmashed || StateManager.KnockedOut ? MovementDecision.None : MovementDecision.Mark);
+        else if (Clock.inPlay)
+            SetMode(Player.IsSmashed || StateManager.KnockedOut ? MovementDecision.None : MovementDecision.Mark);
     }
 
     void SetMode(MovementDecision mode) => StateManager.SetMovementMode((int)mode);

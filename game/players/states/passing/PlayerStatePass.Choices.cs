@@ -13,7 +13,7 @@ public sealed partial class PlayerStatePass
     public Player? ChooseBestPassPlayerDirectional(bool longPass, Vector2? rinkDirection) =>
         longPass ? ChooseBestLongPassPlayerDirectional(rinkDirection) : ChooseBestShortPassPlayerDirectional(rinkDirection);
 
-    /// <summary>The open team-mate nearest to the direction, a much closer one preferred; failing that anyone on his feet.</summary>
+    /// <summary>The open team-mate nearest to the direction, a much closer one preferred; else anyone on his feet.</summary>
     public Player? ChooseBestShortPassPlayerDirectional(Vector2? rinkDirection)
     {
         Player? best = null, fallback = null;

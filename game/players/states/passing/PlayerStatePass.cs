@@ -72,10 +72,12 @@ public sealed partial class PlayerStatePass : PlayerStateStrike
         {
             float speed = Player.GetPassSpeed(intensity);
             receiver ??= ChooseBestShortPassPlayerDirectional(null);
-            plan = receiver is null ? new(Player.Forward * speed, default, 0) : ComputePassVelocityToPlayer(receiver, speed, Puck);
+            plan =
+                receiver is null ? new(Player.Forward * speed, default, 0) : ComputePassVelocityToPlayer(receiver, speed, Puck);
         }
         if (!correctVelocity) return plan;
-        receiver = IfOnIce(ChooseBestPassPlayer(Puck, plan.Velocity, TeamDifficultySettings.passAimAngleErrorMargin, out var corrected));
+        receiver =
+            IfOnIce(ChooseBestPassPlayer(Puck, plan.Velocity, TeamDifficultySettings.passAimAngleErrorMargin, out var corrected));
         return receiver is null ? plan : corrected;
     }
 

@@ -33,7 +33,8 @@ public class PlayerStatePrepareReceivePass : PlayerStateBase
         if (!expectedInAttackingThird || !Player.Offside && Puck.GetCurrentRinkZone(AttackSign).InAttackingThird)
             GoTo(targetPosition, entryHeading, entrySpeed);
         else
-            GoTo(targetPosition with { Y = AttackSign * (RinkConstants.kBlueLineOffset - HoldShortOfLine) }, TeamAI.TeamHeading.RinkHeadingAngle(), 0);
+            GoTo(targetPosition with { Y = AttackSign * (RinkConstants.kBlueLineOffset - HoldShortOfLine) },
+                TeamAI.TeamHeading.RinkHeadingAngle(), 0);
 
         // When somebody else got there first the wait is over, and the puck stays his.
         if (Carrier is { } carrier)

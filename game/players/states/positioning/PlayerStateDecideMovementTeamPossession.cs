@@ -22,7 +22,8 @@ public sealed class PlayerStateDecideMovementTeamPossession : PlayerStateBase
         if (!isForward || Carrier is not { } carrier) return Decision.FollowFormation;
         return (Carrying)carrier.stateManager.GetMovementMode() switch
         {
-            Carrying.MoveUp or Carrying.AvoidOffsideToCenter or Carrying.AvoidOffsideToSide or Carrying.MoveRoundGoal => Decision.FindSpace,
+            Carrying.MoveUp or Carrying.AvoidOffsideToCenter or Carrying.AvoidOffsideToSide or Carrying.MoveRoundGoal =>
+                Decision.FindSpace,
             Carrying.QuickBreak => Decision.QuickBreak,
             _ => Decision.FollowFormation,
         };

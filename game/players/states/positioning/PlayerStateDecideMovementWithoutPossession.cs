@@ -21,7 +21,8 @@ public sealed class PlayerStateDecideMovementWithoutPossession : PlayerStateMach
     {
         if (Player.IsOut) return MovementDecision.None;
         bool leads = StateManager.GetPlayerChaser() || StateManager.activeHumanController is { active: true };
-        if (Carrier is { } carrier) return leads && !MustCoverThePass(carrier) ? MovementDecision.ChasePlayer : MovementDecision.Mark;
+        if (Carrier is { } carrier)
+            return leads && !MustCoverThePass(carrier) ? MovementDecision.ChasePlayer : MovementDecision.Mark;
         return (leads ? !Player.Offside : PuckIsWithinEasyReach()) ? MovementDecision.ChasePuck : MovementDecision.Mark;
     }
 

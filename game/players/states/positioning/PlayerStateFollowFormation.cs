@@ -13,10 +13,10 @@ public class PlayerStateFollowFormation : PlayerStateBase
     protected Vector2 FormationSpot => TeamAI.GetBlendedFormationPosition(Player.FormationPosition, true, false);
     protected bool CarrierHasVanished => Carrier is { IsInvisible: true } carrier && carrier.team != Team;
 
-    /// <summary>The pace of the play, which a skater matches when he arrives at his spot.</summary>
+    /// <summary>The pace of the play, which a skater matches at his spot; nobody keeps up with a shot.</summary>
     protected float PlaySpeed => Carrier is { } carrier
         ? carrier.Motion.CurrentForwardVelocity * (CarrierHasVanished ? 0.5f : 1)
-        : Puck.GetVelocity().Length();
+        : MathF.Min(Puck.GetVelocity().Length(), Player.GetSprintSpeed(1));
 
     protected override void OnAIStateUpdate()
     {
@@ -39,7 +39,8 @@ public class PlayerStateFollowFormation : PlayerStateBase
         }
     }
 
-    protected void DriftBlindlyTo(Vector2 spot) => SlideTo(spot, TeamAI.TeamHeading.RinkHeadingAngle(), Player.GetNonSprintSpeed(0.5f));
+    protected void DriftBlindlyTo(Vector2 spot) =>
+        SlideTo(spot, TeamAI.TeamHeading.RinkHeadingAngle(), Player.GetNonSprintSpeed(0.5f));
 
     /// <summary>Moves to a point forwards, backwards or sideways, keeping a facing.</summary>
     protected void SlideTo(Vector2 spot, float facing, float topSpeed)
@@ -53,7 +54,8 @@ public class PlayerStateFollowFormation : PlayerStateBase
         Vector2 upIce = TeamAI.TeamHeading, puck = Puck.RinkPosition, home = OwnGoal + upIce * GoalieDepth;
         var spot = stayOnGoalLine || DangerIsClose(home) ? SpotOnTheLine(home) : SpotTowardsThePuck(home);
         float facing = upIce.TurnedTowards(puck - Player.RinkPosition, PlayerConstants.GOALIE_MAXIMUM_PUCK_ANGLE);
-        float topSpeed = Vector2.Distance(puck, Player.RinkPosition) < GoalieHurryRange ? Player.GetSprintSpeed(1) : Player.GetNonSprintSpeed(1);
+        bool hurry = Vector2.Distance(puck, Player.RinkPosition) < GoalieHurryRange;
+        float topSpeed = hurry ? Player.GetSprintSpeed(1) : Player.GetNonSprintSpeed(1);
         PlayerMovementAI.GoToTarget2D(spot, facing, 0, topSpeed, 1, GoalieAvoidance, 0.1f, 1);
     }
 
@@ -73,7 +75,9 @@ public class PlayerStateFollowFormation : PlayerStateBase
     Vector2 SpotTowardsThePuck(Vector2 home)
     {
         var toPuck = Puck.RinkPosition - home;
-        float distance = PlayerConstants.GOALIE_FORWARD_DISTANCE_RANGE.GetSampleLerp(Maths.InverseLerp(12, 19.525f, toPuck.Length()));
-        return home + TeamAI.TeamHeading.TurnedTowards(toPuck, PlayerConstants.GOALIE_MAXIMUM_PUCK_ANGLE).RinkHeadingVector() * distance;
+        float distance =
+            PlayerConstants.GOALIE_FORWARD_DISTANCE_RANGE.GetSampleLerp(Maths.InverseLerp(12, 19.525f, toPuck.Length()));
+        float heading = TeamAI.TeamHeading.TurnedTowards(toPuck, PlayerConstants.GOALIE_MAXIMUM_PUCK_ANGLE);
+        return home + heading.RinkHeadingVector() * distance;
     }
 }

@@ -17,13 +17,14 @@ public sealed class PlayerStateMark : PlayerStateFollowFormation
             return;
         }
         var (lean, opponentsAhead) = SizeUpMarkedOpponents();
-        float depth = Maths.InverseLerp(RinkConstants.kBlueLineOffset, -RinkConstants.kBlueLineOffset, Player.RinkPosition.Y * AttackSign);
+        float depth =
+            Maths.InverseLerp(RinkConstants.kBlueLineOffset, -RinkConstants.kBlueLineOffset, Player.RinkPosition.Y * AttackSign);
         var spot = FormationSpot + lean * TeamAttitude.defenseAggressionLevel * depth;
         if (CarrierHasVanished) DriftBlindlyTo(spot);
         else Cover(spot, opponentsAhead);
     }
 
-    /// <summary>Where the marked opponents pull his spot, and their summed distance up the ice from him (0 with nobody to mark).</summary>
+    /// <summary>Where the marked opponents pull his spot, and their summed distance up the ice from him.</summary>
     (Vector2 Lean, float Ahead) SizeUpMarkedOpponents()
     {
         var (lean, ahead) = (Vector2.Zero, 0f);

@@ -18,7 +18,8 @@ public sealed class PlayerStateCircleMovement : PlayerStateBase
         var fromCentre = Player.RinkPosition - circleCenter;
         float angle = fromCentre.RinkHeadingAngle(), step = circleAngleSign * Maths.RadiansToDegrees * lookAhead / circleRadius;
         if (circleInitialAngle is { } initial
-            && (MathF.Abs(fromCentre.Length() - circleRadius) < OnCircle || MathF.Abs(Maths.DeltaAngle(initial, angle)) <= MathF.Abs(step)))
+            && (MathF.Abs(fromCentre.Length() - circleRadius) < OnCircle
+                || MathF.Abs(Maths.DeltaAngle(initial, angle)) <= MathF.Abs(step)))
             circleInitialAngle = null;
         var target = circleCenter + (circleInitialAngle ?? angle + step).RinkHeadingVector() * circleRadius;
         PlayerMovementAI.GoToTargetByForward(target, speed, speed, AvoidanceOption.None, 0.1f, 1);

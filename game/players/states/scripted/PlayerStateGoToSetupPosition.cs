@@ -24,7 +24,9 @@ public sealed class PlayerStateGoToSetupPosition : PlayerStateSetup
         (setupPosition, var facing) = SetupTarget();
         float distance = Vector2.Distance(Player.RinkPosition, setupPosition);
         float intensity = MathF.Min(distance / intensityFalloffDistance + minimumIntensity, normalIntensity);
-        var avoidance = Player.IsGoalieOrExtra ? AvoidanceOption.RinkWall | AvoidanceOption.GoalNet : AvoidanceOption.AllNormalExceptPlayers;
-        PlayerMovementAI.GoToTargetByForward(setupPosition, facing, 0, Player.GetNonSprintSpeed(intensity), avoidance, stopDistance, 1);
+        var avoidance =
+            Player.IsGoalieOrExtra ? AvoidanceOption.RinkWall | AvoidanceOption.GoalNet : AvoidanceOption.AllNormalExceptPlayers;
+        PlayerMovementAI.GoToTargetByForward(
+            setupPosition, facing, 0, Player.GetNonSprintSpeed(intensity), avoidance, stopDistance, 1);
     }
 }

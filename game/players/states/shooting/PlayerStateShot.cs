@@ -16,7 +16,8 @@ public abstract class PlayerStateShot : PlayerStateStrike
     protected abstract float ErrorRange { get; }
 
     protected float AccuracyScale =>
-        Player.NormalisedShootingAttribute * PlayerConstants.SHOT_PRESSURE_ACCURACY_SCALE_RANGE.GetSampleLerp(PlayerAttitude.pressure);
+        Player.NormalisedShootingAttribute
+        * PlayerConstants.SHOT_PRESSURE_ACCURACY_SCALE_RANGE.GetSampleLerp(PlayerAttitude.pressure);
 
     float TargetGoalPositionOuterBalance => target is { X: var x }
         ? PlayerConstants.SHOT_TARGET_ACCURACY_OUTER_BALANCE.GetSampleLerp(MathF.Abs(x)) * Maths.Sign(x)
@@ -76,7 +77,8 @@ public abstract class PlayerStateShot : PlayerStateStrike
     protected override void Strike()
     {
         Match.OnPlayerShotHitEventStart.Raise(Player);
-        if (velocity == Vector3.Zero) ComputeShotVelocityToTarget(Puck, Player, target ??= Vector2.Zero, SpeedAt(intensity), out velocity);
+        if (velocity == Vector3.Zero)
+            ComputeShotVelocityToTarget(Puck, Player, target ??= Vector2.Zero, SpeedAt(intensity), out velocity);
         velocity.Y = Maths.Clamp(velocity.Y, 0, PlayerConstants.SHOT_MAXIMUM_Y_SPEED);
         CorrectForAccuracy(ErrorRange, TeamDifficultySettings.shotErrorRangeScale, TargetGoalPositionOuterBalance, ref velocity);
 
@@ -95,6 +97,7 @@ public abstract class PlayerStateShot : PlayerStateStrike
         var goalie = Team.OpposingTeam.GetActivePlayer(PlayerPosition.GoalieOrExtra);
         if (goalie is not { IsGoalieOrExtra: true, stateManager: GoalieStateManager manager } || goalie.IsSmashed) return;
         bool inHisCrease = MathF.Abs(goalie.RinkPosition.X) <= RinkConstants.kGoalSize.X * 0.5f * GoalieReachOfHalfGoal;
-        if (inHisCrease && MathF.Abs(Puck.RinkPosition.Y) < RinkConstants.kGoalLineOffset) manager.StartSave(Puck.Position, velocity);
+        if (inHisCrease && MathF.Abs(Puck.RinkPosition.Y) < RinkConstants.kGoalLineOffset)
+            manager.StartSave(Puck.Position, velocity);
     }
 }

@@ -9,7 +9,7 @@ public sealed class PlayerStateSlapShot : PlayerStateBase
 
     public float HeldDurationNormalised => Maths.Clamp01(heldDuration / kPowerShotHoldDuration);
 
-    /// <summary>The computer lets go when fully charged, when hard pressed, or about a second's skating from the goal line.</summary>
+    /// <summary>The computer lets go when fully charged, hard pressed, or a second's skating from the goal line.</summary>
     public bool ShouldDoSlapShot =>
         HeldDurationNormalised >= 1
         || PlayerAttitude.pressure > 0.5f && Rng.Range(0f, 1f) < PlayerAttitude.pressure

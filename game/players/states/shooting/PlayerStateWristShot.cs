@@ -14,11 +14,4 @@ public sealed class PlayerStateWristShot : PlayerStateShot
     }
 
     protected override float SpeedAt(float shotIntensity) => Player.GetWristShotSpeed(shotIntensity);
-
-    protected override void Strike()
-    {
-        // From close in the puck arrives before this state ends, and must not hurt as the shot before it did.
-        Puck.Shot.ShotType = PuckShot.ShotTypes.Wrist;
-        base.Strike();
-    }
 }

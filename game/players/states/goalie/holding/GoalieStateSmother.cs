@@ -1,6 +1,6 @@
 namespace ZazovaZido;
 
-/// <summary>Falls on the puck and has it if it is still there a moment later. Needs a think time above 0, its only clock.</summary>
+/// <summary>Falls on the puck and has it if it is still there a moment later. The think time is its only clock.</summary>
 public sealed class GoalieStateSmother : GoalieStateBase
 {
     public float smotherStealPuckTime = 0.5f;

@@ -18,14 +18,16 @@ public sealed class GoalieStateSave : GoalieStateBase
     float remainingSaveTime;
     bool useLeftHand, willSave, willCatch;
 
-    public void SetPuckMotion(Vector3 initialPosition, Vector3 velocity) => (puckStart, puckVelocity) = (initialPosition, velocity);
+    public void SetPuckMotion(Vector3 initialPosition, Vector3 velocity) =>
+        (puckStart, puckVelocity) = (initialPosition, velocity);
 
     public override void OnStateEnter(Animator animator, in StateInfo state, int layer)
     {
         base.OnStateEnter(animator, state, layer);
         // The puck moves with the physics steps, so the moment of contact is counted in them too.
         StateManager.AnimatorUpdateMode = AnimatorUpdateMode.Physics;
-        if (GoaliePlayer.ComputePlanarIntercept(puckStart, puckVelocity, out localIntercept, out expectedIntercept, out remainingSaveTime))
+        if (GoaliePlayer.ComputePlanarIntercept(
+            puckStart, puckVelocity, out localIntercept, out expectedIntercept, out remainingSaveTime))
             StartSave(forceSave: true, forceCatch: false);
         else GoalieStateManager.EndSave();
     }
@@ -41,7 +43,8 @@ public sealed class GoalieStateSave : GoalieStateBase
 
     public void StartSave(bool forceSave, bool forceCatch)
     {
-        if (kDebugOutput) Log.Info($"[GoalieStateSave] Start Save called - forceSave == {forceSave}    forceCatch == {forceCatch}");
+        if (kDebugOutput)
+            Log.Info($"[GoalieStateSave] Start Save called - forceSave == {forceSave}    forceCatch == {forceCatch}");
         if (SROptions.Current.DisableSaving) return;
         (willSave, willCatch) = (forceSave, forceCatch);
         var reach = localIntercept;
@@ -100,7 +103,8 @@ public sealed class GoalieStateSave : GoalieStateBase
     void Reach()
     {
         remainingSaveTime -= Time.PhysicsDelta;
-        if (remainingSaveTime <= 0 || MathF.Abs(Puck.GetPuckPositionAhead(2 * Time.PhysicsDelta).Y) >= RinkConstants.kGoalLineOffset) FinishSave();
+        if (remainingSaveTime <= 0
+            || MathF.Abs(Puck.GetPuckPositionAhead(2 * Time.PhysicsDelta).Y) >= RinkConstants.kGoalLineOffset) FinishSave();
         float pose = Maths.InverseLerp(animationDuration, 0, remainingSaveTime - animationAheadTime);
         GoalieMotion.desiredSaveIntensity = pose;
         if (useLeftHand) PlayerIK.desiredLeftHandWeight = pose;
