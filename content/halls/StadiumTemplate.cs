@@ -14,7 +14,7 @@ static class StadiumTemplate
             teamObjects = [End(root, forward: 1), End(root, forward: -1)],
             rinkOutOfBoundsObjects = [.. root.AllBelow<RinkOutOfBounds>()],
             glassWobble = root.Add(new GlassWobble()),
-            matchTimelines = root.Add(NoFilms(root.Add(new TimelineControlBase()))),
+            matchTimelines = root.Add(Films.Build()).Get<MatchTimelines>()!,
             camera = camera,
         });
     }
@@ -34,13 +34,4 @@ static class StadiumTemplate
         root.Add(New(name, bench, bench.entryExitPoint).At(side * 14.2f, 0, z).Turned(0, -90 * side, 0));
         return bench;
     }
-
-    static MatchTimelines NoFilms(TimelineControlBase empty) => new()
-    {
-        NormalIntro = empty,
-        TutorialIntro = empty,
-        BossIntro = empty,
-        PostGoalCelebrations = [empty],
-        PostMatchCelebrations = [empty, empty],
-    };
 }

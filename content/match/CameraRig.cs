@@ -14,9 +14,11 @@ static class CameraRig
             MainFollowCamera = Mount("Medium", Medium()),
             ExtraFollowCamera1 = Mount("Low", Low()),
             ExtraFollowCamera2 = Mount("High", High()),
-            FaceoffCamera = Mount("Faceoff", Faceoff(distance: 11, height: 5.5f, lookAt: 0.8f, fieldOfView: 46)),
-            FaceoffCloseupStartCamera = Mount("Close-up start", Faceoff(7, 3.6f, 1, 46)),
-            FaceoffCloseupEndCamera = Mount("Close-up end", Faceoff(4.2f, 1.9f, 1.15f, 46)),
+            FaceoffCamera = Mount("Faceoff", Faceoff(distance: 14, height: 6.5f, lookAt: 0.3f, fieldOfView: 40)),
+            FaceoffCloseupStartCamera = Mount("Close-up start", Faceoff(7.5f, 5, 0.8f, 46)),
+
+            // So high that the falling puck is seen against the ice, not against the dark crowd.
+            FaceoffCloseupEndCamera = Mount("Close-up end", Faceoff(4.4f, 3.2f, 1.05f, 46)),
             FaceoffCloseupCurve = new(new(0, 0, OutTangent: 5), new(0.4f, 1)),
             GoalCamera = Mount("Goal", GoalCamera(), new(8, 4.5f, 0)),
             PostMatchCamera = Mount("Post match", new CameraLookAt(), new(0, 6, -14)),
@@ -30,45 +32,50 @@ static class CameraRig
     }
 
     // At the own end all three climb and steepen, so that neither boards nor glass come between them and the puck.
+    // They turn only a little towards the goal, since the stick's directions stay those of the rink.
     static ArcadeCameraFollow Medium() => new()
     {
         rigidity = 5,
-        Anticipation = new() { Lead = new(0.25f, 0.45f), Lean = 0.3f, LongestLean = 3 },
-        backingCurve = Curve.Smooth((-30, 4.5f), (-22, 9), (-10, 12.5f), (8, 13), (20, 12.5f), (30, 14)),
-        heightCurve = Curve.Smooth((-30, 13.5f), (-22, 12.5f), (-10, 10.5f), (8, 9.5f), (20, 9.5f), (30, 9.5f)),
-        lookForwardCurve = Curve.Smooth((-30, 5), (-22, 2), (-10, 1), (8, 1.5f), (18, 0.5f), (30, -4.5f)),
-        fovCurve = Curve.Smooth((-30, 52), (-20, 50), (0, 44), (12, 43), (30, 42)),
-        backingPanCurve = Curve.Linear((-13, 4.5f), (13, -4.5f)),
-        twistCurveX = Curve.Linear((-13, 12), (13, -12)),
-        twistCurveY = Curve.Smooth((-30, -1.6f), (-10, -1.4f), (10, -1), (26, -0.6f)),
-        Shift = new() { possessionOffsetCurve = Curve.Smooth((-30, 0), (-24, 1.5f), (-14, 5), (0, 3), (20, 1.5f), (30, 0)) },
+        Anticipation = new() { Lead = new(0.3f, 0.5f), Sway = 0.7f, Lean = 0.3f, LongestLean = 3 },
+        backingCurve = Curve.Smooth((-30, 4.5f), (-22, 9), (-10, 12.5f), (8, 13), (20, 13), (30, 16)),
+        heightCurve = Curve.Smooth((-30, 13), (-22, 12), (-10, 10.2f), (8, 8.6f), (20, 8.6f), (30, 8.6f)),
+        lookForwardCurve = Curve.Smooth((-30, 4), (-22, 0.5f), (-10, 0), (8, 1.2f), (18, 1), (30, -3)),
+        fovCurve = Curve.Smooth((-30, 50), (-20, 48), (0, 43), (12, 42), (30, 40)),
+        backingPanCurve = Curve.Linear((-13, 0.6f), (13, -0.6f)),
+        twistCurveX = Curve.Linear((-13, 10), (13, -10)),
+        twistCurveY = Curve.Smooth((-30, -0.6f), (-5, 0), (22, 1)),
+        Shift = GivingWay(),
     };
 
     static CameraExtraFollow1 Low() => new()
     {
         rigidity = 6,
-        Anticipation = new() { Lead = new(0.25f, 0.4f), Lean = 0.25f, LongestLean = 2 },
+        Anticipation = new() { Lead = new(0.3f, 0.5f), Sway = 0.8f, Lean = 0.3f, LongestLean = 2.5f },
         DefaultFOV = 46,
-        MaximumBackingZ = 34,
-        backingCurve = Curve.Smooth((-30, 4.5f), (-22, 9.5f), (-10, 12), (10, 11), (30, 11.5f)),
-        heightCurve = Curve.Smooth((-30, 11), (-22, 9), (-10, 6.5f), (10, 5.6f), (30, 6)),
-        lookForwardCurve = Curve.Smooth((-30, 3.5f), (-22, 1), (-10, 1.5f), (12, 2.5f), (30, -3)),
-        backingPanCurve = Curve.Linear((-13, 3.5f), (13, -3.5f)),
-        twistCurveX = Curve.Linear((-13, -12), (13, 12)),
-        twistCurveY = Curve.Smooth((-30, 1.4f), (0, 1), (26, 0.3f)),
+        MaximumBackingZ = 34.5f,
+        backingCurve = Curve.Smooth((-30, 4.5f), (-20, 12), (-10, 13), (10, 11.5f), (30, 13.5f)),
+        heightCurve = Curve.Smooth((-30, 11.5f), (-20, 9.5f), (-10, 7), (10, 5.2f), (30, 5.6f)),
+        lookForwardCurve = Curve.Smooth((-30, 3), (-20, -1.5f), (-10, 0), (12, 1.2f), (30, -3)),
+        backingPanCurve = Curve.Linear((-13, 0.6f), (13, -0.6f)),
+        twistCurveX = Curve.Linear((-13, 10), (13, -10)),
+        twistCurveY = Curve.Smooth((-30, -0.6f), (-5, 0), (22, 1)),
     };
 
     static CameraExtraFollow2 High() => new()
     {
         rigidity = 4,
-        Anticipation = new() { Lead = new(0.1f, 0.5f), Lean = 0.3f, LongestLean = 3 },
+        Anticipation = new() { Lead = new(0.2f, 0.55f), Sway = 0.5f, Lean = 0.3f, LongestLean = 3 },
         DefaultFOV = 44,
-        clampXFraction = 0.14f,
+        clampXFraction = 0.35f,
         backingCurve = Curve.Smooth((-30, 5), (-20, 12), (-5, 16), (30, 19)),
         heightCurve = Curve.Smooth((-30, 18), (-20, 16), (-5, 13), (30, 13)),
-        lookForwardCurve = Curve.Smooth((-30, 6), (-20, 1), (0, 0.5f), (16, 0), (30, -7)),
-        Shift = new() { possessionOffsetCurve = Curve.Smooth((-30, 0), (-24, 1.5f), (-14, 5), (0, 3), (20, 1.5f), (30, 0)) },
+        lookForwardCurve = Curve.Smooth((-30, 6), (-20, 0), (0, 0.5f), (16, 1), (30, -6)),
+        Shift = GivingWay(),
     };
+
+    /// <summary>Most where the computer crosses the blue line, which is when the own goal must come into the picture.</summary>
+    static PossessionShift GivingWay() =>
+        new() { possessionOffsetCurve = Curve.Smooth((-30, 0), (-24, 1.5f), (-14, 5), (0, 3), (20, 1.5f), (30, 0)) };
 
     static CameraFaceoff Faceoff(float distance, float height, float lookAt, float fieldOfView) => new()
     {

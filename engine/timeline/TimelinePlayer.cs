@@ -1,29 +1,53 @@
 namespace Blueline.Engine;
 
-/// <summary>The clock of a cut-scene: it runs on game time and says when it has stopped, by itself or by request.</summary>
+/// <summary>Plays a cut-scene on game time and says when it has stopped, by itself or by request.</summary>
 public sealed class TimelinePlayer : Component
 {
-    public float Duration;
-    public float InitialTime;
-
     /// <summary>Seconds into the cut-scene; setting it skips.</summary>
     public float Position;
 
     public readonly Event OnStopped = new();
 
+    Timeline timeline = new(0);
     bool underWay;
 
     public bool Playing { get; private set; }
 
-    public void Play() => (Position, underWay, Playing) = (InitialTime, true, true);
-    public void Pause() => Playing = false;
+    /// <summary>The first frame is there at once.</summary>
+    public void Play(Timeline cutScene)
+    {
+        PauseClips();
+        (timeline, Position, underWay, Playing) = (cutScene, 0, true, true);
+        Evaluate();
+    }
+
+    public void Pause()
+    {
+        Playing = false;
+        PauseClips();
+    }
+
     public void Resume() => Playing = underWay;
 
     public void Stop()
     {
         if (!underWay) return;
-        (underWay, Playing) = (false, false);
+        underWay = false;
+        Pause();
         OnStopped.Raise();
+    }
+
+    /// <summary>False when no skip point lies ahead.</summary>
+    public bool SkipNext()
+    {
+        if (!underWay) return false;
+        foreach (float point in timeline.SkipPoints)
+        {
+            if (point <= Position) continue;
+            Position = point;
+            return true;
+        }
+        return false;
     }
 
     internal static void AdvanceAll()
@@ -37,7 +61,32 @@ public sealed class TimelinePlayer : Component
 
     void Advance()
     {
-        Position = MathF.Min(Position + Time.Delta, Duration);
-        if (Position >= Duration) Stop();
+        Position = MathF.Min(Position + Time.Delta, timeline.Duration);
+        if (Position >= timeline.Duration) Stop();
+        else Evaluate();
+    }
+
+    void Evaluate()
+    {
+        foreach (var clip in timeline.Clips)
+            if (!Covers(clip)) Leave(clip);
+        foreach (var clip in timeline.Clips)
+        {
+            if (!Covers(clip)) continue;
+            if (!clip.Running) clip.Play();
+            clip.Running = true;
+            clip.Process(Position - clip.Start);
+        }
+    }
+
+    bool Covers(TimelineClip clip) => Position >= clip.Start && Position < clip.End;
+
+    void PauseClips() => Array.ForEach(timeline.Clips, Leave);
+
+    static void Leave(TimelineClip clip)
+    {
+        if (!clip.Running) return;
+        clip.Running = false;
+        clip.Pause();
     }
 }

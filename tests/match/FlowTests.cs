@@ -125,7 +125,7 @@ public class FlowTests
         match.HomeTeam.score = 1;
         match.SoundHorn().SoundHorn().SoundHorn().UntilState("PostMatch.MatchResults").For(15);
         Assert.Equal("PostMatch.MatchResults", match.Path);
-        Assert.All(match.Players, player => Assert.True(player.RinkPosition.X > 0, $"{player} did not make for the gate"));
+        Assert.All(match.AwayTeam.players, player => Assert.True(player.RinkPosition.X > 0, $"{player} did not make for the gate"));
         match.StateManager.Skip(canTransition: true);
         Assert.True(match.IsDestroyed);
     }

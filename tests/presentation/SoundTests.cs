@@ -7,7 +7,7 @@ public class SoundTests
     /// <summary>What a match of two computers does not bring, or only by luck; the other tests hear these.</summary>
     static readonly string[] Staged =
     [
-        "menu_music", "menu_move", "menu_press", "win", "sudden_death", "hit_frame", "hit_glass",
+        "menu_music", "menu_move", "menu_press", "win", "lose", "sudden_death", "hit_frame", "hit_glass",
     ];
 
     readonly List<string> heard = [];

@@ -35,8 +35,9 @@ static class MessageBanners
 
     static SceneObject Goal()
     {
-        var shout = Box("Shout", Box("Pulse", new Pulse { Seconds = 0.6f }, Title("", 170).Take(out Text kind)))
-            .Place(Anchor.Top, 0, -84, 1000, 150).Rotated(4).With(new Entrance { FromScale = 3.5f, Seconds = 0.4f });
+        // High enough to leave free the net under it, and the scorer's face in his close-up.
+        var shout = Box("Shout", Box("Pulse", new Pulse { Seconds = 0.6f }, Title("", 124).Take(out Text kind)))
+            .Place(Anchor.Top, 0, -16, 1000, 112).Rotated(4).With(new Entrance { FromScale = 3.5f, Seconds = 0.4f });
         var credits = Panel("Credits",
             Plate(White).Inset(5, 45, 5, 5).Take(out Image background),
             Headline("", 32, align: Anchor.Left).Inset(124, 45, 100, 5).Take(out Text team),

@@ -45,7 +45,7 @@ public sealed class MatchStateCelebration : MatchStateTimeout
         else if (!ShowPostMatchTimeline)
         {
             StartCelebrations(winners);
-            StateManager.Run(LeaveAsWinners(winners));
+            StateManager.Run(AllCheer(winners));
             StateManager.Run(LeaveThroughGate(2.5f, winners.OpposingTeam));
         }
         else
@@ -74,12 +74,11 @@ public sealed class MatchStateCelebration : MatchStateTimeout
         hero.GatherTeamMates();
     }
 
-    static IEnumerator<Wait> LeaveAsWinners(Team winners)
+    /// <summary>The winners stay on the ice, to be seen behind the result.</summary>
+    static IEnumerator<Wait> AllCheer(Team winners)
     {
         yield return Wait.Seconds(1);
         Tell(winners, state => state.StartEndGameCelebrate());
-        yield return Wait.Seconds(4);
-        SendToGate(winners);
     }
 
     IEnumerator<Wait> LeaveThroughGate(float delay, params Team[] teams)

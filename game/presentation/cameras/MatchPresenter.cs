@@ -21,8 +21,7 @@ public sealed class MatchPresenter : Component
     public FollowType CameraFollowType;
 
     readonly Dictionary<string, Event<Match>> showEvents = [], hideEvents = [];
-    readonly List<Routine> returnsToFollow = [];
-    Routine? showingGoal;
+    readonly List<Routine> pending = [];
     bool followCamActive, slowMotionActive, goalScored;
 
     public Match Match { get; private set; } = null!;
@@ -62,7 +61,7 @@ public sealed class MatchPresenter : Component
 
     /// <summary>A cut before the delay is over cancels it.</summary>
     public void BlendToStandardFollowCamera(bool blendSpeedNormal, float delayDuration) =>
-        returnsToFollow.Add(Run(ReturnToFollow(blendSpeedNormal ? kBlendDurationNormal : kBlendDurationFast, delayDuration)));
+        pending.Add(Run(ReturnToFollow(blendSpeedNormal ? kBlendDurationNormal : kBlendDurationFast, delayDuration)));
 
     public void SetSlowMotionActive(bool active, float timeScale = kSlowMotionSpeedScale)
     {
@@ -82,7 +81,7 @@ public sealed class MatchPresenter : Component
         Listen(flow.State("Period.OutOfPlay.PrepareFaceoff").OnEnterState, () => Mixer.CutToCamera(FaceoffCamera));
         Listen(flow.State("Period.OutOfPlay.Faceoff").OnEnterState, OnFaceoff);
         Listen(flow.State("Period.OutOfPlay.StopPlayGoal").OnEnterState, OnGoalScored);
-        Listen(flow.State("PostMatch").OnEnterState, () => Mixer.CutToCamera(PostMatchCamera));
+        Listen(flow.State("PostMatch").OnEnterState, OnPostMatch);
         Listen(Match.Puck.OnShot, OnPuckShot);
         Listen(Match.Puck.Shot.OnInProgressStateChange, OnPuckShotInProgressStateChange);
         Listen(Mixer.OnCutToCamera, OnCutToCamera);
@@ -96,7 +95,6 @@ public sealed class MatchPresenter : Component
 
     void OnFaceoff()
     {
-        showingGoal?.Stop();
         Mixer.CutToCamera(FaceoffCloseupStartCamera);
 
         // Left switched on by the last blend, it would stay at the last faceoff's spot.
@@ -107,7 +105,16 @@ public sealed class MatchPresenter : Component
     void OnGoalScored()
     {
         goalScored = true;
-        showingGoal = Run(ShowGoal());
+        pending.Add(Run(ShowGoal()));
+    }
+
+    void OnPostMatch()
+    {
+        Mixer.CutToCamera(PostMatchCamera);
+
+        // Only a human is shown the result.
+        if (Match is { HumanTeam: not null, WinningTeamAtMatchComplete: not null })
+            Match.Stadium.matchTimelines.GetRandomCelebrationMatch(importantWin: false).Play();
     }
 
     void OnPuckShot(Vector2? aim)
@@ -119,16 +126,16 @@ public sealed class MatchPresenter : Component
     {
         if (inProgress) return;
         goalScored = false;
-        if (slowMotionActive) returnsToFollow.Add(Run(EndShot()));
+        if (slowMotionActive) pending.Add(Run(EndShot()));
     }
 
-    /// <summary>Films cut too, and neither a change of height nor slow motion may get into them.</summary>
+    /// <summary>A cut cancels whatever was to come next. Films cut too: no other height and no slow motion may get into them.</summary>
     void OnCutToCamera()
     {
         followCamActive = false;
         SetSlowMotionActive(false);
-        foreach (var pending in returnsToFollow) pending.Stop();
-        returnsToFollow.Clear();
+        foreach (var routine in pending) routine.Stop();
+        pending.Clear();
     }
 
     void StepFollowCamera(int steps)
@@ -139,7 +146,7 @@ public sealed class MatchPresenter : Component
     IEnumerator<Wait> ShowGoal()
     {
         yield return Wait.Seconds(GoalCameraDelay);
-        if (!Match.StateManager.timeKeeping.inPlay && !FaceoffCamera.Owner.ActiveSelf) Mixer.CutToCamera(GoalCamera);
+        if (!Match.StateManager.timeKeeping.inPlay) Mixer.CutToCamera(GoalCamera);
     }
 
     IEnumerator<Wait> EndShot()

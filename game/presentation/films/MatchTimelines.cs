@@ -6,7 +6,7 @@ public sealed class MatchTimelines : Component
     public required TimelineControlBase NormalIntro, TutorialIntro, BossIntro;
     public required TimelineControlBase[] PostGoalCelebrations;
 
-    /// <summary>The first is for a plain win, all others for important ones.</summary>
+    /// <summary>The first plays behind the result; one of the others comes before it after an important win.</summary>
     public required TimelineControlBase[] PostMatchCelebrations;
 
     /// <summary>The intro chosen for this match.</summary>

@@ -1,17 +1,34 @@
 namespace ZazovaZido;
 
-/// <summary>One film of a stadium. This one is empty: it is over as soon as it is played.</summary>
-public class TimelineControlBase : Component
+/// <summary>One film of a stadium. Its script is asked anew at every playing, since who is in it and at which end changes.</summary>
+public abstract class TimelineControlBase : Component
 {
-    public Match Match = null!;
+    public required TimelinePlayer Timeline;
+    public required PlayableGameCamera Camera;
+    public required Func<FilmSet, Timeline> Script;
 
-    public bool Playing { get; set; }
-    public virtual float Duration => 0;
+    public Match Match { get; private set; } = null!;
+    public bool Playing => Timeline.Playing;
+    public float Duration => Script(Cast()).Duration;
 
-    public virtual void Setup(Match match) => Match = match;
-    public virtual void Play() { }
-    public virtual void Stop() => Playing = false;
+    public virtual void Setup(Match match)
+    {
+        Match = match;
+
+        // Whoever takes the view away ends the film, which would else go on ordering the players about.
+        Listen(match.Presenter.Mixer.OnCutToCamera, Stop);
+    }
+
+    public void Play()
+    {
+        Match.Presenter.Mixer.CutToCamera(Camera);
+        Timeline.Play(Script(Cast()));
+    }
+
+    public void Stop() => Timeline.Stop();
 
     /// <summary>Jumps to the next section; false when there is none.</summary>
-    public virtual bool SkipNext() => false;
+    public bool SkipNext() => Timeline.SkipNext();
+
+    protected abstract FilmSet Cast();
 }

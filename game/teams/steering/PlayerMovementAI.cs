@@ -89,7 +89,9 @@ public sealed partial class PlayerMovementAI : Component
     public void Coast(AvoidanceOption avoid, float lookahead, float deceleration)
     {
         Coast(playerMotion.desiredHeadingAngle, playerMotion.desiredTurnInterest, avoid, lookahead, deceleration);
-        if (lastAvoidance.HasThreat && playerMotion.CurrentVelocityVector != Vector2.Zero)
+
+        // He who avoids nothing has not looked, and the last threat that he saw is long gone.
+        if (avoid != AvoidanceOption.None && lastAvoidance.HasThreat && playerMotion.CurrentVelocityVector != Vector2.Zero)
             playerMotion.desiredHeadingAngle = lastAvoidance.targetHeading.RinkHeadingAngle();
     }
 

@@ -2,18 +2,21 @@ using ZazovaZido;
 
 namespace Blueline.Pictures;
 
-/// <summary>Film strips through the match's own cameras, while two computers play.</summary>
+/// <summary>Film strips through the match's own cameras.</summary>
 public sealed class CamerasScenario : Scenario
 {
-    public override string About => "Medium|Low|High|faceoff|intro|goal|win: a strip of a follow camera, or of one moment of a match";
+    public override string About =>
+        "Medium|Low|High|faceoff|intro|celebration|win: a strip of a follow camera or of that moment; goal: one picture of a scorer";
 
     public override void Play(Studio studio, string[] arguments)
     {
         studio.Load();
-        World.Find<TestLoader>()!.Play(new() { AwayTeam = 1 });
+        FranchiseTeamManager.Instance.Tutorials.AddEvent("matchHelp");
+        World.Find<TestLoader>()!.Play(new() { AwayTeam = 1, HomeTeamHuman = arguments.Contains("win") });
         studio.Until(() => World.Find<MatchHUD>() is not null);
         var match = World.Find<Match>()!;
-        foreach (string subject in arguments) studio.Save(subject, Picture.Sheet([.. Film(subject)], columns: 3));
+        foreach (string subject in arguments)
+            studio.Save(subject, Picture.Sheet([.. Film(subject)], columns: subject == "goal" ? 1 : 3));
 
         IEnumerable<Picture> Film(string subject)
         {
@@ -21,19 +24,24 @@ public sealed class CamerasScenario : Scenario
             {
                 case "intro":
                     Reach("Intro");
-                    return Strip(12, every: 0.6f);
+                    return Strip(12, every: 0.62f);
                 case "faceoff":
                     Reach("Period.OutOfPlay.PrepareFaceoff");
                     var overview = Strip(2, every: 1.2f);
                     Reach("Period.OutOfPlay.Faceoff");
                     return [.. overview, .. Strip(4, every: 0.35f)];
-                case "goal":
+                case "celebration":
                     Reach("Period.OutOfPlay.StopPlayGoal");
-                    return Strip(12, every: 0.58f);
+                    var goal = Strip(3, every: 0.7f);
+                    Reach("Period.OutOfPlay.PostGoalTimelineCelebration");
+                    return [.. goal, .. Strip(9, every: 0.5f)];
+                case "goal":
+                    Reach("Period.OutOfPlay.PostGoalTimelineCelebration");
+                    return Strip(1, every: 1.7f);
                 case "win":
                     studio.Until(() => match.StateManager.State("Period.EndPeriod").Active
                         && !match.StateManager.timeKeeping.MorePeriodsToPlay(), mostSeconds: 1200);
-                    return Strip(12, every: 1.1f);
+                    return Strip(15, every: 0.9f);
                 default:
                     match.Presenter.SetFollowCamera(Enum.Parse<MatchPresenter.FollowType>(subject));
                     return Enumerable.Range(0, 12).Select(_ =>

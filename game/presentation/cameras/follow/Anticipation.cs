@@ -9,8 +9,11 @@ public sealed class Anticipation
     /// <summary>A shot is over before it could be led, so no speed counts for more than a skater's.</summary>
     const float FastestLed = 11;
 
-    /// <summary>The camera comes no nearer to the side boards than this, and waits for a lofted puck to come down.</summary>
-    static readonly Vector3 Reach = new(RinkConstants.kHalfRinkWidth - 1, 0, RinkConstants.kHalfRinkLength);
+    /// <summary>The view stays over the ice, and waits there for a lofted puck to come down.</summary>
+    static readonly Vector3 Reach = new(RinkConstants.kHalfRinkWidth, 0, RinkConstants.kHalfRinkLength);
+
+    /// <summary>The share of the play's way to the side boards that the view goes along; beyond them there is only crowd.</summary>
+    public float Sway = 1;
 
     /// <summary>Seconds of the play's way that the view is ahead, across and along the rink.</summary>
     public Vector2 Lead;
@@ -19,7 +22,7 @@ public sealed class Anticipation
     public float Lean, LongestLean;
 
     /// <summary>Seconds in which a change of the play's direction is believed, and in which a new target is taken up.</summary>
-    public float LeadSoftness = 0.45f, Softness = 0.12f;
+    public float LeadSoftness = 0.42f, Softness = 0.2f;
 
     Vector3 ahead, aheadVelocity, focus, focusVelocity;
 
@@ -28,12 +31,14 @@ public sealed class Anticipation
         var wish = match.Puck.GetRinkVelocity().ClampLength(FastestLed) * Lead;
         if (controlled is not null) wish += ((controlled.RinkPosition - match.Puck.RinkPosition) * Lean).ClampLength(LongestLean);
 
-        if (snap) (ahead, aheadVelocity, focus, focusVelocity) = (default, default, Vector3.Clamp(target, -Reach, Reach), default);
+        if (snap) (ahead, aheadVelocity, focus, focusVelocity) = (default, default, OverTheIce(target), default);
         else if (delta > 0)
         {
             ahead = Maths.SmoothDamp(ahead, wish.RinkToWorldVector(0), ref aheadVelocity, LeadSoftness, delta);
-            focus = Maths.SmoothDamp(focus, Vector3.Clamp(target + ahead, -Reach, Reach), ref focusVelocity, Softness, delta);
+            focus = Maths.SmoothDamp(focus, OverTheIce(target + ahead), ref focusVelocity, Softness, delta);
         }
         return focus;
     }
+
+    Vector3 OverTheIce(Vector3 point) => Vector3.Clamp(point, -Reach, Reach) * new Vector3(Sway, 1, 1);
 }

@@ -1,0 +1,72 @@
+using static ZazovaZido.MatchPresenter;
+
+namespace Blueline.Tests;
+
+public class FollowCameraTests
+{
+    [Theory]
+    [InlineData(FollowType.Medium, 1280)]
+    [InlineData(FollowType.Medium, 1680)]
+    [InlineData(FollowType.Low, 960)]
+    [InlineData(FollowType.High, 960)]
+    public void ThroughAWholeMatchThePlayIsInThePictureAndTheViewIsSteady(FollowType height, int screenWidth)
+    {
+        var match = Play.Match(seed: 2);
+        World.Current.ScreenSize = new(screenWidth, 720);
+        match.Presenter.SetFollowCamera(height);
+        var (lens, follow) = (match.Stadium.camera!, match.Presenter.CurrentFollowCamera);
+        List<bool> puckSeen = [], goalSeen = [];
+        List<Vector3> way = [];
+
+        match.ToTheEnd(() =>
+        {
+            if (match.Path != "Period.InPlay" || Time.Scale != 1 || Time.Delta != Time.UnscaledDelta)
+            {
+                way.Clear();
+                return;
+            }
+            float forward = match.HomeTeam.forwardZValue;
+            Assert.True(follow.Owner.Forward.Z * forward > 0.3f, "The home side attacks up the screen.");
+            puckSeen.Add(Sees(lens, match.Puck.Position));
+            if (match.PossessionPlayer is { } carrier && carrier.team == match.HomeTeam && carrier.Position.Z * forward > 12)
+                goalSeen.Add(Sees(lens, new(0, 1, RinkConstants.kGoalLineOffset * forward)));
+
+            // The change of the way gone in a frame: five centimetres are about two pixels.
+            way.Add(follow.Position);
+            if (way is [.., var a, var b, var c]) Assert.InRange((a - 2 * b + c).Length(), 0, 0.05f);
+        });
+
+        Assert.InRange(puckSeen.Average(seen => seen ? 1 : 0), 0.985, 1);
+        Assert.InRange(goalSeen.Average(seen => seen ? 1 : 0), 0.97, 1);
+    }
+
+    [Fact]
+    public void TheViewIsBehindTheHumanWhenHePlaysAwayAndAfterTheEndsChange()
+    {
+        var match = Play.InPlay(options: new() { AwayTeam = 1, AwayTeamHuman = true }).For(0.1f);
+        var view = match.Stadium.camera!.Owner;
+        Assert.True(view.Forward.Z < 0);
+        match.SoundHorn().UntilState("Period.InPlay").For(1 / 60f);
+        Assert.Equal(1, match.AwayTeam.forwardZValue);
+        Assert.True(view.Forward.Z > 0.5f && view.Position.Z < -8);
+    }
+
+    [Fact]
+    public void APuckOutsideTheRinkIsNotFollowed()
+    {
+        var match = Play.InPlay().Launch(new(0, 0.1f, 10), default);
+        var camera = match.Presenter.CurrentFollowCamera;
+        Vector3 Snap()
+        {
+            camera.ForceReset();
+            camera.UpdateCamera(0);
+            return camera.Position;
+        }
+
+        var before = Snap();
+        match.Puck.ResetPuck(new(0, 4, 33));
+        Assert.Equal(before, Snap());
+    }
+
+    static bool Sees(Camera lens, Vector3 point) => lens.WorldToViewport(point) is { X: > 0 and < 1, Y: > 0 and < 1, Z: > 0 };
+}
