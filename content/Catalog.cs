@@ -28,5 +28,16 @@ public static class Catalog
 
         // controls
         ControlsTemplate.Register();
+
+        CheckFiles();
+    }
+
+    /// <summary>Reads what a match would ask for late or do without, so that a fault in it is an error at the start.</summary>
+    static void CheckFiles()
+    {
+        _ = (TeamContent.Teams, TeamContent.Difficulties);
+        FormationLoader.LoadBinaryFormationData("FormationData");
+        Assets.RequireFile<ClipSet>("Moves/skater");
+        Assets.RequireFile<ClipSet>("Moves/goalie");
     }
 }

@@ -19,8 +19,9 @@ public static partial class Services
         Localisation.SetLanguage("English", CultureInfo.InvariantCulture, Table.Read("texts/English", Json.Default.Texts));
         ThreadSafeInvoker.Constructor();
         CloudServices.Start();
-        World.Spawn(New("Quality", new QualitySettingsManager { GrindleDatabaseAsset = Assets.RequireFile<BinaryAsset>("DeviceDatabase") }));
+        World.Spawn(New("Quality",
+            new QualitySettingsManager { GrindleDatabaseAsset = Assets.RequireFile<BinaryAsset>("DeviceDatabase") }));
         World.Spawn(New("Sprite atlases", new AssetBundleSpriteAtlasManager()));
-        World.Spawn(ExpansionFileScreen.Build());
+        ExpansionFileScreen.Build().KeepAcrossScenes();
     }
 }

@@ -17,8 +17,9 @@ public sealed class LocalCloud(string? dataFolder, Func<int> measuredBenchmark)
         if (benchmark <= 0) return """{"Success":false}""";
         var (shaderLod, aniso, samples, shadows) = benchmark >= 30000 ? (600, 2, 4, "true") : (200, 0, 0, "false");
         return $$"""
-            {"RenderSettings":{"SettingsName":"Measured","SettingsGuid":"<measured>","ConfidenceLevel":100,"Benchmark":{{benchmark}},
-            "ShaderLod":{{shaderLod}},"AnisoLevel":{{aniso}},"AntialiasingLevel":{{samples}},"HintRealtimeShadows":{{shadows}},"HintMaxFps":60},
+            {"RenderSettings":{"SettingsName":"Measured","SettingsGuid":"<measured>","ConfidenceLevel":100,
+            "Benchmark":{{benchmark}},"ShaderLod":{{shaderLod}},"AnisoLevel":{{aniso}},"AntialiasingLevel":{{samples}},
+            "HintRealtimeShadows":{{shadows}},"HintMaxFps":60},
             "DeviceID":"{{User}}","Success":true}
             """.ReplaceLineEndings("");
     }

@@ -3,7 +3,8 @@ namespace Blueline.Platform;
 /// <summary>A user's stored records, a file each. Without a folder nothing is found and nothing is written.</summary>
 public sealed class RecordShelf(string? folder)
 {
-    public byte[]? Read(string identifier) => FileOf(identifier) is { } file && File.Exists(file) ? File.ReadAllBytes(file) : null;
+    public byte[]? Read(string identifier) =>
+        FileOf(identifier) is { } file && File.Exists(file) ? File.ReadAllBytes(file) : null;
 
     /// <summary>Replaces the record whole or not at all; false when there is nowhere to keep it.</summary>
     public bool Write(string identifier, byte[] bytes)
@@ -23,5 +24,6 @@ public sealed class RecordShelf(string? folder)
         return file + ".damaged";
     }
 
-    string? FileOf(string identifier) => folder is null ? null : Path.Combine(folder, Uri.EscapeDataString(identifier) + ".record");
+    string? FileOf(string identifier) =>
+        folder is null ? null : Path.Combine(folder, Uri.EscapeDataString(identifier) + ".record");
 }

@@ -13,6 +13,8 @@ public static class DifficultyTable
 
     static TeamDifficultySettings[] Checked(Sides sides)
     {
+        if (sides.User is [] || sides.Computer is [])
+            throw Table.Fault(Name, sides.User is [] ? "user" : "computer", "the list is empty.");
         TeamDifficultySettings[] all = [.. sides.User, .. sides.Computer];
         foreach (var (index, settings) in all.Index())
         {

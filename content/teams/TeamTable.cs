@@ -28,6 +28,8 @@ public static partial class TeamTable
 
     static TeamList ToList(TeamRow[] rows)
     {
+        if (rows.Length < 2 || rows.Any(row => row is null || row.Players.Any(player => player is null)))
+            throw Table.Fault(Name, "the list", "it needs two teams or more, and no team or player may be null.");
         foreach (var row in rows)
             new Entry(row.Name).Require(rows.Count(other => other.Id == row.Id) == 1, "id", "is used by another team too");
         return new() { teams = [.. rows.Select(ToTeam)] };
@@ -38,6 +40,7 @@ public static partial class TeamTable
         string name = $"{row.City} {row.Name}";
         var entry = new Entry(name);
         entry.Require(row.Abbreviation.Length == 3, "abbreviation", "must have three letters");
+        entry.File("abbreviation", row.Abbreviation, $"Sprites/Crests/{row.Abbreviation}.png");
         entry.Require(row.Players.Length == Team.Lineup.Length, "players", "must be a goalie and three skaters");
         var team = new HockeyTeamData
         {

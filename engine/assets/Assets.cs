@@ -2,7 +2,9 @@ using System.Collections.Concurrent;
 
 namespace Blueline.Engine;
 
-/// <summary>Things by name: what content has registered, and the files of the assets folder. A name always gives the same object.</summary>
+/// <summary>
+/// Things by name: what content has registered, and the files of the assets folder. A name always gives the same object.
+/// </summary>
 public static class Assets
 {
     sealed class Registered : Dictionary<string, Lazy<object>>;
@@ -29,7 +31,8 @@ public static class Assets
         (T?)files.GetOrAdd((typeof(T), name), static key => new(() => Read<T>(key.Item2))).Value;
 
     public static T RequireFile<T>(string name) where T : class, IFileAsset<T> =>
-        LoadFile<T>(name) ?? throw new ContentException($"The file content/assets/{name}{T.Extensions[0]} is missing: art/make makes it.");
+        LoadFile<T>(name)
+        ?? throw new ContentException($"The file content/assets/{name}{T.Extensions[0]} is missing: art/make makes it.");
 
     /// <summary>Assets are small and used again by every match, so they stay; this is over at once.</summary>
     public static Operation ReleaseUnused() => new() { IsDone = true };

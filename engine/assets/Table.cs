@@ -10,7 +10,11 @@ public static class Table
     {
         string path = Path.Combine(Assets.ContentFolder, "tables", name + ".json");
         if (!File.Exists(path)) throw new ContentException($"The table content/tables/{name}.json is missing.");
-        return Parse(name, File.ReadAllText(path), shape);
+        try { return Parse(name, File.ReadAllText(path), shape); }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        {
+            throw new ContentException($"The table content/tables/{name}.json can't be read: {fault.Message}", fault);
+        }
     }
 
     public static T Parse<T>(string name, string json, JsonTypeInfo<T> shape)
@@ -19,5 +23,6 @@ public static class Table
         catch (JsonException fault) { throw Fault(name, $"{fault.Path} (line {fault.LineNumber + 1})", fault.Message); }
     }
 
-    public static ContentException Fault(string name, string entry, string problem) => new($"content/tables/{name}.json, {entry}: {problem}");
+    public static ContentException Fault(string name, string entry, string problem) =>
+        new($"content/tables/{name}.json, {entry}: {problem}");
 }

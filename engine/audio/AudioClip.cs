@@ -20,7 +20,18 @@ public sealed record AudioClip(string Name, string Path, float Length) : IFileAs
         file.ReadExactly(tail);
         int lastPage = tail.AsSpan().LastIndexOf("OggS"u8);
         if (!head.AsSpan(29).StartsWith("vorbis"u8) || lastPage < 0) throw new InvalidDataException("it is no Ogg Vorbis file.");
+        if (!IsWholeLastPage(tail.AsSpan(lastPage))) throw new InvalidDataException("it is cut short.");
         long samples = BinaryPrimitives.ReadInt64LittleEndian(tail.AsSpan(lastPage + 6));
         return new(name, path, samples / (float)BinaryPrimitives.ReadInt32LittleEndian(head.AsSpan(40)));
+    }
+
+    // A page's header ends with the count of its segments and the length of each.
+    static bool IsWholeLastPage(ReadOnlySpan<byte> page)
+    {
+        const int Flags = 5, EndOfStream = 4, HeaderLength = 27;
+        if (page.Length < HeaderLength || (page[Flags] & EndOfStream) == 0) return false;
+        int segments = page[HeaderLength - 1], length = HeaderLength + segments;
+        for (int i = 0; i < segments && length <= page.Length; i++) length += page[HeaderLength + i];
+        return length <= page.Length;
     }
 }

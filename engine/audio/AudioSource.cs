@@ -67,7 +67,8 @@ public sealed class AudioSource : Component
     {
         if (clip is null || !ActiveAndEnabled) return;
         var voice = spare.Count > 0 ? spare.Pop() : new Voice();
-        (voice.Clip, voice.Id, voice.Time, voice.Volume, voice.IsOneShot) = (clip, World.Current.NextSerial(), -delay, volume, oneShot);
+        (voice.Clip, voice.Id) = (clip, World.Current.NextSerial());
+        (voice.Time, voice.Volume, voice.IsOneShot) = (-delay, volume, oneShot);
         voices.Add(voice);
     }
 

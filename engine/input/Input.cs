@@ -2,7 +2,9 @@ using System.Runtime.InteropServices;
 
 namespace Blueline.Engine;
 
-/// <summary>Keys, pad and pointers as they are in this frame, and the named buttons and axes that content binds to them.</summary>
+/// <summary>
+/// Keys, pad and pointers as they are in this frame, and the named buttons and axes that content binds to them.
+/// </summary>
 public static class Input
 {
     sealed class State

@@ -46,7 +46,8 @@ public static class Maths
     }
 
     public static float LerpAngle(float from, float to, float t) => from + DeltaAngle(from, to) * Clamp01(t);
-    public static float MoveTowardsAngle(float from, float to, float most) => MoveTowards(from, from + DeltaAngle(from, to), most);
+    public static float MoveTowardsAngle(float from, float to, float most) =>
+        MoveTowards(from, from + DeltaAngle(from, to), most);
 
     /// <summary>One step of a critically damped spring that reaches its target in about <paramref name="smoothTime"/>.</summary>
     public static float SmoothDamp(float from, float to, ref float velocity, float smoothTime, float seconds)

@@ -1,6 +1,8 @@
 namespace Blueline.Engine;
 
-/// <summary>Rotations in degrees for a world with x right, y up and z forward. In a product the right factor acts first.</summary>
+/// <summary>
+/// Rotations in degrees for a world with x right, y up and z forward. In a product the right factor acts first.
+/// </summary>
 public static class Rotations
 {
     /// <summary>Turns about z, then x, then y.</summary>
@@ -13,7 +15,9 @@ public static class Rotations
     public static Quaternion Inverse(this Quaternion rotation) => Quaternion.Conjugate(rotation);
 
     public static Quaternion AngleAxis(float degrees, Vector3 axis) =>
-        axis == Vector3.Zero ? Quaternion.Identity : Quaternion.CreateFromAxisAngle(Vector3.Normalize(axis), degrees * Maths.DegreesToRadians);
+        axis == Vector3.Zero
+            ? Quaternion.Identity
+            : Quaternion.CreateFromAxisAngle(Vector3.Normalize(axis), degrees * Maths.DegreesToRadians);
 
     public static float Angle(Quaternion a, Quaternion b) =>
         2 * MathF.Acos(MathF.Min(MathF.Abs(Quaternion.Dot(a, b)), 1)) * Maths.RadiansToDegrees;
@@ -26,7 +30,8 @@ public static class Rotations
         var x = Vector3.Cross(up, z).Normalized();
         if (x == Vector3.Zero) return FromTo(Vector3.UnitZ, z);
         var y = Vector3.Cross(z, x);
-        return Quaternion.CreateFromRotationMatrix(new Matrix4x4(x.X, x.Y, x.Z, 0, y.X, y.Y, y.Z, 0, z.X, z.Y, z.Z, 0, 0, 0, 0, 1));
+        return Quaternion.CreateFromRotationMatrix(
+            new Matrix4x4(x.X, x.Y, x.Z, 0, y.X, y.Y, y.Z, 0, z.X, z.Y, z.Z, 0, 0, 0, 0, 1));
     }
 
     /// <summary>The shortest rotation that turns one direction into another.</summary>

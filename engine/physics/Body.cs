@@ -10,7 +10,8 @@ public sealed class Body : Component
     public bool IsKinematic;
 
     /// <summary>
-    /// An upright body is moved by code and only pushed out of others, as the circle of its tallest capsule; its velocity serves contacts.
+    /// An upright body is moved by code and only pushed out of others, as the circle of its tallest capsule; its velocity serves
+    /// contacts.
     /// Any other body flies: it is swept along its velocity as its first solid sphere.
     /// </summary>
     public bool IsUpright;

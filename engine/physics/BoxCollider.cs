@@ -5,5 +5,6 @@ public sealed class BoxCollider : Collider
 {
     public Vector3 Size = Vector3.One;
 
-    private protected override Shape Measure() => new(Owner.TransformPoint(Center), Owner.Rotation, Vector3.Abs(Size * Owner.Scale) / 2, 0);
+    private protected override Shape Measure() =>
+        new(Owner.TransformPoint(Center), Owner.Rotation, Vector3.Abs(Size * Owner.Scale) / 2, 0);
 }

@@ -11,12 +11,14 @@ static class Notices
     static readonly Notice Left = (Component listener, in Contact contact) => listener.TriggerLeft(contact.Other);
 
     public static void Contact(in Contact contact, bool began) => TellBoth(contact, began ? Began : Stayed);
-    public static void Trigger(Collider a, Collider b, bool entered) => TellBoth(new() { Own = a, Other = b }, entered ? Entered : Left);
+    public static void Trigger(Collider a, Collider b, bool entered) =>
+        TellBoth(new() { Own = a, Other = b }, entered ? Entered : Left);
 
     static void TellBoth(in Contact contact, Notice notice)
     {
         TellSide(contact, notice);
-        TellSide(new(contact.Other, contact.Own, contact.Point, -contact.Normal, -contact.Impulse, -contact.RelativeVelocity), notice);
+        TellSide(new(contact.Other, contact.Own, contact.Point, -contact.Normal, -contact.Impulse, -contact.RelativeVelocity),
+            notice);
     }
 
     static void TellSide(in Contact contact, Notice notice)

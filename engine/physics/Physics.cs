@@ -49,5 +49,6 @@ public static class Physics
         return count;
     }
 
-    internal static void Simulate(float seconds) => Simulation.Step(seconds);
+    /// <summary>One step of the bodies alone. The frame calls this; others only to measure it.</summary>
+    public static void Simulate(float seconds) => Simulation.Step(seconds);
 }

@@ -1,6 +1,8 @@
 namespace Blueline.Engine;
 
-/// <summary>Every collider in the world is a box grown by a radius: a ball has no box, a rod a flat one, a box no radius.</summary>
+/// <summary>
+/// Every collider in the world is a box grown by a radius: a ball has no box, a rod a flat one, a box no radius.
+/// </summary>
 readonly struct Shape
 {
     const float Touching = 1e-4f;
@@ -32,7 +34,9 @@ readonly struct Shape
         }
         var depth = Half - Vector3.Abs(local);
         float least = MathF.Min(depth.X, MathF.Min(depth.Y, depth.Z));
-        normal = least == depth.X ? x * Maths.Sign(local.X) : least == depth.Y ? y * Maths.Sign(local.Y) : z * Maths.Sign(local.Z);
+        normal = least == depth.X ? x * Maths.Sign(local.X)
+            : least == depth.Y ? y * Maths.Sign(local.Y)
+            : z * Maths.Sign(local.Z);
         return -least - Radius;
     }
 

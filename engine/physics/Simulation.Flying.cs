@@ -12,11 +12,13 @@ sealed partial class Simulation
 
     readonly List<Collider> nearby = [];
 
-    // Each event is raised at its moment, and its listener may stop, turn or move the body: so every piece begins by looking again.
+    static bool IsInPlay(Body body) => body.ActiveAndEnabled && body.Hull!.ActiveAndEnabled;
+
+    // Each event is raised at its moment, and its listener may stop, turn or move the body:
+    // so every piece begins by looking again.
     void Fly(Body body, float seconds)
     {
-        var ball = body.Hull!;
-        if (!body.IsKinematic && ball.ActiveAndEnabled)
+        if (!body.IsKinematic && IsInPlay(body))
         {
             if (body.UseGravity) body.Velocity += Physics.Gravity * seconds;
             body.Velocity *= MathF.Max(0, 1 - body.Drag * seconds);
@@ -27,7 +29,7 @@ sealed partial class Simulation
         for (int piece = 0, bounces = 0; piece < MostPieces; piece++)
         {
             float speed = body.Velocity.Length();
-            if (body.IsKinematic || !ball.ActiveAndEnabled || bounces == MostBounces || !(speed * seconds > 1e-7f)) return;
+            if (body.IsKinematic || !IsInPlay(body) || bounces == MostBounces || !(speed * seconds > 1e-7f)) return;
 
             var direction = body.Velocity / speed;
             var met = FirstOnPath(body, direction, speed * seconds, out float travelled, out var normal);
@@ -51,8 +53,10 @@ sealed partial class Simulation
         (travelled, normal) = (length, Vector3.Zero);
         foreach (var other in Near(body, from, from + direction * length))
         {
-            if (other.IsTrigger ? body.Inside.Contains(other) : !Rules.LayersCollide(ball.Owner.Layer, other.Owner.Layer)) continue;
-            if (!other.Shape.Sweep(from, direction, other.IsTrigger ? 0 : radius, travelled, out float distance, out var facing)) continue;
+            if (other.IsTrigger ? body.Inside.Contains(other) : !Rules.LayersCollide(ball.Owner.Layer, other.Owner.Layer))
+                continue;
+            if (!other.Shape.Sweep(from, direction, other.IsTrigger ? 0 : radius, travelled, out float distance, out var facing))
+                continue;
             if (other.IsTrigger) distance += JustInside;
             if (distance < travelled) (first, travelled, normal) = (other, distance, facing);
         }
@@ -68,8 +72,10 @@ sealed partial class Simulation
         nearby.Clear();
         Gather(fixtures);
         foreach (var other in bodies)
-            if (other != body && Vector3.Distance(other.Owner.Position, Vector3.Clamp(other.Owner.Position, min, max)) <= other.Reach)
-                Gather(other.Colliders);
+        {
+            var place = other.Owner.Position;
+            if (other != body && Vector3.Distance(place, Vector3.Clamp(place, min, max)) <= other.Reach) Gather(other.Colliders);
+        }
         return nearby;
 
         void Gather(List<Collider> colliders)
@@ -79,14 +85,16 @@ sealed partial class Simulation
         }
     }
 
-    /// <summary>Enters the volume that the sweep has reached, and those that came over the centre or that it was put into.</summary>
+    /// <summary>
+    /// Enters the volume that the sweep has reached, and those that came over the centre or that it was put into.
+    /// </summary>
     void UpdateVolumes(Body body, Collider? reached = null)
     {
         var ball = body.Hull!;
         LeaveVolumes(body);
-        if (reached is not null) Enter(body, reached);
+        if (reached is not null && Notes(reached, body)) Enter(body, reached);
         foreach (var other in Near(body, ball.Shape.Center, ball.Shape.Center))
-            if (other.IsTrigger && other.ActiveAndEnabled && !body.Inside.Contains(other) && other.Distance(ball.Shape.Center) <= 0)
+            if (Notes(other, body) && !body.Inside.Contains(other) && other.Distance(ball.Shape.Center) <= 0)
                 Enter(body, other);
     }
 
@@ -96,12 +104,15 @@ sealed partial class Simulation
         for (int i = 0; i < body.Inside.Count; i++)
         {
             var volume = body.Inside[i];
-            bool counts = volume.ActiveAndEnabled && volume.IsTrigger && !Rules.IsIgnored(ball, volume);
-            if (counts && volume.Distance(ball.Shape.Center) <= 2 * JustInside) continue;
+            if (Notes(volume, body) && volume.Distance(ball.Shape.Center) <= 2 * JustInside) continue;
             body.Inside.RemoveAt(i--);
             Notices.Trigger(volume, ball, entered: false);
         }
     }
+
+    /// <summary>Asked anew before every event, since the listener of the last one may have changed the answer.</summary>
+    bool Notes(Collider volume, Body body) =>
+        volume.IsTrigger && volume.ActiveAndEnabled && IsInPlay(body) && !Rules.IsIgnored(body.Hull!, volume);
 
     static void Enter(Body body, Collider volume)
     {
@@ -120,7 +131,8 @@ sealed partial class Simulation
         if (normal.Y > 0.7f) Settle(body, normal);
 
         var relative = (other.Body?.Velocity ?? Vector3.Zero) - before;
-        Touch(new(ball, other, ball.Shape.Center - normal * ball.Shape.Radius, normal, (body.Velocity - before) * body.Mass, relative));
+        Touch(new(ball, other, ball.Shape.Center - normal * ball.Shape.Radius, normal, (body.Velocity - before) * body.Mass,
+            relative));
     }
 
     // Only fixtures push: a limb that closes over the body could shove it through a wall.
@@ -144,7 +156,8 @@ sealed partial class Simulation
     {
         body.AngularVelocity = ground * Vector3.Dot(body.AngularVelocity, ground) * 0.97f;
         var side = body.Owner.TransformDirection(body.FlatSide);
-        if (Vector3.Dot(side, ground) < 0.99999f) Turn(body, Rotations.Slerp(Quaternion.Identity, Rotations.FromTo(side, ground), 0.4f));
+        if (Vector3.Dot(side, ground) < 0.99999f)
+            Turn(body, Rotations.Slerp(Quaternion.Identity, Rotations.FromTo(side, ground), 0.4f));
     }
 
     /// <summary>Turns about the ball's centre, so that turning never moves it into anything.</summary>

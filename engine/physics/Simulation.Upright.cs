@@ -40,7 +40,8 @@ sealed partial class Simulation
         {
             float radius = hull.Shape.Radius;
             var foot = hull.Shape.Center with { Y = hull.Shape.Min.Y + radius };
-            if (DeepestFixture(hull, foot, push == 0 ? TouchingGap : -0.001f, out float gap, out var normal) is not { } wall) return;
+            if (DeepestFixture(hull, foot, push == 0 ? TouchingGap : -0.001f, out float gap, out var normal) is not { } wall)
+                return;
             normal = (normal with { Y = 0 }).Normalized();
             if (normal == Vector3.Zero) normal = ((foot - wall.Shape.Center) with { Y = 0 }).Normalized();
             if (gap < 0) body.Owner.Position -= normal * gap;
@@ -49,7 +50,9 @@ sealed partial class Simulation
         }
     }
 
-    /// <summary>The solid nearest to a ball of the hull's radius, if the gap between them is less than <paramref name="within"/>.</summary>
+    /// <summary>
+    /// The solid nearest to a ball of the hull's radius, if the gap between them is less than <paramref name="within"/>.
+    /// </summary>
     Collider? DeepestFixture(Collider hull, Vector3 center, float within, out float gap, out Vector3 normal)
     {
         float radius = hull.Shape.Radius;
@@ -58,7 +61,8 @@ sealed partial class Simulation
         (gap, normal) = (within, Vector3.Zero);
         foreach (var fixture in fixtures)
         {
-            if (!fixture.Shape.IsNear(min, max) || fixture.IsTrigger || !fixture.ActiveAndEnabled || !Rules.Collide(hull, fixture)) continue;
+            if (!fixture.Shape.IsNear(min, max) || fixture.IsTrigger) continue;
+            if (!fixture.ActiveAndEnabled || !Rules.Collide(hull, fixture)) continue;
             float distance = fixture.Shape.Distance(center, out var away) - radius;
             if (distance < gap) (deepest, gap, normal) = (fixture, distance, away);
         }

@@ -1,6 +1,8 @@
 namespace Blueline.Engine;
 
-/// <summary>One step of physics: upright bodies are pushed free, flying bodies are swept, and volumes notice each other.</summary>
+/// <summary>
+/// One step of physics: upright bodies are pushed free, flying bodies are swept, and volumes notice each other.
+/// </summary>
 sealed partial class Simulation
 {
     public readonly CollisionRules Rules = new();
@@ -26,6 +28,10 @@ sealed partial class Simulation
 
     void SortColliders()
     {
+        // One that was switched off flies no more, so this is its last chance to leave what it was in.
+        foreach (var body in flying)
+            if (!IsInPlay(body)) LeaveVolumes(body);
+
         sorted = true;
         fixtures.Clear();
         bodies.Clear();
@@ -46,7 +52,8 @@ sealed partial class Simulation
         {
             if (collider.IsTrigger) continue;
             if (!body.IsUpright && collider is SphereCollider) return collider;
-            if (body.IsUpright && collider is CapsuleCollider capsule && capsule.Height > (tallest?.Height ?? 0)) tallest = capsule;
+            if (body.IsUpright && collider is CapsuleCollider capsule && capsule.Height > (tallest?.Height ?? 0))
+                tallest = capsule;
         }
         return tallest;
     }
@@ -69,8 +76,8 @@ sealed partial class Simulation
             {
                 var b = volumes[j];
                 if (a.Body == b.Body || !b.Shape.IsNear(min, max) || !(a.IsTrigger || b.IsTrigger)) continue;
-                if (a.ActiveAndEnabled && b.ActiveAndEnabled && !Rules.IsIgnored(a, b) && a.Shape.Overlaps(b.Shape) && overlapping.Meet(a, b))
-                    Notices.Trigger(a, b, entered: true);
+                if (!a.ActiveAndEnabled || !b.ActiveAndEnabled || Rules.IsIgnored(a, b)) continue;
+                if (a.Shape.Overlaps(b.Shape) && overlapping.Meet(a, b)) Notices.Trigger(a, b, entered: true);
             }
         }
         foreach (var (a, b) in overlapping.EndStep()) Notices.Trigger(a, b, entered: false);

@@ -8,6 +8,7 @@ public sealed class SphereCollider : Collider
     private protected override Shape Measure()
     {
         var scale = Vector3.Abs(Owner.Scale);
-        return new(Owner.TransformPoint(Center), Quaternion.Identity, Vector3.Zero, Radius * MathF.Max(scale.X, MathF.Max(scale.Y, scale.Z)));
+        return new(Owner.TransformPoint(Center), Quaternion.Identity, Vector3.Zero,
+            Radius * MathF.Max(scale.X, MathF.Max(scale.Y, scale.Z)));
     }
 }

@@ -1,5 +1,3 @@
-using System.Buffers.Binary;
-
 namespace Blueline.Engine;
 
 /// <summary>A picture: a file, pixels made at run time, or what a camera sees. UV (0, 0) is its top left corner.</summary>
@@ -36,17 +34,11 @@ public sealed class Texture : IFileAsset<Texture>
     public static Texture RenderTarget(string name, int width, int height) =>
         new(name, width, height) { IsRenderTarget = true, Mipmaps = false };
 
-    /// <summary>Reads no more than the size.</summary>
+    /// <summary>Checks the file and keeps no more than the size.</summary>
     public static Texture Read(string name, string path)
     {
-        Span<byte> header = stackalloc byte[24];
-        using var file = System.IO.File.OpenRead(path);
-        file.ReadExactly(header);
-        if (!header[1..4].SequenceEqual("PNG"u8)) throw new InvalidDataException("it is no PNG picture");
-        return new(name, BinaryPrimitives.ReadInt32BigEndian(header[16..]), BinaryPrimitives.ReadInt32BigEndian(header[20..]))
-        {
-            File = path,
-        };
+        var (width, height) = Png.CheckedSize(System.IO.File.ReadAllBytes(path));
+        return new(name, width, height) { File = path };
     }
 
     public void Changed() => Version++;

@@ -51,7 +51,8 @@ public abstract partial class Component : IPart
     public void StopRoutines() => World.Current.Routines.StopAll(this);
 
     /// <summary>Calls after a delay (0 = at once), then at every interval of game time, until cancelled or destroyed.</summary>
-    public RepeatingCall Repeat(Action call, float delay, float interval) => World.Current.Repeating.Add(this, call, delay, interval);
+    public RepeatingCall Repeat(Action call, float delay, float interval) =>
+        World.Current.Repeating.Add(this, call, delay, interval);
 
     public RepeatingCall CallAfter(float delay, Action call) => Repeat(call, delay, float.PositiveInfinity);
 

@@ -75,9 +75,9 @@ sealed class ComponentLists
 
         bool Overrides(Type type)
         {
+            const BindingFlags Callbacks = BindingFlags.Instance | BindingFlags.NonPublic;
             if (!overrides.TryGetValue(type, out bool does))
-                overrides[type] = does =
-                    type.GetMethod(method, BindingFlags.Instance | BindingFlags.NonPublic, [])!.DeclaringType != typeof(Component);
+                overrides[type] = does = type.GetMethod(method, Callbacks, [])!.DeclaringType != typeof(Component);
             return does;
         }
     }

@@ -19,9 +19,13 @@ public static class Log
         if (World.Current.Strict) throw new InvalidOperationException($"Error logged (seed {World.Current.Seed}): {text}");
     }
 
-    /// <summary>For exception filters: logs the fault and lets the frame go on, except in a strict world.</summary>
+    /// <summary>
+    /// For exception filters: logs the fault and lets the frame go on, except in a strict world.
+    /// Broken content always ends the run: going on would leave a half-built scene and bury the cause under later faults.
+    /// </summary>
     public static bool Survives(Exception fault, object where)
     {
+        if (fault is ContentException) return false;
         OnWritten.Raise(new(Level.Error, $"In {where} (seed {World.Current.Seed}, frame {Time.Frame}): {fault}"));
         return !World.Current.Strict;
     }

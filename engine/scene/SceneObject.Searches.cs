@@ -29,7 +29,8 @@ public sealed partial class SceneObject
 
     /// <summary>This object and all below it, depth first.</summary>
     public IEnumerable<SceneObject> Subtree(bool includeInactive = true) =>
-        children.Where(child => includeInactive || child.ActiveSelf).SelectMany(child => child.Subtree(includeInactive)).Prepend(this);
+        children.Where(child => includeInactive || child.ActiveSelf)
+            .SelectMany(child => child.Subtree(includeInactive)).Prepend(this);
 
     /// <summary>Follows a path of children, "a/b/c"; a plain name is a direct child.</summary>
     public SceneObject? Child(ReadOnlySpan<char> path)
@@ -37,7 +38,8 @@ public sealed partial class SceneObject
         int slash = path.IndexOf('/');
         var first = slash < 0 ? path : path[..slash];
         foreach (var child in children)
-            if (first.SequenceEqual(child.Name) && (slash < 0 ? child : child.Child(path[(slash + 1)..])) is { } found) return found;
+            if (first.SequenceEqual(child.Name) && (slash < 0 ? child : child.Child(path[(slash + 1)..])) is { } found)
+                return found;
         return null;
     }
 

@@ -85,6 +85,14 @@ public sealed partial class SceneObject(string name) : IPart
 
     internal void Forget(Component component) => components.Remove(component);
 
+    /// <summary>All stand in the scene before the first is created, so that it can find the others.</summary>
+    internal static void MoveAllTo(Scene scene, SceneObject[] roots)
+    {
+        foreach (var root in roots) root.Attach(null, scene);
+        foreach (var root in roots) root.UpdateFlags(aboveIsActive: true);
+        foreach (var root in roots) root.TellComponents();
+    }
+
     void Attach(SceneObject? parent, Scene? scene)
     {
         Parent?.children.Remove(this);

@@ -29,7 +29,7 @@ public sealed class Scenes
             var old = loaded.ToArray();
             loaded.Add(scene);
             if (!additive) Array.ForEach(old, Remove);
-            foreach (var root in template.Build().ToArray()) root.MoveTo(scene);
+            SceneObject.MoveAllTo(scene, [.. template.Build()]);
             OnLoaded.Raise(scene);
         });
     }

@@ -60,7 +60,9 @@ public sealed partial class World
         return thing;
     }
 
-    /// <summary>The live list of all active and enabled components of a class, in order of enabling. It is free; don't change it.</summary>
+    /// <summary>
+    /// The live list of all active and enabled components of a class, in order of enabling. It is free; don't change it.
+    /// </summary>
     public static List<T> Running<T>() where T : Component => Current.Components.Running<T>();
 
     /// <summary>Searches the active objects of all scenes.</summary>
@@ -72,7 +74,8 @@ public sealed partial class World
     }
 
     public static List<T> FindAll<T>(bool includeInactive = false) where T : class =>
-        [.. Current.Scenes.Roots.Where(root => includeInactive || root.ActiveSelf).SelectMany(root => root.AllBelow<T>(includeInactive))];
+        [.. Current.Scenes.Roots.Where(root => includeInactive || root.ActiveSelf)
+            .SelectMany(root => root.AllBelow<T>(includeInactive))];
 
     public static List<SceneObject> FindTagged(string tag) =>
         [.. Current.Scenes.Roots.SelectMany(root => root.Subtree()).Where(thing => thing.ActiveInHierarchy && thing.Tag == tag)];

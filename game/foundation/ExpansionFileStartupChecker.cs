@@ -7,12 +7,14 @@ namespace ZazovaZido;
 /// <summary>Covers the screen with a message, in the system's language, when the downloaded content can't be used.</summary>
 public sealed class ExpansionFileStartupChecker : Component
 {
-    public required string[] Languages, ObbStatusMessage, PermittedNotFoundMessage, PermissionRequestingMessage, NotPermittedMessage;
+    public required string[] Languages, ObbStatusMessage, PermittedNotFoundMessage, PermissionRequestingMessage,
+        NotPermittedMessage;
     public required SceneObject MenuCanvas;
     public required Text HeaderText, BodyText, FooterText;
 
     public int GetLanguageIndex() =>
-        Math.Max(0, Array.FindIndex(Languages, language => language.Equals(Localization.OSLanguage, StringComparison.OrdinalIgnoreCase)));
+        Math.Max(0, Array.FindIndex(Languages,
+            language => language.Equals(Localization.OSLanguage, StringComparison.OrdinalIgnoreCase)));
 
     public string GetStringForOSLanguage(string[] sourceStrings)
     {

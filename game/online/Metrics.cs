@@ -5,7 +5,8 @@ public static class Metrics
 {
     public enum UsageGoal
     {
-        Dummy = 0, TutorialStartMatch = 1, FTF_CompleteMatch = 10, FTF_EnterRound2Match = 16, FTF_CompleteRound2Match = 17, CompleteMatch3 = 21,
+        Dummy = 0, TutorialStartMatch = 1, FTF_CompleteMatch = 10, FTF_EnterRound2Match = 16, FTF_CompleteRound2Match = 17,
+        CompleteMatch3 = 21,
     }
 
     public static void LogUsageGoal(UsageGoal goal) => Log.Info("Logged Usage Goal: " + goal);

@@ -52,7 +52,8 @@ public class MixerTests : WorldTest
         Assert.Equal(right, 2 * heard.Max(pair => pair.Y), 0.01f);
     }
 
-    static AudioSource Playing() => World.Spawn(new("Source")).Add(new AudioSource { Clip = Tone, Loop = true, PlayWhenShown = true });
+    static AudioSource Playing() =>
+        World.Spawn(new("Source")).Add(new AudioSource { Clip = Tone, Loop = true, PlayWhenShown = true });
 
     List<Vector2> Hear(int frames)
     {

@@ -24,10 +24,12 @@ public class PhysicsTests : WorldTest
         new SphereCollider { Radius = 0.035f, Bounce = 0.6f }, new Witness(heard))).Get<Body>()!;
 
     Body Skater(float x) => World.Spawn(New("Skater", new Body { IsUpright = true },
-        new CapsuleCollider { Radius = 0.45f, Height = 1.9f, Center = new(0, 0.95f, 0) }, new Witness(heard)).At(x, 0, 0)).Get<Body>()!;
+        new CapsuleCollider { Radius = 0.45f, Height = 1.9f, Center = new(0, 0.95f, 0) }, new Witness(heard)).At(x, 0, 0))
+            .Get<Body>()!;
 
     static Collider Sheet(string name, float z, bool trigger = false, float thickness = 0.01f) =>
-        World.Spawn(New(name, new BoxCollider { Size = new(9, 9, thickness), IsTrigger = trigger, Bounce = 0.6f }).At(0, 0, z)).Get<Collider>()!;
+        World.Spawn(New(name, new BoxCollider { Size = new(9, 9, thickness), IsTrigger = trigger, Bounce = 0.6f }).At(0, 0, z))
+            .Get<Collider>()!;
 
     [Fact]
     public void AFastBallMeetsEverythingOnItsWayInOrderAndBouncesWithinOneStep()
@@ -100,5 +102,29 @@ public class PhysicsTests : WorldTest
         Assert.Equal(["At 1", "At 2"], hits.Select(hit => hit.Collider.Owner.Name));
         Assert.True(Physics.Raycast(new(Vector3.Zero, Vector3.UnitZ), 10, out var solid, triggers: false));
         Assert.Equal((1.9f, -Vector3.UnitZ), (MathF.Round(solid.Distance, 3), solid.Normal));
+    }
+
+    [Fact]
+    public void AVolumeHearsABallLeaveWhenItIsSwitchedOffAndEnterAgainWhenItIsBack()
+    {
+        Sheet("Zone", 0, trigger: true, thickness: 1).Owner.Add(new Witness(heard));
+        var ball = Ball(0);
+        ball.Owner.Get<Witness>()!.Remove();
+        foreach (bool active in (bool[])[true, false, true])
+        {
+            ball.Owner.SetActive(active);
+            Frames();
+        }
+        Assert.Equal(["enter Ball", "leave Ball", "enter Ball"], heard);
+    }
+
+    [Fact]
+    public void AVolumeThatAListenerHasJustIgnoredIsNotEntered()
+    {
+        Sheet("First", 0, trigger: true, thickness: 1);
+        var (second, ball) = (Sheet("Second", 0, trigger: true, thickness: 1), Ball(0));
+        ball.Owner.Get<Witness>()!.OnEnter = _ => Physics.IgnoreCollision(second, ball.Owner.Get<Collider>()!);
+        Frames();
+        Assert.Equal(["enter First"], heard);
     }
 }

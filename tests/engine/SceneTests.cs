@@ -24,6 +24,13 @@ public class SceneTests : WorldTest
 
     sealed class Runner : Component;
 
+    sealed class Seeker : Component
+    {
+        public Runner? Found;
+
+        protected override void Created() => Found = World.Find<Runner>();
+    }
+
     readonly List<string> lines = [];
 
     void Expect(string since)
@@ -36,7 +43,8 @@ public class SceneTests : WorldTest
     public void ALifeFromAnInactiveCopyToItsDestruction()
     {
         var copy = new Template(() => New("Parent", new Diary("parent", lines), new Diary("off", lines) { Enabled = false },
-            New("Child", new Diary("child", lines, StepOrder.Players)), New("Hidden", new Diary("hidden", lines)).Inactive()).Inactive()).Copy();
+            New("Child", new Diary("child", lines, StepOrder.Players)),
+            New("Hidden", new Diary("hidden", lines)).Inactive()).Inactive()).Copy();
         Frames();
         Expect("");
         copy.SetActive(true);
@@ -67,7 +75,8 @@ public class SceneTests : WorldTest
     [Fact]
     public void AFaultIsLoggedWithItsPathAndTheFrameGoesOnUnlessTheWorldIsStrict()
     {
-        World.Spawn(New("Rink", New("Lamp", new Diary("bad", lines) { OnStep = () => throw new InvalidOperationException() }), new Diary("good", lines, StepOrder.Screens)));
+        World.Spawn(New("Rink", New("Lamp", new Diary("bad", lines) { OnStep = () => throw new InvalidOperationException() }),
+            new Diary("good", lines, StepOrder.Screens)));
         World.Current.Strict = false;
         Frames();
         Assert.Contains("good step", lines);
@@ -143,7 +152,13 @@ public class SceneTests : WorldTest
     public void ARaiseSkipsWhoWasRemovedAndWhoWasAddedMeanwhile()
     {
         var whistle = new Event();
-        whistle.Add("first", () => { lines.Add("first"); whistle.Remove("first"); whistle.Remove("second"); whistle.Add("new", () => lines.Add("new")); });
+        whistle.Add("first", () =>
+        {
+            lines.Add("first");
+            whistle.Remove("first");
+            whistle.Remove("second");
+            whistle.Add("new", () => lines.Add("new"));
+        });
         whistle.Add("second", () => lines.Add("second"));
         whistle.Add("third", () => lines.Add("third"));
         whistle.Raise();
@@ -162,6 +177,16 @@ public class SceneTests : WorldTest
         Frames();
         Assert.Equal(["hall created", "hall enabled", "Hall loaded", "hall started"], lines[..4]);
         Assert.Equal((true, false, true, "Hall"), (load.IsDone, old.Exists(), lasting.Exists(), World.ActiveScene.Name));
+    }
+
+    [Fact]
+    public void AScenesFirstRootFindsItsLastWhenItIsCreated()
+    {
+        var (seeker, runner) = (new Seeker(), new Runner());
+        Assets.AddScene("Hall", () => [New("First", seeker), New("Last", runner)]);
+        World.Current.Scenes.Load("Hall");
+        Frames();
+        Assert.Same(runner, seeker.Found);
     }
 
     [Fact]

@@ -113,4 +113,21 @@ public class UiTests : WorldTest
         Input.Feed.Touch(PointerPhase.Up, to);
         Frames();
     }
+
+    [Fact]
+    public void AFaultyButtonIsLoggedByItsPathAndOneOnAHiddenCanvasGetsNoKeys()
+    {
+        var button = new Button();
+        button.OnClick.Add(this, () => throw new InvalidOperationException());
+        var screen = World.Spawn(UiBuilding.Screen("Page", 0, new Menu(), UiBuilding.Box("Go", button)));
+        World.Current.Strict = false;
+        foreach (bool shown in (bool[])[true, false])
+        {
+            screen.Get<Canvas>()!.Enabled = shown;
+            Input.Feed.Press(Key.Enter);
+            Input.Feed.Release(Key.Enter);
+            Frames(2);
+            Assert.Contains("Page/Go", Assert.Single(Logged).Text);
+        }
+    }
 }

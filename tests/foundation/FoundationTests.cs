@@ -20,7 +20,8 @@ public class FoundationTests : WorldTest
     }
 
     [Theory]
-    [InlineData(754.9f, "12:34"), InlineData(60, "1:00"), InlineData(59.96f, "60.0"), InlineData(-1, "0.0"), InlineData(float.NaN, "")]
+    [InlineData(754.9f, "12:34"), InlineData(60, "1:00"), InlineData(59.96f, "60.0"), InlineData(-1, "0.0"),
+        InlineData(float.NaN, "")]
     public void TheClockReads(float seconds, string text) => Assert.Equal(text, StringHelpers.GetAsTimeString(seconds));
 
     [Theory]
@@ -28,10 +29,12 @@ public class FoundationTests : WorldTest
     [InlineData("12:30:00", "12h", "12 hours"), InlineData("00:09:05", "9m 5s", "9m 5s")]
     [InlineData("01:00:00", "1h", "1 hour"), InlineData("-00:00:05", "", "")]
     public void ASpanReads(string span, string countdown, string delivery) =>
-        Assert.Equal((countdown, delivery), (TimeSpan.Parse(span).GetCountdownString(), TimeSpan.Parse(span).GetDeliveryString()));
+        Assert.Equal((countdown, delivery),
+            (TimeSpan.Parse(span).GetCountdownString(), TimeSpan.Parse(span).GetDeliveryString()));
 
     [Theory]
-    [InlineData(155, 160, "155th"), InlineData(165, 160, "165th"), InlineData(101, 100, "101st"), InlineData(1012, 1000, "1012th")]
+    [InlineData(155, 160, "155th"), InlineData(165, 160, "165th"), InlineData(101, 100, "101st"),
+        InlineData(1012, 1000, "1012th")]
     public void NumbersAreRoundedAndRanked(int number, int rounded, string ordinal) =>
         Assert.Equal((rounded, ordinal), (number.RoundToNearestRelevantScale(), StringHelpers.GetAsOrdinalString(number)));
 
@@ -42,7 +45,8 @@ public class FoundationTests : WorldTest
     [Fact]
     public void AChaserMeetsWhoCrossesHisWayButNotWhoOutrunsHim()
     {
-        Assert.Equal(new(3, 4), MathfExtensions.GetMovingIntersectionPoint(new(0, 4), new(3, 0), Vector2.Zero, 5, out _, out float time));
+        Assert.Equal(new(3, 4), MathfExtensions.GetMovingIntersectionPoint(new(0, 4), new(3, 0), Vector2.Zero, 5, out _,
+            out float time));
         Assert.Equal(1, time);
         Assert.True(MathfExtensions.GetMovingIntersectionPoint(new(0, 4), new(0, 6), Vector2.Zero, 5, out _, out _).IsNaN());
     }
@@ -52,7 +56,8 @@ public class FoundationTests : WorldTest
     {
         var oval = new Rect(4, -1, -4, 2);
         Assert.Empty(MathfExtensions.FindEllipseSegmentIntersections(oval, new(1, 0), new(3, 0), segment_only: true));
-        Assert.Equal([new(4, 0), new(0, 0)], MathfExtensions.FindEllipseSegmentIntersections(oval, new(1, 0), new(3, 0), segment_only: false));
+        Assert.Equal([new(4, 0), new(0, 0)],
+            MathfExtensions.FindEllipseSegmentIntersections(oval, new(1, 0), new(3, 0), segment_only: false));
     }
 
     [Fact]
@@ -72,11 +77,13 @@ public class FoundationTests : WorldTest
         Assert.Empty(ran);
         Frames();
         Assert.Equal([1, 2], ran);
-        Assert.Contains(Logged, line => line.Text.StartsWith("Tried to invoke an action, but it resulted in an exception: broken"));
+        Assert.Contains(Logged, line =>
+            line.Text.StartsWith("Tried to invoke an action, but it resulted in an exception: broken"));
     }
 
     [Theory]
-    [InlineData(ExpansionFileHelper.AccessState.PermittedFound, false), InlineData(ExpansionFileHelper.AccessState.NotPermitted, true)]
+    [InlineData(ExpansionFileHelper.AccessState.PermittedFound, false),
+        InlineData(ExpansionFileHelper.AccessState.NotPermitted, true)]
     public void TheMessageAboutMissingContentWaitsForTheAnswer(ExpansionFileHelper.AccessState answer, bool shown)
     {
         var screen = World.Find<ExpansionFileStartupChecker>()!.MenuCanvas;

@@ -31,9 +31,11 @@ public sealed class RecordTests : WorldTest, IDisposable
         UserSettingsAccessor.GameCamera = MatchPresenter.FollowType.High;
 
         StartProgram();
-        Assert.Equal((2, 1, "wïnter"), (UserStatsAccessor.MatchesCompleted, UserStatsAccessor.MatchesWon, UserStatsAccessor.CurrentSeasonID));
+        Assert.Equal((2, 1, "wïnter"),
+            (UserStatsAccessor.MatchesCompleted, UserStatsAccessor.MatchesWon, UserStatsAccessor.CurrentSeasonID));
         Assert.Equal([0, 0, 0, 1, 0, 0], UserStatsAccessor.Trophies!);
-        Assert.True(UserStatsAccessor.GetUnseenTrophy()!.IsSame(new() { Type = UserStats.TrophyType.Promotion, Season = 4, Level = 5, Tier = 3 }));
+        Assert.True(UserStatsAccessor.GetUnseenTrophy()!.IsSame(new() { Type = UserStats.TrophyType.Promotion, Season = 4,
+            Level = 5, Tier = 3 }));
         Assert.Equal(MatchPresenter.FollowType.High, UserSettingsAccessor.GameCamera);
     }
 
@@ -48,12 +50,15 @@ public sealed class RecordTests : WorldTest, IDisposable
         Assert.Equal((true, false), (UserSettingsAccessor.EnableVisualAssist, UserSettingsAccessor.SoundOn));
     }
 
-    [Fact]
-    public void ADamagedRecordIsKeptAsideAndTheDefaultsHold()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void ADamagedRecordIsKeptAsideAndTheDefaultsHold(bool cutShort)
     {
         UserSettingsAccessor.SoundOn = false;
         string file = SettingsFile;
-        File.WriteAllBytes(file, File.ReadAllBytes(file)[..^20]);
+        if (cutShort) File.WriteAllBytes(file, File.ReadAllBytes(file)[..^20]);
+        else UserSettingsAccessor.GameCamera = (MatchPresenter.FollowType)77;
         StartProgram();
         Assert.True(UserSettingsAccessor.SoundOn);
         Assert.True(File.Exists(file + ".damaged"));

@@ -8,6 +8,7 @@ int matches = args.Length > 1 && int.TryParse(args[1], out int count) && count >
 (string Name, Action Run)[] sections =
 [
     ("window", WindowSpeed.Print),
+    ("physics", PhysicsSpeed.Print),
     ("speed", MatchSpeed.Print),
     ("balance", () => MatchBalance.PrintEvenTeams(matches)),
     ("newcomer", () => NewcomerBalance.Print(matches)),

@@ -1,3 +1,4 @@
+using System.Buffers.Binary;
 using FontStashSharp.Interfaces;
 using FontStashSharp.Rasterizers.StbTrueTypeSharp;
 
@@ -27,7 +28,18 @@ public sealed class Font : IFileAsset<Font>
     public float WidestDigit { get; }
     public GlyphAtlas Atlas => field ??= new(source);
 
-    public static Font Read(string name, string path) => new(File.ReadAllBytes(path));
+    // The rasteriser trusts the file's list of tables blindly.
+    public static Font Read(string name, string path)
+    {
+        byte[] bytes = File.ReadAllBytes(path);
+        for (int table = BinaryPrimitives.ReadUInt16BigEndian(bytes.AsSpan(4)) - 1; table >= 0; table--)
+        {
+            var entry = bytes.AsSpan(12 + 16 * table);
+            long end = (long)BinaryPrimitives.ReadUInt32BigEndian(entry[8..]) + BinaryPrimitives.ReadUInt32BigEndian(entry[12..]);
+            if (end > bytes.Length) throw new InvalidDataException("a table runs past its end.");
+        }
+        return new(bytes);
+    }
 
     internal int Glyph(char letter) => source.GetGlyphId(letter) ?? source.GetGlyphId('?') ?? 0;
     internal float Kerning(int before, int glyph) => source.GetGlyphKernAdvance(before, glyph, MeasuringSize) / MeasuringSize;

@@ -1,6 +1,8 @@
 namespace Blueline.Engine;
 
-/// <summary>One line of text as a shape, for painting into a picture. Its capitals are 1 high and stand on y = 0, from x = 0.</summary>
+/// <summary>
+/// One line of text as a shape, for painting into a picture. Its capitals are 1 high and stand on y = 0, from x = 0.
+/// </summary>
 public sealed class Lettering
 {
     readonly Font font;
@@ -41,6 +43,7 @@ public sealed class Lettering
         const int Side = GlyphAtlas.Side;
         float x = Math.Clamp(u * Side - 0.5f, 0, Side - 2), y = Math.Clamp(v * Side - 0.5f, 0, Side - 2);
         var around = font.Atlas.Pixels.AsSpan((int)y * Side + (int)x);
-        return float.Lerp(float.Lerp(around[0], around[1], x % 1), float.Lerp(around[Side], around[Side + 1], x % 1), y % 1) / 255;
+        float upper = float.Lerp(around[0], around[1], x % 1), lower = float.Lerp(around[Side], around[Side + 1], x % 1);
+        return float.Lerp(upper, lower, y % 1) / 255;
     }
 }

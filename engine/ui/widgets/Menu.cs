@@ -9,6 +9,9 @@ public sealed class Menu : Component
     public Widget? Default;
 
     List<Widget> widgets = [];
+    Canvas? canvas;
+
+    internal bool IsShown => canvas?.Enabled != false;
 
     public Widget? Selected
     {
@@ -23,6 +26,7 @@ public sealed class Menu : Component
 
     protected internal override void WhenEnabled()
     {
+        canvas = Owner.Above<Canvas>();
         widgets = Owner.AllBelow<Widget>(includeInactive: true).FindAll(widget => widget.Selectable);
         Selected = Default ?? widgets.FirstOrDefault();
     }

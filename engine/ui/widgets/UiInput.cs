@@ -19,14 +19,26 @@ public sealed class UiInput
 
     public static UiInput Current => World.Shared<UiInput>();
 
-    static Menu? OpenMenu => World.Running<Menu>() is [.., var last] ? last : null;
+    static Menu? OpenMenu => World.Running<Menu>().FindLast(static menu => menu.IsShown);
 
     internal void Dispatch()
     {
         if (!Enabled) return;
-        Hover();
-        foreach (var record in Input.Pointers) Point(record);
-        Steer();
+        try
+        {
+            Hover();
+            foreach (var record in Input.Pointers) Point(record);
+            Steer();
+            Confirm();
+        }
+        catch (Exception fault) when (Log.Survives(fault, Addressee ?? (object)this)) { }
+    }
+
+    /// <summary>The widget that this frame's input is meant for.</summary>
+    static Widget? Addressee => Input.Pointers is [.., var last] ? WidgetAt(last.Position) : OpenMenu?.Selected;
+
+    void Confirm()
+    {
         foreach (var key in ConfirmingKeys)
         {
             if (!Input.WentDown(key) || OpenMenu?.Submit() != true) continue;

@@ -16,11 +16,13 @@ public static class AssetBundleHelpers
     public static PlatformTextureFormat PlatformHighQualityTextureFormat => PlatformTextureFormat.kPlatformTextureETC2;
     public static PlatformTextureFormat PlatformLowQualityTextureFormat => PlatformTextureFormat.kPlatformTextureETC;
 
-    public static (bool LightmapBundles, bool SpriteAtlasBundles, PlatformTextureFormat High, PlatformTextureFormat Low) Of(Platform platform) =>
+    public static (bool LightmapBundles, bool SpriteAtlasBundles, PlatformTextureFormat High, PlatformTextureFormat Low)
+        Of(Platform platform) =>
         platform switch
         {
             Platform.kiOS => (true, false, PlatformTextureFormat.kPlatformTextureASTC, PlatformTextureFormat.kPlatformTexturePVR),
-            Platform.kAndroid => (false, false, PlatformTextureFormat.kPlatformTextureETC2, PlatformTextureFormat.kPlatformTextureETC),
+            Platform.kAndroid =>
+                (false, false, PlatformTextureFormat.kPlatformTextureETC2, PlatformTextureFormat.kPlatformTextureETC),
             _ => default,
         };
 
@@ -33,13 +35,17 @@ public static class AssetBundleHelpers
         _ => "unknown",
     };
 
-    public static string GetPlatformTextureVariantFileExtension(PlatformTextureFormat format) => "." + GetPlatformTextureVariantName(format);
+    public static string GetPlatformTextureVariantFileExtension(PlatformTextureFormat format) =>
+        "." + GetPlatformTextureVariantName(format);
 
     public static string GetSpriteAtlasesAssetBundleAndVariantName(bool forceHighQuality) => "platform_spriteatlas"
-        + GetPlatformTextureVariantFileExtension(forceHighQuality ? PlatformHighQualityTextureFormat : PlatformLowQualityTextureFormat);
+        + GetPlatformTextureVariantFileExtension(forceHighQuality
+            ? PlatformHighQualityTextureFormat
+            : PlatformLowQualityTextureFormat);
 
     public static string GetLightmapAssetBundleNamePrefix() => "platform_lightmaps_";
-    public static string GetLightmapAssetBundleName(string scene) => GetLightmapAssetBundleNamePrefix() + scene.ToLowerInvariant();
+    public static string GetLightmapAssetBundleName(string scene) =>
+        GetLightmapAssetBundleNamePrefix() + scene.ToLowerInvariant();
 
     public static string GetLightmapAssetBundleAndVariantName(string scene) =>
         GetLightmapAssetBundleName(scene) + GetPlatformTextureVariantFileExtension(PlatformHighQualityTextureFormat);

@@ -1,6 +1,6 @@
 namespace TollmarkAssetBundles;
 
-/// <summary>Finds the pictures of sprites when they are first drawn. With no bundle on a desktop, they come from the assets folder.</summary>
+/// <summary>Finds the pictures of sprites. With no bundle on a desktop, they come from the assets folder.</summary>
 public sealed class AssetBundleSpriteAtlasManager : Singleton<AssetBundleSpriteAtlasManager>
 {
     public void RequestAtlas(string atlasTag, Action<Texture?> callback) => callback(Assets.LoadFile<Texture>(atlasTag));

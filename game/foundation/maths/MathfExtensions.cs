@@ -51,15 +51,19 @@ public static class MathfExtensions
         intersection = Vector3.Zero;
         if (!(MathF.Abs(Vector3.Dot(between, across)) < 0.0001f && across.LengthSquared() > 0.0001f)) return false;
         intersection = linePoint1 + lineVec1 * (Vector3.Dot(Vector3.Cross(between, lineVec2), across) / across.LengthSquared());
-        return infiniteLength || Within(intersection.X, linePoint1.X, lineVec1.X) && Within(intersection.X, linePoint2.X, lineVec2.X);
+        return infiniteLength
+            || Within(intersection.X, linePoint1.X, lineVec1.X) && Within(intersection.X, linePoint2.X, lineVec2.X);
 
-        static bool Within(float x, float start, float extent) => x > MathF.Min(start, start + extent) && x < MathF.Max(start, start + extent);
+        static bool Within(float x, float start, float extent) =>
+            x > MathF.Min(start, start + extent) && x < MathF.Max(start, start + extent);
     }
 
     /// <summary>The heading of a point seen from the origin, from 0 to 360.</summary>
     public static float GetAngleFromOrigin(Vector2 position) => position.RinkHeadingAngle() + (position.X < 0 ? 360 : 0);
 
-    /// <summary>The points where a line meets the ellipse inscribed in a rectangle, the one further along the line first.</summary>
+    /// <summary>
+    /// The points where a line meets the ellipse inscribed in a rectangle, the one further along the line first.
+    /// </summary>
     public static Vector2[] FindEllipseSegmentIntersections(Rect rect, Vector2 pt1, Vector2 pt2, bool segment_only)
     {
         Span<Vector2> points = stackalloc Vector2[2];
@@ -67,7 +71,8 @@ public static class MathfExtensions
     }
 
     /// <summary>The same into a buffer of two, for use in a frame; says how many points there are.</summary>
-    public static int FindEllipseSegmentIntersections(Rect rect, Vector2 pt1, Vector2 pt2, bool segment_only, Span<Vector2> points)
+    public static int FindEllipseSegmentIntersections(Rect rect, Vector2 pt1, Vector2 pt2, bool segment_only,
+        Span<Vector2> points)
     {
         if (rect.Width == 0 || rect.Height == 0 || pt1 == pt2) return 0;
         Vector2 start = (pt1 - rect.Center) / (rect.Size / 2), along = (pt2 - pt1) / (rect.Size / 2);

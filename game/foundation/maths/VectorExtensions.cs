@@ -1,6 +1,8 @@
 namespace ZazovaZido;
 
-/// <summary>Joins the world and the flat rink: rink x is world x, rink y is world z, and headings turn from +y towards +x.</summary>
+/// <summary>
+/// Joins the world and the flat rink: rink x is world x, rink y is world z, and headings turn from +y towards +x.
+/// </summary>
 public static class VectorExtensions
 {
     public static Vector2 WorldToRinkVector(this Vector3 world) => new(world.X, world.Z);
@@ -13,5 +15,6 @@ public static class VectorExtensions
     public static float RinkHeadingAngle(this Vector2 rink) => MathF.Atan2(rink.X, rink.Y) * Maths.RadiansToDegrees;
     public static float RinkHeadingAngle(this Vector3 world) => world.WorldToRinkVector().RinkHeadingAngle();
     public static Vector2 RinkHeadingVector(this float degrees) => new(Maths.Sin(degrees), Maths.Cos(degrees));
-    public static float PitchAngle(this Vector3 world) => MathF.Atan2(world.Y, world.WorldToRinkVector().Length()) * Maths.RadiansToDegrees;
+    public static float PitchAngle(this Vector3 world) =>
+        MathF.Atan2(world.Y, world.WorldToRinkVector().Length()) * Maths.RadiansToDegrees;
 }

@@ -10,7 +10,8 @@ public static partial class CSDeviceQualitySettings
     const string Missing = "n/a";
 
     public sealed record RpcRequestPutDeviceInfo(
-        string DevicePlatform, string DeviceModel, string GfxDeviceName, int GfxPixelCountRounded, RpcDeviceFullInfo DeviceFullInfo)
+        string DevicePlatform, string DeviceModel, string GfxDeviceName, int GfxPixelCountRounded,
+        RpcDeviceFullInfo DeviceFullInfo)
     {
         public static RpcRequestPutDeviceInfo FromDeviceInfo(DeviceSpecifications d) => new(
             d.SysDevicePlatform.ToString(), d.SysDeviceModel ?? Missing, d.GfxDeviceName ?? Missing,
@@ -19,7 +20,8 @@ public static partial class CSDeviceQualitySettings
 
     public sealed record RpcDeviceFullInfo(
         string SysDevicePlatform, string SysDeviceType, string SysDeviceModel,
-        int SysMemoryMegabytes, int SysScreenWidth, int SysScreenHeight, int SysPixelCount, int GfxMemoryMegabytes, int GfxShaderLevel,
+        int SysMemoryMegabytes, int SysScreenWidth, int SysScreenHeight, int SysPixelCount,
+        int GfxMemoryMegabytes, int GfxShaderLevel,
         string GfxDeviceName, string GfxVendorName, bool GfxSupportsInstancing, bool GfxSupportsCompute,
         int CpuProcessorCount, int CpuProcessorFrequency, string CpuProcessorName)
     {

@@ -39,16 +39,21 @@ public static class DeviceDatabaseAccessor
     }
 
     static Match? Matching(string? text, string? pattern) =>
-        text is not null && pattern is not null && Regex.Match(text, pattern, RegexOptions.IgnoreCase) is { Success: true } match ? match : null;
+        text is not null && pattern is not null && Regex.Match(text, pattern, RegexOptions.IgnoreCase) is { Success: true } match
+            ? match
+            : null;
 
-    static int? ModelNumber(string? model, string? pattern) => int.TryParse(Matching(model, pattern)?.Groups[2].Value, out int number) ? number : null;
+    static int? ModelNumber(string? model, string? pattern) =>
+        int.TryParse(Matching(model, pattern)?.Groups[2].Value, out int number) ? number : null;
 
     extension(GrindleDatabase database)
     {
         public DeviceRenderSettings? QueryPlatformDefaultSettings(DevicePlatform platform, int hardwareTier) =>
             database.Rows<DbTablePlatformDefaultRenderSettings>(PlatformSettings)
                 .Where(row => row.Platform == platform.ToString() && row.HardwareTier >= 0 && row.HardwareTier <= hardwareTier)
-                .MaxBy(row => row.HardwareTier) is { } best ? best.ToSettings($"Platform:{platform}-{best.HardwareTier}", 10) : null;
+                .MaxBy(row => row.HardwareTier) is { } best
+                    ? best.ToSettings($"Platform:{platform}-{best.HardwareTier}", 10)
+                    : null;
 
         public GpuInfo? QueryAndroidGpuInfo(string? gpuName) => (
             from row in database.Rows<DbTableAndroidGpuDetectionRegex>(GpuDetection)
@@ -56,11 +61,13 @@ public static class DeviceDatabaseAccessor
             where match is not null
             select new GpuInfo(row.GpuVendorId, row.GpuVendorName, match.Groups[2].Value)).FirstOrDefault();
 
-        public DeviceRenderSettings? QueryDeviceSpecificRenderSettings(DevicePlatform platform, string? deviceBrandAndModel, GpuInfo gpu) => (
+        public DeviceRenderSettings? QueryDeviceSpecificRenderSettings(DevicePlatform platform, string? deviceBrandAndModel,
+            GpuInfo gpu) => (
             from row in database.Rows<DbTableDeviceSpecificRenderSettings>(DeviceSettings)
             where row.Platform == platform.ToString() && row.GpuModel == gpu.GpuModel && row.GpuVendorId == gpu.GpuVendorId
             where string.Equals(row.DeviceBrandAndModel, deviceBrandAndModel, StringComparison.OrdinalIgnoreCase)
-            select row.ToSettings($"Device:{platform}-{row.SettingsName}-{gpu.GpuVendorName}-{gpu.GpuModel}", 80)).FirstOrDefault();
+            select row.ToSettings($"Device:{platform}-{row.SettingsName}-{gpu.GpuVendorName}-{gpu.GpuModel}", 80))
+                .FirstOrDefault();
 
         public DeviceRenderSettings? QueryAndroidExactGpuRenderSettings(GpuInfo gpu) =>
             database.QueryAndroidGpuRenderSettings(gpu.GpuVendorId, gpu.GpuVendorName, gpu.GpuModel, 60);
@@ -68,12 +75,14 @@ public static class DeviceDatabaseAccessor
         public DeviceRenderSettings? QueryAndroidNearestGpuRenderSettings(GpuInfo gpu) => (
             from row in database.Rows<DbTableAndroidGpuRenderSettings>(GpuSettings)
             where row.GpuVendorId == gpu.GpuVendorId
-            let difference = ModelNumber(gpu.GpuModel, row.GpuNearMatcherRegex) - ModelNumber(row.GpuModel, row.GpuNearMatcherRegex)
+            let wanted = ModelNumber(gpu.GpuModel, row.GpuNearMatcherRegex)
+            let difference = wanted - ModelNumber(row.GpuModel, row.GpuNearMatcherRegex)
             where difference is not null
             orderby Math.Abs(difference.Value)
             select database.QueryAndroidGpuRenderSettings(gpu.GpuVendorId, gpu.GpuVendorName, row.GpuModel, 30)).FirstOrDefault();
 
-        public DeviceRenderSettings? QueryAndroidGpuRenderSettings(int vendorId, string? vendorName, string? gpuModel, int confidenceLevel) =>
+        public DeviceRenderSettings? QueryAndroidGpuRenderSettings(int vendorId, string? vendorName, string? gpuModel,
+            int confidenceLevel) =>
             database.Rows<DbTableAndroidGpuRenderSettings>(GpuSettings)
                 .FirstOrDefault(row => row.GpuVendorId == vendorId && row.GpuModel == gpuModel)
                 ?.ToSettings($"Gpu:{vendorName}-{gpuModel}", confidenceLevel);
@@ -82,7 +91,8 @@ public static class DeviceDatabaseAccessor
             from row in database.Rows<DbTableAppleDeviceDetectionRegex>(AppleDetection)
             let match = Matching(deviceName, row.DeviceRegex)
             where match is not null
-            select new AppleDeviceInfo(row.DeviceId, int.Parse(match.Groups[2].Value), int.Parse(match.Groups[3].Value))).FirstOrDefault();
+            select new AppleDeviceInfo(row.DeviceId, int.Parse(match.Groups[2].Value), int.Parse(match.Groups[3].Value)))
+                .FirstOrDefault();
 
         public DeviceRenderSettings? QueryAppleExactDeviceRenderSettings(AppleDeviceInfo device) =>
             database.QueryAppleDeviceRenderSettings(device.DeviceId, device.Generation, device.Version, 90);
@@ -94,7 +104,8 @@ public static class DeviceDatabaseAccessor
             orderby row.Generation descending, row.Version descending
             select database.QueryAppleDeviceRenderSettings(row.DeviceId, row.Generation, row.Version, 30)).FirstOrDefault();
 
-        public DeviceRenderSettings? QueryAppleDeviceRenderSettings(int deviceId, int generation, int version, int confidenceLevel) => (
+        public DeviceRenderSettings? QueryAppleDeviceRenderSettings(int deviceId, int generation, int version,
+            int confidenceLevel) => (
             from row in database.Rows<DbTableAppleDeviceRenderSettings>(AppleSettings)
             where row.DeviceId == deviceId && row.Generation == generation && row.Version == version
             select row.ToSettings($"Device:Apple-{row.SettingsName}", confidenceLevel)).FirstOrDefault();
@@ -102,7 +113,8 @@ public static class DeviceDatabaseAccessor
         DeviceRenderSettings? LookUp(DeviceSpecifications device)
         {
             var platform = device.SysDevicePlatform;
-            if (platform is not (DevicePlatform.iOS or DevicePlatform.Android or DevicePlatform.Windows or DevicePlatform.Mac)) return null;
+            if (platform is not (DevicePlatform.iOS or DevicePlatform.Android or DevicePlatform.Windows or DevicePlatform.Mac))
+                return null;
             var specific = platform switch
             {
                 DevicePlatform.iOS when database.QueryAppleDeviceInfo(device.SysDeviceModel) is { } model =>

@@ -4,7 +4,9 @@ using static Cloud.Rpc.CSDeviceQualitySettings;
 
 namespace TollmarkPackages.AutoQualitySettings;
 
-/// <summary>Chooses this device's render settings and quality class: first from the database, then from the answer to its report.</summary>
+/// <summary>
+/// Chooses this device's render settings and quality class: first from the database, then from the answer to its report.
+/// </summary>
 public sealed class QualitySettingsManager : Singleton<QualitySettingsManager>
 {
     public enum BenchmarkClassification { Low, Medium, High, VeryHigh }
@@ -45,7 +47,8 @@ public sealed class QualitySettingsManager : Singleton<QualitySettingsManager>
     {
         if (settings is null) return false;
         var graphics = GraphicsDevice.Current;
-        graphics.Anisotropy = settings.AnisoLevel switch { 1 => Anisotropy.WhereAsked, 2 => Anisotropy.Everywhere, _ => Anisotropy.Off };
+        graphics.Anisotropy =
+            settings.AnisoLevel switch { 1 => Anisotropy.WhereAsked, 2 => Anisotropy.Everywhere, _ => Anisotropy.Off };
         graphics.Samples = settings.AntialiasingLevel switch { 2 or 3 => 2, >= 4 and <= 7 => 4, 8 => 8, _ => 0 };
         graphics.ShaderDetail = settings.ShaderLod;
         graphics.TargetFrameRate = settings.HintMaxFps;

@@ -10,7 +10,11 @@ public static class UserSettingsAccessor
     public static bool SoundOn { get => Record.SoundOn; set { Record.SoundOn = value; Write(); } }
     public static bool SendStats { get => Record.SendStats; set { Record.SendStats = value; Write(); } }
     public static MatchPresenter.FollowType GameCamera { get => Record.GameCamera; set { Record.GameCamera = value; Write(); } }
-    public static bool EnableVisualAssist { get => Record.EnableVisualAssist; set { Record.EnableVisualAssist = value; Write(); } }
+    public static bool EnableVisualAssist
+    {
+        get => Record.EnableVisualAssist;
+        set { Record.EnableVisualAssist = value; Write(); }
+    }
 
     static UserSettings Record => GetOrCreateFullyManagedDataObject<UserSettings>(kFilename) ?? new();
 

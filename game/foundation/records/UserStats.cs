@@ -12,7 +12,8 @@ public sealed class UserStats : IDataObject
 
         public bool Seen { get => Status != 0; set => Status = value ? 1 : 0; }
 
-        public bool IsSame(LeagueChampionship other) => (Type, Season, Tier, Level) == (other.Type, other.Season, other.Tier, other.Level);
+        public bool IsSame(LeagueChampionship other) =>
+            (Type, Season, Tier, Level) == (other.Type, other.Season, other.Tier, other.Level);
     }
 
     public const int Tiers = 6;

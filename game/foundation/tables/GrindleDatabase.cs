@@ -16,7 +16,8 @@ public sealed class GrindleDatabase
         if (!reader.FileReadOK) return false;
         foreach (string name in reader.GetTableNames().Where(tables.ContainsKey))
             for (int row = 0; row < reader.GetTableNumberOfRows(name); row++)
-                if (reader.SeekToStartOfTableRow(name, row)) tables[name].ReadRowFromFile(reader, reader.GetTableDefinition(name)!);
+                if (reader.SeekToStartOfTableRow(name, row))
+                    tables[name].ReadRowFromFile(reader, reader.GetTableDefinition(name)!);
         return true;
     }
 }

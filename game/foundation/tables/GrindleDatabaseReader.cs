@@ -2,12 +2,15 @@ using System.Text;
 
 namespace TollmarkPackages.GrindleDb;
 
-/// <summary>Checks a table file and finds its definitions and rows. A damaged entry is skipped; a damaged length rejects the file.</summary>
+/// <summary>
+/// Checks a table file and finds its definitions and rows. A damaged entry is skipped; a damaged length rejects the file.
+/// </summary>
 public sealed class GrindleDatabaseReader : IDisposable
 {
     public enum DataType : byte
     {
-        kDataTypeUknown, kDataTypeInteger, kDataTypeByte, kDataTypeBoolean, kDataTypeFloat, kDataTypeDouble, kDataTypeString, kDataTypeNullString,
+        kDataTypeUknown, kDataTypeInteger, kDataTypeByte, kDataTypeBoolean, kDataTypeFloat, kDataTypeDouble, kDataTypeString,
+        kDataTypeNullString,
     }
 
     public readonly record struct SectionHeader(string SectionID, int SectionByteOffset, int SectionByteLength);
@@ -89,9 +92,11 @@ public sealed class GrindleDatabaseReader : IDisposable
 
     void CheckHeader()
     {
-        if (bytes.Length < HeaderLength || !bytes.AsSpan().StartsWith("GRND"u8)) throw new InvalidDataException("it has no header.");
+        if (bytes.Length < HeaderLength || !bytes.AsSpan().StartsWith("GRND"u8))
+            throw new InvalidDataException("it has no header.");
         if (IntegerAt(4) > kHighestCompatibleVersion) throw new InvalidDataException($"its version {IntegerAt(4)} is too new.");
-        if (IntegerAt(8) != bytes.Length) throw new InvalidDataException($"it has {bytes.Length} bytes and claims {IntegerAt(8)}.");
+        if (IntegerAt(8) != bytes.Length)
+            throw new InvalidDataException($"it has {bytes.Length} bytes and claims {IntegerAt(8)}.");
     }
 
     List<SectionHeader> Sections(int offset, int end)
@@ -112,7 +117,8 @@ public sealed class GrindleDatabaseReader : IDisposable
     {
         var (tag, offset, length) = sections.Find(section => section.SectionID == sectionTag);
         if (tag is null) return;
-        foreach (var entry in Sections(offset + kSectionHeaderLength, offset + length).Where(entry => entry.SectionID == entryTag))
+        var entries = Sections(offset + kSectionHeaderLength, offset + length);
+        foreach (var entry in entries.Where(entry => entry.SectionID == entryTag))
         {
             reader.BaseStream.Position = entry.SectionByteOffset + kSectionHeaderLength;
             try { read(); }
@@ -124,7 +130,8 @@ public sealed class GrindleDatabaseReader : IDisposable
     {
         string name = ReadString() ?? "";
         List<GrindleFieldDefinition> fields = [];
-        for (int left = ReadInteger(); left > 0; left--) fields.Add(new(ReadString() ?? "", (GrindleFieldDefinition.FieldType)ReadByte()));
+        for (int left = ReadInteger(); left > 0; left--)
+            fields.Add(new(ReadString() ?? "", (GrindleFieldDefinition.FieldType)ReadByte()));
         definitions.Add(name, fields);
     }
 

@@ -30,7 +30,8 @@ public static class Localisation
         return term;
     }
 
-    public static string Format(string term, params ReadOnlySpan<object?> values) => string.Format(CurrentCulture, Get(term), values);
+    public static string Format(string term, params ReadOnlySpan<object?> values) =>
+        string.Format(CurrentCulture, Get(term), values);
 
     public static void SetLanguage(string language, CultureInfo culture, IReadOnlyDictionary<string, string> texts)
     {

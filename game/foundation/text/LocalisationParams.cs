@@ -23,5 +23,6 @@ public sealed partial class LocalisationParams : Component
         }
     }
 
-    public string Translate(string term) => Placeholder.Replace(Localisation.Get(term), found => this[found.Groups[1].Value] ?? "");
+    public string Translate(string term) =>
+        Placeholder.Replace(Localisation.Get(term), found => this[found.Groups[1].Value] ?? "");
 }

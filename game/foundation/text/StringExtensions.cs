@@ -10,5 +10,6 @@ public static partial class StringExtensions
     private static partial Regex Markup { get; }
 
     [return: NotNullIfNotNull(nameof(text))]
-    public static string? GetTagStrippedString(this string? text) => text is null ? null : Markup.Replace(text, "").Trim().Normalize();
+    public static string? GetTagStrippedString(this string? text) =>
+        text is null ? null : Markup.Replace(text, "").Trim().Normalize();
 }

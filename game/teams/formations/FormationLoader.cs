@@ -16,8 +16,15 @@ public static class FormationLoader
     public const int EXPECTED_FORMATION_CHUNK_LENGTH = Positions * Rows * Columns * SpotLength + HeaderLength;
     public const int EXPECTED_POSITION_CHUNK_LENGTH = Positions * SpotLength + HeaderLength;
 
-    public static FormationData LoadBinaryFormationData(string resourceName) =>
-        Parse(Assets.RequireFile<BinaryAsset>(resourceName).Bytes);
+    public static FormationData LoadBinaryFormationData(string resourceName)
+    {
+        byte[] file = Assets.RequireFile<BinaryAsset>(resourceName).Bytes;
+        try { return Parse(file); }
+        catch (ContentException fault)
+        {
+            throw new ContentException($"The file content/assets/{resourceName}.bytes is damaged: {fault.Message}", fault);
+        }
+    }
 
     public static float GetFloatFromInt(int value) => value / 100f;
 

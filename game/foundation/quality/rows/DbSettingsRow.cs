@@ -7,5 +7,6 @@ public abstract class DbSettingsRow
     public int Benchmark, ShaderLod, AnisoLevel, AntiAliasingLevel, HintRealtimeShadows, HintMaxFps;
 
     public DeviceRenderSettings ToSettings(string name, int confidence) =>
-        new(name, SettingsGuid, confidence, Benchmark, ShaderLod, AnisoLevel, AntiAliasingLevel, HintRealtimeShadows == 1, HintMaxFps);
+        new(name, SettingsGuid, confidence, Benchmark, ShaderLod, AnisoLevel, AntiAliasingLevel, HintRealtimeShadows == 1,
+            HintMaxFps);
 }

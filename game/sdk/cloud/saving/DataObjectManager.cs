@@ -8,7 +8,8 @@ public static class DataObjectManager
     sealed class Loaded : Dictionary<string, IDataObject>;
 
     /// <summary>The record, or a new one with defaults where none is stored; none at all without a user.</summary>
-    public static T? GetOrCreateFullyManagedDataObject<T>(string identifier, object? loadingObject = null) where T : class, IDataObject, new()
+    public static T? GetOrCreateFullyManagedDataObject<T>(string identifier, object? loadingObject = null)
+        where T : class, IDataObject, new()
     {
         var loaded = World.Shared<Loaded>();
         if (CloudServices.Cloud is null) return Refuse<T>("no cloud user is set.");
@@ -19,7 +20,8 @@ public static class DataObjectManager
     /// <summary>Writes a record that was fetched before; says whether it is stored now.</summary>
     public static bool SetModifiedFullyManagedDataObject<T>(string identifier) where T : class, IDataObject
     {
-        if (CloudServices.Cloud is not { } cloud || World.Shared<Loaded>().GetValueOrDefault(identifier) is not T record) return false;
+        if (CloudServices.Cloud is not { } cloud || World.Shared<Loaded>().GetValueOrDefault(identifier) is not T record)
+            return false;
         record.OnPreSerialisation();
         try { return cloud.Records.Write(identifier, RecordWriter.Write(record)); }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
@@ -54,7 +56,8 @@ public static class DataObjectManager
         try { return shelf.Read(identifier) is { } bytes ? RecordReader.Read<T>(bytes) : null; }
         catch (SerializationException)
         {
-            Log.Warning($"The record \"{identifier}\" was damaged and is kept as {shelf.KeepAside(identifier)}; going on with defaults.");
+            string kept = shelf.KeepAside(identifier);
+            Log.Warning($"The record \"{identifier}\" was damaged and is kept as {kept}; going on with defaults.");
             return null;
         }
     }

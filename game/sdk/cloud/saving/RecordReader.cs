@@ -5,7 +5,9 @@ using System.Runtime.Serialization;
 
 namespace Nimbar.Cloud.CloudSaveData;
 
-/// <summary>Reads what <see cref="RecordWriter"/> wrote. The expected class decides what is built, never the stored bytes.</summary>
+/// <summary>
+/// Reads what <see cref="RecordWriter"/> wrote. The expected class decides what is built, never the stored bytes.
+/// </summary>
 static class RecordReader
 {
     const int LongestArray = 1 << 20;
@@ -15,7 +17,9 @@ static class RecordReader
         try
         {
             var root = NrbfDecoder.DecodeClassRecord(new MemoryStream(bytes));
-            return root.TypeNameMatches(typeof(T)) ? (T)Build(typeof(T), root)! : throw new SerializationException($"It is no {typeof(T).Name}.");
+            return root.TypeNameMatches(typeof(T))
+                ? (T)Build(typeof(T), root)!
+                : throw new SerializationException($"It is no {typeof(T).Name}.");
         }
         catch (Exception fault) when (fault is not SerializationException)
         {
@@ -28,10 +32,15 @@ static class RecordReader
         ArrayRecord array when array.Lengths[0] > LongestArray => throw new SerializationException("An array is too long."),
         SZArrayRecord<int> numbers => numbers.GetArray(),
         SZArrayRecord<SerializationRecord> items => BuildArray(type.GetElementType()!, items.GetArray()),
-        ClassRecord record when type.IsEnum => Enum.ToObject(type, record.GetInt32("value__")),
+        ClassRecord record when type.IsEnum => BuildEnum(type, record.GetInt32("value__")),
         ClassRecord record => BuildClass(type, record),
         _ => stored,
     };
+
+    static object BuildEnum(Type type, int value) =>
+        Enum.IsDefined(type, value)
+            ? Enum.ToObject(type, value)
+            : throw new SerializationException($"{value} is no {type.Name}.");
 
     static Array BuildArray(Type element, SerializationRecord?[] items)
     {

@@ -2,12 +2,15 @@ using System.Reflection;
 
 namespace Nimbar.Cloud.CloudSaveData;
 
-/// <summary>Writes a record in the MS-NRBF format: whole numbers, truth values, texts, enumerations, classes, arrays and lists.</summary>
+/// <summary>
+/// Writes a record in the MS-NRBF format: whole numbers, truth values, texts, enumerations, classes, arrays and lists.
+/// </summary>
 sealed class RecordWriter(BinaryWriter output)
 {
     enum Tag : byte
     {
-        Header = 0, SystemClass = 4, Class = 5, Text = 6, Array = 7, Reference = 9, Null = 10, End = 11, Library = 12, PrimitiveArray = 15,
+        Header = 0, SystemClass = 4, Class = 5, Text = 6, Array = 7, Reference = 9, Null = 10, End = 11, Library = 12,
+        PrimitiveArray = 15,
     }
 
     enum Kind : byte { Primitive = 0, Text = 1, SystemClass = 3, Class = 4, PrimitiveArray = 7 }
@@ -26,7 +29,8 @@ sealed class RecordWriter(BinaryWriter output)
     }
 
     public static FieldInfo[] StoredFields(Type type) =>
-        [.. type.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic).OrderBy(field => field.MetadataToken)];
+        [.. type.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic)
+            .OrderBy(field => field.MetadataToken)];
 
     static bool IsList(Type type) => type.IsGenericType && type.GetGenericTypeDefinition() == typeof(List<>);
 
@@ -34,7 +38,9 @@ sealed class RecordWriter(BinaryWriter output)
         IsList(type) ? $"System.Collections.Generic.List`1[[{NameOf(type.GenericTypeArguments[0])}, {Library}]]" : type.FullName!;
 
     static byte PrimitiveCode(Type type) =>
-        type == typeof(bool) ? (byte)1 : type == typeof(int) ? (byte)8 : throw new NotSupportedException($"A {type.Name} can't be stored.");
+        type == typeof(bool) ? (byte)1
+        : type == typeof(int) ? (byte)8
+        : throw new NotSupportedException($"A {type.Name} can't be stored.");
 
     static Kind KindOf(Type type) =>
         type.IsPrimitive ? Kind.Primitive
