@@ -8,6 +8,7 @@ CONTROLS = dict(
     chest=(42, -8, 0, -6),
     head=(4, 0, 0, 0),
     shrug=(0, 0),                   # left, right
+    elbows=(0, 0, 0),               # pulls the left one, and the right as in a mirror
 
     left_foot=(0.29, 0, -0.04),     # the steel under the ankle; y is the gap between skate and ice
     right_foot=(-0.29, 0, -0.14),

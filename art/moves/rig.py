@@ -5,9 +5,10 @@ import skeleton
 from skeleton import FOREARM, GRIP, PROP, PUCK, SIDES, UPPER_ARM, bone, on_side
 from space import X, Y, Z, about, across, aligning, attitude, between, cross, length, mix, swing, two_bones, unit
 
-THIGH, CALF = length(skeleton.KNEE - skeleton.HIP), length(skeleton.ANKLE - skeleton.KNEE)
+REST_THIGH, REST_CALF = skeleton.KNEE - skeleton.HIP, skeleton.ANKLE - skeleton.KNEE
+THIGH, CALF = length(REST_THIGH), length(REST_CALF)
 ARM_REACH = UPPER_ARM + FOREARM + 0.07      # to the middle of a fist on a bent wrist
-GLOVE_RADIUS, PUCK_HEIGHT = 0.11, 0.013
+GLOVE_RADIUS, ELBOW_RADIUS, KNEE_RADIUS, PUCK_HEIGHT = 0.12, 0.13, 0.145, 0.013
 
 # What of a skate can touch the ice, from the ankle: the steel's ends, and the boot's sides, toe and heel.
 SKATE_OUTLINE = np.array([(0, -0.14, skeleton.SKATE_HEEL), (0, -0.14, skeleton.SKATE_TOE),
@@ -64,9 +65,8 @@ class Figure:
         ankle -= unit(level) * max(length(level) - room, 0)
 
         pole = unit(cross(ankle - hip, hinge)) + knee_pull
-        knee, ankle = two_bones(hip, ankle, THIGH, CALF, pole)
-        hinge = unit(cross(pole, ankle - hip))
-        for name, rest, limb in (('Thigh', skeleton.KNEE - skeleton.HIP, knee - hip), ('Calf', skeleton.ANKLE - skeleton.KNEE, ankle - knee)):
+        knee, ankle, hinge = two_bones(hip, ankle, THIGH, CALF, pole, KNEE_RADIUS)
+        for name, rest, limb in (('Thigh', REST_THIGH, knee - hip), ('Calf', REST_CALF, ankle - knee)):
             front = mix(cross(unit(limb), hinge), Z, self.pose.square)
             self._set(f'{side} {name}', aligning(rest, Z, limb, front))
         self._set(f'{side} Foot', boot)
@@ -101,7 +101,8 @@ class Figure:
         pitch, yaw, roll = self.pose.stick
         rolled, edge = about(Z, roll), np.array([self.stick.heel, self.stick.toe])
         outline = (np.vstack([edge, edge + self.stick.blade_up * self.stick.blade_height]) - Z * self.pose.choke) @ rolled.T
-        touching = np.degrees(min(np.arctan2(y, z) + np.arcsin(min((fist[1] - 0.004) / np.hypot(y, z), 1)) for _, y, z in outline))
+        _, y, z = outline.T
+        touching = np.degrees(np.arctan2(y, z) + np.arcsin(np.minimum((fist[1] - 0.004) / np.hypot(y, z), 1))).min()
         return about(Y, yaw) @ about(X, mix(min(pitch, touching), touching, self.pose.grounded)) @ rolled
 
     def _shoulder(self, side, target):
@@ -124,11 +125,11 @@ class Figure:
         shoulder, chest, rest = self._shoulder(side, target), self.turn[bone('Spine2')], on_side(skeleton.ARM, side)
 
         # The elbow points out and down, and is carried along as the arm swings away from ahead.
-        pole = chest @ swing(on_side((0.3, -0.55, 0.8), side), chest.T @ (target - shoulder)) @ on_side((0.75, -0.45, -0.55), side)
-        wrist = target - unit(target - shoulder) * 0.1
+        carried = swing(on_side((0.3, -0.55, 0.8), side), chest.T @ (target - shoulder))
+        pole = chest @ carried @ on_side((0.75, -0.45, -0.55), side) + on_side(self.pose.elbows, side)
+        wrist, rest_hinge = target - unit(target - shoulder) * 0.1, cross(-Z, rest)
         for _ in range(5):
-            elbow, wrist = two_bones(shoulder, wrist, UPPER_ARM, FOREARM, pole)
-            hinge, rest_hinge = cross(wrist - shoulder, pole), cross(rest, -Z)
+            elbow, wrist, hinge = two_bones(shoulder, wrist, UPPER_ARM, FOREARM, pole, ELBOW_RADIUS)
             forearm = aligning(rest, rest_hinge, wrist - elbow, hinge)
             hand = self._free_hand(side, forearm) if holding < 1 else None
             if holding > 0:
@@ -145,7 +146,7 @@ class Figure:
         return aligning(rest, back, hand @ rest, hand @ back - self.pose.palm)
 
     def _gripping_hand(self, side, forearm, shaft):
-        """Thumb towards the blade and knuckles in line with the forearm; the shaft may lie aslant in the glove to spare the wrist."""
+        """Thumb towards the blade and knuckles in line with the forearm; the shaft may lie aslant to spare the wrist."""
         habit = (0.3, -1.5, 0) if self.goalie else on_side((-0.45, -0.3, 0), side)
         fingers = across(forearm + shaft @ habit, shaft @ Z)
         return swing(fingers, forearm, 0.5, 32) @ aligning(skeleton.THUMB, on_side(skeleton.ARM, side), shaft @ Z, fingers)

@@ -22,7 +22,7 @@ LEADING_STEP = cycle({0.00: (0.16, 0, -0.08, 0, 10), 0.25: (0.13, 0, -0.08, 0, 1
 TRAILING_STEP = cycle({0.00: (0.28, 0, -0.12, 0, 10), 0.30: (0.56, 0, -0.14, 0, 14), 0.52: (0.36, 0.08, -0.14, 12, 10),
                        0.76: (0.16, 0, -0.12, 0, 8)})
 
-ONE_HANDED = READY.but(hold=0, fist=(0.36, 0.84, 0.46), stick=(36, -16))
+ONE_HANDED = READY.but(hold=0, fist=(0.42, 0.86, 0.46), stick=(42, 2), hand=(-0.52, 0.80, 0.34))
 
 
 def stepping(pose, phase, left, right=None):
@@ -42,8 +42,8 @@ def idle(phase):
 
 
 def glide(phase):
-    pose = READY.but(hips=(0, 0.76, -0.22), pelvis=(32, -6), chest=(46, -6, 0, -6),
-                     left_foot=(0.25, 0, 0.06), right_foot=(-0.27, 0, -0.24), left_skate=(0, 4), right_skate=(0, -6))
+    pose = ONE_HANDED.but(hips=(0, 0.76, -0.22), pelvis=(32, -6), chest=(46, 0, 0, -6),
+                          left_foot=(0.29, 0, 0.04), right_foot=(-0.31, 0, -0.24), left_skate=(0, 4), right_skate=(0, -6))
     return breathing(pose)(phase).plus(hips=0.02 * wave(phase, 0.85))
 
 
@@ -57,8 +57,8 @@ def striding(phase, effort):
         pelvis=(by(28, 42), -by(7, 11) * weight, -3 * weight),
         chest=(by(38, 58) + 2.5 * wave(phase, 0.18, 2), 3 * weight, 5 * weight, -by(10, 20) * arms),
         head=(by(4, 10) + 1.5 * wave(phase, 0.24, 2), 0, -2 * weight),
-        fist=(0.38 - by(0.06, 0.14) * arms, by(0.86, 0.84) + 0.04 * arms ** 2, by(0.40, 0.42) + by(0.14, 0.34) * arms),
-        stick=(by(45, 30), -14 - by(6, 10) * wave(phase, 0.46)), grounded=by(1, 0),
+        fist=(0.44 - by(0.06, 0.14) * arms, by(0.86, 0.84) + 0.04 * arms ** 2, by(0.40, 0.42) + by(0.14, 0.34) * arms),
+        stick=(by(45, 30), 3 - by(6, 10) * wave(phase, 0.46)), grounded=by(1, 0),
         hand=(-by(0.42, 0.44) - by(0.12, 0.30) * arms, by(0.80, 0.70) + by(0.10, 0.30) * arms ** 2,
               by(0.28, 0.34) - by(0.28, 0.50) * arms))
     return stepping(pose, phase, lambda at: by(EASY_PUSH(at), HARD_PUSH(at)))
@@ -68,8 +68,8 @@ def backwards(phase):
     weight = wave(phase, 0.82)
     pose = ONE_HANDED.but(
         hips=(0.09 * weight, 0.73 - 0.015 * wave(phase, 0.1, 2), -0.28), pelvis=(20, 13 * weight, -4 * weight),
-        chest=(28, -4 * weight, 3 * weight, -6), head=2, fist=(0.30 - 0.04 * weight, 0.86, 0.58), stick=(40, -12 + 7 * wave(phase, 0.92)),
-        hand=(-0.56, 0.92 + 0.04 * weight, 0.32 + 0.12 * weight))
+        chest=(28, -4 * weight, 3 * weight, -6), head=2, fist=(0.38 - 0.04 * weight, 0.86, 0.58),
+        stick=(40, 7 * wave(phase, 0.92)), hand=(-0.56, 0.92 + 0.04 * weight, 0.32 + 0.12 * weight))
     return stepping(pose, phase, C_CUT)
 
 
@@ -82,19 +82,19 @@ def crossovers(phase):
 
 def turn_left(phase):
     arms = wave(phase, 0.40)
-    return crossovers(phase).but(fist=(0.52, 0.74, 0.38 + 0.14 * arms), stick=(36, 8 - 6 * arms),
+    return crossovers(phase).but(fist=(0.52, 0.74, 0.38 + 0.14 * arms), stick=(36, 16 - 6 * arms),
                                  hand=(-0.26 - 0.22 * arms, 0.98 + 0.08 * arms, 0.46 - 0.32 * arms))
 
 
 def turn_right(phase):
     arms = wave(phase, 0.40)
-    return other_way(crossovers)(phase).but(fist=(0.16 - 0.10 * arms, 0.90, 0.54 + 0.16 * arms), stick=(40, -34 - 6 * arms),
+    return other_way(crossovers)(phase).but(fist=(0.16 - 0.10 * arms, 0.90, 0.54 + 0.16 * arms), stick=(40, -26 - 6 * arms),
                                             hand=(-0.72 - 0.06 * arms, 0.66, 0.20 - 0.28 * arms))
 
 
 def sidestep(phase):
-    pose = READY.plus(hips=(0.03 + 0.04 * wave(phase, 0.85), -0.01 + 0.025 * wave(phase, 0.45)), pelvis=(0, 0, 5), chest=(-3, 4, 5),
-                      head=(0, 10))
+    pose = READY.plus(hips=(0.03 + 0.04 * wave(phase, 0.85), -0.01 + 0.025 * wave(phase, 0.45)), pelvis=(0, 0, 5),
+                      chest=(-3, 4, 5), head=(0, 10))
     return stepping(pose, phase, LEADING_STEP, TRAILING_STEP)
 
 
@@ -106,11 +106,11 @@ def juddering(pose):
     return movement
 
 
-SNOWPLOUGH = READY.but(hips=(0, 0.70, -0.30), pelvis=14, chest=(28, -6, 0, -6), fist=(0.25, 0.86, 0.48),
-                       left_foot=(0.47, 0, 0.14), right_foot=(-0.47, 0, 0.14), left_skate=(0, -32), right_skate=(0, 32))
-HOCKEY_STOP = READY.but(hips=(-0.10, 0.67, -0.22), pelvis=(22, 62, 28), chest=(30, 26, 14), head=(4, 6, 4),
-                        left_foot=(0.14, 0, 0.06), right_foot=(-0.10, 0, 0.50), left_skate=(0, 76, 8), right_skate=(0, 78, 4),
-                        fist=(0.40, 0.88, 0.40), stick=(42, -30))
+SNOWPLOUGH = ONE_HANDED.but(hips=(0, 0.70, -0.30), pelvis=14, chest=(28, 0, 0, -6), hand=(-0.66, 0.94, 0.34),
+                            left_foot=(0.47, 0, 0.14), right_foot=(-0.47, 0, 0.14), left_skate=(0, -32), right_skate=(0, 32))
+HOCKEY_STOP = ONE_HANDED.but(hips=(-0.10, 0.67, -0.22), pelvis=(22, 62, 28), chest=(30, 26, 14), head=(4, 6, 4),
+                             left_foot=(0.14, 0, 0.06), right_foot=(-0.10, 0, 0.50), left_skate=(0, 76, 8),
+                             right_skate=(0, 78, 4), fist=(0.66, 0.84, 0.22), stick=(42, 14), hand=(-0.44, 1.08, 0.56))
 
 LOOPS = {
     'Idle': (2.0, idle),
@@ -124,19 +124,20 @@ LOOPS = {
     'SidestepRight': (0.8, other_way(sidestep)),
     'Stop': (0.8, juddering(SNOWPLOUGH)),
     'StopLeft': (0.8, juddering(HOCKEY_STOP)),
-    'StopRight': (0.8, juddering(HOCKEY_STOP.mirrored().but(fist=(0.02, 0.88, 0.52), stick=(42, -42)))),
+    'StopRight': (0.8, juddering(HOCKEY_STOP.mirrored().but(fist=(0.26, 0.92, 0.56), stick=(42, -12), hand=(-0.80, 0.86, 0)))),
 }
 
 
 def carrying(movement):
-    """The same legs under quieter shoulders, with both hands nursing the puck from side to side."""
+    """The same legs under quieter shoulders. Both hands nurse the puck out on the right, where it shows from behind."""
     def with_puck(phase):
         pose, dribble = movement(phase), wave(phase, 0.9)
         pitch, yaw, lean, twist = pose.chest
         pitch = min(pitch, 50)
-        fist = READY.fist + (0.007 * (yaw + lean) + 0.03 * dribble - 0.03, 0.7 * (pose.hips[1] - 0.75), 0.07 + 0.004 * (pitch - 42))
-        return pose.but(chest=(pitch, yaw - 4, lean, 0.35 * twist - 6), head=pose.head + (5, 0, 0, 0), hold=1, grounded=1, fist=fist,
-                        stick=(42, -40 + 0.35 * (yaw + lean) + 9 * dribble, -6 * wave(phase, 0.15)))
+        fist = READY.fist + (0.007 * (yaw + lean) + 0.04 * dribble - 0.11, 0.7 * (pose.hips[1] - 0.75),
+                             0.07 + 0.004 * (pitch - 42))
+        return pose.but(chest=(pitch, yaw - 8, lean, 0.35 * twist - 8), head=pose.head + (5, 0, 0, 0), hold=1, grounded=1,
+                        fist=fist, stick=(42, -53 + 0.35 * (yaw + lean) + 9 * dribble, -6 * wave(phase, 0.15)))
     return with_puck
 
 
@@ -154,8 +155,8 @@ def dejected(movement):
 
 def pivot():
     """The game turns him to the right meanwhile: the head leads, the hips open, he lands wide."""
-    wound = READY.but(hips=(-0.05, 0.71, -0.18), pelvis=(28, -14, -8), chest=(40, -30, -8), head=(4, -50), fist=(0.10, 0.82, 0.48),
-                      stick=(42, -52), right_skate=(0, -45))
+    wound = READY.but(hips=(-0.05, 0.71, -0.18), pelvis=(28, -14, -8), chest=(40, -30, -8), head=(4, -50),
+                      fist=(0.10, 0.82, 0.48), stick=(42, -52), right_skate=(0, -45))
     hop = wound.but(hips=(-0.04, 0.90, -0.10), pelvis=(16, -6, -10), chest=(30, -22, -10), head=(2, -34), fist=(0.14, 0.92, 0.42),
                     left_foot=(0.22, 0.10, -0.12), right_foot=(-0.22, 0.06, -0.08), left_skate=(16, 34), right_skate=(8, -40))
     landed = READY.but(hips=(0, 0.68, -0.22), chest=(48, 2), left_foot=(0.42, 0, -0.04), right_foot=(-0.40, 0, -0.14),

@@ -1,4 +1,4 @@
-"""Vectors and rotation matrices. y is up, the figure faces +z, +x is his LEFT, and positive yaw, lean and twist go to his left."""
+"""Vectors and rotations. y is up, the figure faces +z, +x is his LEFT, and positive yaw, lean and twist go to his left."""
 import numpy as np
 from scipy.spatial.transform import Rotation
 
@@ -53,9 +53,17 @@ def aligning(rest_axis, rest_side, axis, side):
     return frame(axis, side) @ frame(rest_axis, rest_side).T
 
 
-def two_bones(root, target, upper, lower, pole):
-    """The middle joint, bent towards the pole, and the end of a limb that comes as near to a target as it can."""
+def two_bones(root, target, upper, lower, pole, lowest):
+    """A limb that reaches for a target: its middle joint, its end and its hinge.
+
+    The joint points to the pole, or as nearly as it can without sinking below the height `lowest`.
+    """
     direction = unit(target - root)
     distance = np.clip(length(target - root), abs(upper - lower) + 0.1, (upper + lower) * 0.995)
     along = (upper ** 2 - lower ** 2 + distance ** 2) / (2 * distance)
-    return root + direction * along + across(pole, direction) * np.sqrt(upper ** 2 - along ** 2), root + direction * distance
+    centre, radius, bend = root + direction * along, np.sqrt(upper ** 2 - along ** 2), across(pole, direction)
+    if centre[1] + bend[1] * radius < lowest:
+        up = across(Y, direction)
+        rise = np.clip((lowest - centre[1]) / (radius * up[1] + 1e-9), -1, 1)
+        bend = up * rise + across(bend, up) * np.sqrt(1 - rise ** 2)
+    return centre + bend * radius, root + direction * distance, unit(cross(bend, direction))

@@ -14,7 +14,8 @@ public static partial class ModelGraphs
 
         // Skating and stopping can alternate from frame to frame, so they are one state with one unbroken stride.
         var dejected = Blend("Velocity", (0.3f, Clip("Dejected.Idle", 2)), (1.5f, Clip("Dejected.Stride", 1.4f)));
-        var skating = Blend("Dejected", (0, goalie ? GoalieSkating() : SkatingAndStopping("Skate")), (1, dejected)).Smoothed(0.3f);
+        var skating =
+            Blend("Dejected", (0, goalie ? GoalieSkating() : SkatingAndStopping("Skate")), (1, dejected)).Smoothed(0.3f);
         var skate = locomotion.State("Skate").Plays(skating)
             .Loops("Naturalise").EasesIn(Soft).To(Locomotion, Above(State, (int)AnimationState.Stop));
         if (goalie) skate.With(new HockeyGoalieMotionPropertyChange { saveParameters = GoalieStances.Skate });
@@ -43,9 +44,9 @@ public static partial class ModelGraphs
         var busy = layer.State("Busy");
         if (goalie) return;
 
-        busy.To("Carry", Below(State, (int)AnimationState.Turn180)).To("Wound Up", In(AnimationState.SlapShot));
+        busy.To("Carry", Below(State, (int)AnimationState.Turn180), Not("Dejected")).To("Wound Up", In(AnimationState.SlapShot));
         layer.State("Carry").Plays(SkatingAndStopping("Carry")).Loops("Naturalise").EasesIn(Soft)
-            .To(busy, Above(State, (int)AnimationState.Stop));
+            .To(busy, Above(State, (int)AnimationState.Stop)).To(busy, "Dejected");
 
         // While a slap shot is being taken back, "State" already says skating.
         layer.State("Wound Up").To("Lowering", OutOf(AnimationState.SlapShot));
@@ -62,9 +63,11 @@ public static partial class ModelGraphs
         var straight = Blend("Acceleration", (-1.8f, Loop("Glide", 1)), (-0.7f, striding)).Smoothed(0.12f);
         var forwards = Blend("Rotation", (-0.35f, Loop("TurnLeft", 0.8f)), (0, straight), (0.35f, Loop("TurnRight", 0.8f)));
         var moving = Blend("Forward", (0, Loop("Backwards", 0.9f)), (1, forwards)).Smoothed(0.15f);
-        var braking =
-            Blend("Rotation", (-0.2f, Loop("StopLeft", 0.8f)), (0, Loop("Stop", 0.8f)), (0.2f, Loop("StopRight", 0.8f)));
-        var underWay = Blend(State, ((int)AnimationState.Skate, moving), ((int)AnimationState.Stop, braking)).Smoothed(0.09f);
+
+        // At speed he throws his skates sideways: to the left, unless he is turning right already.
+        var sideways = Blend("Rotation", (0.03f, Loop("StopLeft", 0.8f)), (0.09f, Loop("StopRight", 0.8f))).Smoothed(0.12f);
+        var braking = Blend("Velocity", (2, Loop("Stop", 0.8f)), (4, sideways));
+        var underWay = Blend(State, ((int)AnimationState.Skate, moving), ((int)AnimationState.Stop, braking)).Smoothed(0.13f);
         return Blend("Velocity", (0.3f, Standing()), (2, underWay));
     }
 

@@ -29,7 +29,11 @@ public static partial class ModelGraphs
             {
                 ClipFile = goalie ? "Moves/goalie" : "Moves/skater",
                 RootBone = "Bip001",
-                IkBones = new("Bip001 Head", "Bip001 L Hand", "Bip001 R Hand"),
+                IkBones = new("Bip001 Head", "Bip001 L Hand", "Bip001 R Hand")
+                {
+                    Soles = [Steel("Bip001 L Foot"), Steel("Bip001 R Foot")],
+                    Tool = goalie ? Blade(0.80f, new(0, 0.327f, 1.094f)) : Blade(1.27f, new(0, 0.269f, 1.539f)),
+                },
             }
             .Ints(State, Variant).Float("SpeedMultiplier", 1).Bool("Forward", true).Bools("LeftHanded", "KnockedOut", "Dejected")
             .Floats("Naturalise", "Velocity", "DesiredVelocity", "Rotation", "Acceleration", "Sidestep", Direction)
@@ -48,6 +52,10 @@ public static partial class ModelGraphs
         foreach (var state in graph.States) state.AtSpeed(1, "SpeedMultiplier");
         return graph;
     }
+
+    // The measures of art/figures/skeleton.py.
+    static GroundEdge Steel(string foot) => new(foot, new(0, -0.14f, -0.11f), new(0, -0.14f, 0.25f));
+    static GroundEdge Blade(float shaft, Vector3 toe) => new("Bip001 Prop2", new(0, 0, shaft), toe);
 
     static Condition In(AnimationState state) => Is(State, (int)state);
     static Condition OutOf(AnimationState state) => IsNot(State, (int)state);

@@ -10,6 +10,7 @@ public sealed class InverseKinematics
     public HandGoal LeftHand, RightHand;
 
     SceneObject? head, leftHand, rightHand;
+    GroundKeeper? ground;
 
     /// <summary>Bends a limb of two bones so that its end comes as near to a point as it can; the joint keeps its side.</summary>
     public static void Reach(SceneObject upper, SceneObject lower, SceneObject end, Vector3 point)
@@ -37,6 +38,7 @@ public sealed class InverseKinematics
     {
         if (bones is null) return;
         (head, leftHand, rightHand) = (figure.Named(bones.Head), figure.Named(bones.LeftHand), figure.Named(bones.RightHand));
+        ground = new GroundKeeper(figure, bones);
     }
 
     internal void Clear() => (LookAtWeight, LeftHand, RightHand) = (0, default, default);
@@ -46,6 +48,7 @@ public sealed class InverseKinematics
         if (LookAtWeight > 0 && head is not null) Look(head);
         Reach(leftHand, LeftHand);
         Reach(rightHand, RightHand);
+        ground?.Solve();
     }
 
     static void Reach(SceneObject? hand, in HandGoal goal)
