@@ -12,7 +12,8 @@ public sealed class PuckImpacts : Component
 
     protected override void Started()
     {
-        (puck, match) = (Owner.Get<Puck>()!, Owner.Above<Match>()!);
+        if (Owner.Above<Match>() is not { } played) return;
+        (puck, match) = (Owner.Get<Puck>()!, played);
         ReusedEffects.Prepare(match, Boards, Post, Save, Body, SlapShot);
         Listen(puck.OnHitRinkSurround, (point, impulse) => ShowIf(impulse.Length() >= SoftestOnBoards, Boards, point));
         Listen(puck.OnHitFrame, (point, impulse) => ShowIf(impulse.Length() >= SoftestOnPost, Post, point));
