@@ -44,7 +44,7 @@ public static partial class BehaviourGraphs
     static void Scripted(GraphMachine all, PlayerStateDeject deject)
     {
         all.State("Idle", new PlayerStateIdle()).EntryWhen().On("Idle").UntilPlayResumes();
-        all.State("Go To Setup", new PlayerStateGoToSetupPosition()).On("GoToSetup");
+        all.State("Go To Setup", new PlayerStateGoToSetupPosition { normalIntensity = 1 }).On("GoToSetup");
         all.State("Warp To Setup", new PlayerStateWarpToSetupPosition()).On("WarpToSetup").UntilPlayResumes();
         all.State("Go To Bench", new PlayerStateGoToBench().EvenForHumans()).On("GoToBench")
             .Clears("StopGoToBench").To(Play, "StopGoToBench");

@@ -1,0 +1,64 @@
+using ZazovaZido;
+
+namespace Blueline.Pictures;
+
+/// <summary>Watches two computers play until the home team scores straight from a faceoff, and shows that attack as a strip.</summary>
+public sealed class AttackScenario : Scenario
+{
+    const int Pictures = 12, FramesBetween = 20, FramesAfterRelease = 6, LongestAttackFrames = 60 * 12, LeastPasses = 2;
+
+    readonly List<Moment> moments = [];
+
+    public override string About => "twelve pictures of one attack, from faceoff to goal; use --size 640x360, and another --seed if none comes";
+
+    public override void Play(Studio studio, string[] arguments)
+    {
+        studio.Load();
+        World.Find<TestLoader>()!.Play(new() { AwayTeam = 1, TimeProfile = 2 });
+        studio.Until(() => World.Find<MatchHUD>() is not null);
+        var match = World.Find<Match>()!;
+        while (!FilmNextAttack(studio, match)) moments.Clear();
+
+        // Of the pictures in between, those that stand closest to their neighbours go first.
+        while (moments.Count > Pictures)
+            moments.RemoveAt(Enumerable.Range(1, moments.Count - 2)
+                .MinBy(i => (moments[i].IsEvent, moments[i + 1].Frame - moments[i - 1].Frame)));
+        studio.Save("attack", Picture.Sheet([.. moments.Select(moment => moment.Picture)], columns: 3));
+    }
+
+    bool FilmNextAttack(Studio studio, Match match)
+    {
+        var states = match.StateManager;
+        void Keep(bool isEvent) => moments.Add(new(Time.Frame, isEvent, studio.Photograph()));
+
+        studio.Until(() => states.State("Period.OutOfPlay.Faceoff").Active, mostSeconds: 300);
+        studio.Seconds(1);
+        Keep(isEvent: true);
+        studio.Until(() => states.timeKeeping.inPlay);
+
+        int start = Time.Frame, passes = 0, due = 0;
+        bool homeHasHadIt = false;
+        while (states.timeKeeping.inPlay && Time.Frame - start < LongestAttackFrames)
+        {
+            var carrier = match.PossessionPlayer;
+            if (carrier?.team == match.HomeTeam) homeHasHadIt = true;
+            else if (carrier is not null && homeHasHadIt) return false;
+            studio.Frames(1);
+            if (carrier is not null && match.PossessionPlayer is null)
+            {
+                due = Time.Frame + FramesAfterRelease;
+                if (carrier.Motion.CurrentAnimationState == AnimationState.Pass) passes++;
+            }
+            if (Time.Frame == due || Time.Frame - moments[^1].Frame >= FramesBetween) Keep(isEvent: Time.Frame == due);
+        }
+        if (!homeHasHadIt || passes < LeastPasses || !states.State("Period.OutOfPlay.StopPlayGoal").Active) return false;
+        studio.Seconds(0.35f);
+        Keep(isEvent: true);
+        float scored = Time.Now;
+        studio.Until(() => Time.Now > scored + 1.9f);
+        Keep(isEvent: true);
+        return true;
+    }
+
+    sealed record Moment(int Frame, bool IsEvent, Picture Picture);
+}
