@@ -26,7 +26,7 @@ public static class PlayerTemplates
     }
 
     /// <summary>
-    /// The balance of scoring: no single shot floors a fresh goalie, but he recovers slowly, so that pressure tells.
+    /// The balance of scoring: hardly any shot floors a fresh goalie, but he recovers slowly, so that pressure tells.
     /// Once down he is up again after about six seconds, like a skater.
     /// </summary>
     static GoalieEnergy Padded() => new()

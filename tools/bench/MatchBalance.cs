@@ -7,7 +7,8 @@ static class MatchBalance
     {
         var played = Play(matches, _ => HeadlessMatch.Even);
         void Mean(string name, Func<MatchTally, int> count) => Figure.Print(name, played.Average(count), "a match");
-        void Share(string name, Func<MatchTally, bool> holds) => Figure.Print(name, 100.0 * played.Count(holds) / matches, "% of matches");
+        void Share(string name, Func<MatchTally, bool> holds) =>
+            Figure.Print(name, 100.0 * played.Count(holds) / matches, "% of matches");
 
         Mean("goals", match => match.Goals);
         Mean("shots", match => match.Shots);

@@ -2,14 +2,17 @@ using ZazovaZido;
 
 namespace Blueline.Pictures;
 
-/// <summary>Watches two computers play until the home team scores straight from a faceoff, and shows that attack as a strip.</summary>
+/// <summary>
+/// Watches two computers play until the home team scores straight from a faceoff, and shows that attack as a strip.
+/// </summary>
 public sealed class AttackScenario : Scenario
 {
     const int Pictures = 12, FramesBetween = 20, FramesAfterRelease = 6, LongestAttackFrames = 60 * 12, LeastPasses = 2;
 
     readonly List<Moment> moments = [];
 
-    public override string About => "twelve pictures of one attack, from faceoff to goal; use --size 640x360, and another --seed if none comes";
+    public override string About =>
+        "twelve pictures of one attack, from faceoff to goal; use --size 640x360, and another --seed if none comes";
 
     public override void Play(Studio studio, string[] arguments)
     {
