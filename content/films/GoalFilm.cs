@@ -1,6 +1,6 @@
 namespace Blueline.Content;
 
-/// <summary>After a goal in a close game: the scorer glides out of the corner in his joy, and his team-mates catch up with him.</summary>
+/// <summary>After a goal in a close game: the scorer glides out of the corner in his joy, and his mates join him.</summary>
 static class GoalFilm
 {
     // The wipe that ends the film takes almost half a second to cover it.
@@ -15,7 +15,7 @@ static class GoalFilm
         var shot = new CameraClip(set, 0, End)
         {
             From = new(7.9f, 1, 19.6f), Bend = new(3.2f, 0.9f, 14.6f), To = new(1.2f, 1.5f, 14.6f), Curve = Films.Settling,
-            Subject = scorer, LookFrom = new(0, 1.25f, 0), LookTo = new(0, 1.35f, 0), StartFOV = 48, EndFOV = 36, Wobble = 1.2f,
+            Subject = scorer, LookFrom = new(0, 1.25f, 0), LookTo = new(0, 1.5f, 0), StartFOV = 48, EndFOV = 40, Wobble = 1.2f,
         };
         var joy = new PlayerClip(set, scorer, 0)
         {
@@ -26,7 +26,11 @@ static class GoalFilm
 
     static IEnumerable<TimelineClip> Joining(FilmSet set, Player[] mates)
     {
-        Vector2[][] ways = [[new(-5.5f, 24), new(0.5f, 22.6f), new(3.8f, 21.4f)], [new(7.5f, 28.4f), new(10, 24), new(7.3f, 19.2f)]];
+        Vector2[][] ways =
+        [
+            [new(-5.5f, 24), new(0.5f, 22.6f), new(3.8f, 21.4f)],
+            [new(7.5f, 28.4f), new(10, 24), new(7.3f, 19.2f)],
+        ];
         foreach (var (mate, way) in mates.Zip(ways))
         {
             yield return set.Skate(mate, 0, 5.5f, way, Onwards);

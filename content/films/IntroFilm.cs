@@ -1,6 +1,6 @@
 namespace Blueline.Content;
 
-/// <summary>Before the match: a flight through the hall, the hosts bursting out of the gate, and both sides at centre ice.</summary>
+/// <summary>Before the match: a flight through the hall, the hosts out of the gate, and both sides at centre ice.</summary>
 static class IntroFilm
 {
     const float Gate = 2.5f, Centre = 5.2f, End = 7.5f;
@@ -38,8 +38,8 @@ static class IntroFilm
 
     static TimelineClip[] LapOfTheGuests(FilmSet set) =>
     [
-        .. set.Skaters(set.Others).Select((skater, i) =>
-            set.Skate(skater, 0, 8, [new(6 - i, -8 + 3 * i), new(5 - i, 10), new(-2, 18 + 2 * i), new(-8, 14 + 2 * i)], -Vector2.UnitY)),
+        .. set.Skaters(set.Others).Select((skater, i) => set.Skate(skater, 0, 8,
+            [new(6 - i, -8 + 3 * i), new(5 - i, 10), new(-2, 18 + 2 * i), new(-8, 14 + 2 * i)], -Vector2.UnitY)),
         set.Stand(set.Goalie(set.Others), 0, new(0, 26), -Vector2.UnitY),
     ];
 

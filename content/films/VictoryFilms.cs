@@ -14,7 +14,8 @@ static class VictoryFilms
         return new(end, set.Aside(set.Others.ActiveRinkPlayers),
             [.. winners.Select(winner => new PlayerClip(set, winner.First, 0)
             {
-                Mark = (winner.Second * new Vector2(1.6f, 4) + new Vector2(0, 8), -Vector2.UnitY), Speed = 7, Cheer = Cheers.Aeroplane,
+                Mark = (winner.Second * new Vector2(1.6f, 4) + new Vector2(0, 8), -Vector2.UnitY),
+                Speed = 7, Cheer = Cheers.Aeroplane,
             })],
             [.. winners.Select(winner => set.Stand(winner.First, closer, winner.Second, -Vector2.UnitY, winner.Third))],
             [
@@ -25,7 +26,8 @@ static class VictoryFilms
                 },
                 new CameraClip(set, closer, end)
                 {
-                    From = new(3.6f, 0.6f, -4.8f), Bend = new(0.8f, 0.7f, -6.4f), To = new(-2, 1.8f, -6.2f), Curve = Films.Settling,
+                    From = new(3.6f, 0.6f, -4.8f), Bend = new(0.8f, 0.7f, -6.4f), To = new(-2, 1.8f, -6.2f),
+                    Curve = Films.Settling,
                     LookFrom = new(0.5f, 1.4f, 0), LookTo = new(0, 1.25f, 0), StartFOV = 44, EndFOV = 44, Wobble = 1,
                 },
             ]);

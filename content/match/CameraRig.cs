@@ -65,11 +65,13 @@ static class CameraRig
     {
         rigidity = 4,
         Anticipation = new() { Lead = new(0.2f, 0.55f), Sway = 0.5f, Lean = 0.3f, LongestLean = 3 },
-        DefaultFOV = 44,
+        DefaultFOV = 47,
         clampXFraction = 0.35f,
-        backingCurve = Curve.Smooth((-30, 5), (-20, 12), (-5, 16), (30, 19)),
-        heightCurve = Curve.Smooth((-30, 18), (-20, 16), (-5, 13), (30, 13)),
-        lookForwardCurve = Curve.Smooth((-30, 6), (-20, 0), (0, 0.5f), (16, 1), (30, -6)),
+        backingCurve = Curve.Smooth((-30, 5.5f), (-20, 13), (-5, 15), (30, 18)),
+
+        // The floodlights hang at 16 m, and the score cube comes down to 13.7 m over centre ice.
+        heightCurve = Curve.Smooth((-30, 15), (-20, 14.6f), (-5, 13), (8, 12.6f), (30, 12.6f)),
+        lookForwardCurve = Curve.Smooth((-30, 5), (-20, 0), (0, 0.5f), (16, 0.5f), (30, -6.5f)),
         Shift = GivingWay(),
     };
 

@@ -78,7 +78,7 @@ public class FilmTests
     {
         var lens = match.Stadium.camera!.Owner.Position;
         foreach (var player in match.StateManager.ActiveRinkPlayers)
-            Assert.True(Vector3.Distance(player.Position + Vector3.UnitY, lens) > 2.2f, $"{player} runs into the camera at {lens}.");
+            Assert.True(Vector3.Distance(player.Position + Vector3.UnitY, lens) > 2.2f, $"{player} is in the lens at {lens}.");
         return until();
     }, within);
 }

@@ -40,6 +40,28 @@ public class FollowCameraTests
         Assert.InRange(goalSeen.Average(seen => seen ? 1 : 0), 0.97, 1);
     }
 
+    [Theory]
+    [InlineData(FollowType.Medium)]
+    [InlineData(FollowType.High)]
+    public void NothingThatHangsFromTheRoofComesIntoThePicture(FollowType height)
+    {
+        var match = Play.InPlay();
+        match.Presenter.SetFollowCamera(height);
+        var lens = match.For(0.5f).Stadium.camera!;
+        Vector3[] overhead = [.. match.Stadium.Owner.AllBelow<MeshRenderer>()
+            .SelectMany(part => part.Mesh?.Vertices.ToArray() ?? [], (part, corner) => part.Owner.TransformPoint(corner.Position))
+            .Where(point => point.Y > 10)];
+        Assert.NotEmpty(overhead);
+
+        for (int x = -12; x <= 12; x += 6)
+            for (int z = -30; z <= 30; z += 2)
+            {
+                match.Launch(new(x, 0, z), default).Presenter.CurrentFollowCamera.ForceReset();
+                match.Presenter.Mixer.DoUpdate(0);
+                Assert.DoesNotContain(overhead, point => Sees(lens, point));
+            }
+    }
+
     [Fact]
     public void TheViewIsBehindTheHumanWhenHePlaysAwayAndAfterTheEndsChange()
     {

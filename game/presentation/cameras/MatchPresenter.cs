@@ -129,7 +129,7 @@ public sealed class MatchPresenter : Component
         if (slowMotionActive) pending.Add(Run(EndShot()));
     }
 
-    /// <summary>A cut cancels whatever was to come next. Films cut too: no other height and no slow motion may get into them.</summary>
+    /// <summary>Any cut, also a film's, ends slow motion and cancels whatever was to come next.</summary>
     void OnCutToCamera()
     {
         followCamActive = false;

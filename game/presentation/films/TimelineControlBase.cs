@@ -1,6 +1,6 @@
 namespace ZazovaZido;
 
-/// <summary>One film of a stadium. Its script is asked anew at every playing, since who is in it and at which end changes.</summary>
+/// <summary>One film of a stadium. Its script is asked anew at every playing, since its cast and its end change.</summary>
 public abstract class TimelineControlBase : Component
 {
     public required TimelinePlayer Timeline;

@@ -6,7 +6,7 @@ namespace Blueline.Pictures;
 public sealed class CamerasScenario : Scenario
 {
     public override string About =>
-        "Medium|Low|High|faceoff|intro|celebration|win: a strip of a follow camera or of that moment; goal: one picture of a scorer";
+        "Medium|Low|High|faceoff|intro|celebration|win: a strip of that camera or moment; goal: one picture of a scorer";
 
     public override void Play(Studio studio, string[] arguments)
     {

@@ -8,11 +8,12 @@ public sealed class Anticipation
 {
     /// <summary>A shot is over before it could be led, so no speed counts for more than a skater's.</summary>
     const float FastestLed = 11;
+    const float UsualAspect = 16 / 9f;
 
     /// <summary>The view stays over the ice, and waits there for a lofted puck to come down.</summary>
     static readonly Vector3 Reach = new(RinkConstants.kHalfRinkWidth, 0, RinkConstants.kHalfRinkLength);
 
-    /// <summary>The share of the play's way to the side boards that the view goes along; beyond them there is only crowd.</summary>
+    /// <summary>The share of the way to the side boards that the view goes along; beyond them there is only crowd.</summary>
     public float Sway = 1;
 
     /// <summary>Seconds of the play's way that the view is ahead, across and along the rink.</summary>
@@ -40,5 +41,11 @@ public sealed class Anticipation
         return focus;
     }
 
-    Vector3 OverTheIce(Vector3 point) => Vector3.Clamp(point, -Reach, Reach) * new Vector3(Sway, 1, 1);
+    Vector3 OverTheIce(Vector3 point)
+    {
+        // A wider screen sees the boards without going as far.
+        var screen = World.Current.ScreenSize;
+        float narrowness = MathF.Min(1, UsualAspect * screen.Y / screen.X);
+        return Vector3.Clamp(point, -Reach, Reach) * new Vector3(Sway * narrowness * narrowness, 1, 1);
+    }
 }

@@ -13,6 +13,8 @@ public sealed class CameraExtraFollow1 : FollowCameraBase
 
     protected override float FieldOfView(float along) => DefaultFOV;
     protected override float Twist(float across, float along) => twistCurveX.Evaluate(across) * twistCurveY.Evaluate(along);
-    protected override float Backing(float across, float along) => backingCurve.Evaluate(along * backingCurveScale.Evaluate(across));
     protected override Vector3 Limited(Vector3 place) => NoFurtherBackThan(MaximumBackingZ, place);
+
+    protected override float Backing(float across, float along) =>
+        backingCurve.Evaluate(along * backingCurveScale.Evaluate(across));
 }

@@ -45,7 +45,8 @@ public abstract class FollowCameraBase : TrackingCamera
         if (targetPosition is not { } target) return;
         target = Shifted(match, target);
         if (Vector3.Clamp(target, -RinkCorner, RinkCorner) == target) lastTargetPosition = target;
-        var focus = Anticipation?.Focus(match, lastTargetPosition, human?.ControlledPlayer, share == 1, delta) ?? lastTargetPosition;
+        var focus = Anticipation?.Focus(match, lastTargetPosition, human?.ControlledPlayer, share == 1, delta)
+            ?? lastTargetPosition;
 
         float across = focus.X * forwardZ, along = focus.Z * forwardZ;
         var twist = Rotations.Yaw(Twist(across, along));
@@ -67,7 +68,8 @@ public abstract class FollowCameraBase : TrackingCamera
     /// <summary>Degrees by which the camera swings round its target.</summary>
     protected virtual float Twist(float across, float along) => 0;
 
-    protected Vector3 NoFurtherBackThan(float z, Vector3 place) => MathF.Abs(place.Z) > z ? place with { Z = -z * forwardZ } : place;
+    protected Vector3 NoFurtherBackThan(float z, Vector3 place) =>
+        MathF.Abs(place.Z) > z ? place with { Z = -z * forwardZ } : place;
 
     Vector3? ChooseTarget(Match match)
     {
