@@ -35,7 +35,8 @@ public static class Catalog
     /// <summary>Reads what a match would ask for late or do without, so that a fault in it is an error at the start.</summary>
     static void CheckFiles()
     {
-        _ = (TeamContent.Teams, TeamContent.Difficulties);
+        _ = TeamContent.Difficulties;
+        foreach (var kit in TeamContent.Teams.teams.SelectMany(team => team.Kits)) kit.GetKit2DSprite();
         FormationLoader.LoadBinaryFormationData("FormationData");
         Assets.RequireFile<ClipSet>("Moves/skater");
         Assets.RequireFile<ClipSet>("Moves/goalie");

@@ -138,6 +138,16 @@ public class SceneTests : WorldTest
     }
 
     [Fact]
+    public void StoppingARoutineStopsTheOneItWaitsFor()
+    {
+        static IEnumerator<Wait> Only(Wait wait) { yield return wait; }
+        var runner = World.Spawn(New("Runner")).Add(new Runner());
+        var inner = runner.Run(Only(Wait.Seconds(1)));
+        runner.Run(Only(Wait.For(inner))).Stop();
+        Assert.False(inner.IsRunning);
+    }
+
+    [Fact]
     public void RepeatingCallsOutliveTheStoppingOfRoutinesButNotTheirOwner()
     {
         var runner = World.Spawn(New("Runner")).Add(new Runner());

@@ -87,8 +87,14 @@ public sealed class HallScenery(HallLook look)
         return light;
     }
 
-    static SeatRow[] Seats() =>
-        [.. MemoryMarshal.Cast<byte, SeatRow>(Assets.RequireFile<BinaryAsset>("Models/Hall/seats").Bytes.AsSpan())];
+    static SeatRow[] Seats()
+    {
+        var (name, bytes) = Assets.RequireFile<BinaryAsset>("Models/Hall/seats");
+        var rows = MemoryMarshal.Cast<byte, SeatRow>(bytes.AsSpan());
+        if (rows.IsEmpty || MemoryMarshal.AsBytes(rows).Length != bytes.Length)
+            throw new ContentException($"The file content/assets/{name}.bytes is damaged: it is cut short.");
+        return [.. rows];
+    }
 
     static ParticleSystem CameraFlashes()
     {

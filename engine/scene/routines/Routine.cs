@@ -18,8 +18,13 @@ public sealed class Routine : IWaitable
     public bool KeepWaiting => IsRunning;
     internal Component Owner { get; }
 
-    /// <summary>Ends the routine together with what is nested in it.</summary>
-    public void Stop() => nesting.Clear();
+    /// <summary>Ends the routine together with what is nested in it, or with the one of its owner that it waits for.</summary>
+    public void Stop()
+    {
+        if (!IsRunning) return;
+        nesting.Clear();
+        if (wait.Subject is Routine awaited && awaited.Owner == Owner) awaited.Stop();
+    }
 
     internal void ResumeIfDue(Wait.Reason moment)
     {

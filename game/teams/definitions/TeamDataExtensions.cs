@@ -6,8 +6,10 @@ public static class TeamDataExtensions
     public const string kDirectory = "Kits2D", kFilenamePrefix = "shirt_";
     public const int kSuffixLength = 3;
 
-    public static Sprite GetKit2DSprite(this TeamData team) =>
-        new($"{kDirectory}/{kFilenamePrefix}{team.WornKit.KitTextureName[^kSuffixLength..]}");
+    public static Sprite GetKit2DSprite(this TeamData team) => team.WornKit.GetKit2DSprite();
+
+    public static Sprite GetKit2DSprite(this KitData kit) =>
+        new($"{kDirectory}/{kFilenamePrefix}{kit.KitTextureName[^kSuffixLength..]}");
 
     public static Recolouring GetKit2DMaterial(this TeamData team) => Colours(team.WornKit);
     public static Recolouring GetCircleMaterial(this TeamData team) => Colours(team.HomeKit!);
