@@ -85,6 +85,17 @@ public class HumanPlayTests
         Assert.Same(nearer, Controlled);
     }
 
+    [Theory]
+    [InlineData(-15, 0)]
+    [InlineData(10, 8)]
+    [InlineData(-29, 5)]
+    public void Standing_still_with_the_puck_does_not_run_down_the_clock(float upIce, float across)
+    {
+        Begin(Hands.HumanAtHome with { HomeTeamDifficulty = 1, AwayTeamDifficulty = 2 });
+        var carrier = Carry(Ours[0], at: new(across, upIce));
+        match.Until(() => match.PossessionPlayer != carrier, within: 20);
+    }
+
     [Fact]
     public void A_check_key_held_through_the_horn_is_not_stuck_in_the_next_period()
     {

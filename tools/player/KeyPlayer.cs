@@ -11,7 +11,8 @@ sealed class KeyPlayer(Match match, int seed, Action<Key, bool>? hold = null)
     enum Scene { Other, Skippable, PuckDropping, PuckLanded, Carrying, PassComing, Defending, LoosePuck }
 
     /// <summary>As on the screen: up is the way he attacks.</summary>
-    readonly record struct Sight(Scene Scene, Vector2 Me = default, Vector2 Puck = default, Vector2 Opponent = default, Vector2 Mate = default);
+    readonly record struct Sight(Scene Scene, Vector2 Me = default, Vector2 Puck = default, Vector2 Opponent = default, Vector2 Mate = default,
+        bool NetIsOpen = false);
 
     static readonly Key[] Directions = [Key.Left, Key.Right, Key.Down, Key.Up];
     static readonly Vector2 Goal = new(0, RinkConstants.kGoalLineOffset);
@@ -24,7 +25,8 @@ sealed class KeyPlayer(Match match, int seed, Action<Key, bool>? hold = null)
     Key? button;
     Scene lastScene;
     int frame, releaseAt, readyAt;
-    float shootingRange = 14;
+    float shootingRange;
+    bool wantsSlapShot;
 
     /// <summary>0 is only wrist shots, 1 only slap shots.</summary>
     public float SlapShotShare { get; set; } = 0.5f;
@@ -63,7 +65,8 @@ sealed class KeyPlayer(Match match, int seed, Action<Key, bool>? hold = null)
         const float Foresight = ReactionFrames / 60f;
         return new(scene, (me.RinkPosition + me.Motion.CurrentVelocityVector * Foresight) * up,
             (match.Puck.RinkPosition + match.Puck.GetRinkVelocity().ClampLength(12) * Foresight) * up,
-            Nearest(me.team.OpposingTeam, me) * up, Nearest(me.team, me) * up);
+            Nearest(me.team.OpposingTeam, me) * up, Nearest(me.team, me) * up,
+            me.team.OpposingTeam.GetActivePlayer(PlayerPosition.GoalieOrExtra)?.stateManager.SmashChecked ?? true);
     }
 
     static Vector2 Nearest(Team team, Player me)
@@ -80,7 +83,8 @@ sealed class KeyPlayer(Match match, int seed, Action<Key, bool>? hold = null)
     {
         if (lastScene == Scene.Defending) LetGo();
         lastScene = scene;
-        shootingRange = 8 + 10 * random.NextSingle();
+        wantsSlapShot = random.NextSingle() < SlapShotShare;
+        shootingRange = (wantsSlapShot ? 15 : 7) + 8 * random.NextSingle();
 
         // Now and then his tap at the faceoff comes late.
         if (scene == Scene.PuckLanded) readyAt = frame + (int)(20 * MathF.Pow(random.NextSingle(), 2));
@@ -117,10 +121,10 @@ sealed class KeyPlayer(Match match, int seed, Action<Key, bool>? hold = null)
         var toGoal = Goal - seen.Me;
         var toOpponent = seen.Opponent - seen.Me;
         bool blocked = toOpponent.Length() < 4 && toOpponent.Y > -1, inOwnCrease = seen.Me.Y < 3 - Goal.Y && MathF.Abs(seen.Me.X) < 3;
-        if (toGoal.Y > 1.5f && toGoal.Length() < shootingRange)
+        if (toGoal.Y > 1.5f && toGoal.Length() < shootingRange + (seen.NetIsOpen ? 6 : 0))
         {
             Steer(toGoal);
-            Press(Key.K, random.NextSingle() < SlapShotShare ? random.Next(25, 60) : TapFrames, rest: 30);
+            Press(Key.K, wantsSlapShot ? random.Next(30, 100) : TapFrames, rest: 30);
         }
         else if (button is null && frame >= readyAt && (inOwnCrease || random.Next(blocked ? 3 : 25) == 0))
         {

@@ -3,13 +3,16 @@ namespace ZazovaZido;
 /// <summary>Starts the body check just before the two bodies meet.</summary>
 public sealed class PlayerStateChaseBodyCheck : PlayerStateChaseCheck
 {
+    const float LungeReach = 2;
+
     public float BodyCheckTime = 0.3f;
 
     protected override void TimeCheck(Player carrier)
     {
         var closing = PlayerMotion.CurrentVelocityVector - carrier.Motion.CurrentVelocityVector;
-        if (ClosesWithin(BodyCheckTime, carrier.RinkPosition - Player.RinkPosition, closing)
-            || IsPossessionPlayerStationary || StateManager.playersInBodyCheckRange.Contains(carrier))
+        var gap = carrier.RinkPosition - Player.RinkPosition;
+        if (ClosesWithin(BodyCheckTime, gap, closing)
+            || IsPossessionPlayerStationary && gap.Length() < LungeReach || StateManager.playersInBodyCheckRange.Contains(carrier))
             StateManager.StartBodyCheck();
     }
 }

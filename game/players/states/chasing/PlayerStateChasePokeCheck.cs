@@ -9,7 +9,7 @@ public sealed class PlayerStateChasePokeCheck : PlayerStateChaseCheck
     {
         var gap = Puck.RinkPosition - (Player.RinkPosition + Player.RinkForward * StickReach);
         if (ClosesWithin(PokeCheckTime, gap, PlayerMotion.CurrentVelocityVector - Puck.GetRinkVelocity())
-            || IsPossessionPlayerStationary || gap.Length() <= StickReach / 2)
+            || IsPossessionPlayerStationary && StateManager.puckInPokeCheckRange || gap.Length() <= StickReach / 2)
             StateManager.StartPokeCheck();
     }
 }
