@@ -71,14 +71,14 @@ public sealed class PlayedScenario : Scenario
         int windingUpIn = -1, goals;
         match.OnSlapShotStateUpdate.Add(this, (shooter, charge) =>
         {
-            if (shooter.team == Ours && charge > 0.2f) windingUpIn = Time.Frame;
+            if (shooter.team == Ours && charge > 0.5f) windingUpIn = Time.Frame;
         });
         Picture windUp;
         do
         {
             PlayUntil(() => windingUpIn == Time.Frame);
             (goals, windUp) = (Ours.score, studio.Photograph());
-            float deadline = Time.Now + 2;
+            float deadline = Time.Now + 2.5f;
             PlayUntil(() => Ours.score > goals || Time.Now > deadline);
         }
         while (Ours.score == goals);
