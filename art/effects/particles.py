@@ -84,10 +84,10 @@ def smack(sheet):
         sheet.fill(jagged(sheet, size, points=8), colour)
 
 
-@picture('twinkle', 64, across=100)
+@picture('twinkle', 128, across=100)
 def twinkle(sheet):
-    sheet.fill(sheet.star(50, 50, 49, 17, points=4), grey(0.8))
-    sheet.fill(sheet.star(50, 50, 36, 11, points=4), WHITE)
+    for size, colour in ((49, ORANGE), (41, GOLD), (27, WHITE)):
+        sheet.fill(sheet.star(50, 50, size, size * 0.3, points=4) | sheet.star(50, 50, size * 0.55, size * 0.2, points=4).turned(45), colour)
 
 
 @picture('spark', 32, across=100)

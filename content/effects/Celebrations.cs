@@ -8,14 +8,17 @@ static class Celebrations
     /// <summary>Stands in the net, with z towards centre ice, and waits to be played.</summary>
     public static SceneObject Goal(bool rich)
     {
+        // The flash stays behind the net: the puck lying there is what everybody wants to see.
+        var flash = Flash("bang", 4.6f, 0.35f);
+        flash.SharedMaterial.DepthTest = true;
         var goal = New("Goal burst",
-            New("Net", Flash("bang", 3.4f, 0.3f), Sparks(rich ? 36 : 18, 26, Palette.Orange, Palette.Gold)).At(0, 0.7f, 0.3f),
+            New("Net", flash, Sparks(rich ? 36 : 18, 26, Palette.Orange, Palette.Gold)).At(0, 1.1f, -0.9f),
             New("Ice", Wave(rich ? 16 : 10, 0.6f, Palette.Gold, flat: true)).At(0, 0.04f, 0.3f),
             Upwards(Stars(rich ? 16 : 9, 13)).At(0, 0.8f, 0));
         foreach (float side in (ReadOnlySpan<float>)[-1, 1])
             goal.With(
                 New("Fountain", Fountain(rich)).At(2.6f * side, 0, -1).Turned(-90, 0, 0),
-                New("Cannon", Cannon(rich)).At(1.2f * side, 0.8f, 0).Turned(-52, 28 * side, 0));
+                New("Cannon", Cannon(rich)).At(1.2f * side, 0.8f, 0).Turned(-42, 28 * side, 0));
         foreach (var system in goal.AllBelow<ParticleSystem>()) system.PlayWhenShown = false;
         return goal;
     }
@@ -23,8 +26,8 @@ static class Celebrations
     /// <summary>Hangs on the camera, and rains through its picture.</summary>
     public static SceneObject Victory()
     {
-        var rain = Confetti(150, 0.13f, 4.5f, 2.5f);
-        (rain.Bursts, rain.Loop, rain.Local, rain.Rate) = ([], true, true, 36);
+        var rain = Confetti(240, 0.17f, 4.5f, 2.5f);
+        (rain.Bursts, rain.Loop, rain.Local, rain.Rate) = ([], true, true, 60);
         (rain.Emitter, rain.Gravity, rain.Drag) = (new(dice => (new(dice.Range(-4f, 4f), 2.4f, dice.Range(3f, 5f)), -Vector3.UnitY)), 1.4f, 1);
         return New("Celebration", new CelebrateParticles(), New("Confetti", rain));
     }
@@ -32,8 +35,8 @@ static class Celebrations
     static ParticleSystem Cannon(bool rich)
     {
         int each = rich ? 70 : 35;
-        var cannon = Confetti(3 * each, 0.26f, 2.8f, 22);
-        (cannon.Duration, cannon.Bursts) = (1, [(0, each), (0.35f, each), (0.7f, each)]);
+        var cannon = Confetti(3 * each, 0.34f, 2.8f, 24);
+        (cannon.AboveGround, cannon.Duration, cannon.Bursts) = (true, 1, [(0, each), (0.35f, each), (0.7f, each)]);
         return cannon;
     }
 
@@ -41,6 +44,7 @@ static class Celebrations
     {
         var fountain = Sparks(rich ? 100 : 50, 13, Palette.Orange, Palette.Gold);
         (fountain.Duration, fountain.Bursts, fountain.Rate) = (2.2f, [], fountain.MaxParticles);
+        (fountain.StartSize, fountain.StartSpeed) = ((0.18f, 0.3f), (8, 13));
         (fountain.Emitter, fountain.StartLifetime, fountain.Drag, fountain.Gravity) = (Emitter.Cone(11), (0.6f, 1), 1, 12);
         return fountain;
     }

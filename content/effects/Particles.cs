@@ -16,10 +16,10 @@ static class Particles
     public static SceneObject Upwards(ParticleSystem system) => New("Upwards", system).Turned(-90, 0, 0);
 
     /// <summary>One big picture for a blink. It shows through the bodies between which it is born.</summary>
-    public static ParticleSystem Flash(string picture, float size, float seconds, Color? color = null)
+    public static ParticleSystem Flash(string picture, float size, float seconds)
     {
         var flash = Burst(picture, 1, size, seconds, speed: 0);
-        (flash.SizeOverLife, flash.StartColor) = (Pops, (color ?? Color.White, color ?? Color.White));
+        flash.SizeOverLife = Pops;
         (flash.SharedMaterial.DepthTest, flash.SharedMaterial.Order) = (false, 5);
         return flash;
     }
@@ -49,7 +49,7 @@ static class Particles
     {
         var snow = Burst("snow", count, size, 0.5f, speed);
         (snow.Sheet, snow.Emitter, snow.SizeOverLife) = ((2, 2), Emitter.Cone(85), Billows);
-        (snow.StartAngle, snow.Drag) = ((-25, 25), 5);
+        (snow.StartAngle, snow.Drag, snow.AboveGround) = ((-25, 25), 5, true);
         return snow;
     }
 

@@ -8,7 +8,7 @@ static class Wakes
     /// <summary>It flies along z. Its rate is set by the skater.</summary>
     public static SceneObject IceSpray() => New("Ice spray", new ParticleSystem
     {
-        SharedMaterial = Look("spray"), Sheet = (2, 2), Loop = true, MaxParticles = 40,
+        SharedMaterial = Look("spray"), Sheet = (2, 2), Loop = true, MaxParticles = 40, AboveGround = true,
         Emitter = Emitter.Cone(32, 0.25f), InheritedVelocity = 0.7f, StartSpeed = (4, 10), Drag = 3.5f, Gravity = 6,
         StartLifetime = (0.3f, 0.5f), StartSize = (0.45f, 0.95f), StartAngle = (-30, 30),
         SizeOverLife = Billows, ColorOverLife = Gradient.White,
@@ -30,13 +30,13 @@ static class Wakes
         return New("Charge", new PlayerPowerShotMarker { yPlane = 0.03f }, new MeshRenderer(disc, ring), Upwards(sparks)).Inactive();
     }
 
-    public static SceneObject Flames() => New("Flames", Fireball(), new ParticleSystem
+    public static SceneObject Flames() => New("Flames", new PuckFollower { Lift = 0.2f }, Fireball(), new ParticleSystem
     {
         SharedMaterial = Look("flame"), Sheet = (2, 2), Loop = true, Rate = 30, PerMetre = 2.2f, MaxParticles = 48,
-        Emitter = Emitter.Point(0.12f), StartSpeed = (0.5f, 1.6f), Gravity = -9,
-        StartLifetime = (0.2f, 0.38f), StartSize = (0.5f, 0.9f), StartAngle = (-20, 20),
+        Emitter = Emitter.Point(0.2f), StartSpeed = (1, 3), Gravity = -9,
+        StartLifetime = (0.2f, 0.38f), StartSize = (0.35f, 0.85f), StartAngle = (-25, 25), AboveGround = true,
         SizeOverLife = Shrinks, ColorOverLife = Gradient.White,
-    }).At(0, 0, 0.2f);
+    });
 
     public static void AddTo(SceneObject puck)
     {
@@ -47,9 +47,7 @@ static class Wakes
                 SharedMaterial = Look(picture), Width = width, Seconds = seconds, WidthOverLife = widths,
                 ColorOverLife = new((0.6f, Color.White), (1, Color.White.Faded(0))), Emitting = false,
             };
-
-            // Lifted, or the ice would cut half of it off where it runs across the picture.
-            puck.Add(New("Band", band).At(0, 0, 0.3f * width));
+            puck.Add(New("Band", band, new PuckFollower { Lift = 0.3f * width }));
             return band;
         }
 
@@ -64,7 +62,7 @@ static class Wakes
 
     static SceneObject Fireball()
     {
-        var ball = Flash("bang", 0.9f, 0.08f);
+        var ball = Flash("bang", 1.15f, 0.08f);
         (ball.Loop, ball.Local, ball.MaxParticles) = (true, true, 2);
         return New("Fireball", ball);
     }

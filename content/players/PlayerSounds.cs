@@ -29,5 +29,5 @@ static class PlayerSounds
     }
 
     /// <summary>Its impulse is the spray's particles a second.</summary>
-    static PlayerAudio.ImpactAudio Scrape(AudioClip clip) => new() { Clip = clip, MinimumImpulse = 40, MaximumImpulse = 70 };
+    static PlayerAudio.ImpactAudio Scrape(AudioClip clip) => new() { Clip = clip, MinimumImpulse = 75, MaximumImpulse = 85 };
 }

@@ -48,7 +48,8 @@ public static class Style
         Box(name, Box("Back", new Image { Sprite = new("Sprites/panel", 56) }).Inset(-12, -16, -12, -8)).With(parts);
 
     /// <summary>Darkens all behind it and keeps the pointer from it.</summary>
-    public static SceneObject Veil() => Box("Veil", new Image { Color = Color.Hex("#07154FA8"), CatchesPointer = true });
+    public static SceneObject Veil(float alpha = 0.66f) =>
+        Box("Veil", new Image { Color = Color.Hex("#07154F").Faded(alpha), CatchesPointer = true });
 
     /// <summary>A key of the keyboard with its name on it, as wide as that needs.</summary>
     public static SceneObject KeyCap(string key, float height = 28)

@@ -7,6 +7,9 @@ namespace Blueline.Desktop;
 /// <summary>Lets the present world be heard on the computer's sound device. There is one set at a time.</summary>
 public sealed unsafe class Speakers : IDisposable
 {
+    /// <summary>What the library leaves of a stream that it pans to the middle; ours is panned already.</summary>
+    const float CentreLevel = 0.6875f;
+
     // The device's call carries no argument of ours.
     static Mixer? mixer;
 
@@ -14,6 +17,7 @@ public sealed unsafe class Speakers : IDisposable
 
     public Speakers()
     {
+        QuietenLinuxSoundLibrary();
         Raylib.InitAudioDevice();
         if (!Raylib.IsAudioDeviceReady())
         {
@@ -24,6 +28,7 @@ public sealed unsafe class Speakers : IDisposable
         World.Current.OnRendered.Add(this, mixer.Follow);
         stream = Raylib.LoadAudioStream(Mixer.SampleRate, sampleSize: 32, channels: 2);
         Raylib.SetAudioStreamCallback(stream, &Fill);
+        Raylib.SetAudioStreamVolume(stream, 1 / CentreLevel);
         Raylib.PlayAudioStream(stream);
     }
 
@@ -35,6 +40,17 @@ public sealed unsafe class Speakers : IDisposable
         Raylib.CloseAudioDevice();
         mixer = null;
     }
+
+    /// <summary>Without a device it would print dozens of lines that say the same as our one.</summary>
+    static void QuietenLinuxSoundLibrary()
+    {
+        if (OperatingSystem.IsLinux() && NativeLibrary.TryLoad("libasound.so.2", out nint library)
+            && NativeLibrary.TryGetExport(library, "snd_lib_error_set_handler", out nint setHandler))
+            ((delegate* unmanaged[Cdecl]<delegate* unmanaged[Cdecl]<void>, int>)setHandler)(&Ignore);
+    }
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    static void Ignore() { }
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     static void Fill(void* pairs, uint count) => mixer?.Fill(new(pairs, (int)count));

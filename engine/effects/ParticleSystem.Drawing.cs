@@ -15,6 +15,9 @@ public sealed partial class ParticleSystem
     /// <summary>Particles tumble like scraps of paper, so many times for each turn of their spin.</summary>
     public float Flutter;
 
+    /// <summary>Particles are drawn resting on the ground rather than sinking into it.</summary>
+    public bool AboveGround;
+
     /// <summary>The texture is a sheet of pictures, of which each particle draws one.</summary>
     public (int Columns, int Rows) Sheet = (1, 1);
 
@@ -28,6 +31,7 @@ public sealed partial class ParticleSystem
             for (int i = 0; i < Count; i++)
             {
                 Vector3 place = PlaceOf(particles[i]), reach = new(SizeOf(particles[i]) * Owner.Scale.X);
+                if (AboveGround) place.Y = MathF.Max(place.Y, 0);
                 (min, max) = (Vector3.Min(min, place - reach), Vector3.Max(max, place + reach));
             }
             return Bounds.Between(min, max);
@@ -50,8 +54,10 @@ public sealed partial class ParticleSystem
             var flight = new Vector2(Vector3.Dot(velocity, right), Vector3.Dot(velocity, up)) * Stretch;
             float half = SizeOf(particle) * scale / 2, angle = particle.Angle + particle.Spin * particle.Age;
             var top = flight.Length() > 0.001f ? flight.Normalized() : new(Maths.Sin(angle), Maths.Cos(angle));
+            var place = PlaceOf(particle);
+            if (AboveGround) place.Y = MathF.Max(place.Y, half * up.Y);
             mesh.AddQuad(
-                PlaceOf(particle), (right * top.Y - up * top.X) * (half * Maths.Cos(angle * Flutter)),
+                place, (right * top.Y - up * top.X) * (half * Maths.Cos(angle * Flutter)),
                 (right * top.X + up * top.Y) * (half + flight.Length() / 2),
                 particle.Color * ColorOverLife.Evaluate(particle.Age / particle.Lifetime),
                 new(particle.Frame % Sheet.Columns * cell.X, particle.Frame / Sheet.Columns * cell.Y, cell.X, cell.Y));

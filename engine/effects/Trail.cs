@@ -32,7 +32,8 @@ public sealed class Trail : Ribbon
 
     protected override (Vector3, float, float, Color) PointAt(int index)
     {
-        float age = Maths.Clamp01((Time.Now - points[index].Born) / Seconds);
+        // Measured against the oldest point, so that a young band has a tail too.
+        float age = Maths.InverseLerp(Time.Now, points[^1].Born, points[index].Born);
         return (points[index].Position, age, Width * WidthOverLife.Evaluate(age), ColorOverLife.Evaluate(age));
     }
 

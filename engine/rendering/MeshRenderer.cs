@@ -15,10 +15,8 @@ public class MeshRenderer : Renderer
     public Bounds LocalBounds { get => localBounds ?? Mesh?.Bounds ?? default; set => localBounds = value; }
     public override Bounds WorldBounds => LocalBounds.Transformed(Owner.Matrix);
 
-    /// <summary>Slow motion has frames without a physics step, so a flying body is drawn where it has got to meanwhile.</summary>
-    public override Matrix4x4 Placement => body is { IsKinematic: false, IsUpright: false } && Time.Scale < 1
-        ? Owner.Matrix * Matrix4x4.CreateTranslation(body.Velocity * Time.OwedToPhysics)
-        : Owner.Matrix;
+    public override Matrix4x4 Placement =>
+        body is null ? Owner.Matrix : Owner.Matrix * Matrix4x4.CreateTranslation(body.DrawnAhead);
 
     public override Mesh? MeshFor(Camera camera) => Mesh;
 

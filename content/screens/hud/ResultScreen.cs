@@ -14,7 +14,7 @@ static class ResultScreen
                 Figure("Result/Shots", 0, out var shots), Figure("Result/Possession", 1, out var possession),
                 Figure("Result/Checks", 2, out var checks), Figure("Result/Faceoffs", 3, out var faceoffs))
                 .Column(6).Place(0, -58, 700, 186));
-        var summary = Box("Summary", Veil().With(new Entrance()),
+        var summary = Box("Summary", Veil(0.3f).With(new Entrance()),
             panel.Place(0, -4, 780, 350).Entering(0, -120, delay: 0.15f),
             Box("Header", Title("", 110).Take(out Text header)).Place(0, 262, 1000, 110).Popping(2.5f)).Inactive();
         var result = new MatchHUDPostMatchRewards

@@ -20,6 +20,7 @@ public sealed class EffectsScenario : Scenario
         World.Find<TestLoader>()!.Play(new() { AwayTeam = 1, TimeProfile = 2 });
         studio.Until(() => World.Find<Match>()?.StateManager.timeKeeping.inPlay == true);
         match = World.Find<Match>()!;
+        foreach (var canvas in World.FindAll<Canvas>(includeInactive: true)) canvas.Enabled = false;
         var (puck, goal) = (match.Puck, match.AwayTeamObjects.goal.Owner);
 
         Film("spray", AwaitPlayer(Sprays), every: 4, pick: 2);
@@ -29,22 +30,24 @@ public sealed class EffectsScenario : Scenario
         match.OnBodyCheckStarted.Remove(this);
         Film("dazed", AwaitPlayer(player => player.stateManager.KnockedOut && player.IsOutfield), every: 12, pick: 6);
         Film("save", Await(match.OnShotSaved), every: 2, pick: 2);
-        Launch(new(6, 0.1f, 0), new(30, 0, 16));
-        Film("boards", puck.Owner, every: 3, pick: 5);
+        Launch(new(-1, 0.1f, 24), new(20, 2, 24));
+        Film("boards", puck.Owner, every: 3, pick: 6);
         Launch(goal.TransformPoint(new(5, 0.6f, 0.6f)), goal.TransformDirection(new(-30, 0.6f, -4.2f)));
         Film("post", goal, every: 3, pick: 4);
 
         var shooter = WindUp();
-        Film("charge", shooter.Owner, every: 8, pick: 7);
+        Film("charge", shooter.Owner, every: 13, pick: 7);
+        shooter.stateManager.EndHumanControl();
         studio.Until(() => puck.Shot.InProgress);
         Film("flames", puck.Owner, every: 5, pick: 4);
 
+        studio.Seconds(3);
         Launch(goal.TransformPoint(new(0, 0.1f, -0.5f)), default);
-        Film("goal", goal, every: 12, pick: 3);
+        Film("goal", goal, every: 12, pick: 1);
         studio.Save("effects", Picture.Sheet(best, columns: 3));
     }
 
-    static bool Sprays(Player player) => player.IsOutfield && player.Owner.Child("Ice spray")!.Get<ParticleSystem>()!.Rate > 70;
+    static bool Sprays(Player player) => player.IsOutfield && player.Owner.Child("Ice spray")!.Get<ParticleSystem>()!.Rate > 110;
 
     static void WearOutOpponents(Player checker)
     {
@@ -69,14 +72,14 @@ public sealed class EffectsScenario : Scenario
 
     void Launch(Vector3 from, Vector3 velocity)
     {
-        studio.Until(() => match.StateManager.timeKeeping.inPlay);
+        studio.Until(() => match.StateManager.timeKeeping.inPlay && Time.Scale == 1);
         match.PuckGoesLoose();
         match.Puck.ResetPuck(from);
         studio.Frames(1);
         match.Puck.SetVelocity(velocity);
     }
 
-    /// <summary>With nobody near, the computer charges to the full.</summary>
+    /// <summary>He holds it for as long as he counts as a human who touches nothing.</summary>
     Player WindUp()
     {
         Player? shooter = null;
@@ -87,6 +90,7 @@ public sealed class EffectsScenario : Scenario
         shooter.movementAI.WarpToTarget(new(8, 9 * forward), forward > 0 ? 0 : 180);
         studio.Frames(2);
         shooter.stateManager.StartSlapShot();
+        shooter.stateManager.StartHumanControl(new());
         return shooter;
     }
 
