@@ -1,0 +1,63 @@
+namespace Blueline.Tests;
+
+public class EffectsTests
+{
+    [Fact]
+    public void Other_luck_in_particles_and_sounds_leaves_the_match_as_it_is()
+    {
+        Assert.Equal(PuckAfterAMinute(stir: false), PuckAfterAMinute(stir: true));
+
+        static Vector3 PuckAfterAMinute(bool stir)
+        {
+            var match = Play.InPlay(seed: 5);
+            if (stir) match.HomeTeamObjects.goal.PlayGoalScoredParticles();
+            return match.For(60).Puck.Position;
+        }
+    }
+
+    [Fact]
+    public void A_charge_turns_from_cyan_to_yellow_and_its_shot_burns_until_it_ends()
+    {
+        var duel = new Duel();
+        var (match, shooter) = (duel.Match, duel.Carrier);
+        var marker = shooter.Owner.Below<PlayerPowerShotMarker>(includeInactive: true)!;
+        var flames = match.Puck.Owner.Child("Flames")!;
+
+        shooter.stateManager.StartSlapShot();
+        match.For(0.5f);
+        Assert.Equal((true, 0), (marker.ActiveAndEnabled, marker.tint.R));
+        match.For(1);
+        Assert.Equal((2, 1, false), (marker.Owner.LocalScale.X, marker.tint.R, flames.ActiveSelf));
+
+        shooter.stateManager.ReleaseSlapShot(1);
+        match.Until(() => match.Puck.Shot.InProgress, within: 1);
+        Assert.Equal((false, true), (marker.ActiveAndEnabled, flames.ActiveSelf));
+        match.Until(() => !match.Puck.Shot.InProgress, within: 10);
+        Assert.False(flames.ActiveSelf);
+    }
+
+    [Fact]
+    public void A_burst_allocates_nothing()
+    {
+        var match = Play.InPlay();
+        long before = 0;
+        for (int hit = 0; hit < 10; hit++)
+        {
+            if (hit == 5) before = GC.GetAllocatedBytesForCurrentThread();
+            match.Puck.OnHitRinkSurround.Raise(new(13, 0.5f, 0), new(5, 0, 0));
+        }
+        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+        Assert.Contains(match.For(0.05f).Owner.Child("Boards hit")!.AllBelow<ParticleSystem>(), system => system.Count > 0);
+    }
+
+    [Theory]
+    [InlineData(1, 0, true)]
+    [InlineData(0, 1, false)]
+    public void Confetti_rains_on_a_human_who_has_won(int human, int computer, bool rains)
+    {
+        var match = Play.InPlay(options: Hands.HumanAtHome);
+        (match.Clock.currentPeriodNumber, match.HomeTeam.score, match.AwayTeam.score) = (3, human, computer);
+        match.SoundHorn().UntilState("PostMatch.MatchResults").For(1);
+        Assert.Equal(rains, Camera.Main!.Owner.Below<ParticleSystem>() is { Count: > 0 });
+    }
+}
