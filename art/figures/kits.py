@@ -22,7 +22,6 @@ DARK, BLACK = (0, 0.85, 0.3), (0, 0.25, 0.13)
 class Pattern:
     shirt: Callable
     sleeve: Callable
-    crest: Callable
     bands: tuple          # (width in metres, colour) of the stripes round the socks
     helmet_stripes: tuple
 
@@ -52,37 +51,10 @@ def _striped_sleeve(sleeve):
     sleeve.stripes(np.abs(sleeve.x - 0.5) + (sleeve.y < -0.07), 0, (0.045, SECOND), (0.022, WHITE))
 
 
-def _star(x, y, radius):
-    return [(x + radius * (1, 0.45)[i % 2] * np.sin(i * np.pi / 5), y + radius * (1, 0.45)[i % 2] * np.cos(i * np.pi / 5))
-            for i in range(10)]
-
-
-def _roundel(shirt):
-    y = 1.35
-    for side in (1, -1):
-        for row, reach in enumerate((0.205, 0.18, 0.155)):
-            top = y + 0.046 - row * 0.033
-            feather = (0, top), (side * reach, top + 0.012), (side * (reach - 0.02), top - 0.014), (0, top - 0.026)
-            shirt.fill(shirt.polygon(feather), WHITE)
-    for radius, colour in ((0.118, DARK), (0.108, WHITE), (0.094, SECOND), (0.078, DARK)):
-        shirt.fill(shirt.oval(0, y, radius), colour)
-    shirt.fill(shirt.polygon(_star(0, y, 0.072)), WHITE)
-
-
-def _shield(shirt):
-    y = 1.375
-    outline = [(0, 1.05), (0.45, 0.88), (0.92, 0.9), (0.92, 0.1), (0.8, -0.35), (0.5, -0.75), (0, -1.1)]
-    outline += [(-a, b) for a, b in reversed(outline)]
-    for size, colour in ((0.128, DARK), (0.116, WHITE), (0.1, SECOND), (0.084, DARK)):
-        shirt.fill(shirt.polygon([(a * size, y + b * size) for a, b in outline]), colour)
-    bolt = [(0.3, 0.95), (-0.55, -0.12), (-0.08, -0.12), (-0.3, -0.95), (0.55, 0.2), (0.08, 0.2)]
-    shirt.fill(shirt.polygon([(a * 0.08, y + b * 0.08) for a, b in bolt]), WHITE)
-
-
 PATTERNS = {
-    'kit_001': Pattern(_yoked_shirt, _yoked_sleeve, _roundel,
+    'kit_001': Pattern(_yoked_shirt, _yoked_sleeve,
                        bands=((0.018, WHITE), (0.05, SECOND), (0.018, WHITE)), helmet_stripes=((0.02, SECOND), (0.008, WHITE))),
-    'kit_002': Pattern(_chevron, _striped_sleeve, _shield,
+    'kit_002': Pattern(_chevron, _striped_sleeve,
                        bands=((0.016, WHITE), (0.024, SECOND)) * 2, helmet_stripes=((0.012, BASE), (0.018, WHITE))),
 }
 
@@ -90,9 +62,7 @@ PATTERNS = {
 def paint(pattern):
     canvas = Canvas(layout.KIT, BASE)
     _shirt(canvas.area(layout.SHIRT_BACK), pattern)
-    front = canvas.area(layout.SHIRT_FRONT)
-    _shirt(front, pattern)
-    pattern.crest(front)
+    _shirt(canvas.area(layout.SHIRT_FRONT), pattern)
     _sleeve(canvas.area(layout.SLEEVE), pattern)
     _trousers(canvas.area(layout.TROUSER_LEG, DARK))
     _sock(canvas.area(layout.SOCK), pattern)

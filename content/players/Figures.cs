@@ -3,7 +3,7 @@ namespace Blueline.Content;
 /// <summary>Builds the skaters' and goalies' models that art/figures makes, dressed for their team.</summary>
 public static class Figures
 {
-    const string Pictures = "Textures/Figures/";
+    const string Models = "Models/Figures/", Pictures = "Textures/Figures/";
 
     // In a window 720 pixels high a figure is 150 pixels tall at the first distance and 28 at the second.
     const float Far = 11, Farthest = 60;
@@ -11,7 +11,7 @@ public static class Figures
     /// <summary>A dormant model root, whose first child is "Bip001", for a look such as "bruiser_2".</summary>
     public static SceneObject Build(string look, FigureDress dress)
     {
-        var figure = Assets.RequireFile<Model>("Models/Figures/" + look).Instantiate(name => MaterialNamed(name, look));
+        var figure = Assets.RequireFile<Model>(Models + look).Instantiate(name => MaterialNamed(name, look));
         foreach (var renderer in figure.AllBelow<Renderer>(includeInactive: true))
         {
             (renderer.MinDistance, renderer.MaxDistance) = DistancesOf(renderer.Owner.Name);
@@ -21,17 +21,24 @@ public static class Figures
         return figure;
     }
 
-    /// <summary>Changes the kit, the name and the number of a built figure.</summary>
+    /// <summary>Reads these looks' files on another thread, so that building them later holds up no frame.</summary>
+    public static void ReadAhead(string[] looks) => Task.Run(() =>
+    {
+        // A file's fault is kept with its name, and reported when the figure is built.
+        foreach (string look in looks) Assets.LoadFile<Model>(Models + look);
+    });
+
+    /// <summary>Changes the kit, the crest, the name and the number of a built figure.</summary>
     public static void Dress(SceneObject figure, FigureDress dress)
     {
-        var print = ShirtPrint.For(dress);
+        var letters = ShirtPrint.Letters(dress);
         foreach (var renderer in figure.AllBelow<Renderer>(includeInactive: true))
         {
             if (renderer.SharedMaterials is not [{ Shader: "Kit" } material]) continue;
             material.With("_ColorSwapG", dress.Base).With("_ColorSwapR", dress.Second);
             if (material.Name != "Kit") continue;
             material.MainTexture = Assets.RequireFile<Texture>("Kits/" + dress.KitTexture);
-            material.With("_OverlayTex", print).With("_OverlayRect", ShirtPrint.Place);
+            ShirtPrint.Apply(material, dress, letters);
         }
     }
 

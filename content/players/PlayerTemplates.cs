@@ -48,7 +48,8 @@ public static class PlayerTemplates
 
     internal static SceneObject Figure(PlayerData data, KitData kit)
     {
-        var dress = new FigureDress(kit.KitTextureName, kit.BaseColour, kit.SecondColour, data.ShirtNumber, data.LastName);
+        var dress = new FigureDress(
+            kit.KitTextureName, kit.BaseColour, kit.SecondColour, data.ShirtNumber, data.LastName, kit.CrestName);
         var figure = Figures.Build(data.Appearance.PlayerType, dress);
         figure.Layer = (int)Layer.CollisionPlayer;
         if (data.position != PlayerPosition.GoalieOrExtra)

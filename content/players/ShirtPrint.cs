@@ -2,33 +2,43 @@ using System.Globalization;
 
 namespace Blueline.Content;
 
-/// <summary>The picture of name and number that the kit shader lays over a shirt's back and sleeves.</summary>
+/// <summary>The crest on a shirt's chest, and the name and number on its back and sleeves.</summary>
 public static class ShirtPrint
 {
-    /// <summary>A line's middle, baseline, capital height, greatest width and outline, in pixels of the print.</summary>
-    readonly record struct Line(float Middle, float Baseline, float Height, float Widest, float Outline);
+    // Name and number stand side by side in one small picture. It holds the distance to the letters' edges, from which the kit
+    // shader draws them sharp at any size; the shader knows these proportions too.
+    const int NameWidth = 320, NumberWidth = 80, Height = 64, Capital = 40, Baseline = 54;
 
-    // The print covers the kit picture pixel for pixel from its top right corner; art/figures/layout.py says what lies there.
-    const int KitSize = 1024, Width = 512, Height = 768;
+    /// <summary>The distance in capital heights between clear and opaque.</summary>
+    const float Spread = 0.25f;
 
-    static readonly Line Name = new(256, 166, 38, 290, 2.5f);
-    static readonly Line BackNumber = new(256, 346, 158, 270, 8);
-    static readonly Line SleeveNumber = new(320, 722, 46, 90, 3);
+    // Places are pixels of the kit picture; art/figures/layout.py says what lies there.
+    const float KitSize = 1024, CrestSize = 228;
 
-    /// <summary>Where the print lies on the kit picture: u and v of its corner, its width and height.</summary>
-    public static Vector4 Place => new Vector4(KitSize - Width, 0, Width, Height) / KitSize;
-
-    public static Texture For(FigureDress dress) => new($"Shirt {dress.Number}", Width, Height, pixels => Paint(pixels, dress));
-
-    static void Paint(byte[] pixels, FigureDress dress)
+    public static void Apply(Material kit, FigureDress dress, Texture letters)
     {
         var (ink, edge) = Colours(dress);
-        // Clear pixels have the edge's colour too, or smaller copies of the picture would get a black fringe.
-        for (int i = 0; i < Width * Height; i++) Put(pixels, i, edge with { A = 0 });
-        string number = dress.Number.ToString(CultureInfo.InvariantCulture);
-        Write(pixels, dress.Name.ToUpperInvariant(), Name, ink, edge);
-        Write(pixels, number, BackNumber, ink, edge);
-        Write(pixels, number, SleeveNumber, ink, edge);
+        kit.With(KitData.kOverlayTexture, letters).With("_Ink", ink).With("_InkEdge", edge)
+            .With("_NameRect", Line(NameWidth, middle: 768, baseline: 166, capital: 38))
+            .With("_NumberRect", Line(NumberWidth, middle: 768, baseline: 346, capital: 158))
+            .With("_SleeveRect", Line(NumberWidth, middle: 832, baseline: 722, capital: 46));
+
+        bool hasCrest = dress.Crest != "";
+        kit.With("_CrestTex", hasCrest ? Assets.RequireFile<Texture>(dress.Crest) : null)
+            .With("_CrestRect", new Vector4(hasCrest ? 256 - CrestSize / 2 : KitSize, 128, CrestSize, CrestSize) / KitSize);
+    }
+
+    public static Texture Letters(FigureDress dress) => new($"Shirt {dress.Number}", NameWidth + NumberWidth, Height, pixels =>
+    {
+        Write(pixels, dress.Name.ToUpperInvariant(), 0, NameWidth);
+        Write(pixels, dress.Number.ToString(CultureInfo.InvariantCulture), NameWidth, NumberWidth);
+    });
+
+    /// <summary>Where a part of the letters lies on the kit picture: u and v of its corner, its width and height.</summary>
+    static Vector4 Line(int width, float middle, float baseline, float capital)
+    {
+        float scale = capital / Capital;
+        return new Vector4(middle - width * scale / 2, baseline - Baseline * scale, width * scale, Height * scale) / KitSize;
     }
 
     /// <summary>White on a dark shirt; on a light one the second colour, if that is dark enough to be read.</summary>
@@ -40,24 +50,17 @@ public static class ShirtPrint
 
     static float Brightness(Color colour) => 0.3f * colour.R + 0.59f * colour.G + 0.11f * colour.B;
 
-    static void Write(byte[] pixels, string text, Line line, Color ink, Color edge)
+    /// <summary>Text that is too long for its room is squeezed.</summary>
+    static void Write(byte[] pixels, string text, int left, int width)
     {
         var lettering = new Lettering(Style.Typeface, text, spacing: 0.06f);
-        float across = MathF.Min(line.Height, line.Widest / lettering.Width);
-        float half = lettering.Width * across / 2;
-        for (int y = (int)(line.Baseline - line.Height * 1.4f); y < line.Baseline + line.Height * 0.3f; y++)
-            for (int x = (int)(line.Middle - half - line.Outline) - 1; x <= line.Middle + half + line.Outline; x++)
+        float across = MathF.Min(Capital, (width - Capital * Spread - 2) / lettering.Width);
+        for (int y = 0; y < Height; y++)
+            for (int x = 0; x < width; x++)
             {
-                var point = new Vector2((x + 0.5f - line.Middle + half) / across, (line.Baseline - y - 0.5f) / line.Height);
-                float depth = lettering.Depth(point) * line.Height + 0.5f;
-                if (depth + line.Outline > 0)
-                    Put(pixels, y * Width + x, Color.Lerp(edge, ink, depth) with { A = Maths.Clamp01(depth + line.Outline) });
+                var point = new Vector2((x + 0.5f - width / 2f) / across + lettering.Width / 2, (Baseline - y - 0.5f) / Capital);
+                float level = Maths.Clamp01(0.5f + lettering.Depth(point) / Spread);
+                pixels[(y * (NameWidth + NumberWidth) + left + x) * 4 + 3] = (byte)(level * 255);
             }
-    }
-
-    static void Put(byte[] pixels, int index, Color colour)
-    {
-        var levels = colour.ToVector() * 255;
-        for (int channel = 0; channel < 4; channel++) pixels[index * 4 + channel] = (byte)levels[channel];
     }
 }

@@ -40,12 +40,13 @@ public static partial class TeamTable
         string name = $"{row.City} {row.Name}";
         var entry = new Entry(name);
         entry.Require(row.Abbreviation.Length == 3, "abbreviation", "must have three letters");
-        entry.File("abbreviation", row.Abbreviation, $"Sprites/Crests/{row.Abbreviation}.png");
+        string crest = $"Sprites/Crests/{row.Abbreviation}";
+        entry.File("abbreviation", row.Abbreviation, $"{crest}.png");
         entry.Require(row.Players.Length == Team.Lineup.Length, "players", "must be a goalie and three skaters");
         var team = new HockeyTeamData
         {
             Name = name, TeamName = name, Abbreviation = row.Abbreviation, Key = row.Name, TeamId = row.Id,
-            Kits = [ToKit(row.Home, new($"{name}, home kit")), ToKit(row.Away, new($"{name}, away kit"))],
+            Kits = [ToKit(row.Home, crest, new($"{name}, home kit")), ToKit(row.Away, crest, new($"{name}, away kit"))],
             PlayerData = [.. row.Players.Select((player, slot) => ToPlayer(player, slot, row))],
         };
         entry.Require(!KitClash.Clash(team.HomeKit, team.AwayKit), "away", "clashes with the home kit");
@@ -54,9 +55,9 @@ public static partial class TeamTable
         return team;
     }
 
-    static KitData ToKit(KitRow row, Entry entry) => new()
+    static KitData ToKit(KitRow row, string crest, Entry entry) => new()
     {
-        KitTextureName = entry.File("texture", row.Texture, $"Kits/{row.Texture}.png"), TextureIsColourised = true,
+        KitTextureName = entry.File("texture", row.Texture, $"Kits/{row.Texture}.png"), TextureIsColourised = true, CrestName = crest,
         BaseColour = entry.Colour("base", row.Base), SecondColour = entry.Colour("second", row.Second), ClashGroup = row.Group,
     };
 

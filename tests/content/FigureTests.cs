@@ -65,11 +65,17 @@ public class FigureTests : WorldTest
     [Theory, InlineData(""), InlineData("Åström-Featherstonehaugh the Younger")]
     public void AnyNameStaysOnTheBackAndAWhiteShirtGetsDarkLetters(string name)
     {
-        var print = ShirtPrint.For(Blue with { Name = name, Base = Color.White });
-        var dark = Enumerable.Range(0, print.Width * print.Height)
-            .Where(i => print.Pixels[i * 4 + 3] > 0 && print.Pixels[i * 4] < 60).ToList();
+        var shirt = Figures.Build("bruiser_1", Blue with { Name = name, Base = Color.White }).Named("Kit")!.Get<Renderer>()!;
+        var print = shirt.SharedMaterial.GetTexture("_OverlayTex")!;
+        var inked = Enumerable.Range(0, print.Width * print.Height).Where(i => print.Pixels[i * 4 + 3] > 127).ToList();
 
-        Assert.True(dark.Count > 5000);
-        Assert.All(dark, i => Assert.InRange(i % print.Width, 100, 412));
+        Assert.True(inked.Count > 500);
+        Assert.All(inked, i => Assert.True(i % print.Width is > 3 and < 316 or > 323 and < 396));
+        Assert.Equal(Palette.Night, shirt.SharedMaterial.GetColor("_Ink"));
     }
+
+    [Fact]
+    public void EveryPlayerOfAMatchWearsHisTeamsCrest() => Assert.All(Play.InPlay().Players, player =>
+        Assert.EndsWith(player.team.teamData.Abbreviation,
+            player.Owner.Named("Kit")!.Get<Renderer>()!.SharedMaterial.GetTexture("_CrestTex")!.Name));
 }

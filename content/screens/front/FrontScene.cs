@@ -12,6 +12,8 @@ public static class FrontScene
     public static IEnumerable<SceneObject> Build()
     {
         var loader = TestLoaderTemplate.Loader();
+        Figures.ReadAhead(
+            [.. TeamContent.Teams.teams.SelectMany(team => team.PlayerData).Select(player => player.Appearance.PlayerType)]);
         loader.MainCanvas = FrontForm.Build(out var cards, out var players, out var length, out var stadium, out var play);
         loader.LoadingCanvas = FrontForm.Loading().Inactive();
         var page = new FrontPage

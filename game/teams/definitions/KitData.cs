@@ -13,6 +13,9 @@ public sealed record KitData
     public KitClash.ColorGroup ClashGroup;
     public Sprite? ShirtImage;
 
+    /// <summary>The picture on the chest; without one the chest stays plain.</summary>
+    public string CrestName = "";
+
     public float BaseColourSaturation => Saturation(BaseColour);
     public float SecondColourSaturation => Saturation(SecondColour);
     public Color PrimaryVividColour => BaseColourSaturation > SecondColourSaturation ? BaseColour : SecondColour;

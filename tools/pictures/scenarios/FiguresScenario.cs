@@ -5,8 +5,8 @@ namespace Blueline.Pictures;
 /// <summary>The figures by themselves: the eight of a match, every body type from four sides, and all faces.</summary>
 public sealed class FiguresScenario : Scenario
 {
-    static readonly FigureDress Home = new("kit_001", Palette.Blue, Palette.Gold, 17, "Lindqvist");
-    static readonly FigureDress Away = new("kit_002", Palette.Red, Palette.Night, 4, "Okafor");
+    static readonly FigureDress Home = new("kit_001", Palette.Blue, Palette.Gold, 17, "Lindqvist", "Sprites/Crests/PBN");
+    static readonly FigureDress Away = new("kit_002", Palette.Red, Palette.Night, 4, "Okafor", "Sprites/Crests/EMB");
     static readonly string[] Bodies = ["allrounder", "bruiser", "trickster", "goalie"];
 
     static readonly (string Look, int Number, float X, float Z, float Yaw, bool Cheers)[] Eight =

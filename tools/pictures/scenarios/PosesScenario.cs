@@ -56,7 +56,7 @@ public sealed class PosesScenario : Scenario
 
     static SceneObject Stand(string look, int place, float yaw)
     {
-        var figure = Figures.Build(look, new("kit_001", Palette.Blue, Palette.Gold, 17, "BLUELINE"));
+        var figure = Figures.Build(look, new("kit_001", Palette.Blue, Palette.Gold, 17, "BLUELINE", "Sprites/Crests/PBN"));
         var puck = new MeshRenderer(Assets.RequireFile<Model>("Models/Hall/puck").MeshOf("Puck"), new Material("Skin"));
         figure.Named("PuckBone")!.With(New("Puck", puck).Turned(-90, 0, 0));
         World.Spawn(figure.Scaled(Scale).Turned(0, yaw, 0)).Position =
