@@ -10,12 +10,13 @@ sealed record ControlButton(SceneObject? Picture, Binding? Keys, params VirtualB
     const float Size = 60, Pitch = 86;
 
     /// <summary>A round button in the lower right corner; the places 0 to 2 lie as the three keys do.</summary>
-    public static ControlButton Round(int place, string icon, Color color, string term, Binding keys, params VirtualButton.Action[] actions)
+    public static ControlButton Round(int place, string icon, Color color, string term, Binding keys,
+        params VirtualButton.Action[] actions)
     {
-        var face = new Sprite("Sprites/action_button");
+        var (face, lit) = (new Sprite("Sprites/action_button"), Color.Lerp(color, White, 0.5f));
         var picture = Box(term,
             new Image(),
-            new VirtualButton { NormalImage = face, PressedImage = face, NormalColor = color, PressedColor = Color.Lerp(color, White, 0.5f) },
+            new VirtualButton { NormalImage = face, PressedImage = face, NormalColor = color, PressedColor = lit },
             Style.Picture($"icon_{icon}").Place(0, 2, Size * 0.6f, Size * 0.6f),
             Headline(Term($"Controls/{term}"), 15).Place(Anchor.Bottom, 0, -20, Pitch, 18),
             Hint(keys, 21).Place(Anchor.Top, 0, 17, Size, 24));
@@ -27,13 +28,15 @@ sealed record ControlButton(SceneObject? Picture, Binding? Keys, params VirtualB
     {
         var hint = new DeviceHint
         {
-            Keyboard = Caps(height, keys.Shown), Pad = Style.Picture(keys.PadPicture).Sized(height * 1.45f, height * 1.45f), Mouse = mouse,
+            Keyboard = Caps(height, keys.Shown), Pad = Style.Picture(keys.PadPicture).Sized(height * 1.45f, height * 1.45f),
+            Mouse = mouse,
         };
         return Box("Hint", hint, hint.Keyboard, hint.Pad).With(mouse is null ? [] : [mouse]);
     }
 
     public static SceneObject Caps(float height, params Key[] keys) =>
-        Box("Keys", [.. keys.Select(key => KeyCap(Localisation.Find($"Keys/{key}") ?? key.ToString(), height))]).Row(height * 0.12f);
+        Box("Keys", [.. keys.Select(key => KeyCap(Localisation.Find($"Keys/{key}") ?? key.ToString(), height))])
+            .Row(height * 0.12f);
 
     /// <summary>A panel that is off until the game enables it.</summary>
     public static SceneObject PanelOf(string name, string group, params ControlButton[] buttons)

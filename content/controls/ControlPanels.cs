@@ -35,7 +35,8 @@ static class ControlPanels
 
         Faceoff(),
         PanelOf("Flow", Alone, Skip("Skip")),
-        PanelOf("Replay", Alone, Skip("ReplaySkip"), Round(0, "select", Blue, "Camera", Binding.Shoot, new Does("ReplaySwitchCamera"))),
+        PanelOf("Replay", Alone, Skip("ReplaySkip"),
+            Round(0, "select", Blue, "Camera", Binding.Shoot, new Does("ReplaySwitchCamera"))),
     ];
 
     static ControlButton Pass() => Round(0, "pass", Blue, "Pass", Binding.Pass, new Does("ShortPass"));
@@ -43,7 +44,8 @@ static class ControlPanels
 
     // The wind-up is asked for all through the hold, so it also begins when the puck arrives late or he was busy at first.
     static ControlButton Shoot() => Round(1, "shoot", Red, "Shoot", Binding.Shoot,
-        new("WristShot", ButtonUp, 0, Hold), new("SlapShotStart", ButtonHeldContinuous, Hold, float.MaxValue), new("SlapShotEnd", ButtonUp, Hold));
+        new("WristShot", ButtonUp, 0, Hold), new("SlapShotStart", ButtonHeldContinuous, Hold, float.MaxValue),
+        new("SlapShotEnd", ButtonUp, Hold));
 
     static ControlButton Clear() => Round(1, "shoot", Violet, "Clear", Binding.Shoot,
         new("SoftClearance", ButtonUp, 0, Hold), new("HardClearance", ButtonHeld, Hold));
@@ -51,17 +53,20 @@ static class ControlPanels
     static ControlButton Check() => Round(1, "check", Orange, "Check", Binding.Shoot,
         new("BodyCheckChaseStart"), new("BodyCheckChaseEnd", ButtonUp));
 
-    static ControlButton Poke() => Round(2, "poke", Green, "Poke", Binding.Poke, new("PokeCheckChaseStart"), new("PokeCheckChaseEnd", ButtonUp));
+    static ControlButton Poke() =>
+        Round(2, "poke", Green, "Poke", Binding.Poke, new("PokeCheckChaseStart"), new("PokeCheckChaseEnd", ButtonUp));
 
     static ControlButton Skip(string action) =>
-        new(Prompt(Binding.Skip, "Skip", 24, 150).With(new VirtualButton()).Place(Anchor.BottomRight, -20, 20, 150, 42), Binding.Skip, new Does(action));
+        new(Prompt(Binding.Skip, "Skip", 24, 150).With(new VirtualButton()).Place(Anchor.BottomRight, -20, 20, 150, 42),
+            Binding.Skip, new Does(action));
 
     /// <summary>A click anywhere below the HUD's top row is the tap.</summary>
     static SceneObject Faceoff()
     {
         var prompt = Prompt(Binding.Tap, "TakePuck", 32, 300).Place(Anchor.Bottom, 0, 36, 300, 56);
         var anywhere = Box("Anywhere", new VirtualButton(), prompt).Inset(0, 0, 0, 90);
-        return PanelOf("Faceoff", Alone, new ControlButton(anywhere, Binding.Tap, new Does("FaceoffTakePuck"))).Explained(HelpScreen.Build());
+        return PanelOf("Faceoff", Alone, new ControlButton(anywhere, Binding.Tap, new Does("FaceoffTakePuck")))
+            .Explained(HelpScreen.Build());
     }
 
     static SceneObject Prompt(Binding keys, string term, float height, float width) => Box(term,

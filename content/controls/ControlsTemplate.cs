@@ -35,7 +35,8 @@ public static class ControlsTemplate
     static SceneObject Joypad()
     {
         var knob = Picture("joypad_knob").Sized(54, 54).Take(out Image nupsee);
-        var ring = Picture("joypad_ring").Place(Anchor.BottomLeft, 110, 110, 150, 150).Pivoted(Anchor.Center).Take(out Image surround);
+        var ring = Picture("joypad_ring").Place(Anchor.BottomLeft, 110, 110, 150, 150).Pivoted(Anchor.Center)
+            .Take(out Image surround);
         var area = Box("Area", ring.With(knob)).Pivoted(Anchor.BottomLeft);
         area.Rect.AnchorMax = new(0.7f, 0.85f);
         return Screen("Movement", ScreenOrder.Controls, new CanvasGroup(), new DeviceHint { Mouse = area }, area, new JoypadPanel
@@ -56,7 +57,8 @@ public static class ControlsTemplate
         var marker = new MeshRenderer(Mesh.Quad, SeenThroughAll("shot_marker", Red.Faded(0.85f))) { Enabled = false };
         var aiming = new IceAiming
         {
-            PassLineRenderer = Line(), ShotLineRenderer = Line(), PuckLineRenderer = Line(), ShotMarker = marker, MarkGoalWithPassLine = true,
+            PassLineRenderer = Line(), ShotLineRenderer = Line(), PuckLineRenderer = Line(), ShotMarker = marker,
+            MarkGoalWithPassLine = true,
             LowIntensityLockedPassColor = Amber.Faded(0.7f), HighIntensityLockedPassColor = Amber,
             LowIntensityUnlockedPassColor = Steel.Faded(0.3f), HighIntensityUnlockedPassColor = Steel.Faded(0.6f),
             ShotColor = Red.Faded(0.7f),
@@ -67,7 +69,8 @@ public static class ControlsTemplate
 
     static LineRenderer Line() => new()
     {
-        Flat = true, StartWidth = 0.2f, EndWidth = 0.32f, Enabled = false, SharedMaterial = Material.Decal(Texture("pass_line"), White),
+        Flat = true, StartWidth = 0.2f, EndWidth = 0.32f, Enabled = false,
+        SharedMaterial = Material.Decal(Texture("pass_line"), White),
     };
 
     /// <summary>Its tip is its origin, so that at the edge of the picture the whole arrow lies inside.</summary>
@@ -75,7 +78,8 @@ public static class ControlsTemplate
     {
         var mesh = new Mesh("Arrow");
         mesh.AddQuad(new(0, 0, -0.4f), Vector3.UnitX * 0.3f, Vector3.UnitZ * 0.35f, White, new(0, 0, 1, 1));
-        return New("Off-screen marker", new ObjectHighlighter(), new MeshRenderer(mesh, SeenThroughAll("arrow_offscreen", White)));
+        return New("Off-screen marker", new ObjectHighlighter(),
+            new MeshRenderer(mesh, SeenThroughAll("arrow_offscreen", White)));
     }
 
     static Material SeenThroughAll(string sprite, Color tint)

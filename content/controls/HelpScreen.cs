@@ -12,7 +12,8 @@ static class HelpScreen
     public static SceneObject Build() => Screen(ControlsTemplate.Help, ScreenOrder.Wipe + 1,
         new ActionButtonPanelTutorial
         {
-            ShouldDisplay = true, MinUsesToTrigger = 1, MaxUsesToTrigger = 1, PauseWhenDisplayed = true, ShouldUnpauseOnInput = true,
+            ShouldDisplay = true, MinUsesToTrigger = 1, MaxUsesToTrigger = 1, PauseWhenDisplayed = true,
+            ShouldUnpauseOnInput = true,
 
             // Whoever is still hammering the key that skips the intro should get to see the page.
             DelayButtonsActive = 0.7f, DisplayTime = 45,
@@ -25,11 +26,13 @@ static class HelpScreen
             Row(1, Keys(Binding.Pass), Cell("pass", "Pass", WithPuckAt), Cell("select", "Select", WithoutPuckAt)),
             Row(2, Keys(Binding.Shoot), Cell("shoot", "Shoot", WithPuckAt), Cell("check", "Check", WithoutPuckAt)),
             Row(3, Keys(Binding.Poke), Cell("poke", "Poke", WithoutPuckAt)),
-            Box("Tip", Picture("icon_ability", Gold).Sized(34, 34), Label(Term("Help/Goalie"), 21, Gold).Sized(0, 30)).Across(0, 66, 40).Row(8),
+            Box("Tip", Picture("icon_ability", Gold).Sized(34, 34), Label(Term("Help/Goalie"), 21, Gold).Sized(0, 30))
+                .Across(0, 66, 40).Row(8),
             Box("Others",
                 Keys(Binding.Tap).Sized(96, CapHeight), Label(Term("Help/Faceoff"), 20, Palette.Ice).Sized(0, 30),
                 Box("Gap").Sized(24, 1),
-                Keys(new("Pause", [Key.Escape], "pad_start")).Sized(56, CapHeight), Label(Term("Help/Pause"), 20, Palette.Ice).Sized(0, 30))
+                Keys(new("Pause", [Key.Escape], "pad_start")).Sized(56, CapHeight),
+                Label(Term("Help/Pause"), 20, Palette.Ice).Sized(0, 30))
                 .Across(0, 20, 40).Row(10))
             .Place(0, 16, 920, 510).Popping(),
         Box("Go on", new Pulse(), Keys(Binding.Tap).Sized(96, CapHeight), Headline(Term("Help/Start"), 30, Gold).Sized(0, 40))
@@ -39,7 +42,8 @@ static class HelpScreen
         Label(Term(term), 22, color, Anchor.Left).Place(x, FirstRow + 56, 290, 30);
 
     static SceneObject Row(int index, SceneObject keys, params ReadOnlySpan<IPart> cells) =>
-        Plate(White.Faded(0.06f), null, keys.Place(KeysAt, 0, 240, 60)).With(cells).Place(0, FirstRow - index * RowPitch, 880, RowPitch - 8);
+        Plate(White.Faded(0.06f), null, keys.Place(KeysAt, 0, 240, 60)).With(cells)
+            .Place(0, FirstRow - index * RowPitch, 880, RowPitch - 8);
 
     static SceneObject Cell(string icon, string term, float x) => Box(term,
         Picture($"icon_{icon}").Place(Anchor.Left, 0, 0, 42, 42),
@@ -50,7 +54,8 @@ static class HelpScreen
     static SceneObject Keys(Binding keys) => Either(ControlButton.Caps(CapHeight, keys.Shown), keys.PadPicture);
 
     static SceneObject SkatingKeys() => Either(
-        Box("Skate", Cross(key => KeyCap("WASD"[key..(key + 1)], 28)).Place(-56, 0, 0, 0), Cross(Arrow).Place(56, 0, 0, 0)), "pad_stick");
+        Box("Skate", Cross(key => KeyCap("WASD"[key..(key + 1)], 28)).Place(-56, 0, 0, 0), Cross(Arrow).Place(56, 0, 0, 0)),
+        "pad_stick");
 
     static SceneObject Arrow(int key) => KeyCap("", 28).With(Picture("chevron", Navy).Place(0, 2, 15, 15).Rotated(90 + key * 90));
 

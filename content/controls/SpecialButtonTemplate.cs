@@ -39,7 +39,7 @@ static class SpecialButtonTemplate
     }
 
     static SceneObject BossTip() => Style.Panel("BossTip",
-            new ActionButtonPanelTutorial { TriggerEvent = "BossTutorial", ShouldDisplay = true, MaxUsesToTrigger = int.MaxValue },
+            new ActionButtonPanelTutorial { TriggerEvent = "BossTutorial", ShouldDisplay = true, MaxUsesToTrigger = 9999 },
             Label(Term("Controls/BossTip"), 20))
         .Place(Anchor.BottomRight, -110, 148, 380, 44).Inactive();
 

@@ -186,7 +186,8 @@ public class HumanPlayTests
         {
             skater.stateManager.Reset();
             skater.stateManager.StartIdle(AvoidanceOption.None);
-            skater.movementAI.WarpToTarget(skater == carrier ? at * up : new(11, along += 2), skater.team.forwardZValue > 0 ? 0 : 180);
+            skater.movementAI.WarpToTarget(skater == carrier ? at * up : new(11, along += 2),
+                skater.team.forwardZValue > 0 ? 0 : 180);
         }
         match.PuckGoesLoose();
         match.For(1 / 60f).PossessionPlayer = carrier;

@@ -61,7 +61,8 @@ public class MashTests
                 feed.Touch((PointerPhase)random.Next(6), point, finger: random.Next(3));
                 break;
             case < 8:
-                feed.Stick = random.Next(2) == 0 ? Vector2.Zero : (random.NextSingle() * 360).RinkHeadingVector() * random.NextSingle();
+                feed.Stick =
+                    random.Next(2) == 0 ? Vector2.Zero : (random.NextSingle() * 360).RinkHeadingVector() * random.NextSingle();
                 break;
             case 8 when random.NextDouble() < urgeToPause / 10:
                 feed.Pads = random.Next(2) == 0 ? [] : ["Pad"];

@@ -121,7 +121,8 @@ public class RouterTests : WorldTest
         Input.Feed.Touch(PointerPhase.Up, OnNothing + new Vector2(frames > 0 ? 0 : x, y));
         Frames(5);
         Assert.Equal(expected, string.Join(' ', reader.Seen));
-        Assert.Equal(expected == "swipe", controls.GetMostRecetSwipeEvent() is { Valid: true, ScreenDirection.X: 1, Speed: > 4 and < 6 });
+        Assert.Equal(expected == "swipe",
+            controls.GetMostRecetSwipeEvent() is { Valid: true, ScreenDirection.X: 1, Speed: > 4 and < 6 });
     }
 
     [Theory]
@@ -143,9 +144,11 @@ public class RouterTests : WorldTest
         {
             var overlay = new ActionButtonPanelTutorial
             {
-                TriggerEvent = "Boss", ShouldDisplay = true, MaxUsesToTrigger = 9, PauseWhenDisplayed = true, DelayButtonsActive = 1,
+                TriggerEvent = "Boss", ShouldDisplay = true, MaxUsesToTrigger = 9, PauseWhenDisplayed = true,
+                DelayButtonsActive = 1,
             };
-            Lay(ShotPanel().With(Box("Tip", overlay)).Take(out ActionButtonPanel panel), beforehand: () => panel.TutorialCanvases = [overlay]);
+            Lay(ShotPanel().With(Box("Tip", overlay)).Take(out ActionButtonPanel panel),
+                beforehand: () => panel.TutorialCanvases = [overlay]);
             return overlay;
         }
 
@@ -179,7 +182,8 @@ public class RouterTests : WorldTest
         Assert.Empty(reader.Seen);
     }
 
-    static SceneObject ShotPanel() => Panel("A", new("down"), new("tap", ButtonUp, 0, 0.3f), new("wind", ButtonHeld, 0.3f), new("slap", ButtonUp, 0.3f));
+    static SceneObject ShotPanel() =>
+        Panel("A", new("down"), new("tap", ButtonUp, 0, 0.3f), new("wind", ButtonHeld, 0.3f), new("slap", ButtonUp, 0.3f));
 
     static SceneObject Panel(string name, params VirtualButton.Action[] actions)
     {
@@ -199,11 +203,13 @@ public class RouterTests : WorldTest
     static SceneObject Joypad(bool sprint)
     {
         Image ring = new(), knob = new();
-        var area = Box("Area", Box("Ring", ring, Box("Knob", knob).Sized(60, 60)).Place(Anchor.BottomLeft, 0, 0, 200, 200).Pivoted(Anchor.Center))
+        var area = Box("Area",
+            Box("Ring", ring, Box("Knob", knob).Sized(60, 60)).Place(Anchor.BottomLeft, 0, 0, 200, 200).Pivoted(Anchor.Center))
             .Place(Anchor.BottomLeft, 0, 0, 700, 700);
         return Screen("Stick", 0, area, new JoypadPanel
         {
-            Area = area.Rect, JoypadSurround = ring, JoypadNupsee = knob, ControlsSprint = sprint, PhysicalHorizAxis = "x", PhysicalVertAxis = "y",
+            Area = area.Rect, JoypadSurround = ring, JoypadNupsee = knob, ControlsSprint = sprint, PhysicalHorizAxis = "x",
+            PhysicalVertAxis = "y",
         });
     }
 
@@ -232,7 +238,8 @@ public class RouterTests : WorldTest
     void Lay(params SceneObject[] panels)
     {
         Input.BindButton("Fire", Key.K);
-        World.Spawn(New("Controls", controls = new(), new GameControlsData()).With(panels).With(reader.IsDestroyed ? new Reader() : reader));
+        World.Spawn(New("Controls", controls = new(), new GameControlsData()).With(panels)
+            .With(reader.IsDestroyed ? new Reader() : reader));
         controls.Resume();
         Frames(2);
     }

@@ -2,7 +2,9 @@ using Blueline.Tools;
 
 namespace Blueline.Bench;
 
-/// <summary>How the match that the title screen offers first goes for a newcomer at the keys, and for somebody who does nothing.</summary>
+/// <summary>
+/// How the match that the title screen offers first goes for a newcomer at the keys, and for somebody who does nothing.
+/// </summary>
 static class NewcomerBalance
 {
     public static void Print(int matches)
@@ -15,18 +17,21 @@ static class NewcomerBalance
     {
         var played = Enumerable.Range(1, matches).Select(seed => Play(seed, plays)).ToList();
         Figure.Print($"{who} wins", 100.0 * played.Count(side => side.score > side.OpposingTeam.score) / matches, "% of matches");
-        Figure.Print($"{who} loses", 100.0 * played.Count(side => side.score < side.OpposingTeam.score) / matches, "% of matches");
+        Figure.Print($"{who} loses", 100.0 * played.Count(side => side.score < side.OpposingTeam.score) / matches,
+            "% of matches");
         Figure.Print($"{who} scores", played.Average(side => side.score), "goals a match");
         Figure.Print($"{who} concedes", played.Average(side => side.OpposingTeam.score), "goals a match");
         if (!plays) return;
         Figure.Print($"{who} shoots", played.Average(side => Total(side, period => period.ShotStats.Count)), "times a match");
-        Figure.Print($"{who}'s opponents shoot", played.Average(side => Total(side.OpposingTeam, period => period.ShotStats.Count)), "times a match");
+        Figure.Print($"{who}'s opponents shoot",
+            played.Average(side => Total(side.OpposingTeam, period => period.ShotStats.Count)), "times a match");
         double won = played.Sum(FaceoffsWon), lost = played.Sum(side => FaceoffsWon(side.OpposingTeam));
         Figure.Print($"{who}'s faceoffs won", 100 * won / (won + lost), "%");
     }
 
     static int FaceoffsWon(Team side) => Total(side, period => period.FaceoffWins);
-    static int Total(Team side, Func<MatchStats.TeamPeriodStats, int> count) => side.match.MatchStats.AllPeriodsOf(side).Sum(count);
+    static int Total(Team side, Func<MatchStats.TeamPeriodStats, int> count) =>
+        side.match.MatchStats.AllPeriodsOf(side).Sum(count);
 
     static Team Play(int seed, bool plays)
     {

@@ -53,7 +53,8 @@ public sealed class Studio
 
     /// <summary>Presses or releases a real key, which the next frame sees.</summary>
     public void Hold(Key key, bool down) =>
-        Type(down ? "keydown" : "keyup", key <= Key.Z || key == Key.Space ? key.ToString().ToLowerInvariant() : key == Key.Enter ? "Return" : $"{key}");
+        Type(down ? "keydown" : "keyup",
+            key <= Key.Z || key == Key.Space ? key.ToString().ToLowerInvariant() : key == Key.Enter ? "Return" : $"{key}");
 
     public void Tap(string key)
     {

@@ -11,7 +11,8 @@ sealed class KeyPlayer(Match match, int seed, Action<Key, bool>? hold = null)
     enum Scene { Other, Skippable, PuckDropping, PuckLanded, Carrying, PassComing, Defending, LoosePuck }
 
     /// <summary>As on the screen: up is the way he attacks.</summary>
-    readonly record struct Sight(Scene Scene, Vector2 Me = default, Vector2 Puck = default, Vector2 Opponent = default, Vector2 Mate = default,
+    readonly record struct Sight(Scene Scene, Vector2 Me = default, Vector2 Puck = default, Vector2 Opponent = default,
+        Vector2 Mate = default,
         bool NetIsOpen = false);
 
     static readonly Key[] Directions = [Key.Left, Key.Right, Key.Down, Key.Up];
@@ -120,7 +121,8 @@ sealed class KeyPlayer(Match match, int seed, Action<Key, bool>? hold = null)
     {
         var toGoal = Goal - seen.Me;
         var toOpponent = seen.Opponent - seen.Me;
-        bool blocked = toOpponent.Length() < 4 && toOpponent.Y > -1, inOwnCrease = seen.Me.Y < 3 - Goal.Y && MathF.Abs(seen.Me.X) < 3;
+        bool blocked =
+            toOpponent.Length() < 4 && toOpponent.Y > -1, inOwnCrease = seen.Me.Y < 3 - Goal.Y && MathF.Abs(seen.Me.X) < 3;
         if (toGoal.Y > 1.5f && toGoal.Length() < shootingRange + (seen.NetIsOpen ? 6 : 0))
         {
             Steer(toGoal);
@@ -138,7 +140,8 @@ sealed class KeyPlayer(Match match, int seed, Action<Key, bool>? hold = null)
     void Defend(Sight seen)
     {
         Steer(seen.Puck - seen.Me);
-        if (Vector2.Distance(seen.Puck, seen.Me) < 4) Press(random.Next(2) == 0 ? Key.K : Key.L, random.Next(TapFrames, 40), rest: 30);
+        if (Vector2.Distance(seen.Puck, seen.Me) < 4)
+            Press(random.Next(2) == 0 ? Key.K : Key.L, random.Next(TapFrames, 40), rest: 30);
     }
 
     /// <summary>The nearest of the eight directions that keys can give.</summary>

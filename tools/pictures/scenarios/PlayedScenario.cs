@@ -9,7 +9,8 @@ public sealed class PlayedScenario : Scenario
     KeyPlayer player = null!;
     Match match = null!;
 
-    public override string About => "keys only: help, a won faceoff, a pass, a slap-shot goal, pause, the result and the next match";
+    public override string About =>
+        "keys only: help, a won faceoff, a pass, a slap-shot goal, pause, the result and the next match";
 
     Team Ours => match.HumanTeam!;
     HumanGameControls Controls => match.Observers.OfType<HumanGameControls>().Single();
@@ -62,7 +63,8 @@ public sealed class PlayedScenario : Scenario
     {
         bool passed = false;
         Controls.OnActionTriggeredPass.Add(this, () => passed = true);
-        PlayUntil(() => passed && match.PossessionPlayer is null && Ours.teamAI.ExpectedNextPossessionPlayer is not null, thenSeconds: 0.15f);
+        PlayUntil(() => passed && match.PossessionPlayer is null && Ours.teamAI.ExpectedNextPossessionPlayer is not null,
+            thenSeconds: 0.15f);
         Save("3-pass");
     }
 

@@ -31,7 +31,8 @@ public sealed class TouchSwipe
     public bool HasEnded() => inUse && completed;
 
     /// <summary>The finger rests where it came down.</summary>
-    public bool IsHeldTouch() => CanBeConsumed() && !completed && points.Count == 1 && Time.Now - firstPointTime > kHoldScreenDetectMinTime;
+    public bool IsHeldTouch() =>
+        CanBeConsumed() && !completed && points.Count == 1 && Time.Now - firstPointTime > kHoldScreenDetectMinTime;
 
     public float GetCurrentScaledLength() => totalLength;
     public Vector2 GetScreenStartPosition() => points is [var first, ..] ? first.ScreenPosition : Vector2.Zero;
@@ -75,10 +76,13 @@ public sealed class TouchSwipe
         Vector2.Distance(points[p1Index].ScaledPosition, points[p2Index].ScaledPosition);
 
     public void SetActiveCamera(Camera active) => camera = active;
-    public void SetSwipeProjectionPlane(Vector3 point, Vector3 normal) => projectionPlane = new(normal, -Vector3.Dot(normal, point));
+    public void SetSwipeProjectionPlane(Vector3 point, Vector3 normal) =>
+        projectionPlane = new(normal, -Vector3.Dot(normal, point));
 
     public Vector3 ProjectScreenToWorld(Vector2 screenPosition) =>
-        camera?.ScreenRay(screenPosition) is { } ray && ray.Meets(projectionPlane, out float distance) ? ray.At(distance) : Vector3.Zero;
+        camera?.ScreenRay(screenPosition) is { } ray && ray.Meets(projectionPlane, out float distance)
+            ? ray.At(distance)
+            : Vector3.Zero;
 
     public void ResetSwipe()
     {
@@ -105,7 +109,9 @@ public sealed class TouchSwipe
         return true;
     }
 
-    /// <summary>Says whether the touch belongs to this swipe; a finished one has no claim on the next finger of the same number.</summary>
+    /// <summary>
+    /// Says whether the touch belongs to this swipe; a finished one has no claim on the next finger of the same number.
+    /// </summary>
     public bool ProcessTouch(in TouchUpdate touch)
     {
         if (!IsUsingTouch(touch) || completed) return false;
@@ -125,7 +131,8 @@ public sealed class TouchSwipe
     static Vector2 WholePixels(in TouchUpdate touch) => new(MathF.Floor(touch.X), MathF.Floor(touch.Y));
 
     bool HasRoomFor(in TouchUpdate touch) =>
-        points.Count < kMaxNumberPointsInSwipe && new Rect(0, 0, World.Current.ScreenSize.X, World.Current.ScreenSize.Y).Contains(touch.Position);
+        points.Count < kMaxNumberPointsInSwipe
+        && new Rect(0, 0, World.Current.ScreenSize.X, World.Current.ScreenSize.Y).Contains(touch.Position);
 
     void Move(in TouchUpdate touch)
     {

@@ -29,7 +29,8 @@ public sealed class VirtualGesture
         sink.RaiseAction(panel, ActionIdentifier);
         if (Type == GestureType.WorldspaceSwipe)
             sink.RaiseSwipeEvent(
-                swipe.GetScreenStartPosition(), swipe.GetScreenEndPosition(), swipe.GetScreenDirectionVector(), swipe.GetScaledSpeed());
+                swipe.GetScreenStartPosition(), swipe.GetScreenEndPosition(), swipe.GetScreenDirectionVector(),
+                swipe.GetScaledSpeed());
         swipe.ConsumeSwipe(forceReset: false);
         return true;
     }
@@ -47,6 +48,7 @@ public sealed class VirtualGesture
     {
         if (held == stationaryHoldDetected) return;
         stationaryHoldDetected = held;
-        if (Type == (held ? GestureType.StationaryHoldPressed : GestureType.StationaryHoldReleased)) sink?.RaiseAction(panel, ActionIdentifier);
+        if (Type == (held ? GestureType.StationaryHoldPressed : GestureType.StationaryHoldReleased))
+            sink?.RaiseAction(panel, ActionIdentifier);
     }
 }

@@ -11,7 +11,8 @@ public sealed class GameControlsData : GameControlsAbstractSerializer
 
     public override bool Load(GameControls controls)
     {
-        foreach (var overlay in Overlays(controls)) overlay.ShownCount = Progress.HasEventFired(GetTutorialName(overlay.Owner.Name)) ? 1 : 0;
+        foreach (var overlay in Overlays(controls))
+            overlay.ShownCount = Progress.HasEventFired(GetTutorialName(overlay.Owner.Name)) ? 1 : 0;
         return true;
     }
 

@@ -104,9 +104,11 @@ public sealed class HumanController : Component
     }
 
     static float OrFull(float intensity) => float.IsNaN(intensity) ? 1 : intensity;
-    static float OrDrawn(float intensity) => float.IsNaN(intensity) ? MathfExtensions.RandomRangeNormalDistribution(0, 1) : intensity;
+    static float OrDrawn(float intensity) =>
+        float.IsNaN(intensity) ? MathfExtensions.RandomRangeNormalDistribution(0, 1) : intensity;
 
-    PlayerSpecialAbility? AbilityOf(Player? player) => active && player is { IsGoalieOrExtra: false } ? player.specialAbility : null;
+    PlayerSpecialAbility? AbilityOf(Player? player) =>
+        active && player is { IsGoalieOrExtra: false } ? player.specialAbility : null;
 
     PlayerStateManager? Ask()
     {

@@ -86,7 +86,8 @@ public sealed partial class HumanGameControls
 
     void UpdateInPossessionReadyForPuck()
     {
-        if (!Clock.InShootout && !Match.BossShootout && Controlled is { } receiver) OfferPossessionLayout(receiver.CurrentRinkZone);
+        if (!Clock.InShootout && !Match.BossShootout && Controlled is { } receiver)
+            OfferPossessionLayout(receiver.CurrentRinkZone);
         if (ActionTriggered("WristShot")) HumanController.StartOneTimerShot(float.NaN);
         EndCheckChases();
         UpdateAim();
@@ -165,10 +166,12 @@ public sealed partial class HumanGameControls
     void UpdateMovement()
     {
         var (hand, stick) = (HumanController, Stick);
-        float sprint = DebugConstants.kAutosprintAlwaysOn || ActionTriggered("Sprint") ? 1 : GameControls.ReadJoypadSprint(Movement);
+        float sprint =
+            DebugConstants.kAutosprintAlwaysOn || ActionTriggered("Sprint") ? 1 : GameControls.ReadJoypadSprint(Movement);
         float turnFactor = Maths.Clamp01(1.1f - Vectors.Angle(hand.currentVelocity, stick) / 180);
         hand.desiredCoast = stick.Length() < CoastBelow;
-        (hand.desiredVelocityIntensity, hand.desiredSprint) = hand.desiredCoast ? (Vector2.Zero, 0) : (stick * turnFactor, sprint);
+        (hand.desiredVelocityIntensity, hand.desiredSprint) =
+            hand.desiredCoast ? (Vector2.Zero, 0) : (stick * turnFactor, sprint);
     }
 
     void UpdateAim() => (HumanController.desiredPassAim, HumanController.desiredShotAim) = (Stick.Normalized(), Vector2.Zero);

@@ -14,7 +14,8 @@ public sealed partial class HumanGameControls
     public void SelectPlayer(Player? player)
     {
         if (player == Controlled) return;
-        if (PlayerStateJailed.IsJailed(player) || PlayerStateSeduced.IsSeduced(player) || PlayerStateEgged.IsEgged(player)) return;
+        if (PlayerStateJailed.IsJailed(player) || PlayerStateSeduced.IsSeduced(player) || PlayerStateEgged.IsEgged(player))
+            return;
         Controlled?.HighlightPlayer(Mode == InputMode.InPlay, TeamCircleTint, onlyHuman: true);
         HumanController.ControlledPlayer = player;
         OnHumanControlledPlayerChange.Raise();
@@ -44,12 +45,15 @@ public sealed partial class HumanGameControls
             if (player != Controlled) player.HighlightPlayer(shown, TeamCircleTint, onlyHuman: true);
     }
 
-    /// <summary>On the ice where the way from the middle of the view to the skater leaves the picture, the smaller the farther he is.</summary>
+    /// <summary>
+    /// On the ice where the way from the middle of the view to the skater leaves the picture, the smaller the farther he is.
+    /// </summary>
     void PlaceMarker(Player skater, Camera camera)
     {
         var centre = SeenOnIce(camera, 0.5f, 0.5f);
         var way = skater.RinkPosition - centre;
-        ReadOnlySpan<Vector2> corners = [SeenOnIce(camera, 0, 1), SeenOnIce(camera, 1, 1), SeenOnIce(camera, 1, 0), SeenOnIce(camera, 0, 0)];
+        ReadOnlySpan<Vector2> corners =
+            [SeenOnIce(camera, 0, 1), SeenOnIce(camera, 1, 1), SeenOnIce(camera, 1, 0), SeenOnIce(camera, 0, 0)];
         float share = 1;
         for (int i = 0; i < corners.Length; i++)
         {

@@ -55,11 +55,14 @@ public sealed partial class HumanGameControls
     Player? ChooseAbilityPlayer()
     {
         if (Controlled is not null && Controlled == Match.PossessionPlayer) return Controlled;
-        if (AbilityOf(Controlled) is not { IsCompletelyPossible: true, IsTriggerable: true } own) return GetBackupSpecialAbilityPlayer(false);
+        if (AbilityOf(Controlled) is not { IsCompletelyPossible: true, IsTriggerable: true } own)
+            return GetBackupSpecialAbilityPlayer(false);
         return GroupOf(own) == AbilityGroup.Defender ? Controlled : GetBackupSpecialAbilityPlayer(true);
     }
 
-    /// <summary>The nearest ready defender; else the steered skater if he can; else the nearest who is ready, or the next to be.</summary>
+    /// <summary>
+    /// The nearest ready defender; else the steered skater if he can; else the nearest who is ready, or the next to be.
+    /// </summary>
     Player? GetBackupSpecialAbilityPlayer(bool controlledPlayerCanTrigger)
     {
         const int ReadyDefender = 0, Ready = 1, CoolingDown = 2;

@@ -179,7 +179,8 @@ public sealed partial class HumanGameControls : MatchObserver
 
     void UpdateReplay()
     {
-        if (ActionTriggered("ReplaySwitchCamera")) Match.StateManager.StateMachine.GetState<MatchStateReplay>($"{OutOfPlay}.Replay")?.SwitchCamera();
+        if (ActionTriggered("ReplaySwitchCamera"))
+            Match.StateManager.StateMachine.GetState<MatchStateReplay>($"{OutOfPlay}.Replay")?.SwitchCamera();
         if (ActionTriggered("ReplaySkip")) Match.StateManager.Skip(true);
     }
 }

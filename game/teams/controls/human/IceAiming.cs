@@ -41,7 +41,8 @@ public sealed class IceAiming : Component
     static Vector3 OnIce(Vector2 point) => point.RinkToWorldVector(AboveIce);
 
     static void Draw(LineRenderer line, Player from, Vector3 to, Color color) =>
-        (line.Start, line.End, line.StartColor, line.EndColor) = (OnIce(from.RinkPosition), to, color with { A = color.A * StartAlpha }, color);
+        (line.Start, line.End, line.StartColor, line.EndColor) =
+            (OnIce(from.RinkPosition), to, color with { A = color.A * StartAlpha }, color);
 
     void AimPass(Player skater)
     {

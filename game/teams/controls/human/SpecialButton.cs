@@ -23,7 +23,8 @@ public sealed class SpecialButton : Component
 
     void Fire(int trigger)
     {
-        foreach (int other in (ReadOnlySpan<int>)[StartCooldownID, FinishCooldownID, StartReadyLoopID]) Animator.ResetTrigger(other);
+        foreach (int other in (ReadOnlySpan<int>)[StartCooldownID, FinishCooldownID, StartReadyLoopID])
+            Animator.ResetTrigger(other);
         Animator.SetTrigger(trigger);
     }
 }

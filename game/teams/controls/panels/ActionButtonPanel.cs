@@ -44,7 +44,9 @@ public sealed class ActionButtonPanel : Component
         return true;
     }
 
-    /// <summary>Lets go of all that is held; with a handler the releases are raised. A key that stays down is then a carry-over.</summary>
+    /// <summary>
+    /// Lets go of all that is held; with a handler the releases are raised. A key that stays down is then a carry-over.
+    /// </summary>
     public void ResetState(IControlAction? actionHandler)
     {
         initialUpdate = true;

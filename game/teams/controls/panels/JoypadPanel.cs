@@ -2,7 +2,9 @@ using TollmarkTouch;
 
 namespace TollmarkGameControls;
 
-/// <summary>A stick that appears where a finger comes down. Without a finger, named axes of keys and pad give its direction.</summary>
+/// <summary>
+/// A stick that appears where a finger comes down. Without a finger, named axes of keys and pad give its direction.
+/// </summary>
 public sealed class JoypadPanel : Component
 {
     const float RingFollowsBeyond = 1.2f;
@@ -84,7 +86,8 @@ public sealed class JoypadPanel : Component
     {
         Area.LayOutNow();
         if (!Area.Contains(touch.Position)) return false;
-        (touchID, touchPosition, centre) = (touch.PointerID, touch.Position, LimitJoypadToCanvasRect(Area.ScreenToLocal(touch.Position)));
+        (touchID, touchPosition, centre) =
+            (touch.PointerID, touch.Position, LimitJoypadToCanvasRect(Area.ScreenToLocal(touch.Position)));
         return true;
     }
 
@@ -102,5 +105,6 @@ public sealed class JoypadPanel : Component
         (output, elapsedSincePressed) = ((push / travel).ClampLength(1), 0);
     }
 
-    Vector2 LimitJoypadToCanvasRect(Vector2 point) => Vector2.Min(Vector2.Max(point, Ring.Size / 2), Area.Bounds.Size - Ring.Size / 2);
+    Vector2 LimitJoypadToCanvasRect(Vector2 point) =>
+        Vector2.Min(Vector2.Max(point, Ring.Size / 2), Area.Bounds.Size - Ring.Size / 2);
 }

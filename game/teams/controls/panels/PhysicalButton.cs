@@ -12,7 +12,9 @@ public sealed class PhysicalButton
     public ButtonTrigger ActionTrigger;
     public InputType ActionInputType;
 
-    /// <summary>A key that is already down when the panel comes was meant for the last one, and counts only when pressed anew.</summary>
+    /// <summary>
+    /// A key that is already down when the panel comes was meant for the last one, and counts only when pressed anew.
+    /// </summary>
     public bool IgnoreCarryOver;
 
     float heldTime, lastValue;

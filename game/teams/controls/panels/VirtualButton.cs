@@ -60,7 +60,8 @@ public sealed class VirtualButton : Component
         {
             case State.NotPressed or State.PrePressed:
                 (heldTime, TimeSincePressed) = (0, TimeSincePressed + elapsed);
-                return CurrentState == State.PrePressed && GameMilliseconds >= prePressEndTime && EnterState(State.Pressed, panel, sink);
+                return CurrentState == State.PrePressed && GameMilliseconds >= prePressEndTime
+                    && EnterState(State.Pressed, panel, sink);
             case State.Pressed:
                 float before = heldTime;
                 (heldTime, TimeSincePressed) = (before + elapsed, 0);
@@ -87,7 +88,8 @@ public sealed class VirtualButton : Component
 
     protected override void Step()
     {
-        if (image is not null) (image.Sprite, image.Color) = LooksPressed ? (PressedImage, PressedColor) : (NormalImage, NormalColor);
+        if (image is not null)
+            (image.Sprite, image.Color) = LooksPressed ? (PressedImage, PressedColor) : (NormalImage, NormalColor);
     }
 
     bool IsTouchInButtonArea(in TouchUpdate touch)
@@ -134,7 +136,9 @@ public sealed class VirtualButton : Component
         return raised;
     }
 
-    /// <summary>A release means one thing only: of the actions that fit the time held, the one that asks for the longest.</summary>
+    /// <summary>
+    /// A release means one thing only: of the actions that fit the time held, the one that asks for the longest.
+    /// </summary>
     bool RaiseRelease(ActionButtonPanel panel, IControlAction sink)
     {
         (string? Name, float Minimum) best = (null, float.NegativeInfinity);

@@ -91,7 +91,8 @@ public sealed partial class GameControls
             if (swipe.ProcessTouch(touch)) return;
         for (int i = 0; i < swipes.Length; i++)
         {
-            if (!swipes[(i + swipeCyclicIndex) % swipes.Length].ProcessTouchNewSwipe(touch, activePanelsHaveSwipeGestures)) continue;
+            if (!swipes[(i + swipeCyclicIndex) % swipes.Length].ProcessTouchNewSwipe(touch, activePanelsHaveSwipeGestures))
+                continue;
             swipeCyclicIndex++;
             return;
         }

@@ -103,7 +103,8 @@ public sealed partial class GameControls : Component, IControlAction
     public ActionButtonPanelTutorial? RecieveTutorialTriggerEvent(string triggerEvent)
     {
         foreach (var panel in ButtonPanels)
-            if (panel.ActiveAndEnabled && panel.CheckTriggeringOfTutorials(beingEnabled: true, triggerEvent) is { } shown) return shown;
+            if (panel.ActiveAndEnabled && panel.CheckTriggeringOfTutorials(beingEnabled: true, triggerEvent) is { } shown)
+                return shown;
         return null;
     }
 
@@ -201,5 +202,6 @@ public sealed partial class GameControls : Component, IControlAction
     }
 
     void FindSwipeGestures() =>
-        activePanelsHaveSwipeGestures = Array.Exists(ButtonPanels, static panel => panel.IsEnabled && panel.DoGesturesIncludeSwipes());
+        activePanelsHaveSwipeGestures =
+            Array.Exists(ButtonPanels, static panel => panel.IsEnabled && panel.DoGesturesIncludeSwipes());
 }

@@ -2,7 +2,9 @@ using TollmarkTouch;
 
 namespace TollmarkGameControls;
 
-/// <summary>Lets a key tap the middle of the screen, for whoever reads the touch feed while the router beside it leaves it alone.</summary>
+/// <summary>
+/// Lets a key tap the middle of the screen, for whoever reads the touch feed while the router beside it leaves it alone.
+/// </summary>
 public sealed class TapKey : Component
 {
     public required string InputName;
