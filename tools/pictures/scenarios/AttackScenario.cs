@@ -11,16 +11,12 @@ public sealed class AttackScenario : Scenario
 
     readonly List<Moment> moments = [];
 
-    public override string About =>
-        "twelve pictures of one attack, from faceoff to goal; use --size 640x360, and another --seed if none comes";
+    public override string About => "twelve pictures of one attack, from faceoff to goal; use --size 640x360";
 
     public override void Play(Studio studio, string[] arguments)
     {
         studio.Load();
-        World.Find<TestLoader>()!.Play(new() { AwayTeam = 1, TimeProfile = 2 });
-        studio.Until(() => World.Find<MatchHUD>() is not null);
-        var match = World.Find<Match>()!;
-        while (!FilmNextAttack(studio, match)) moments.Clear();
+        while (!FilmNextAttack(studio, NextFaceoff(studio))) moments.Clear();
 
         // Of the pictures in between, those that stand closest to their neighbours go first.
         while (moments.Count > Pictures)
@@ -29,12 +25,29 @@ public sealed class AttackScenario : Scenario
         studio.Save("attack", Picture.Sheet([.. moments.Select(moment => moment.Picture)], columns: 3));
     }
 
+    /// <summary>When one match is over, the next begins.</summary>
+    static Match NextFaceoff(Studio studio)
+    {
+        while (true)
+        {
+            if (World.Find<Match>() is null)
+            {
+                studio.Until(() => World.Find<TestLoader>() is not null);
+                studio.Seconds(1);
+                World.Find<TestLoader>()!.Play(new() { AwayTeam = 1, TimeProfile = 2 });
+                studio.Until(() => World.Find<MatchHUD>() is not null);
+            }
+            var match = World.Find<Match>()!;
+            studio.Until(() => match.IsDestroyed || match.StateManager.State("Period.OutOfPlay.Faceoff").Active, mostSeconds: 600);
+            if (!match.IsDestroyed) return match;
+        }
+    }
+
     bool FilmNextAttack(Studio studio, Match match)
     {
         var states = match.StateManager;
         void Keep(bool isEvent) => moments.Add(new(Time.Frame, isEvent, studio.Photograph()));
 
-        studio.Until(() => states.State("Period.OutOfPlay.Faceoff").Active, mostSeconds: 300);
         studio.Seconds(1);
         Keep(isEvent: true);
         studio.Until(() => states.timeKeeping.inPlay);
@@ -46,6 +59,9 @@ public sealed class AttackScenario : Scenario
             var carrier = match.PossessionPlayer;
             if (carrier?.team == match.HomeTeam) homeHasHadIt = true;
             else if (carrier is not null && homeHasHadIt) return false;
+
+            // A counter-attack would be two attacks in one strip.
+            if (match.Puck.Position.Z * match.HomeTeam.forwardZValue < -RinkConstants.kBlueLineOffset) return false;
             studio.Frames(1);
             if (carrier is not null && match.PossessionPlayer is null)
             {
