@@ -12,8 +12,7 @@ sealed class KeyPlayer(Match match, int seed, Action<Key, bool>? hold = null)
 
     /// <summary>As on the screen: up is the way he attacks.</summary>
     readonly record struct Sight(Scene Scene, Vector2 Me = default, Vector2 Puck = default, Vector2 Opponent = default,
-        Vector2 Mate = default,
-        bool NetIsOpen = false);
+        Vector2 Mate = default, bool NetIsOpen = false);
 
     static readonly Key[] Directions = [Key.Left, Key.Right, Key.Down, Key.Up];
     static readonly Vector2 Goal = new(0, RinkConstants.kGoalLineOffset);
@@ -121,8 +120,8 @@ sealed class KeyPlayer(Match match, int seed, Action<Key, bool>? hold = null)
     {
         var toGoal = Goal - seen.Me;
         var toOpponent = seen.Opponent - seen.Me;
-        bool blocked =
-            toOpponent.Length() < 4 && toOpponent.Y > -1, inOwnCrease = seen.Me.Y < 3 - Goal.Y && MathF.Abs(seen.Me.X) < 3;
+        bool blocked = toOpponent.Length() < 4 && toOpponent.Y > -1;
+        bool inOwnCrease = seen.Me.Y < 3 - Goal.Y && MathF.Abs(seen.Me.X) < 3;
         if (toGoal.Y > 1.5f && toGoal.Length() < shootingRange + (seen.NetIsOpen ? 6 : 0))
         {
             Steer(toGoal);
