@@ -1,7 +1,7 @@
 """Particles are flat and hard-edged. The ice is nearly white, so whatever is white itself has a darker rim."""
 import numpy as np
 
-from drawing import Shape, grey, mix, polar, sprite
+from drawing import Shape, grey, mix, polar, sprite, trace
 from palette import BLUE, GOLD, GREEN, NAVY, ORANGE, RED, SKY, VIOLET, WHITE
 
 SHADE = mix(SKY, BLUE, 0.3)
@@ -55,7 +55,8 @@ def spray(sheet):
 def chips(sheet):
     rng = np.random.default_rng(2)
     for x, y in cells():
-        chip = sheet.area(polar(x, y, reach, angle + rng.uniform(-18, 18)) for angle, reach in ((0, 45), (85, 28), (180, 42), (265, 31)))
+        chip = sheet.area(polar(x, y, reach, angle + rng.uniform(-18, 18))
+                          for angle, reach in ((0, 45), (85, 28), (180, 42), (265, 31)))
         sheet.fill(chip, SHADE)
         sheet.fill(chip.grown(-7), WHITE)
 
@@ -66,8 +67,8 @@ def flame(sheet):
     for (x, y), lean in zip(cells(), (-14, 12, -5, 18)):
         for size, colour in ((1, RED), (0.8, ORANGE), (0.5, YELLOW)):
             foot = y + 16
-            tongue = f'{x - 28 * size} {foot - 8 * size}, {x - 24 * size} {foot - 30 * size} {x + lean * size} {foot - 62 * size}, ' \
-                     f'{x + 8 * size} {foot - 38 * size} {x + 28 * size} {foot - 8 * size}'
+            tongue = [(x + across * size, foot + down * size)
+                      for across, down in trace(f'-28 -8, -24 -30 {lean} -62, 8 -38 28 -8')]
             sheet.fill(sheet.oval(x, foot, 29 * size) | sheet.area(tongue), colour)
 
 
@@ -87,7 +88,8 @@ def smack(sheet):
 @picture('twinkle', 128, across=100)
 def twinkle(sheet):
     for size, colour in ((49, ORANGE), (41, GOLD), (27, WHITE)):
-        sheet.fill(sheet.star(50, 50, size, size * 0.3, points=4) | sheet.star(50, 50, size * 0.55, size * 0.2, points=4).turned(45), colour)
+        sheet.fill(sheet.star(50, 50, size, size * 0.3, points=4)
+                   | sheet.star(50, 50, size * 0.55, size * 0.2, points=4).turned(45), colour)
 
 
 @picture('spark', 32, across=100)
@@ -122,7 +124,8 @@ def charge(sheet):
 def confetti(sheet):
     for i, colour in enumerate((RED, GOLD, BLUE, GREEN, VIOLET, ORANGE, SKY, GOLD)):
         x, y = 50 + i % 4 * 100, 50 + i // 4 * 100
-        piece = sheet.star(x, y + 4, 46, 22) if i == 7 else sheet.area(((x - 20, y - 42), (x + 28, y - 36), (x + 20, y + 42), (x - 28, y + 36)))
+        piece = sheet.star(x, y + 4, 46, 22) if i == 7 else sheet.area(((x - 20, y - 42), (x + 28, y - 36), (x + 20, y + 42),
+                                                                        (x - 28, y + 36)))
         sheet.fill(piece, mix(colour, WHITE, 0.2), colour)
 
 

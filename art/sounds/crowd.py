@@ -9,7 +9,8 @@ VOWELS = {'a': (760, 1250, 2600), 'e': (540, 1850, 2550), 'o': (520, 880, 2500),
 def voice(rng, seconds, vowel, melody, loudness, strain=1):
     """One person. Melody and loudness are (share of the length, value) points; strain lifts the pitch into a shout."""
     high_voice = rng.random() < 0.4
-    pitch = rng.uniform(*((185, 270) if high_voice else (95, 155))) * strain * line(seconds, *((t * seconds, v) for t, v in melody))
+    pitch = rng.uniform(*((185, 270) if high_voice else (95, 155))) * strain
+    pitch *= line(seconds, *((t * seconds, v) for t, v in melody))
     pitch *= 1 + 0.03 * wander(rng, seconds, 5) + 0.012 * wander(rng, seconds, 70)
     throat = 2 * (np.cumsum(pitch) / RATE % 1) - 1 + 0.5 * rng.standard_normal(len(pitch))
     size = rng.uniform(1.02, 1.2) if high_voice else rng.uniform(0.9, 1.05)
@@ -20,7 +21,8 @@ def voice(rng, seconds, vowel, melody, loudness, strain=1):
 
 def shout(rng, seconds, vowels, melody, strain, people=140):
     swell = ((0, 0), (0.1, 1), (0.55, 0.8), (1, 0))
-    return unit(mix(seconds, *[(rng.gamma(2, 0.07), voice(rng, seconds * rng.uniform(0.45, 0.8), rng.choice(vowels), melody, swell, strain))
+    return unit(mix(seconds, *[(rng.gamma(2, 0.07),
+                                voice(rng, seconds * rng.uniform(0.45, 0.8), rng.choice(vowels), melody, swell, strain))
                                for _ in range(people)]))
 
 
@@ -50,7 +52,8 @@ def ambient(rng):
         return voice(rng, rng.uniform(0.12, 0.4), rng.choice(list(VOWELS)), melody, ((0, 0), (0.25, 1), (0.6, 0.7), (1, 0)), 1.15)
 
     talk = unit(mix(24, *[(rng.uniform(0, 24), syllable()) for _ in range(4200)]))
-    calls = mix(24, *[(rng.uniform(0, 22), shout(rng, 1.5, ['a', 'e', 'o'], ((0, 0.9), (0.3, 1.1), (1, 0.85)), 1.7, 4)) for _ in range(9)])
+    calls = mix(24, *[(rng.uniform(0, 22), shout(rng, 1.5, ['a', 'e', 'o'], ((0, 0.9), (0.3, 1.1), (1, 0.85)), 1.7, 4))
+                      for _ in range(9)])
     murmur = (talk + 0.3 * noise(rng, 24, 110, 900)) * (1 + 0.1 * wander(rng, 24, 0.4))
     return looped(far_away(murmur + 0.22 * calls + 0.14 * applause(rng, 24, 4))[2 * RATE:], 2)
 
@@ -59,7 +62,8 @@ def lively(rng):
     """The hosts attack: everybody is calling, and nobody in step."""
     def call():
         melody = ((0, rng.uniform(0.85, 1)), (0.3, rng.uniform(1, 1.2)), (1, rng.uniform(0.8, 1)))
-        return voice(rng, rng.uniform(0.4, 1.4), rng.choice(['a', 'e', 'o', 'aw']), melody, ((0, 0), (0.2, 1), (0.6, 0.8), (1, 0)), 1.65)
+        return voice(rng, rng.uniform(0.4, 1.4), rng.choice(['a', 'e', 'o', 'aw']), melody,
+                     ((0, 0), (0.2, 1), (0.6, 0.8), (1, 0)), 1.65)
 
     calls = unit(mix(21, *[(rng.uniform(0, 21), call()) for _ in range(1500)]))
     roar = (calls + 0.25 * noise(rng, 21, 250, 2400)) * (1 + 0.12 * wander(rng, 21, 0.5))

@@ -5,7 +5,8 @@ from synth import RATE, burst, clock, drive, hall, line, mix, thump, tone
 
 STEPS = {'C': 0, 'D': 2, 'E': 4, 'F': 5, 'G': 7, 'A': 9, 'B': 11}
 # Drawbars, counted from the octave below the note.
-BRIGHT, SOFT, PEDAL = (0.6, 1, 0.7, 0.7, 0, 0.45, 0, 0.4, 0, 0, 0, 0.15, 0, 0, 0, 0.2), (0, 1, 0, 0.5, 0, 0.2), (0, 1, 0, 0.6, 0, 0.3, 0, 0.15)
+BRIGHT = (0.6, 1, 0.7, 0.7, 0, 0.45, 0, 0.4, 0, 0, 0, 0.15, 0, 0, 0, 0.2)
+SOFT, PEDAL = (0, 1, 0, 0.5, 0, 0.2), (0, 1, 0, 0.6, 0, 0.3, 0, 0.15)
 CHORDS = {'C': 'E4+G4+C5', 'F': 'F4+A4+C5', 'G': 'D4+G4+B4', 'Am': 'E4+A4+C5', 'Dm': 'D4+F4+A4', 'E': 'E4+G#4+B4'}
 BASSES = {'C': 'C3 G2', 'F': 'F2 C3', 'G': 'G2 D3', 'Am': 'A2 E2', 'Dm': 'D3 A2', 'E': 'E2 B2'}
 
@@ -22,7 +23,8 @@ def play(tune, beat, drawbars, strength):
         held = length - min(0.05, length * 0.15)
         rotor = np.sin(2 * np.pi * 6.4 * (clock(held) + time))
         key = line(held, (0, 0), (0.006, 1.25), (0.06, 1), (held - 0.015, 1), (held, 0)) * (1 + 0.15 * rotor) * strength
-        placed += [(time, tone(frequency(note) / 2 * (1 + 0.004 * rotor), drawbars) * key) for note in notes.split('+') if note != '-']
+        placed += [(time, tone(frequency(note) / 2 * (1 + 0.004 * rotor), drawbars) * key)
+                   for note in notes.split('+') if note != '-']
         time += length
     return placed
 
@@ -108,4 +110,5 @@ def win(rng):
 def lose(rng):
     tune = 'E5:1.5 D5:.5 C5 A4 F5:1.5 E5:.5 D5 A4 B4 G#4 A4:3'
     chords = ' '.join(f'{CHORDS[chord]}:{beats}' for chord, beats in (('Am', 4), ('Dm', 4), ('E', 2), ('Am', 3)))
-    return piece(8, play(tune, 0.54, BRIGHT, 0.7) + play(chords, 0.54, SOFT, 0.35) + play('A2:4 D3:4 E2:2 A2:3', 0.54, PEDAL, 0.9))
+    return piece(8, play(tune, 0.54, BRIGHT, 0.7) + play(chords, 0.54, SOFT, 0.35)
+                 + play('A2:4 D3:4 E2:2 A2:3', 0.54, PEDAL, 0.9))

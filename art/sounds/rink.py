@@ -10,7 +10,8 @@ def hit_frame(rng):
     # A steel pipe swings at these odd ratios; each pair lies a little apart and beats.
     pitch = rng.uniform(1150, 1400)
     modes = [(pitch * ratio * twin, strength, life) for twin in (1, 1.004)
-             for ratio, strength, life in ((0.37, 0.25, 0.06), (1, 1, 0.13), (1.96, 0.7, 0.09), (3.24, 0.5, 0.05), (4.84, 0.25, 0.03))]
+             for ratio, strength, life in ((0.37, 0.25, 0.06), (1, 1, 0.13), (1.96, 0.7, 0.09), (3.24, 0.5, 0.05),
+                                           (4.84, 0.25, 0.03))]
     return hall(drive(ring(rng, 1.1, modes, 0) + 4 * burst(rng, 1.1, 1500, 9000, 0.003), 1.6), 0.35)
 
 
@@ -60,7 +61,8 @@ def stick_slap(rng):
 
 
 def stick_poke(rng):
-    return hall(mix(0.4, (0, 0.35 * burst(rng, 0.2, 2000, 8000, 0.03)), (0.02, stick(rng, 1, 0.2)), (0.07, 0.4 * stick(rng, 0.6, 0.2))), 0.25)
+    return hall(mix(0.4, (0, 0.35 * burst(rng, 0.2, 2000, 8000, 0.03)), (0.02, stick(rng, 1, 0.2)),
+                    (0.07, 0.4 * stick(rng, 0.6, 0.2))), 0.25)
 
 
 def steel_on_ice(rng, seconds, low, high):
@@ -82,7 +84,8 @@ def scrape(rng):
 
 def body_check(rng):
     armour = [(rng.uniform(0.005, 0.11), rng.uniform(0.15, 0.4) * stick(rng, 0.8, 0.1)) for _ in range(5)]
-    blow = 1.3 * thump(0.6, rng.uniform(150, 190), 52, 0.06) + 1.6 * burst(rng, 0.6, 150, 900, 0.03) + burst(rng, 0.6, 900, 4500, 0.012)
+    blow = 1.3 * thump(0.6, rng.uniform(150, 190), 52, 0.06) + 1.6 * burst(rng, 0.6, 150, 900, 0.03)
+    blow += burst(rng, 0.6, 900, 4500, 0.012)
     return hall(drive(mix(0.8, (0, blow), *armour), 2.6), 0.35)
 
 
@@ -95,7 +98,8 @@ def energy_empty(rng):
     wobble = line(1.5, (0, 620), (0.7, 150)) * (1 + 0.06 * np.sin(2 * np.pi * 13 * clock(1.5)))
     sinking = tone(wobble, (1, 0.3, 0.25)) * line(1.5, (0, 0), (0.02, 0.5), (0.5, 0.35), (0.75, 0))
     chirp = tone(line(0.1, (0, 2400), (0.05, 3400), (0.1, 2900))) * line(0.1, (0, 0), (0.03, 0.16), (0.1, 0))
-    return hall(mix(1.5, (0, sinking), (0, thump(0.5, 130, 48, 0.07)), *[(start, chirp) for start in (0.6, 0.72, 0.98, 1.1)]), 0.25)
+    return hall(mix(1.5, (0, sinking), (0, thump(0.5, 130, 48, 0.07)), *[(start, chirp) for start in (0.6, 0.72, 0.98, 1.1)]),
+                0.25)
 
 
 def shot_charging(rng):
@@ -105,13 +109,15 @@ def shot_charging(rng):
 
 
 def shot_charged(rng):
-    bells = [(0.05 * i, ring(rng, 0.6, ((pitch, 1, 0.08), (pitch * 2.76, 0.3, 0.04)), 0)) for i, pitch in enumerate((1047, 1319, 2093))]
+    bells = [(0.05 * i, ring(rng, 0.6, ((pitch, 1, 0.08), (pitch * 2.76, 0.3, 0.04)), 0))
+             for i, pitch in enumerate((1047, 1319, 2093))]
     return hall(mix(0.7, *bells), 0.3)
 
 
 def shot_fired(rng):
     roar = burst(rng, 1, 200, 2600, 0.13) * (1 + 0.4 * wander(rng, 1, 45))
-    return hall(drive(roar + 0.8 * thump(1, 170, 42, 0.11) + 0.25 * tone(line(1, (0, 1500), (0.4, 260))) * decay(1, 0.08), 2), 0.4)
+    return hall(drive(roar + 0.8 * thump(1, 170, 42, 0.11) + 0.25 * tone(line(1, (0, 1500), (0.4, 260))) * decay(1, 0.08), 2),
+                0.4)
 
 
 def whistle(rng):

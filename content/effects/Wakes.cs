@@ -27,7 +27,8 @@ static class Wakes
         };
         var disc = new Mesh("Charge ring");
         disc.AddQuad(default, Vector3.UnitX * 0.72f, Vector3.UnitZ * 0.72f, Color.White, new(0, 0, 1, 1));
-        return New("Charge", new PlayerPowerShotMarker { yPlane = 0.03f }, new MeshRenderer(disc, ring), Upwards(sparks)).Inactive();
+        return New("Charge", new PlayerPowerShotMarker { yPlane = 0.03f }, new MeshRenderer(disc, ring), Upwards(sparks))
+            .Inactive();
     }
 
     public static SceneObject Flames() => New("Flames", new PuckFollower { Lift = 0.2f }, Fireball(), new ParticleSystem

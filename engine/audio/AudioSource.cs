@@ -16,8 +16,8 @@ public sealed class AudioSource : Component
     /// <summary>0 is heard the same everywhere, 1 from where the object stands.</summary>
     public float SpatialBlend;
 
-    readonly List<Voice> voices = [];
-    readonly Stack<Voice> spare = [];
+    readonly List<Voice> voices = new(4);
+    readonly Stack<Voice> spare = new([new(), new(), new(), new()]);
 
     public IReadOnlyList<Voice> Voices => voices;
     public bool IsPaused { get; set; }

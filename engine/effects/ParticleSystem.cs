@@ -35,7 +35,6 @@ public sealed partial class ParticleSystem : Renderer
     /// <summary>The share of its object's velocity that a particle is born with.</summary>
     public float InheritedVelocity;
     public (float Time, int Count)[] Bursts = [];
-    public int MaxParticles = 128;
     public Emitter Emitter = Emitter.Point();
 
     public (float Min, float Max) StartLifetime = (1, 1), StartSpeed = (1, 1), StartSize = (0.2f, 0.2f);
@@ -56,6 +55,17 @@ public sealed partial class ParticleSystem : Renderer
     public bool Local;
 
     public ParticleSystem() => SharedMaterial = Material.Effect();
+
+    /// <summary>Setting it takes the memory at once, so that the first particle in play costs none.</summary>
+    public int MaxParticles
+    {
+        get;
+        set
+        {
+            field = value;
+            MakeRoom();
+        }
+    } = 128;
 
     public int Count { get; private set; }
     public bool IsPaused { get; private set; }
@@ -81,8 +91,6 @@ public sealed partial class ParticleSystem : Renderer
 
     /// <summary>Emits at once, whether playing or not.</summary>
     public void Emit(int count) => Emit(count, travelled: default);
-
-    protected internal override void Created() => MakeRoom();
 
     protected internal override void WhenEnabled()
     {

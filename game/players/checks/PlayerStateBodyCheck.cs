@@ -62,6 +62,8 @@ public class PlayerStateBodyCheck : PlayerStateCheck
         else if (!Player.Frozen) HitAllInRange();
     }
 
+    public void PrepareEffects() => ReusedEffects.Prepare(Match, SuccessParticleEffect.GetValue(), BounceParticleEffect);
+
     static Vector2 RelativeVelocity(Player checker, Player checkee) =>
         checkee.Motion.CurrentVelocityVector - checker.Motion.CurrentVelocityVector;
 

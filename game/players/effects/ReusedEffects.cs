@@ -33,13 +33,7 @@ public static class ReusedEffects
         var known = World.Shared<Copies>();
         if (known.TryGetValue(effect, out var copies) && copies.Peek().Exists()) return copies;
         copies = known[effect] = new(CopiesEach);
-        while (copies.Count < CopiesEach)
-        {
-            // Shown once and hidden at once: that is when its parts take their memory.
-            var copy = effect.Copy(match.Owner);
-            copy.SetActive(false);
-            copies.Enqueue(copy);
-        }
+        while (copies.Count < CopiesEach) copies.Enqueue(World.Spawn(effect.Build().Inactive(), match.Owner));
         return copies;
     }
 }

@@ -135,6 +135,7 @@ public partial class PlayerStateManager : Component
     {
         teamAI = playerMovementAI.Owner.Above<TeamAI>()!;
         foreach (var behaviour in Animator.Behaviours<PlayerStateBlank>()) behaviour.GetStateManager(Animator);
+        if (player.HasTeam) Animator.Behaviour<PlayerStateBodyCheck>()?.PrepareEffects();
     }
 
     protected override void Step()

@@ -1,6 +1,6 @@
 namespace ZazovaZido;
 
-/// <summary>The crowd's voice: a murmur that gives way to a roar as the hosts' fans get excited, and cries on top of it.</summary>
+/// <summary>The crowd's voice: a murmur that gives way to a roar as the hosts' fans get excited, and its cries.</summary>
 public sealed class CrowdAudio : Component
 {
     public enum AudioTrigger

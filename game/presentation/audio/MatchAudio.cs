@@ -1,6 +1,6 @@
 namespace ZazovaZido;
 
-/// <summary>The referee's whistle, the horns and the organ, on a few channels. It also holds the match's sounds in a pause.</summary>
+/// <summary>The whistle, the horns and the organ, on a few channels. It also holds the match's sounds in a pause.</summary>
 public sealed class MatchAudio : Component
 {
     public AudioClip? AudioClipEndPeriod, AudioClipSuddenDeath, AudioClipGoalBuzzer, AudioClipGoalScored;

@@ -39,7 +39,8 @@ public sealed class PowerShotMarker : Component
         if (who != player) return;
         marker.tint = held >= 1 ? SlapshotChargedTint : SlapshotChargingTint;
         marker.Owner.Scaled(Maths.Lerp(0, kMaximumScale, held));
-        if (sparks is not null) (sparks.Rate, sparks.StartColor) = (Maths.Lerp(0, MaxParticleEmission, held), (marker.tint, Color.White));
+        sparks?.Rate = Maths.Lerp(0, MaxParticleEmission, held);
+        sparks?.StartColor = (marker.tint, Color.White);
     }
 
     void End(Player who, float held)

@@ -1,6 +1,6 @@
 namespace ZazovaZido;
 
-/// <summary>Keeps an effect just above where the puck is drawn, however it tumbles: the ice would cut a lower one in half.</summary>
+/// <summary>Keeps an effect just above where the puck is drawn, however it tumbles: the ice would cut a lower one.</summary>
 public sealed class PuckFollower : Component
 {
     public float Lift;

@@ -1,6 +1,6 @@
 namespace ZazovaZido;
 
-/// <summary>Draws a band behind a fast puck, so that the eye can follow it: a light one, or a burning one for a charged shot.</summary>
+/// <summary>Draws a band behind a fast puck for the eye to follow: a light one, or a burning one for a charged shot.</summary>
 public sealed class PuckStreak : Component
 {
     const float SlowestSpeed = 11;

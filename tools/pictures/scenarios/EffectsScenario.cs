@@ -10,7 +10,8 @@ public sealed class EffectsScenario : Scenario
     bool strips;
     readonly List<Picture> best = [];
 
-    public override string About => "[strips]: one sheet of all effects; with strips also eight moments of each (use --size 480x360)";
+    public override string About =>
+        "[strips]: one sheet of all effects; with strips also eight moments of each (use --size 480x360)";
 
     public override void Play(Studio studio, string[] arguments)
     {
