@@ -28,7 +28,7 @@ static class Celebrations
     {
         var rain = Confetti(240, 0.17f, 4.5f, 2.5f);
         (rain.Bursts, rain.Loop, rain.Local, rain.Rate) = ([], true, true, 60);
-        rain.Emitter = new(dice => (new(dice.Range(-4f, 4f), 2.4f, dice.Range(3f, 5f)), -Vector3.UnitY));
+        rain.Emitter = new(dice => (new(dice.Range(-2.8f, 2.8f), 2.1f, dice.Range(3f, 5f)), -Vector3.UnitY));
         (rain.Gravity, rain.Drag) = (1.4f, 1);
         return New("Celebration", new CelebrateParticles(), New("Confetti", rain));
     }

@@ -24,7 +24,7 @@ public sealed class EffectsScenario : Scenario
         foreach (var canvas in World.FindAll<Canvas>(includeInactive: true)) canvas.Enabled = false;
         var (puck, goal) = (match.Puck, match.AwayTeamObjects.goal.Owner);
 
-        Film("spray", AwaitPlayer(Sprays), every: 4, pick: 2);
+        Film("spray", AwaitPlayer(Sprays), every: 4, pick: 0);
         Film("bounce", Await(match.OnBodyCheckHitInRange), every: 2, pick: null);
         match.OnBodyCheckStarted.Add(this, WearOutOpponents);
         Film("check", Await(match.OnBodyCheckSucceeded), every: 3, pick: 2);
@@ -48,7 +48,7 @@ public sealed class EffectsScenario : Scenario
         studio.Save("effects", Picture.Sheet(best, columns: 3));
     }
 
-    static bool Sprays(Player player) => player.IsOutfield && player.Owner.Child("Ice spray")!.Get<ParticleSystem>()!.Rate > 110;
+    static bool Sprays(Player player) => player.IsOutfield && player.Owner.Child("Ice spray")!.Get<ParticleSystem>()!.Count > 37;
 
     static void WearOutOpponents(Player checker)
     {
