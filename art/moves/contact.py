@@ -59,14 +59,17 @@ def stagger(stance):
     return once('Stagger', {0: stance, 0.11: REELING, 0.26: other_leg, 0.42: pitched, 0.6: stance})
 
 
-def fall_on_back(name, stance, struck, flying, seconds=0.9):
+def onto_the_back(stance, struck, flying):
     """Off his skates, down on the shoulders with the legs still in the air, a bounce, and the legs come down last."""
     landed = ON_BACK.but(hips=(0, 0.27, 0.08), pelvis=-106, chest=-84, head=-58, left_foot=(0.34, 0.78, 0.52),
                          left_skate=(-120, 14), right_foot=(-0.30, 0.60, 0.66), right_skate=(-104, -14), fist=(0.80, 0.40, -0.40),
                          stick=(-24, 26, -50), hand=(-0.80, 0.42, -0.56))
     bounced = landed.towards(ON_BACK, 0.4).but(hips=(0, 0.32, 0.10), pelvis=-94, chest=-72, head=-66)
-    keys = {0: stance, 0.11: struck, 0.30: flying, 0.48: landed, 0.60: bounced, 0.76: ON_BACK.plus(head=-4), 0.9: ON_BACK}
-    return once(name, {time * seconds / 0.9: pose for time, pose in keys.items()})
+    return {0: stance, 0.11: struck, 0.30: flying, 0.48: landed, 0.60: bounced, 0.76: ON_BACK.plus(head=-4), 0.9: ON_BACK}
+
+
+def fall_on_back(name, struck, flying):
+    return once(name, onto_the_back(READY, struck, flying))
 
 
 FLYING_BACK = LOOSE.but(hips=(0, 0.98, -0.04), pelvis=-66, chest=-70, head=-38, left_foot=(0.30, 1.10, 0.64),
@@ -80,10 +83,10 @@ def side_falls():
     flying = LOOSE.but(hips=(0.14, 0.90, -0.02), pelvis=(-36, 16, 62), chest=(-40, 20, 70), head=(-26, 16, 48),
                        left_foot=(-0.36, 0.42, 0.44), left_skate=(-44, 0, 20), right_foot=(-0.50, 1.00, 0.42),
                        right_skate=(-60, -10, 30))
-    yield fall_on_back('Fall.Left', READY, struck.but(fist=(0.84, 1.00, 0.24), stick=(4, 10), hand=(-0.24, 1.76, 0.26)),
+    yield fall_on_back('Fall.Left', struck.but(fist=(0.84, 1.00, 0.24), stick=(4, 10), hand=(-0.24, 1.76, 0.26)),
                        flying.but(fist=(0.86, 0.62, -0.10), stick=(-16, 26, -40), hand=(0.04, 1.70, -0.40)))
-    yield fall_on_back('Fall.Right', READY, struck.mirrored().but(fist=(0.26, 1.66, 0.32), stick=(-30, 0),
-                                                                  hand=(-0.86, 1.00, 0.14)),
+    yield fall_on_back('Fall.Right', struck.mirrored().but(fist=(0.26, 1.66, 0.32), stick=(-30, 0),
+                                                           hand=(-0.86, 1.00, 0.14)),
                        flying.mirrored().but(fist=(0.02, 1.66, -0.26), stick=(-46, 16, -20), hand=(-0.90, 0.56, -0.30)))
 
 
@@ -141,7 +144,7 @@ def clips():
     yield from body_check()
     yield from jolts()
     yield stagger(READY)
-    yield fall_on_back('Fall.Back', READY, REELING, FLYING_BACK)
+    yield fall_on_back('Fall.Back', REELING, FLYING_BACK)
     yield from side_falls()
     yield front_fall()
     yield Clip('Lie.Back', 2.0, dazed_on_back)

@@ -1,4 +1,6 @@
 """All a goalie does. His right hand owns the stick and wears the blocker; the left is the catching glove."""
+import numpy as np
+
 import contact
 import skating
 from ceremonies import TALL, jumping_for_joy, portrait
@@ -42,7 +44,7 @@ def slide(phase):
     """To the left on one pad, while the other skate digs in and pushes."""
     push = (1 - wave(phase)) / 2
     return BUTTERFLY.plus(hips=(0.05, 0.02 * push), chest=(0, 0, 5 + 3 * push), head=(0, 8),
-                          right_foot=(0.02 - 0.14 * push, -0.02), right_skate=(0, 0, -26 * push),
+                          right_foot=(0.02 - 0.14 * push, -0.02 * push), right_skate=(0, 0, -26 * push),
                           right_knee=(-1.5 * push, 2 * push))
 
 
@@ -91,8 +93,8 @@ def stickwork():
         through = hit.plus(hips=(0.06 * yaw, 0.04, 0.04), chest=(-6, 18 * yaw, 0, 12), head=(-8, 16 * yaw),
                            hand=(0.06, 0.1, -0.3), fist=(0.22 * yaw, 0.22, 0.14), stick=(-28, -30 + 56 * yaw)).but(grounded=0)
         yield once(f'Pass.{side}', {0: UPRIGHT, 0.05: drawn, 0.10: hit, 0.22: through, 0.40: UPRIGHT})
-    lunge = CROUCH.but(hips=(-0.04, 0.66, 0.06), pelvis=42, chest=(62, 0, 0, 28), head=10, right_foot=(-0.30, 0, 0.30),
-                       left_foot=(0.56, 0, -0.14), square=0.7, fist=(-0.14, 0.50, 1.04), stick=(30, 8), choke=-0.42,
+    lunge = CROUCH.but(hips=(-0.04, 0.69, 0.06), pelvis=42, chest=(64, 0, 0, 28), head=10, right_foot=(-0.30, 0, 0.30),
+                       left_foot=(0.46, 0, 0.10), square=0.4, fist=(-0.14, 0.50, 1.04), stick=(30, 8), choke=-0.42,
                        hand=(0.70, 0.86, 0.16))
     yield once('PokeCheck.Ahead', {0: CROUCH, 0.09: lunge, 0.20: lunge.plus(hips=(0, -0.02), stick=(0, 8)), 0.40: CROUCH})
 
@@ -109,12 +111,27 @@ def swapped(pose):
                                fingers=pose.fingers * place, palm=pose.palm * place)
 
 
+def bowled_over():
+    """Blown off his knees at once; most of the way out of the goal he slides on his back."""
+    lifted = swapped(BUTTERFLY).plus(hips=(0, 0.06), left_foot=(0, 0.05), right_foot=(0, 0.05))
+    struck = contact.REELING.but(hips=(0, 0.74, -0.20), pelvis=-24, chest=(-38, 8), head=-4, left_foot=(0.52, 0.30, 0.40),
+                                 right_foot=(-0.50, 0.08, 0.14), fist=(0.74, 1.16, 0.04), hand=(-0.76, 1.24, -0.04))
+    keys = contact.onto_the_back(lifted, struck, contact.FLYING_BACK.plus(hips=(0, -0.12)))
+    return once('Fall.Back', dict(zip((0, 0.09, 0.25, 0.44, 0.62, 1.0, 1.25), keys.values())))
+
+
+def over_the_mitt(rising):
+    """He pushes himself up on a glove that is twice as long as a skater's."""
+    return rising._replace(movement=lambda phase: rising.movement(phase).plus(
+        hand=(0, np.interp(phase, (0, 0.1, 0.55, 0.8), (0, 0.13, 0.08, 0)))))
+
+
 def borrowed():
     stance = swapped(UPRIGHT)
     yield contact.stagger(stance)
-    yield contact.fall_on_back('Fall.Back', stance, contact.REELING, contact.FLYING_BACK.plus(hips=(0, -0.15)), seconds=1.25)
+    yield bowled_over()
     yield Clip('Lie.Back', 2.0, contact.dazed_on_back)
-    yield contact.rise_from_back(stance)
+    yield over_the_mitt(contact.rise_from_back(stance))
     yield jumping_for_joy('Celebrate.0', TALL.but(chest=-10, head=-14, fist=(0.66, 2.0, 0.08), stick=(-50, 70), choke=-0.3,
                                                   hand=(-0.64, 2.04, 0.08), palm=(0, 0, 3)))
     yield Clip('Dejected.Idle', 2.0, skating.dejected(skating.idle))

@@ -1,5 +1,8 @@
 """A skater's loops. The game blends them at one phase: the left leg begins its push at 0, the right at 0.5."""
+from functools import partial
+
 from pose import READY
+from space import Y, about
 from timing import Clip, breathing, cycle, once, wave
 
 # What a left leg does in a cycle: x, y, z of the foot, then pitch and yaw of the skate.
@@ -98,6 +101,16 @@ def sidestep(phase):
     return stepping(pose, phase, LEADING_STEP, TRAILING_STEP)
 
 
+def drifting(phase, movement, yaw):
+    """Sideways at speed: skates and hips turn into line with his way, while chest and stick stay with the play."""
+    pose, side = movement(phase), yaw / 66
+    legs, arms = about(Y, yaw), about(Y, 0.45 * yaw)
+    return pose.but(hips=legs @ pose.hips, left_foot=legs @ pose.left_foot, right_foot=legs @ pose.right_foot,
+                    fist=arms @ pose.fist, hand=arms @ pose.hand).plus(
+        left_skate=(0, yaw), right_skate=(0, yaw), pelvis=(-4, 0.9 * yaw), chest=(-8, 0.5 * yaw, 10 * side, -12 * side),
+        head=(0, 0.15 * yaw), stick=(4, 0.3 * yaw))
+
+
 def juddering(pose):
     def movement(phase):
         chatter = wave(phase, 0, 6)
@@ -141,6 +154,14 @@ def carrying(movement):
     return with_puck
 
 
+def carrying_adrift(phase, movement, yaw):
+    """The puck stays where it is when he skates straight."""
+    pose, straight = drifting(phase, movement, yaw), carrying(movement)(phase)
+    return straight.but(hips=pose.hips, pelvis=pose.pelvis, left_foot=pose.left_foot, right_foot=pose.right_foot,
+                        left_skate=pose.left_skate, right_skate=pose.right_skate,
+                        fist=straight.fist + (straight.hips - pose.hips) * (1, 0, 1)).plus(chest=(0, 0.18 * yaw, 0.06 * yaw))
+
+
 def dejected(movement):
     """Upright on tired legs, shoulders and head hanging, the stick trailing from one hand."""
     def slumped(phase):
@@ -168,6 +189,10 @@ def clips():
     for name, (seconds, movement) in LOOPS.items():
         yield Clip(f'Skate.{name}', seconds, movement)
         yield Clip(f'Carry.{name}', seconds, carrying(movement))
+    for name, movement, yaw in (('Drift', partial(striding, effort=0.8), 66), ('DriftBack', backwards, 56)):
+        for side, turn in (('Left', yaw), ('Right', -yaw)):
+            yield Clip(f'Skate.{name}{side}', 0.7, partial(drifting, movement=movement, yaw=turn))
+            yield Clip(f'Carry.{name}{side}', 0.7, partial(carrying_adrift, movement=movement, yaw=turn))
     yield Clip('Dejected.Idle', 2.0, dejected(idle))
     yield Clip('Dejected.Stride', 1.4, dejected(LOOPS['StrideSlow'][1]))
     yield pivot()

@@ -3,7 +3,7 @@ using static Blueline.Engine.Condition;
 namespace Blueline.Content;
 
 // Being checked. The direction is negative for a hit from the left, positive from the right, about 100 from behind,
-// about 200 from the front, and huge with either sign when nobody in particular did it.
+// about 200 from the front, and huge with either sign when a shot did it, which throws him on his back.
 public static partial class ModelGraphs
 {
     static void AddReactions(GraphLayer layer, bool goalie)
@@ -41,9 +41,9 @@ public static partial class ModelGraphs
     {
         if (!goalie)
         {
-            Tumble(reaction, "Right", tag, fall, rise).EntryWhen(Below(Direction, 0));
-            Tumble(reaction, "Left", tag, fall, rise).EntryWhen(Below(Direction, 50));
-            Tumble(reaction, "Front", tag, fall, rise).EntryWhen(Below(Direction, 150));
+            Tumble(reaction, "Right", tag, fall, rise).EntryWhen(Above(Direction, -50), Below(Direction, 0));
+            Tumble(reaction, "Left", tag, fall, rise).EntryWhen(Above(Direction, 0), Below(Direction, 50));
+            Tumble(reaction, "Front", tag, fall, rise).EntryWhen(Above(Direction, 50), Below(Direction, 150));
         }
         Tumble(reaction, "Back", tag, fall, rise).EntryWhen();
     }

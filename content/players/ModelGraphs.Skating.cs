@@ -68,7 +68,11 @@ public static partial class ModelGraphs
         var sideways = Blend("Rotation", (0.03f, Loop("StopLeft", 0.8f)), (0.09f, Loop("StopRight", 0.8f))).Smoothed(0.12f);
         var braking = Blend("Velocity", (2, Loop("Stop", 0.8f)), (4, sideways));
         var underWay = Blend(State, ((int)AnimationState.Skate, moving), ((int)AnimationState.Stop, braking)).Smoothed(0.13f);
-        return Blend("Velocity", (0.3f, Standing()), (2, underWay));
+        var along = Blend("Velocity", (0.3f, Standing()), (2, underWay));
+        return Blend("Drift", (-1, Drifting("Left")), (0, along), (1, Drifting("Right"))).Smoothed(0.14f);
+
+        ClipTree Drifting(string side) =>
+            Blend("Retreating", (0, Loop($"Drift{side}", 0.7f)), (1, Loop($"DriftBack{side}", 0.7f))).Smoothed(0.15f);
     }
 
     static ClipTree GoalieSkating() => Blend("Velocity",

@@ -35,8 +35,9 @@ public static partial class ModelGraphs
                     Tool = goalie ? Blade(0.80f, new(0, 0.327f, 1.094f)) : Blade(1.27f, new(0, 0.269f, 1.539f)),
                 },
             }
-            .Ints(State, Variant).Float("SpeedMultiplier", 1).Bool("Forward", true).Bools("LeftHanded", "KnockedOut", "Dejected")
-            .Floats("Naturalise", "Velocity", "DesiredVelocity", "Rotation", "Acceleration", "Sidestep", Direction)
+            .Ints(State, Variant).Float("SpeedMultiplier", 1).Bool("Forward", true)
+            .Bools("LeftHanded", "KnockedOut", "Dejected", "Retreating")
+            .Floats("Naturalise", "Velocity", "DesiredVelocity", "Rotation", "Acceleration", "Sidestep", "Drift", Direction)
             .Floats(goalie ? ["SaveX", "SaveY", "SaveIntensity"] : []);
 
         AddLocomotion(graph.Base, goalie);

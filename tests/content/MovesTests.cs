@@ -8,7 +8,7 @@ public class MovesTests : WorldTest
         (0.1f, "Save."), (0.3f, "SlapShot.Cancel"), (0.35f, "SlapShot.Raise Faceoff.Draw"), (0.4f, "Pass. PokeCheck."),
         (0.45f, "Checked."), (0.5f, "WristShot. Turn180 BodyCheck.Bounce"), (1.2f, "Crouch.Idle Butterfly.Idle"),
         (0.6f, "Skate.StrideFast Stagger BodyCheck.Recover Crouch. Butterfly."), (0.55f, "SlapShot.Release BodyCheck"),
-        (0.8f, "Skate.Turn Skate.Sidestep Skate.Stop"), (0.9f, "Skate.StrideSlow Skate.Backwards Fall."),
+        (0.7f, "Skate.Drift"), (0.8f, "Skate.Turn Skate.Sidestep Skate.Stop"), (0.9f, "Skate.StrideSlow Skate.Backwards Fall."),
         (1, "Skate.Glide SlapShot.Hold Rise."), (1.4f, "Dejected.Stride"), (1.5f, "Faceoff. HoldToChest Smother"),
         (2, "Skate.Idle Dejected.Idle Lie."), (2.5f, "Celebrate."), (4, "Portrait"),
     ];

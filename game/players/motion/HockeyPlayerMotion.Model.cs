@@ -17,6 +17,8 @@ public partial class HockeyPlayerMotion
         ACCELERATION_PARAMETER_ID = Animator.Hash("Acceleration"),
         LEFT_HANDED_PARAMETER_ID = Animator.Hash("LeftHanded"),
         SIDESTEP_PARAMETER_ID = Animator.Hash("Sidestep"),
+        DRIFT_PARAMETER_ID = Animator.Hash("Drift"),
+        RETREATING_PARAMETER_ID = Animator.Hash("Retreating"),
         ACTION_DIRECTION_PARAMETER_ID = Animator.Hash("ActionDirection"),
         KNOCKED_OUT_PARAMETER_ID = Animator.Hash("KnockedOut"),
         DEJECTED_PARAMETER_ID = Animator.Hash("Dejected");
@@ -61,9 +63,24 @@ public partial class HockeyPlayerMotion
         Model.SetFloat(VELOCITY_PARAMETER_ID, MathF.Abs(Maths.Lerp(shownSpeed, CurrentForwardVelocity, 0.1f)));
         Model.SetFloat(DESIRED_VELOCITY_PARAMETER_ID, desiredForwardVelocity);
         Approach(SIDESTEP_PARAMETER_ID, CurrentRightVelocity);
+        WriteDrift();
         Approach(ROTATION_PARAMETER_ID, CurrentTurnFactor);
         Model.SetBool(FORWARD_PARAMETER_ID, CurrentForwardVelocity >= 0);
         Model.SetFloat(ACCELERATION_PARAMETER_ID, lastAcceleration);
+    }
+
+    /// <summary>
+    /// How far the legs turn, from -1 (left) to 1, to be in line with a sideways way over the ice: toes first, or in a clear
+    /// retreat heels first. Slow side steps need no turn.
+    /// </summary>
+    void WriteDrift()
+    {
+        float sideways = MathF.Abs(CurrentRightVelocity);
+        bool retreating = CurrentForwardVelocity < -0.4f * sideways - Creeping;
+        float along = MathF.Max(retreating ? -CurrentForwardVelocity : CurrentForwardVelocity, 3);
+        float turn = Maths.InverseLerp(8, 62, float.RadiansToDegrees(MathF.Atan2(sideways, along)));
+        Model.SetFloat(DRIFT_PARAMETER_ID, Maths.Sign(CurrentRightVelocity) * (retreating ? -turn : turn));
+        Model.SetBool(RETREATING_PARAMETER_ID, retreating);
     }
 
     void Approach(int parameter, float value) => Model.SetFloat(parameter, Maths.Lerp(Model.GetFloat(parameter), value, 0.05f));

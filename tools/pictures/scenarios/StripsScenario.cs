@@ -14,11 +14,12 @@ public sealed class StripsScenario : Scenario
         ("right", 5, player => Skates(player) && Speed(player) > 5 && Turning(player) > 0.3f),
         ("brake", 3, player => player.Motion.CurrentAnimationState == AnimationState.Stop && Speed(player) > 9),
         ("backwards", 6, player => Skates(player) && Speed(player) < -2),
+        ("drift", 4, player => Skates(player) && MathF.Abs(player.Motion.CurrentRightVelocity) > 6),
         ("dejected", 12, player => player.Motion.Model.GetBool("Dejected")),
     ];
 
     public override string About =>
-        "<sprint|carry|right|brake|backwards|dejected|an AnimationState>...: a row each; use --size 200x220";
+        "<sprint|carry|right|brake|backwards|drift|dejected|an AnimationState>...: a row each; use --size 200x220";
 
     public override void Play(Studio studio, string[] arguments)
     {
