@@ -17,7 +17,13 @@ public sealed unsafe class Speakers : IDisposable
 
     public Speakers()
     {
-        QuietenLinuxSoundLibrary();
+        if (OperatingSystem.IsLinux())
+        {
+            QuietenLinuxSoundLibrary();
+
+            // A processor that also draws the picture is at times too late for the sound server's usual 30 ms.
+            _ = SetVariable("PULSE_LATENCY_MSEC", "70", overwrite: 0);
+        }
         Raylib.InitAudioDevice();
         if (!Raylib.IsAudioDeviceReady())
         {
@@ -41,10 +47,14 @@ public sealed unsafe class Speakers : IDisposable
         mixer = null;
     }
 
+    /// <summary>What .NET sets, native libraries do not see.</summary>
+    [DllImport("libc", EntryPoint = "setenv")]
+    static extern int SetVariable(string name, string value, int overwrite);
+
     /// <summary>Without a device it would print dozens of lines that say the same as our one.</summary>
     static void QuietenLinuxSoundLibrary()
     {
-        if (OperatingSystem.IsLinux() && NativeLibrary.TryLoad("libasound.so.2", out nint library)
+        if (NativeLibrary.TryLoad("libasound.so.2", out nint library)
             && NativeLibrary.TryGetExport(library, "snd_lib_error_set_handler", out nint setHandler))
             ((delegate* unmanaged[Cdecl]<delegate* unmanaged[Cdecl]<void>, int>)setHandler)(&Ignore);
     }
