@@ -6,29 +6,14 @@ public static class Catalog
     public static void Register()
     {
         Services.Start();
-
-        // match
         MatchContent.Register();
-
-        // players
         PlayerTemplates.Register();
-
-        // teams
         TeamContent.Register();
-
-        // halls
         Halls.Register();
-
-        // sounds and effects
         SoundTemplates.Register();
         Effects.Register();
-
-        // screens
         Screens.Register();
-
-        // controls
         ControlsTemplate.Register();
-
         CheckFiles();
     }
 
