@@ -57,7 +57,8 @@ public static partial class TeamTable
 
     static KitData ToKit(KitRow row, string crest, Entry entry) => new()
     {
-        KitTextureName = entry.File("texture", row.Texture, $"Kits/{row.Texture}.png"), TextureIsColourised = true, CrestName = crest,
+        KitTextureName = entry.File("texture", row.Texture, $"Kits/{row.Texture}.png"), TextureIsColourised = true,
+        CrestName = crest,
         BaseColour = entry.Colour("base", row.Base), SecondColour = entry.Colour("second", row.Second), ClashGroup = row.Group,
     };
 

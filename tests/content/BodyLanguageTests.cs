@@ -1,6 +1,6 @@
 namespace Blueline.Tests;
 
-/// <summary>Left and right pass from the play through the graphs to mirrored files; these look at where the bones end up.</summary>
+/// <summary>Left and right pass from the play through the graphs to mirrored files: where do the bones end up?</summary>
 public class BodyLanguageTests : WorldTest
 {
     [Theory, InlineData(0), InlineData(70), InlineData(-70), InlineData(180)]
