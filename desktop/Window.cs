@@ -14,7 +14,7 @@ public sealed unsafe class Window : IDisposable
     readonly InterfaceDrawing canvases;
     readonly Controls controls = new();
     readonly int benchmark;
-    bool away, hadFocus;
+    bool hadFocus;
 
     /// <param name="quality">None lets a measurement decide.</param>
     public Window(DrawingClass? quality = null, int width = 1280, int height = 720)
@@ -110,9 +110,7 @@ public sealed unsafe class Window : IDisposable
 
         // Without a window manager the focus never comes, and that is no reason to pause.
         hadFocus |= Raylib.IsWindowFocused();
-        if (away == (Raylib.IsWindowMinimized() || hadFocus && !Raylib.IsWindowFocused())) return;
-        away = !away;
-        World.Current.OnApplicationPaused.Raise(away);
+        World.Current.ApplicationPaused = Raylib.IsWindowMinimized() || hadFocus && !Raylib.IsWindowFocused();
     }
 
     void Draw()

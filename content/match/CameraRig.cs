@@ -36,11 +36,11 @@ static class CameraRig
     static ArcadeCameraFollow Medium() => new()
     {
         rigidity = 5,
-        Anticipation = new() { Lead = new(0.3f, 0.5f), Sway = 0.7f, Lean = 0.3f, LongestLean = 3 },
-        backingCurve = Curve.Smooth((-30, 4.5f), (-22, 9), (-10, 12.5f), (8, 13), (20, 13), (30, 16)),
-        heightCurve = Curve.Smooth((-30, 13), (-22, 12), (-10, 10.2f), (8, 8.6f), (20, 8.6f), (30, 8.6f)),
-        lookForwardCurve = Curve.Smooth((-30, 4), (-22, 0.5f), (-10, 0), (8, 1.2f), (18, 1), (30, -3)),
-        fovCurve = Curve.Smooth((-30, 50), (-20, 48), (0, 43), (12, 42), (30, 40)),
+        Anticipation = new() { Lead = new(0.3f, 0.5f), Sway = 0.7f, Lean = 0.35f, LongestLean = 4 },
+        backingCurve = Curve.Smooth((-30, 4.5f), (-22, 9.5f), (-10, 13), (8, 13), (20, 13), (30, 16)),
+        heightCurve = Curve.Smooth((-30, 13.5f), (-22, 13.2f), (-10, 11), (8, 8.6f), (20, 8.6f), (30, 8.6f)),
+        lookForwardCurve = Curve.Smooth((-30, 4.5f), (-22, 0.5f), (-10, -0.5f), (8, 1.2f), (18, 1), (30, -3)),
+        fovCurve = Curve.Smooth((-30, 52), (-18, 52), (0, 44), (12, 42), (30, 40)),
         backingPanCurve = Curve.Linear((-13, 0.6f), (13, -0.6f)),
         twistCurveX = Curve.Linear((-13, 10), (13, -10)),
         twistCurveY = Curve.Smooth((-30, -0.6f), (-5, 0), (22, 1)),
@@ -50,12 +50,12 @@ static class CameraRig
     static CameraExtraFollow1 Low() => new()
     {
         rigidity = 6,
-        Anticipation = new() { Lead = new(0.3f, 0.5f), Sway = 0.8f, Lean = 0.3f, LongestLean = 2.5f },
-        DefaultFOV = 46,
+        Anticipation = new() { Lead = new(0.3f, 0.5f), Sway = 0.8f, Lean = 0.35f, LongestLean = 3.5f },
+        DefaultFOV = 50,
         MaximumBackingZ = 34.5f,
-        backingCurve = Curve.Smooth((-30, 4.5f), (-20, 12), (-10, 13), (10, 11.5f), (30, 13.5f)),
-        heightCurve = Curve.Smooth((-30, 11.5f), (-20, 9.5f), (-10, 7), (10, 5.2f), (30, 5.6f)),
-        lookForwardCurve = Curve.Smooth((-30, 3), (-20, -1.5f), (-10, 0), (12, 1.2f), (30, -3)),
+        backingCurve = Curve.Smooth((-30, 4.5f), (-20, 13.5f), (-13, 16), (0, 12), (10, 10.8f), (30, 12.8f)),
+        heightCurve = Curve.Smooth((-30, 11.5f), (-20, 10.5f), (-10, 7.5f), (10, 4.9f), (30, 5.3f)),
+        lookForwardCurve = Curve.Smooth((-30, 3), (-20, -2.5f), (-13, -3.5f), (0, 0), (12, 1.2f), (30, -3)),
         backingPanCurve = Curve.Linear((-13, 0.6f), (13, -0.6f)),
         twistCurveX = Curve.Linear((-13, 10), (13, -10)),
         twistCurveY = Curve.Smooth((-30, -0.6f), (-5, 0), (22, 1)),
@@ -77,7 +77,7 @@ static class CameraRig
 
     /// <summary>Most where the computer crosses the blue line, which is when the own goal must come into the picture.</summary>
     static PossessionShift GivingWay() =>
-        new() { possessionOffsetCurve = Curve.Smooth((-30, 0), (-24, 1.5f), (-14, 5), (0, 3), (20, 1.5f), (30, 0)) };
+        new() { possessionOffsetCurve = Curve.Smooth((-30, 0), (-24, 1.5f), (-13, 6.5f), (0, 3), (20, 1.5f), (30, 0)) };
 
     static CameraFaceoff Faceoff(float distance, float height, float lookAt, float fieldOfView) => new()
     {

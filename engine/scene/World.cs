@@ -20,6 +20,16 @@ public sealed partial class World
     public readonly Event OnQuitting = new();
     public readonly Event OnRendered = new();
 
+    /// <summary>The window is minimised or without the focus; a change is announced.</summary>
+    public bool ApplicationPaused
+    {
+        get;
+        set
+        {
+            if (field != value) OnApplicationPaused.Raise(field = value);
+        }
+    }
+
     public World(int seed = 0)
     {
         (Current, Seed) = (this, seed);

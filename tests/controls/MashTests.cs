@@ -66,7 +66,7 @@ public class MashTests
                 break;
             case 8 when random.NextDouble() < urgeToPause / 10:
                 feed.Pads = random.Next(2) == 0 ? [] : ["Pad"];
-                World.Current.OnApplicationPaused.Raise(random.Next(2) == 0);
+                World.Current.ApplicationPaused = random.Next(2) == 0;
                 break;
         }
     }

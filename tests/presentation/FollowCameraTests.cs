@@ -15,7 +15,7 @@ public class FollowCameraTests
         World.Current.ScreenSize = new(screenWidth, 720);
         match.Presenter.SetFollowCamera(height);
         var (lens, follow) = (match.Stadium.camera!, match.Presenter.CurrentFollowCamera);
-        List<bool> puckSeen = [], goalSeen = [];
+        List<bool> puckSeen = [], goalSeen = [], ownGoalSeen = [];
         List<Vector3> way = [];
 
         match.ToTheEnd(() =>
@@ -30,6 +30,8 @@ public class FollowCameraTests
             puckSeen.Add(Sees(lens, match.Puck.Position));
             if (match.PossessionPlayer is { } carrier && carrier.team == match.HomeTeam && carrier.Position.Z * forward > 12)
                 goalSeen.Add(Sees(lens, new(0, 1, RinkConstants.kGoalLineOffset * forward)));
+            if (match.PossessionPlayer?.team == match.AwayTeam && match.Puck.Position.Z * forward < -16)
+                ownGoalSeen.Add(Sees(lens, new(0, 0.6f, -RinkConstants.kGoalLineOffset * forward)));
 
             // The change of the way gone in a frame: five centimetres are about two pixels.
             way.Add(follow.Position);
@@ -38,6 +40,7 @@ public class FollowCameraTests
 
         Assert.InRange(puckSeen.Average(seen => seen ? 1 : 0), 0.985, 1);
         Assert.InRange(goalSeen.Average(seen => seen ? 1 : 0), 0.97, 1);
+        Assert.InRange(ownGoalSeen.Average(seen => seen ? 1 : 0), 0.8, 1);
     }
 
     [Theory]

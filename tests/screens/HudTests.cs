@@ -75,7 +75,7 @@ public class HudTests
         Play.InPlay(options: HumanAtHome);
         Tap(Key.Escape, Key.Up, Key.Enter);
         Assert.Equal((false, true, 0), State());
-        World.Current.OnApplicationPaused.Raise(true);
+        World.Current.ApplicationPaused = true;
         Assert.Equal((false, true, 0), State());
         Tap(Key.Escape);
         Assert.Equal((true, false, 0), State());
@@ -94,11 +94,26 @@ public class HudTests
         var match = Play.InPlay(options: HumanAtHome);
         Input.Feed.Pads = ["Pad"];
         match.For(0.1f);
-        if (reason == "Pause/FocusLost") World.Current.OnApplicationPaused.Raise(true);
+        if (reason == "Pause/FocusLost") World.Current.ApplicationPaused = true;
         else Input.Feed.Pads = [];
         match.For(0.1f);
         Assert.Equal(0, Time.Scale);
         Assert.Contains(Localisation.Get(reason), Shown);
+    }
+
+    [Fact]
+    public void A_match_that_loads_behind_another_window_waits_for_the_player()
+    {
+        OpenTitleScreen();
+        Tap(Key.Enter);
+        World.Current.ApplicationPaused = true;
+        Play.Until(() => Shown.Contains(Localisation.Get("Pause/FocusLost")), within: 5);
+        World.Find<Match>()!.For(1);
+        Assert.Equal(0, Time.Scale);
+        Assert.DoesNotContain(Localisation.Get("Front/Loading"), Shown);
+        World.Current.ApplicationPaused = false;
+        Tap(Key.Escape);
+        WaitForMatch();
     }
 
     [Fact]
@@ -130,6 +145,23 @@ public class HudTests
         Assert.True(skater.Visible);
         match.SoundHorn().For(0.05f);
         Assert.DoesNotContain(bars, bar => bar.Visible);
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    [InlineData(4)]
+    public void Whoever_watches_two_computers_is_shown_the_final_score(int lead)
+    {
+        var match = Play.InPlay().SoundHorn();
+        Assert.DoesNotContain("FINAL SCORE", Shown);
+        match.SoundHorn().UntilState("Period.InPlay").HomeTeam.score = lead;
+        match.SoundHorn();
+        if (lead == 0) match.UntilState("Period.InPlay").Score(match.HomeTeam.players[1]);
+
+        int frames = 0;
+        match.ToTheEnd(() => frames += Shown.Contains("FINAL SCORE") && !Shown.Contains("GOAL!") ? 1 : 0, within: 30);
+        Assert.InRange(frames / 60f, 2.4f, 12);
     }
 
     /// <summary>Nothing happens on the ice that could bring a message of its own.</summary>

@@ -17,12 +17,12 @@ public sealed class MatchHUDGame : MatchHUD
     {
         base.Setup();
         SetUp(PostMatchRewards, Pause, ConfirmQuit, PlayersEnergy, IntroArena);
-        Listen(World.Current.OnApplicationPaused, paused =>
-        {
-            if (paused) Interrupt("Pause/FocusLost");
-        });
+        Listen(World.Current.OnApplicationPaused, _ => PauseIfAway());
         pads = Input.Pads.Count;
     }
+
+    /// <summary>The player may have gone to another window while the match was loading.</summary>
+    protected override void Started() => PauseIfAway();
 
     protected override void Step()
     {
@@ -41,6 +41,11 @@ public sealed class MatchHUDGame : MatchHUD
         if (ConfirmQuit.ContentPanel.ActiveSelf) ConfirmQuit.OnNoButton();
         else if (Pause.ContentPanel.ActiveSelf) Pause.OnResumeButton();
         else Match.OnPauseRequest.Raise();
+    }
+
+    void PauseIfAway()
+    {
+        if (World.Current.ApplicationPaused) Interrupt("Pause/FocusLost");
     }
 
     void Interrupt(string reasonTerm)

@@ -34,11 +34,12 @@ public sealed class AttackScenario : Scenario
             {
                 studio.Until(() => World.Find<TestLoader>() is not null);
                 studio.Seconds(1);
-                World.Find<TestLoader>()!.Play(new() { AwayTeam = 1, TimeProfile = 2 });
+                World.Find<TestLoader>()!.Play(new() { AwayTeam = 1 });
                 studio.Until(() => World.Find<MatchHUD>() is not null);
             }
             var match = World.Find<Match>()!;
-            studio.Until(() => match.IsDestroyed || match.StateManager.State("Period.OutOfPlay.Faceoff").Active, mostSeconds: 600);
+            studio.Until(() => match.IsDestroyed || match.StateManager.State("Period.OutOfPlay.Faceoff").Active,
+                mostSeconds: 600);
             if (!match.IsDestroyed) return match;
         }
     }

@@ -1,6 +1,6 @@
 namespace ZazovaZido;
 
-/// <summary>Both sides and the score, from the start of a period until its first faceoff.</summary>
+/// <summary>Both sides and the score: from the start of a period until its first faceoff, and after a watched match.</summary>
 public sealed class MatchHUDPeriod : MatchHUDPanel
 {
     public required TeamBadge HomeTeam, AwayTeam;
@@ -11,12 +11,9 @@ public sealed class MatchHUDPeriod : MatchHUDPanel
     public override void Show()
     {
         if (doNotShow) return;
-        HomeTeam.TeamScore?.Set(Match.HomeTeam.score);
-        AwayTeam.TeamScore?.Set(Match.AwayTeam.score);
-        Title.Value = Clock.currentPeriodType == Rulebook.PeriodType.Regulation
+        ShowScore(Clock.currentPeriodType == Rulebook.PeriodType.Regulation
             ? Localisation.Format("HUD/PeriodStart", Clock.CurrentPeriodName)
-            : Localisation.Get("HUD/OvertimeStart");
-        base.Show();
+            : Localisation.Get("HUD/OvertimeStart"));
     }
 
     protected override void Connect()
@@ -25,6 +22,24 @@ public sealed class MatchHUDPeriod : MatchHUDPanel
         AwayTeam.Show(Match.AwayTeam);
         OnEnter("Period.StartPeriod", Show);
         OnEnter("Period.OutOfPlay.Faceoff", Hide);
-        OnEnter("Period.EndPeriod", () => doNotShow = Match.HomeTeam.delayAdvantage != 0 || Match.AwayTeam.delayAdvantage != 0);
+        OnEnter("Period.EndPeriod", PeriodEnded);
+    }
+
+    void PeriodEnded()
+    {
+        doNotShow = Match.HomeTeam.delayAdvantage != 0 || Match.AwayTeam.delayAdvantage != 0;
+
+        // No result screen follows a match between two computers, so the score stands under the winners' celebration.
+        if (Match.HumanTeam is not null || Clock.MorePeriodsToPlay()) return;
+        Root.Messenger.HideAllMessages();
+        ShowScore(Localisation.Get("HUD/FinalScore"));
+    }
+
+    void ShowScore(string title)
+    {
+        HomeTeam.TeamScore?.Set(Match.HomeTeam.score);
+        AwayTeam.TeamScore?.Set(Match.AwayTeam.score);
+        Title.Value = title;
+        base.Show();
     }
 }

@@ -1,0 +1,35 @@
+using System.Text.RegularExpressions;
+
+namespace Blueline.Tests;
+
+public class TextTests
+{
+    /// <summary>Names of files have the shape of terms.</summary>
+    static readonly string[] AssetFolders =
+        ["Effects", "Fonts", "IceTextures", "Kits", "Models", "Moves", "Sounds", "Sprites", "Textures"];
+
+    [Fact]
+    public void Every_term_that_is_written_in_the_code_has_a_text()
+    {
+        Play.FrontPage();
+        string[] folders = [Assets.ContentFolder, Path.Combine(Assets.ContentFolder, "..", "game")];
+        string[] terms = [.. folders.SelectMany(folder => Directory.EnumerateFiles(folder, "*.cs", SearchOption.AllDirectories))
+            .SelectMany(file => Regex.Matches(File.ReadAllText(file), @"""(([A-Z][A-Za-z]+)/\w+)"""))
+            .Where(found => !AssetFolders.Contains(found.Groups[2].Value)).Select(found => found.Groups[1].Value)];
+
+        Assert.Contains("HUD/Faceoff_TooEarly", terms);
+        AssertKnown(terms);
+    }
+
+    /// <summary>Those of the help page and the buttons are looked up whenever a match is built.</summary>
+    [Fact]
+    public void Every_term_that_is_put_together_late_has_a_text()
+    {
+        Play.FrontPage();
+        AssertKnown(Enum.GetNames<StopPlayInfo.Reason>().Select(reason => $"HUD/Stop_{reason}"));
+        AssertKnown(TeamContent.Difficulties.Select(level => $"Difficulty/{level.Name}"));
+        AssertKnown(Halls.Names.Select(hall => $"ArcadeArenas/{hall}"));
+    }
+
+    static void AssertKnown(IEnumerable<string> terms) => Assert.DoesNotContain(terms, term => Localisation.Find(term) is null);
+}
