@@ -25,16 +25,15 @@ sealed class Controls
         (Key.PadStart, GamepadButton.MiddleRight), (Key.PadSelect, GamepadButton.MiddleLeft),
     ];
 
+    readonly Mouse mouse = new();
     ulong held;
     int connected = -1;
-    bool mouseHeld;
-    Vector2 mouse;
 
     /// <summary>Call it after every poll of the window's events.</summary>
     public void Report(InputFeed feed)
     {
         ReportPadNames(feed);
-        ReportMouse(feed);
+        mouse.Report(feed);
         feed.Stick = Stick();
         ulong now = HeldKeys();
 
@@ -96,17 +95,5 @@ sealed class Controls
         connected = now;
         feed.Pads = [.. Enumerable.Range(0, MostPads).Where(IsConnected).Select(Raylib.GetGamepadName_)];
         Log.Info(now == 0 ? "No pad is connected: keys and mouse play." : $"Pads: {string.Join(", ", feed.Pads)}.");
-    }
-
-    void ReportMouse(InputFeed feed)
-    {
-        var share = Raylib.GetMousePosition() / new Vector2(Math.Max(Raylib.GetScreenWidth(), 1),
-            Math.Max(Raylib.GetScreenHeight(), 1));
-        var position = new Vector2(share.X, 1 - share.Y) * World.Current.ScreenSize;
-        bool down = Raylib.IsMouseButtonDown(MouseButton.Left);
-        if (position != mouse) feed.MousePosition = position;
-        if (down != mouseHeld) feed.Touch(down ? PointerPhase.Down : PointerPhase.Up, position);
-        else if (down && position != mouse) feed.Touch(PointerPhase.Move, position);
-        (mouse, mouseHeld) = (position, down);
     }
 }

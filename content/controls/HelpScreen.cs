@@ -36,7 +36,11 @@ static class HelpScreen
                 .Across(0, 20, 40).Row(10))
             .Place(0, 16, 920, 510).Popping(),
         Box("Go on", new Pulse(), Keys(Binding.Tap).Sized(96, CapHeight), Headline(Term("Help/Start"), 30, Gold).Sized(0, 40))
-            .Place(0, -292, 600, 50).Row(12)).Inactive();
+            .Place(0, -276, 600, 50).Row(12),
+        ForMouse(Box("Mouse", Picture("mouse").Sized(32, 32), Label(Term("Help/Mouse"), 20, Palette.Ice).Sized(0, 30))
+            .Place(0, -328, 920, 36).Row(8))).Inactive();
+
+    static SceneObject ForMouse(SceneObject line) => Box("Hint", new DeviceHint { Mouse = line }, line);
 
     static SceneObject Heading(string term, Color color, float x) =>
         Label(Term(term), 22, color, Anchor.Left).Place(x, FirstRow + 56, 290, 30);
@@ -50,7 +54,7 @@ static class HelpScreen
         Label(Term($"Help/{term}"), 24, White, Anchor.Left).Place(Anchor.Left, 54, 12, 240, 28),
         Label(Term($"Help/{term}How"), 16, Sky, Anchor.Left).Place(Anchor.Left, 54, -14, 240, 20)).Place(x, 0, 290, 60);
 
-    // A mouse alone can't steer and shoot, so whoever came here by clicking is told the keys.
+    // A mouse can't steer and shoot at the same time, so whoever came here by clicking is told the keys as well.
     static SceneObject Keys(Binding keys) => Either(ControlButton.Caps(CapHeight, keys.Shown), keys.PadPicture);
 
     static SceneObject SkatingKeys() => Either(

@@ -66,8 +66,8 @@ public sealed class Studio
     public void Click(int x, int y)
     {
         var corner = Raylib_cs.Raylib.GetWindowPosition();
-        Send("mousemove", $"{corner.X + x}", $"{corner.Y + y}", "mousedown", "1");
-        Send("mouseup", "1");
+        Send("mousemove", $"{corner.X + x}", $"{corner.Y + y}", "click", "1");
+        Frames(1);
     }
 
     /// <summary>Shows the world through the studio's own camera until <see cref="LookAsTheGame"/>.</summary>
