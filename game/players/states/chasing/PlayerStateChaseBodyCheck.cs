@@ -11,8 +11,8 @@ public sealed class PlayerStateChaseBodyCheck : PlayerStateChaseCheck
     {
         var closing = PlayerMotion.CurrentVelocityVector - carrier.Motion.CurrentVelocityVector;
         var gap = carrier.RinkPosition - Player.RinkPosition;
-        if (ClosesWithin(BodyCheckTime, gap, closing)
-            || IsPossessionPlayerStationary && gap.Length() < LungeReach || StateManager.playersInBodyCheckRange.Contains(carrier))
+        if (ClosesWithin(BodyCheckTime, gap, closing) || IsPossessionPlayerStationary && gap.Length() < LungeReach
+            || StateManager.playersInBodyCheckRange.Contains(carrier))
             StateManager.StartBodyCheck();
     }
 }

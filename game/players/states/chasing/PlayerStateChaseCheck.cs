@@ -7,6 +7,7 @@ public abstract class PlayerStateChaseCheck : PlayerStateChase
 
     protected PlayerStateChaseCheck() => humanMode = HumanMode.AI;
 
+    /// <summary>He is then checked once in reach: checks from afar would only keep the chaser from arriving.</summary>
     protected bool IsPossessionPlayerStationary => IsStationary(Puck, Possession,
         Team.humanControl ? HumanTeamPatience : TeamDifficultySettings.GetCheckGracePeriodStationaryPlayerMaximum());
 

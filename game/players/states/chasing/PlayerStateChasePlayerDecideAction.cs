@@ -55,7 +55,6 @@ public sealed class PlayerStateChasePlayerDecideAction : PlayerStateBase
         var (body, poke) =
             Player.IsGoalieOrExtra ? (Never, Possession.PossessionPlayerRealtime >= GoaliePatience ? Always : 0.999f)
             : InGracePeriod ? (Never, Never)
-            : PuckRests ? (Never, Always)
             : PatienceIsOver ? (Always, Always)
             : ThresholdsBySituation(carrier);
         return (Vector2.Distance(carrier.RinkPosition, Player.RinkPosition) > BodyCheckRange ? Never : body, poke);
@@ -67,11 +66,8 @@ public sealed class PlayerStateChasePlayerDecideAction : PlayerStateBase
 
     bool PatienceIsOver =>
         IsPast(Possession.PossessionPlayerRealtime, TeamDifficultySettings.GetCheckGracePeriodPlayerMaximum())
-        || IsPast(Possession.PossessionTeamRealtime, TeamDifficultySettings.GetCheckGracePeriodTeamMaximum());
-
-    /// <summary>A poke always wins a resting puck, whereas a lone checker bounces off a standing carrier for ever.</summary>
-    bool PuckRests =>
-        PlayerStateChaseCheck.IsStationary(Puck, Possession,
+        || IsPast(Possession.PossessionTeamRealtime, TeamDifficultySettings.GetCheckGracePeriodTeamMaximum())
+        || PlayerStateChaseCheck.IsStationary(Puck, Possession,
             TeamDifficultySettings.GetCheckGracePeriodStationaryPlayerMaximum());
 
     (float Body, float Poke) ThresholdsBySituation(Player carrier)
