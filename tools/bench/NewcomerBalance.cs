@@ -3,7 +3,8 @@ using Blueline.Tools;
 namespace Blueline.Bench;
 
 /// <summary>
-/// How the match that the title screen offers first goes for a newcomer at the keys, and for somebody who does nothing.
+/// How the match that the title screen offers first goes for a newcomer at the keys and for somebody who does nothing, and how
+/// the newcomer fares on the higher levels.
 /// </summary>
 static class NewcomerBalance
 {
@@ -13,10 +14,20 @@ static class NewcomerBalance
         Print("idle side", Math.Max(matches / 4, 1), plays: false);
     }
 
+    public static void PrintLadder(int matches)
+    {
+        foreach (string level in (string[])["Rookie", "Amateur", "Pro", "Champion"])
+        {
+            var played = Play(matches, plays: true, level);
+            Figure.Print($"newcomer beats {level}", Wins(played), "% of matches");
+            Figure.Print($"newcomer leads {level} by", played.Average(side => side.score - side.OpposingTeam.score), "goals");
+        }
+    }
+
     static void Print(string who, int matches, bool plays)
     {
-        var played = Enumerable.Range(1, matches).Select(seed => Play(seed, plays)).ToList();
-        Figure.Print($"{who} wins", 100.0 * played.Count(side => side.score > side.OpposingTeam.score) / matches, "% of matches");
+        var played = Play(matches, plays, "Rookie");
+        Figure.Print($"{who} wins", Wins(played), "% of matches");
         Figure.Print($"{who} loses", 100.0 * played.Count(side => side.score < side.OpposingTeam.score) / matches,
             "% of matches");
         Figure.Print($"{who} scores", played.Average(side => side.score), "goals a match");
@@ -29,18 +40,22 @@ static class NewcomerBalance
         Figure.Print($"{who}'s faceoffs won", 100 * won / (won + lost), "%");
     }
 
+    static double Wins(List<Team> played) => 100.0 * played.Count(side => side.score > side.OpposingTeam.score) / played.Count;
     static int FaceoffsWon(Team side) => Total(side, period => period.FaceoffWins);
     static int Total(Team side, Func<MatchStats.TeamPeriodStats, int> count) =>
         side.match.MatchStats.AllPeriodsOf(side).Sum(count);
 
-    static Team Play(int seed, bool plays)
+    static List<Team> Play(int matches, bool plays, string against) =>
+        [.. Enumerable.Range(1, matches).Select(seed => PlayOne(seed, plays, against))];
+
+    static Team PlayOne(int seed, bool plays, string against)
     {
         _ = new World();
         Catalog.Register();
         var levels = TeamContent.Difficulties.Select(level => level.Name).ToList();
         var run = new HeadlessMatch(seed, HeadlessMatch.Even with
         {
-            HomeTeamHuman = true, HomeTeamDifficulty = levels.IndexOf("Assisted"), AwayTeamDifficulty = levels.IndexOf("Rookie"),
+            HomeTeamHuman = true, HomeTeamDifficulty = levels.IndexOf("Assisted"), AwayTeamDifficulty = levels.IndexOf(against),
         });
         var (player, result) = (plays ? new KeyPlayer(run.Match, seed) : null, run.Match.StateManager.State("PostMatch"));
         while (!result.Active)
