@@ -19,6 +19,7 @@ public sealed unsafe class Window : IDisposable
     /// <param name="quality">None lets a measurement decide.</param>
     public Window(DrawingClass? quality = null, int width = 1280, int height = 720)
     {
+        Precompiler.Start();
         Raylib.SetTraceLogLevel(TraceLogLevel.Error);
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | ConfigFlags.AlwaysRunWindow);
         if (OperatingSystem.IsLinux() && string.IsNullOrEmpty(Environment.GetEnvironmentVariable("DISPLAY")))
@@ -94,12 +95,9 @@ public sealed unsafe class Window : IDisposable
         World.Current.ScreenSize = new(Math.Max(Raylib.GetRenderWidth(), 1), Math.Max(Raylib.GetRenderHeight(), 1));
 
     // However many cores it has, a processor is no match for the high class.
-    int Measure()
-    {
-        string name = Gl.Text(Gl.RendererName);
-        bool software = name.Contains("llvmpipe") || name.Contains("softpipe") || name.Contains("Software");
-        return Math.Clamp(DrawingBenchmark.Measure(painter), 1, software ? HighBenchmark / 2 : int.MaxValue);
-    }
+    int Measure() => painter.IsProcessor
+        ? Math.Clamp(DrawingBenchmark.Measure(painter, enough: 1), 1, HighBenchmark / 2)
+        : Math.Max(DrawingBenchmark.Measure(painter, enough: HighBenchmark), 1);
 
     void Poll()
     {
@@ -113,8 +111,16 @@ public sealed unsafe class Window : IDisposable
         World.Current.ApplicationPaused = Raylib.IsWindowMinimized() || hadFocus && !Raylib.IsWindowFocused();
     }
 
+    void Rehearse()
+    {
+        GraphicsDevice.Current.RehearsalWanted = false;
+        scene.Rehearse(GraphicsDevice.Current);
+        canvases.Rehearse();
+    }
+
     void Draw()
     {
+        if (GraphicsDevice.Current.RehearsalWanted) Rehearse();
         painter.Triangles = 0;
         scene.Draw(GraphicsDevice.Current);
         canvases.Draw(Ui.Current.Paint());

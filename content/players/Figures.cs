@@ -34,7 +34,7 @@ public static class Figures
         var letters = ShirtPrint.Letters(dress);
         foreach (var renderer in figure.AllBelow<Renderer>(includeInactive: true))
         {
-            if (renderer.SharedMaterials is not [{ Shader: "Kit" } material]) continue;
+            if (renderer.SharedMaterials is not [{ Shader: "Kit" or "Pad" } material]) continue;
             material.With("_ColorSwapG", dress.Base).With("_ColorSwapR", dress.Second);
             if (material.Name != "Kit") continue;
             material.MainTexture = Assets.RequireFile<Texture>("Kits/" + dress.KitTexture);
@@ -53,7 +53,7 @@ public static class Figures
     static Material MaterialNamed(string name, string look) => name switch
     {
         "Kit" => new("Kit") { Name = name },
-        "Pad" or "Stick" => new("Kit") { Name = name, MainTexture = Picture("pad") },
+        "Pad" or "Stick" => new("Pad") { Name = name, MainTexture = Picture("pad") },
         "Visor" => new("Unlit") { Name = name, MainTexture = Picture("visor"), Blend = Blend.Alpha },
         _ => new("Skin") { Name = name, MainTexture = Picture(look) },
     };

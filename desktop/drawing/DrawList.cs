@@ -14,12 +14,33 @@ sealed class DrawList(Painter painter)
     /// <summary>What throws a shadow or is mirrored.</summary>
     public readonly List<Item> OnGround = [];
 
+    /// <summary>Also what is switched off, empty or out of sight.</summary>
+    public bool TakesEverything;
+
     /// <param name="coarseOnGround">Shadows and mirror images take the farthest level of detail, wherever they are.</param>
     public void Collect(Camera camera, bool coarseOnGround)
     {
         Opaque.Clear();
         Blended.Clear();
         OnGround.Clear();
+        if (TakesEverything) AddEverything(camera);
+        else AddVisible(camera, coarseOnGround);
+        painter.UploadForeseen();
+        Opaque.Sort(static (a, b) => a.Compare(b, a.Distance.CompareTo(b.Distance)));
+        Blended.Sort(static (a, b) => a.Compare(b, b.Distance.CompareTo(a.Distance)));
+    }
+
+    void AddEverything(Camera camera)
+    {
+        foreach (var renderer in World.FindAll<Renderer>(includeInactive: true))
+        {
+            foreach (var material in renderer.SharedMaterials) painter.Foresee(material);
+            Add(renderer, renderer.MeshFor(camera) ?? Mesh.Quad, 0, seen: true, renderer.CastsShadow || renderer.Reflected);
+        }
+    }
+
+    void AddVisible(Camera camera, bool coarseOnGround)
+    {
         var (frustum, eye) = (camera.Frustum, camera.Owner.Position);
         float zoom = camera.Orthographic ? float.MaxValue : camera.Projection.M22 / UsualZoom;
         foreach (var renderer in World.Running<Renderer>())
@@ -35,9 +56,6 @@ sealed class DrawList(Painter painter)
                 && frustum.Touches(new(bounds.Center with { Y = -bounds.Center.Y }, bounds.Extents + GroundReach));
             if ((seen || onGround) && renderer.MeshFor(camera) is { } mesh) Add(renderer, mesh, distance, seen, onGround);
         }
-        painter.UploadForeseen();
-        Opaque.Sort(static (a, b) => a.Compare(b, a.Distance.CompareTo(b.Distance)));
-        Blended.Sort(static (a, b) => a.Compare(b, b.Distance.CompareTo(a.Distance)));
     }
 
     void Add(Renderer renderer, Mesh mesh, float distance, bool seen, bool onGround)

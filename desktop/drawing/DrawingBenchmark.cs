@@ -8,12 +8,16 @@ static unsafe class DrawingBenchmark
     const int Side = 512, MostRounds = 256;
     const double EnoughSeconds = 0.01;
 
+    /// <summary>An idle card runs at a fraction of its clock, and takes about so long to wake.</summary>
+    const double WakingSeconds = 0.25;
+
     /// <summary>Eight processor cores get about 5,000 points; the high class asks for six times that.</summary>
     const double PointsPerMegapixel = 25;
 
-    public static int Measure(Painter painter)
+    /// <summary>Gives the best of several tries, and stops trying when it has reached <paramref name="enough"/>.</summary>
+    public static int Measure(Painter painter, int enough)
     {
-        RenderTarget source = new(Side, Side, Gl.Rgba8), target = new(Side, Side, Gl.Rgba8);
+        using RenderTarget source = new(Side, Side, Gl.Rgba8), target = new(Side, Side, Gl.Rgba8);
         var blur = new Material("Blur") { DepthTest = false, Blend = Blend.Additive };
 
         double SecondsFor(int rounds)
@@ -26,8 +30,14 @@ static unsafe class DrawingBenchmark
 
         // The first round pays for compiling the shader.
         SecondsFor(1);
-        for (int rounds = 4; ; rounds *= 4)
-            if (SecondsFor(rounds) is var seconds && (seconds >= EnoughSeconds || rounds >= MostRounds))
-                return (int)(rounds * Side * Side / 1e6 / seconds * PointsPerMegapixel);
+        var clock = Stopwatch.StartNew();
+        double best = 0;
+        for (int rounds = 4; best < enough && clock.Elapsed.TotalSeconds < WakingSeconds;)
+        {
+            double seconds = SecondsFor(rounds);
+            best = Math.Max(best, rounds * Side * Side / 1e6 / seconds * PointsPerMegapixel);
+            if (seconds < EnoughSeconds) rounds = Math.Min(rounds * 4, MostRounds);
+        }
+        return (int)best;
     }
 }

@@ -3,7 +3,7 @@ namespace Blueline.Desktop;
 /// <summary>
 /// What the high class draws on: half-float colour with several samples a pixel, developed to the screen with bloom.
 /// </summary>
-sealed class Film(Painter painter, int width, int height, int samples)
+sealed class Film(Painter painter, int width, int height, int samples) : IDisposable
 {
     const int BloomLevels = 5;
 
@@ -21,6 +21,11 @@ sealed class Film(Painter painter, int width, int height, int samples)
     public bool Fits(Vector2 size, int wantedSamples) => size == sampled.Size && wantedSamples == samples;
 
     public void Bind() => sampled.Bind();
+
+    public void Dispose()
+    {
+        foreach (var target in (RenderTarget[])[sampled, resolved, .. bloom]) target.Dispose();
+    }
 
     public void Develop()
     {

@@ -14,8 +14,12 @@ sealed unsafe class GroundPass(Painter painter)
 
     public void Draw(DrawList list, View view)
     {
-        var size = Vector2.Round(World.Current.ScreenSize / 2);
-        if (target?.Size != size) target = new((int)size.X, (int)size.Y, Gl.Rgba8, depth: true);
+        var size = Vector2.Max(Vector2.Round(World.Current.ScreenSize / 2), Vector2.One);
+        if (target?.Size != size)
+        {
+            target?.Dispose();
+            target = new((int)size.X, (int)size.Y, Gl.Rgba8, depth: true);
+        }
         Painter.Provide(Painter.GroundUnit, null);
         target.Bind();
         Painter.Clear(Nothing);

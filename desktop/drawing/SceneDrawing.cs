@@ -5,6 +5,9 @@ sealed unsafe class SceneDrawing(Painter painter)
 {
     const int HighDetail = 600;
 
+    /// <summary>So many triangles of figures are handed to a processor's other threads at a time.</summary>
+    const int Instalment = 25000;
+
     readonly DrawList list = new(painter);
     readonly GroundPass ground = new(painter);
     readonly Material outline = new("Outline");
@@ -24,6 +27,14 @@ sealed unsafe class SceneDrawing(Painter painter)
         }
         else if (settings.ShaderDetail >= HighDetail) DrawHigh(main, settings.Samples);
         else DrawLow(main, ViewOf(main), null);
+    }
+
+    /// <summary>Draws all that there is, seen or not, so that the driver has made what it needs before play.</summary>
+    public void Rehearse(GraphicsDevice settings)
+    {
+        list.TakesEverything = true;
+        Draw(settings);
+        list.TakesEverything = false;
     }
 
     static View ViewOf(Camera camera) =>
@@ -46,15 +57,46 @@ sealed unsafe class SceneDrawing(Painter painter)
         else target.Bind();
         Painter.Clear(camera.Background);
         painter.Begin(view);
-        DrawAll(list.Opaque);
-        DrawAll(list.Blended);
+        if (painter.IsProcessor) DrawInInstalments();
+        else
+        {
+            DrawAll(list.Opaque);
+            DrawAll(list.Blended);
+        }
+    }
+
+    // A processor's driver works out vertices on this thread, and its other threads idle until they are told to fill pixels.
+    // So the hall, which has few vertices and many pixels, goes first, and is filled while the figures are worked out.
+    void DrawInInstalments()
+    {
+        foreach (var item in list.Opaque)
+            if (item.Renderer is not SkinnedMeshRenderer) item.Draw(painter);
+        foreach (var item in list.Blended)
+            if (item.Material.Order <= Material.DecalOrder) item.Draw(painter);
+        int handOverAt = 0;
+        foreach (var item in list.Opaque)
+        {
+            if (item.Renderer is not SkinnedMeshRenderer) continue;
+            if (painter.Triangles >= handOverAt)
+            {
+                Gl.Flush();
+                handOverAt = painter.Triangles + Instalment;
+            }
+            item.Draw(painter);
+        }
+        Gl.Flush();
+        foreach (var item in list.Blended)
+            if (item.Material.Order > Material.DecalOrder) item.Draw(painter);
     }
 
     void DrawHigh(Camera camera, int samples)
     {
         var view = ViewOf(camera) with { Variant = Variant.High };
         if (film?.Fits(view.PixelSize, samples) != true)
+        {
+            film?.Dispose();
             film = new(painter, (int)view.PixelSize.X, (int)view.PixelSize.Y, samples);
+        }
         list.Collect(camera, coarseOnGround: false);
         ground.Draw(list, view);
         view.ToShadowMap = (shadowMap ??= new(painter)).Draw(list, camera, view.ToLight);

@@ -49,7 +49,8 @@ static unsafe partial class Gl
     static nint Find(string name)
     {
         nint driver = NativeLibrary.Load(
-            OperatingSystem.IsWindows() ? "opengl32" : OperatingSystem.IsMacOS() ? "OpenGL.framework/OpenGL" : "libGL.so.1");
+            OperatingSystem.IsWindows() ? "opengl32"
+            : OperatingSystem.IsMacOS() ? "/System/Library/Frameworks/OpenGL.framework/OpenGL" : "libGL.so.1");
         if (NativeLibrary.TryGetExport(driver, name, out nint address)) return address;
         nint lookUp = NativeLibrary.GetExport(driver, OperatingSystem.IsWindows() ? "wglGetProcAddress" : "glXGetProcAddressARB");
         fixed (byte* text = System.Text.Encoding.ASCII.GetBytes(name + '\0'))

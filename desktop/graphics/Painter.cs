@@ -14,6 +14,7 @@ sealed unsafe class Painter
     const int MostBones = 64;
 
     static readonly Light UsualLight = new();
+    static readonly string[] ProcessorDrivers = ["llvmpipe", "softpipe", "Software", "Basic Render"];
 
     readonly ConditionalWeakTable<object, GpuMesh> meshes = [];
     readonly ConditionalWeakTable<Texture, GpuTexture> textures = [];
@@ -27,6 +28,9 @@ sealed unsafe class Painter
 
     /// <summary>Triangles drawn since it was last reset.</summary>
     public int Triangles;
+
+    /// <summary>There is no graphics card: a driver draws with the processor.</summary>
+    public bool IsProcessor { get; } = ProcessorDrivers.Any(Gl.Text(Gl.RendererName).Contains);
 
     /// <summary>Filtering along a slope is free on a graphics card and ruinous on a processor.</summary>
     public void SetFiltering(bool fine)

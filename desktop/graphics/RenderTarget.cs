@@ -1,7 +1,7 @@
 namespace Blueline.Desktop;
 
 /// <summary>A picture to draw into: colour, depth, or both. One with several samples can only be resolved, not read.</summary>
-sealed unsafe class RenderTarget
+sealed unsafe class RenderTarget : IDisposable
 {
     readonly uint framebuffer = Gl.New(Gl.GenFramebuffers);
     readonly List<uint> renderbuffers = [];
@@ -15,12 +15,7 @@ sealed unsafe class RenderTarget
         if (depth) AttachBuffer(Gl.DepthPlace, Gl.Depth24, samples);
     }
 
-    ~RenderTarget()
-    {
-        Gl.Discard(Gl.DeleteFramebuffers, framebuffer);
-        Gl.Discard(Gl.DeleteTextures, Texture);
-        foreach (uint buffer in renderbuffers) Gl.Discard(Gl.DeleteRenderbuffers, buffer);
-    }
+    ~RenderTarget() => Dispose();
 
     public int Width { get; }
     public int Height { get; }
@@ -31,6 +26,15 @@ sealed unsafe class RenderTarget
     {
         Gl.BindFramebuffer(Gl.Framebuffer, 0);
         Gl.Viewport(0, 0, (int)World.Current.ScreenSize.X, (int)World.Current.ScreenSize.Y);
+    }
+
+    /// <summary>A game that allocates nothing collects nothing, so whoever replaces a large target has to say so.</summary>
+    public void Dispose()
+    {
+        GC.SuppressFinalize(this);
+        Gl.Discard(Gl.DeleteFramebuffers, framebuffer);
+        Gl.Discard(Gl.DeleteTextures, Texture);
+        foreach (uint buffer in renderbuffers) Gl.Discard(Gl.DeleteRenderbuffers, buffer);
     }
 
     public void Bind()
@@ -54,7 +58,10 @@ sealed unsafe class RenderTarget
         Gl.FramebufferTexture2D(Gl.Framebuffer, isDepth ? Gl.DepthPlace : Gl.ColorPlace, Gl.Texture2D, texture, 0);
         if (!isDepth) return texture;
         Gl.TexParameteri(Gl.Texture2D, Gl.CompareMode, Gl.CompareToTexture);
+
+        // Before OpenGL 4.1, a framebuffer that names a colour buffer it lacks is incomplete, even for reading.
         Gl.DrawBuffer(0);
+        Gl.ReadBuffer(0);
         return texture;
     }
 

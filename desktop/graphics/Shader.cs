@@ -1,4 +1,5 @@
 using System.Text;
+using System.Text.RegularExpressions;
 
 namespace Blueline.Desktop;
 
@@ -59,7 +60,7 @@ sealed unsafe class Shader
     {
         using var reader = new StreamReader(typeof(Shader).Assembly.GetManifestResourceStream($"{name}.glsl")
             ?? throw new ContentException($"There is no shader desktop/shaders/{name}.glsl."));
-        return reader.ReadToEnd();
+        return Regex.Replace(reader.ReadToEnd(), @"#include (\w+)", include => Source(include.Groups[1].Value));
     }
 
     static void Check(string name, uint thing, uint status,

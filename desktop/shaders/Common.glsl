@@ -7,6 +7,9 @@ uniform vec3 Eye, ToLight, KeyLight, AmbientAbove, AmbientBelow, RimLight;
 uniform vec2 PixelStep;
 uniform float Time;
 
+// As normalize, but a vector without length does not become NaN, which bloom would spread over the picture.
+vec3 Direction(vec3 way) { return way * inversesqrt(max(dot(way, way), 1e-20)); }
+
 // The light on a matt surface; it wraps a little round the edge, which keeps shadow sides friendly.
 vec3 Diffuse(vec3 normal, float lit)
 {
@@ -40,7 +43,7 @@ void ToWorld(inout vec3 point, inout vec3 normal)
 #define ROW(r) (mat4(Bones[at.x + r], Bones[at.y + r], Bones[at.z + r], Bones[at.w + r]) * inShares)
     mat3x4 rows = mat3x4(ROW(0), ROW(1), ROW(2));
     point = vec4(point, 1.0) * rows;
-    normal = normalize(vec4(normal, 0.0) * rows);
+    normal = Direction(vec4(normal, 0.0) * rows);
 #else
 #ifdef INSTANCED
     float s = sin(radians(inPlace.w)), c = cos(radians(inPlace.w));
@@ -49,7 +52,7 @@ void ToWorld(inout vec3 point, inout vec3 normal)
     normal = turn * normal;
 #endif
     point = (Model * vec4(point, 1.0)).xyz;
-    normal = normalize(mat3(Model) * normal);
+    normal = Direction(mat3(Model) * normal);
 #endif
 }
 
@@ -96,6 +99,7 @@ const float SharpBias = -1.0;
 // How much of a pixel a line covers, given the way from its middle, its half width, and how far that way changes over the pixel.
 float Coverage(float across, float halfWidth, float pixel)
 {
+    pixel = max(pixel, 1e-5);
     return clamp((min(across + pixel * 0.5, halfWidth) - max(across - pixel * 0.5, -halfWidth)) / pixel, 0.0, 1.0);
 }
 
@@ -115,8 +119,6 @@ float Lit(vec3 point, float softness)
     }
     return sum / 12.0;
 }
-#else
-float Lit(vec3 point, float softness) { return 1.0; }
 #endif
 
 // Bends what is brighter than 0.8 softly towards white, and darkens the corners a little.
@@ -133,31 +135,19 @@ void Finish(vec3 color, float alpha)
 {
 #ifndef BLENDED
     alpha = 1.0;
+#elif defined(HIGH)
+    // With several samples, a sliver's varyings are read beyond its edge, and half-float colour clamps nothing by itself.
+    alpha = clamp(alpha, 0.0, 1.0);
 #endif
 #if defined(MIRRORED)
     float fade = clamp(1.0 - heightAboveIce * 0.45, 0.0, 1.0);
     color = mix(NoReflection, color, fade * fade);
-#elif !defined(HIGH) && !defined(OVERLAY)
+#elif defined(HIGH)
+    color = clamp(color, 0.0, 16.0);
+#elif !defined(OVERLAY)
     color = Develop(color);
 #endif
     outColor = vec4(color, alpha);
-}
-
-// A rounded, partly glossy surface with a gleam along its edge. Besides the hall's light, a warm lamp above and beside
-// the camera shines on it, so that a face is never dull whichever way the player skates.
-vec3 Glossy(vec3 albedo, vec3 occlusion, float gloss, vec3 point, vec3 normal)
-{
-    normal = normalize(normal);
-    vec3 toEye = normalize(Eye - point);
-    vec3 toLamp = normalize(toEye + vec3(toEye.z * 0.55, 0.55, toEye.x * -0.55));
-    float lamp = smoothstep(-0.15, 0.95, dot(normal, toLamp));
-    vec3 light = Diffuse(normal, Lit(point + normal * 0.03, 0.025)) * 0.68 + vec3(0.58, 0.52, 0.40) * lamp;
-
-    float edge = 1.0 - clamp(dot(normal, toEye), 0.0, 1.0);
-    float shine = clamp(dot(normal, normalize(toEye + toLamp)), 0.0, 1.0);
-    shine = shine / (40.0 - 39.0 * shine);
-    vec3 gleam = RimLight * (edge * edge * edge * (0.5 + 0.25 * normal.y)) + shine * shine * gloss * 0.55;
-    return (albedo * light + gleam) * occlusion;
 }
 
 // Green becomes one colour, red another and the rest white; blue is the shading.

@@ -1,20 +1,10 @@
-// Clothes and pads in a team's two colours, with crest, name and number laid over rectangles of the pattern.
-// The vertex colour is baked occlusion, its alpha the gloss.
+// Clothes in a team's two colours, with crest, name and number laid over rectangles of the pattern.
+#include Glossy
 uniform sampler2D _MainTex, _OverlayTex, _CrestTex;
 uniform vec4 _ColorSwapG = vec4(1.0), _ColorSwapR = vec4(1.0), _MainColor = vec4(1.0), _Ink, _InkEdge;
 uniform vec4 _CrestRect = vec4(1.0), _NameRect = vec4(1.0), _NumberRect = vec4(1.0), _SleeveRect = vec4(1.0);
-VARYING vec3 point, normal;
-VARYING vec2 uv;
-VARYING vec4 baked;
 
-#ifdef VERTEX
-void main()
-{
-    Place(point, normal);
-    uv = inUv;
-    baked = inColor;
-}
-#else
+#ifndef VERTEX
 vec2 Within(vec4 rect) { return (uv - rect.xy) / rect.zw; }
 float Inside(vec2 place) { return place == clamp(place, 0.0, 1.0) ? 1.0 : 0.0; }
 
@@ -45,6 +35,6 @@ void main()
 #ifndef MIRRORED
     albedo = WithLetters(WithCrest(albedo, pattern.b), pattern.b);
 #endif
-    Finish(Glossy(albedo * _MainColor.rgb, baked.rgb, baked.a, point, normal), _MainColor.a);
+    Finish(Glossy(albedo * _MainColor.rgb), _MainColor.a);
 }
 #endif

@@ -94,6 +94,8 @@ public sealed partial class Animator : Component
         mustRestart = !active;
     }
 
+    protected internal override void Rehearse() => poser ??= new Poser(this, layers);
+
     internal void EasePose(float seconds) => poser?.Ease(seconds);
 
     void EvaluateLayers(float seconds)

@@ -12,7 +12,7 @@ public abstract class Collider : Component
     /// <summary>Two touching surfaces act with the mean of their values.</summary>
     public float Bounce, Friction;
 
-    internal readonly List<Collider> Ignored = [];
+    internal readonly List<Collider> Ignored = new(8);
 
     Shape shape;
     int shapeVersion = -1;

@@ -21,4 +21,7 @@ public sealed class GraphicsDevice
     /// <summary>200 is the plain picture, 600 the rich one.</summary>
     public int ShaderDetail = 200;
     public int TargetFrameRate = 60;
+
+    /// <summary>The next picture is to ready the shaders, meshes and textures of all that exists, active or not.</summary>
+    public bool RehearsalWanted;
 }

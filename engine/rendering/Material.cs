@@ -6,6 +6,9 @@ namespace Blueline.Engine;
 /// </summary>
 public sealed class Material(string shader = "Lit") : Properties
 {
+    /// <summary>What is blended at this order or a lower one lies on the ground, and covers no figure.</summary>
+    public const int DecalOrder = -10;
+
     public string Name = shader;
     public string Shader = shader;
     public Blend Blend;
@@ -29,7 +32,7 @@ public sealed class Material(string shader = "Lit") : Properties
 
     /// <summary>For rings, markers and shadows that lie on the ground, under all other blended things.</summary>
     public static Material Decal(Texture? texture, Color tint) =>
-        new("Unlit") { MainTexture = texture, Tint = tint, Blend = Blend.Alpha, TwoSided = true, Order = -10 };
+        new("Unlit") { MainTexture = texture, Tint = tint, Blend = Blend.Alpha, TwoSided = true, Order = DecalOrder };
 
     public Material With(string name, float value) { Set(name, value); return this; }
     public Material With(string name, Vector4 value) { Set(name, value); return this; }

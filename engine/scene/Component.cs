@@ -98,6 +98,9 @@ public abstract partial class Component : IPart
         catch (Exception fault) when (Log.Survives(fault, this)) { }
     }
 
+    /// <summary>Makes now what its first use would make. It may come before the component is created.</summary>
+    protected internal virtual void Rehearse() { }
+
     void SetRunning(bool running)
     {
         if (running == ActiveAndEnabled) return;

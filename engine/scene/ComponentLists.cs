@@ -25,6 +25,18 @@ sealed class ComponentLists
         }
     }
 
+    /// <summary>Lists components that are not running and takes them off again, which leaves the lists their room.</summary>
+    public void MakeRoomFor(List<Component> idle)
+    {
+        foreach (var component in idle)
+        {
+            Track(component, running: true);
+            foreach (var pass in (ReadOnlySpan<Pass>)[PhysicsSteps, Steps, LateSteps]) pass.Overrides(component.GetType());
+        }
+        foreach (var component in idle) Track(component, running: false);
+        unstarted.RemoveAll(idle.ToHashSet().Contains);
+    }
+
     public void StartNewcomers()
     {
         (starting, unstarted) = (unstarted, starting);
@@ -50,7 +62,7 @@ sealed class ComponentLists
     /// <summary>The started components that override one of the step methods, by order number and then by age.</summary>
     public sealed class Pass(string method, Func<Component, int> order, Action<Component> step)
     {
-        readonly List<Component> members = [];
+        readonly List<Component> members = new(1024);
         readonly Dictionary<Type, bool> overrides = [];
 
         public void Admit(Component component)
@@ -73,7 +85,7 @@ sealed class ComponentLists
             if (anyGone) members.RemoveAll(static component => component.IsDestroyed);
         }
 
-        bool Overrides(Type type)
+        public bool Overrides(Type type)
         {
             const BindingFlags Callbacks = BindingFlags.Instance | BindingFlags.NonPublic;
             if (!overrides.TryGetValue(type, out bool does))

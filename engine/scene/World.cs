@@ -75,6 +75,15 @@ public sealed partial class World
     /// </summary>
     public static List<T> Running<T>() where T : Component => Current.Components.Running<T>();
 
+    /// <summary>Readies all that exists, active or not, so that its first use holds up no frame. For loading screens.</summary>
+    public static void Rehearse()
+    {
+        var all = FindAll<Component>(includeInactive: true);
+        Current.Components.MakeRoomFor(all.FindAll(component => !component.ActiveAndEnabled));
+        foreach (var component in all) component.Rehearse();
+        GraphicsDevice.Current.RehearsalWanted = true;
+    }
+
     /// <summary>Searches the active objects of all scenes.</summary>
     public static T? Find<T>() where T : class
     {

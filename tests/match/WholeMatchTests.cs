@@ -26,6 +26,27 @@ public class WholeMatchTests
         Assert.All(match.Teams, team => Assert.Equal(team.score, match.MatchStats.GetGoalCountTotal(team)));
     }
 
+    // What is left: a shot's line in the statistics, a player's first line in a period, and the way out of slow motion.
+    [Fact]
+    public void RunningPlayAllocatesSeldomAndLittle()
+    {
+        // The first match also pays for what a program makes once.
+        Play.InPlay().For(60);
+        var match = Play.InPlay(seed: 2);
+        int frames = 0, allocating = 0;
+        for (int inPlay = 0; frames < 10000 && !match.IsDestroyed;)
+        {
+            long before = GC.GetAllocatedBytesForCurrentThread();
+            World.Current.Step();
+            long bytes = GC.GetAllocatedBytesForCurrentThread() - before;
+            inPlay = !match.IsDestroyed && match.Clock.inPlay ? inPlay + 1 : 0;
+            if (inPlay <= 60) continue;
+            (frames, allocating) = (frames + 1, allocating + Math.Sign(bytes));
+            Assert.True(bytes < 5000, $"Frame {Time.Frame} allocates {bytes} bytes.");
+        }
+        Assert.InRange(100f * allocating / frames, 0, 1.2f);
+    }
+
     [Fact]
     public void TheSameSeedGivesTheSameMatch()
     {

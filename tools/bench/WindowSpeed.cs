@@ -1,20 +1,32 @@
 using System.Diagnostics;
 using Blueline.Desktop;
+using Blueline.Tools;
 
 namespace Blueline.Bench;
 
-/// <summary>How fast the game starts and draws in the low class. It has to be the first thing that the process does.</summary>
-static class WindowSpeed
+/// <summary>
+/// How fast the game starts and draws in the low class, from the title screen through a played match to its result. It has to be
+/// the first thing that the process does. Where the screen paces the window, its rate is the ceiling.
+/// </summary>
+sealed class WindowSpeed(Window window)
 {
-    const int SettlingFrames = 60, MeasuredFrames = 900;
+    const int FramesASecond = 60;
+
+    readonly List<double> milliseconds = new(4000);
+    KeyPlayer? player;
+    long allocatingFrames;
+
+    static double SinceStart => (DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds;
 
     public static void Print()
     {
         try
         {
             using var window = new Window(DrawingClass.Low);
-            var match = Start(window);
-            Measure(window, match);
+            var speed = new WindowSpeed(window);
+            speed.Start();
+            speed.Measure("title screen", seconds: 3);
+            speed.Play(speed.Load());
         }
         catch (PlatformNotSupportedException fault)
         {
@@ -22,48 +34,92 @@ static class WindowSpeed
         }
     }
 
-    static double SinceStart => (DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds;
+    static bool IsIn(Match match, string state) => match.StateManager.StateMachine[state]!.Active;
 
-    static Match Start(Window window)
+    void Start()
     {
         var world = new World(2) { Strict = true };
         window.Introduce();
         Catalog.Register();
+        FranchiseTeamManager.Instance.Tutorials.AddEvent(GameControlsData.GetTutorialName(ControlsTemplate.Help));
         world.Scenes.Load(Launch.StartScene);
         window.Frame();
         Figure.Print("start to first picture", SinceStart, "s");
         while (World.Find<Menu>() is null) window.Frame();
         Figure.Print("start to menu", SinceStart, "s");
+    }
 
+    Match Load()
+    {
         long start = Stopwatch.GetTimestamp();
         var loader = World.Find<TestLoader>()!;
         var generator = loader.Generator;
-        loader.Play(HeadlessMatch.Even);
+        loader.Play(new() { AwayTeam = 1, HomeTeamHuman = true });
         while (generator.GeneratedMatch is null) window.Frame();
         window.Frame();
         Figure.Print("menu to the match's first picture", Stopwatch.GetElapsedTime(start).TotalSeconds, "s");
         return generator.GeneratedMatch;
     }
 
-    // Only running play counts; intro and stoppages pass undrawn. Where the screen paces the window, its rate is the ceiling.
-    static void Measure(Window window, Match match)
+    void Play(Match match)
     {
-        var seconds = new List<double>(MeasuredFrames);
-        long bytes = 0, allocatingFrames = 0;
-        for (int inPlay = 0; seconds.Count < MeasuredFrames && match.Exists();)
+        Measure("intro", () => IsIn(match, "Period.OutOfPlay.Faceoff"));
+        player = new(match, seed: 2);
+        Measure("faceoff", () => IsIn(match, "Period.InPlay"));
+        Measure("play", seconds: 15);
+        Figure.Print("play with its stoppages, frames that allocate", 100.0 * allocatingFrames / milliseconds.Count, "%");
+
+        Skip(() => IsIn(match, "Period.InPlay"));
+        player = null;
+        Tap(Key.Escape);
+        Measure("pause", seconds: 2);
+        Tap(Key.Escape);
+
+        match.PossessionPlayer = match.HomeTeam.players[1];
+        match.PuckGoesLoose();
+        match.Puck.ResetPuck(match.AwayTeamObjects.goal.Owner.TransformPoint(new(0, 0.1f, -0.5f)));
+        Measure("goal", () => IsIn(match, "Period.OutOfPlay.Faceoff"));
+
+        player = new(match, seed: 2);
+        Skip(() => IsIn(match, "PostMatch"));
+        player = null;
+        Measure("result", seconds: 5);
+    }
+
+    void Tap(Key key)
+    {
+        Input.Feed.Press(key);
+        window.Frame();
+        Input.Feed.Release(key);
+    }
+
+    void Skip(Func<bool> until)
+    {
+        while (!until())
         {
-            inPlay = match.StateManager.timeKeeping.inPlay ? inPlay + 1 : 0;
-            var (start, before) = (Stopwatch.GetTimestamp(), GC.GetAllocatedBytesForCurrentThread());
-            window.Frame(draw: inPlay > 0);
-            if (inPlay <= SettlingFrames || !match.StateManager.timeKeeping.inPlay) continue;
-            long allocated = GC.GetAllocatedBytesForCurrentThread() - before;
-            (bytes, allocatingFrames) = (bytes + allocated, allocatingFrames + Math.Sign(allocated));
-            seconds.Add(Stopwatch.GetElapsedTime(start).TotalSeconds);
+            player?.Step();
+            window.Frame(draw: false);
         }
-        seconds.Sort();
-        Figure.Print("low class, mean", 1 / seconds.Average(), "frames a second");
-        Figure.Print("low class, slowest tenth", 1 / seconds[seconds.Count * 9 / 10], "frames a second");
-        Figure.Print("allocated in drawn play", (double)bytes / seconds.Count, "bytes a frame");
-        Figure.Print("drawn frames that allocate", 100.0 * allocatingFrames / seconds.Count, "%");
+    }
+
+    void Measure(string stage, int seconds) => Measure(stage, () => milliseconds.Count >= seconds * FramesASecond);
+
+    void Measure(string stage, Func<bool> until)
+    {
+        milliseconds.Clear();
+        allocatingFrames = 0;
+        do
+        {
+            player?.Step();
+            var (start, before) = (Stopwatch.GetTimestamp(), GC.GetAllocatedBytesForCurrentThread());
+            window.Frame();
+            if (GC.GetAllocatedBytesForCurrentThread() > before) allocatingFrames++;
+            milliseconds.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
+        }
+        while (!until());
+        milliseconds.Sort();
+        Figure.Print($"{stage}, mean", 1000 / milliseconds.Average(), "frames a second");
+        Figure.Print($"{stage}, slowest tenth", 1000 / milliseconds[milliseconds.Count * 9 / 10], "frames a second");
+        Figure.Print($"{stage}, longest frame", milliseconds[^1], "ms");
     }
 }

@@ -41,6 +41,12 @@ public sealed class Font : IFileAsset<Font>
         return new(bytes);
     }
 
+    /// <summary>Makes the pictures of the common letters now, so that no later frame has to.</summary>
+    public void DrawCommonLetters()
+    {
+        for (char letter = ' '; letter <= 'z'; letter++) _ = Atlas[Glyph(letter)];
+    }
+
     internal int Glyph(char letter) => source.GetGlyphId(letter) ?? source.GetGlyphId('?') ?? 0;
     internal float Kerning(int before, int glyph) => source.GetGlyphKernAdvance(before, glyph, MeasuringSize) / MeasuringSize;
 

@@ -35,6 +35,7 @@ public sealed partial class MatchGenerator
         match.StateManager.Begin(InitialMatchState);
         (GeneratedMatch, underConstruction) = (match, null);
         yield return Wait.NextFrame;
+        World.Rehearse();
         yield return Wait.For(ReleaseUnused());
         yield return Wait.NextFrame;
         match.StateManager.StateMachine.Skip();

@@ -13,6 +13,7 @@ public class ObjectHighlighter : Component
     /// <summary>One without a parent is placed by whoever owns it.</summary>
     public virtual bool IsOffscreenPlayerHighlight => Owner.Parent is null;
 
+    protected override void Rehearse() => Owner.Get<Renderer>()!.Overrides().Set("_Tint", tint);
     protected override void Created() => look = Owner.Get<Renderer>()!.Overrides();
 
     protected override void LateStep()

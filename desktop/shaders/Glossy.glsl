@@ -1,0 +1,49 @@
+// Included by the shaders of figures and props, and their whole vertex half: a rounded, partly glossy surface with a gleam along
+// its edge. The vertex colour is baked occlusion, its alpha the gloss.
+// A processor shades sixteen pixels for the smallest triangle, so the low class lights the vertices instead.
+VARYING vec2 uv;
+#ifdef HIGH
+VARYING vec3 point, normal;
+VARYING vec4 baked;
+#else
+VARYING vec3 light, gleam;
+#endif
+
+// Besides the hall's light, a warm lamp above and beside the camera shines on it, so that a face is never dull whichever way
+// the player skates.
+void Illuminate(vec3 point, vec3 normal, vec4 baked, float lit, out vec3 light, out vec3 gleam)
+{
+    vec3 toEye = normalize(Eye - point);
+    vec3 toLamp = normalize(toEye + vec3(toEye.z * 0.55, 0.55, toEye.x * -0.55));
+    float lamp = smoothstep(-0.15, 0.95, dot(normal, toLamp));
+    light = (Diffuse(normal, lit) * 0.68 + vec3(0.58, 0.52, 0.40) * lamp) * baked.rgb;
+
+    float edge = 1.0 - clamp(dot(normal, toEye), 0.0, 1.0);
+    float shine = clamp(dot(normal, normalize(toEye + toLamp)), 0.0, 1.0);
+    shine = shine / (40.0 - 39.0 * shine);
+    gleam = (RimLight * (edge * edge * edge * (0.5 + 0.25 * normal.y)) + shine * shine * baked.a * 0.55) * baked.rgb;
+}
+
+#ifdef VERTEX
+void main()
+{
+    uv = inUv;
+#ifdef HIGH
+    Place(point, normal);
+    baked = inColor;
+#else
+    vec3 point, normal;
+    Place(point, normal);
+    Illuminate(point, normal, inColor, 1.0, light, gleam);
+#endif
+}
+#else
+vec3 Glossy(vec3 albedo)
+{
+#ifdef HIGH
+    vec3 light, gleam, facing = Direction(normal);
+    Illuminate(point, facing, clamp(baked, 0.0, 1.0), Lit(point + facing * 0.03, 0.025), light, gleam);
+#endif
+    return albedo * light + gleam;
+}
+#endif
