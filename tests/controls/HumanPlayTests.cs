@@ -174,6 +174,23 @@ public class HumanPlayTests
         Assert.Equal(PuckAfterAWhile(), PuckAfterAWhile());
     }
 
+    [Fact]
+    public void A_goalie_who_gets_the_puck_on_the_move_stops_while_no_key_is_held()
+    {
+        Begin();
+        Carry(Ours[0], Vector2.Zero);
+        var goalie = match.HomeTeam.GetActivePlayer(PlayerPosition.Goalie)!;
+        goalie.movementAI.WarpToTarget(new(3, -25), 0);
+        match.Until(() => goalie.Motion.CurrentVelocityVector.Length() > 2, within: 2);
+        match.Launch(goalie.Position + goalie.Forward, Vector3.Zero).PossessionPlayer = goalie;
+        var from = goalie.RinkPosition;
+
+        match.For(3);
+
+        Assert.Same(goalie, match.PossessionPlayer);
+        Assert.InRange(Vector2.Distance(from, goalie.RinkPosition), 0, 1.5f);
+    }
+
     static List<Player> SkatersOf(Team team) => [.. team.ActiveRinkPlayers.Where(player => !player.IsGoalieOrExtra)];
 
     void Begin(MatchOptions? options = null) => match = Play.InPlay(options: options ?? Hands.HumanAtHome).For(1.5f);

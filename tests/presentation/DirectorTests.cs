@@ -81,6 +81,19 @@ public class DirectorTests
     }
 
     [Fact]
+    public void SlowMotionEndsWhenTheShotComesBackOffThePost()
+    {
+        var match = new Drill().Match.Launch(new(RinkConstants.kGoalSize.X / 2 + 0.03f, 0.5f, 26.9f), new(0, 0, 40));
+        match.Puck.Shot.InProgress = true;
+        match.Puck.Shot.SetUnstoppable(true, match.Players[1], false);
+        match.Presenter.SetSlowMotionActive(true);
+
+        match.Until(() => Time.Scale == 1, within: 1);
+
+        Assert.True(match.Puck.Shot.InProgress);
+    }
+
+    [Fact]
     public void AHitShakesTheViewBrieflyAndAFailedOneLess()
     {
         var match = Play.Match().UntilState("Period.OutOfPlay.Faceoff").For(0.5f);

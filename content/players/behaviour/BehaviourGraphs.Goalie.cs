@@ -21,8 +21,10 @@ public static partial class BehaviourGraphs
         Smother(all);
 
         var play = all.Machine(Play);
+
+        // Unsteered, the human's goalie would keep his last speed and carry the puck off to the boards.
         PlayerPossession(play).To("Smother", "Smother")
-            .State("Possession", new GoalieStatePlayerPossession().Thinks(0.2f, 0.5f), new GoalieStateIdle());
+            .State("Possession", new GoalieStatePlayerPossession().Thinks(0.2f, 0.5f), new GoalieStateIdle().Steerable());
         Watch(TeamPossession(play, new GoalieStateTeamPossession().EvenForHumans()),
             new GoalieStateDecideMovementTeamPossession());
         Watch(WithoutPossession(play, new GoalieStateWithoutPossession().EvenForHumans()),

@@ -90,7 +90,9 @@ public sealed class PuckShot : Component
                 && timeRemaining < kInProgressMaximumDuration - ShortestShot;
             if (diedDown || timeRemaining <= 0) End();
         }
-        fullChargeRemaining = MathF.Max(fullChargeRemaining - Time.Delta, 0);
+
+        // The release comes a frame after the wind-up, so one long frame must not use the window up.
+        fullChargeRemaining = MathF.Max(fullChargeRemaining - MathF.Min(Time.Delta, FullChargeWindow / 2), 0);
         if (IsUnstoppable && !InProgress && ReleaseWasAbandoned) MakeStoppable();
     }
 

@@ -84,6 +84,7 @@ public sealed class MatchPresenter : Component
         Listen(flow.State("PostMatch").OnEnterState, OnPostMatch);
         Listen(Match.Puck.OnShot, OnPuckShot);
         Listen(Match.Puck.Shot.OnInProgressStateChange, OnPuckShotInProgressStateChange);
+        Listen(Match.Puck.Shot.OnUnstoppableStateChange, OnUnstoppableStateChange);
         Listen(Mixer.OnCutToCamera, OnCutToCamera);
     }
 
@@ -124,7 +125,17 @@ public sealed class MatchPresenter : Component
 
     void OnPuckShotInProgressStateChange(bool inProgress)
     {
-        if (inProgress) return;
+        if (!inProgress) OnShotDecided();
+    }
+
+    /// <summary>A deflected shot stays in progress for seconds, far too long to watch it slide away in slow motion.</summary>
+    void OnUnstoppableStateChange(bool unstoppable, bool fromAbility)
+    {
+        if (!unstoppable && Match.Puck.Shot.InProgress) OnShotDecided();
+    }
+
+    void OnShotDecided()
+    {
         goalScored = false;
         if (slowMotionActive) pending.Add(Run(EndShot()));
     }

@@ -29,6 +29,19 @@ public class ShotAndSaveTests
         Assert.Equal(1.0275f, atGoalLine.Y, 0.01f);
     }
 
+    [Fact]
+    public void AFullChargeOutlastsALongFrame()
+    {
+        var shooter = drill.Carry(drill.Centre, 0, 8);
+        shooter.StartSlapShot();
+        drill.Match.For(1.1f);
+        World.Current.Step(0.1f);
+        shooter.ReleaseSlapShot(1);
+        drill.UntilPuckLeaves();
+
+        Assert.Equal(PuckShot.ShotTypes.Charged, drill.Puck.Shot.ShotType);
+    }
+
     [Theory]
     [InlineData(15.5f, AnimationState.Crouch)]
     [InlineData(16.5f, AnimationState.Skate)]
