@@ -17,6 +17,14 @@ public static class Catalog
         CheckFiles();
     }
 
+    /// <summary>Reads the largest files on other threads. A file's fault is kept until it is asked for.</summary>
+    public static void ReadAhead()
+    {
+        Task.Run(() => Assets.LoadFile<ClipSet>("Moves/skater"));
+        Task.Run(() => Assets.LoadFile<ClipSet>("Moves/goalie"));
+        Task.Run(() => Assets.LoadFile<Model>("Models/Hall/hall"));
+    }
+
     /// <summary>Reads what a match would ask for late or do without, so that a fault in it is an error at the start.</summary>
     static void CheckFiles()
     {

@@ -3,16 +3,16 @@ using System.Runtime.CompilerServices;
 
 namespace Blueline.Desktop;
 
-/// <summary>Has the game's methods compiled on an idle core at the start, so that the first check or goal does not wait.</summary>
+/// <summary>Compiles the game's methods on an idle core at the start, so that the first check or goal does not wait.</summary>
 static class Precompiler
 {
     const BindingFlags Own = BindingFlags.DeclaredOnly | BindingFlags.Public | BindingFlags.NonPublic
         | BindingFlags.Instance | BindingFlags.Static;
 
-    public static void Start() => new Thread(() =>
+    public static Task Start() => Task.Run(() =>
     {
         foreach (var room in (Type[])[typeof(ZazovaZido.Match), typeof(World), typeof(Content.Catalog)]) Compile(room.Assembly);
-    }) { IsBackground = true }.Start();
+    });
 
     static void Compile(Assembly assembly)
     {

@@ -14,12 +14,13 @@ public sealed unsafe class Window : IDisposable
     readonly InterfaceDrawing canvases;
     readonly Controls controls = new();
     readonly int benchmark;
-    bool hadFocus;
+    Task? precompiler;
+    bool hadFocus, unshown;
 
     /// <param name="quality">None lets a measurement decide.</param>
     public Window(DrawingClass? quality = null, int width = 1280, int height = 720)
     {
-        Precompiler.Start();
+        Content.Catalog.ReadAhead();
         Raylib.SetTraceLogLevel(TraceLogLevel.Error);
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | ConfigFlags.AlwaysRunWindow);
         if (OperatingSystem.IsLinux() && string.IsNullOrEmpty(Environment.GetEnvironmentVariable("DISPLAY")))
@@ -30,7 +31,7 @@ public sealed unsafe class Window : IDisposable
         Raylib.SetWindowMinSize(480, 270);
         Raylib.SetExitKey(KeyboardKey.Null);
         painter = new();
-        (scene, canvases) = (new(painter), new(painter));
+        (scene, canvases) = (new(painter, Show), new(painter));
         benchmark = quality switch { DrawingClass.High => HighBenchmark, DrawingClass.Low => 1, _ => Measure() };
     }
 
@@ -54,7 +55,8 @@ public sealed unsafe class Window : IDisposable
         while (!World.Current.HasQuit)
         {
             double now = clock.Elapsed.TotalSeconds, interval = 1.0 / GraphicsDevice.Current.TargetFrameRate;
-            Frame((float)(now - last), draw: !Raylib.IsWindowMinimized());
+            Frame((float)(now - last), draw: !Raylib.IsWindowMinimized(), hurried: true);
+            if (clock.Elapsed.TotalSeconds < due + interval) Show();
 
             // A frame that was a little late is made up for; a long wait is not.
             (last, due) = (now, Math.Max(due + interval, clock.Elapsed.TotalSeconds - interval / 2));
@@ -67,14 +69,19 @@ public sealed unsafe class Window : IDisposable
     }
 
     /// <summary>One frame that counts as so many seconds, however long it takes.</summary>
-    public void Frame(float seconds = 1 / 60f, bool draw = true)
+    /// <param name="hurried">
+    /// The next frame may follow at once. Where a processor draws, it is then begun while this picture's last pixels are filled.
+    /// </param>
+    public void Frame(float seconds = 1 / 60f, bool draw = true, bool hurried = false)
     {
         Poll();
         if (World.Current.HasQuit) return;
         World.Current.Draw = draw ? DrawCall : null;
         World.Current.Step(seconds);
         if (Input.WentDown(Key.F11)) Raylib.ToggleBorderlessWindowed();
-        if (draw) Raylib.SwapScreenBuffer();
+        unshown |= draw;
+        if (draw && hurried && painter.IsProcessor) Gl.Flush();
+        else Show();
     }
 
     /// <summary>Draws the world as it stands: red, green, blue and alpha, top row first.</summary>
@@ -111,6 +118,12 @@ public sealed unsafe class Window : IDisposable
         World.Current.ApplicationPaused = Raylib.IsWindowMinimized() || hadFocus && !Raylib.IsWindowFocused();
     }
 
+    void Show()
+    {
+        if (unshown) Raylib.SwapScreenBuffer();
+        unshown = false;
+    }
+
     void Rehearse()
     {
         GraphicsDevice.Current.RehearsalWanted = false;
@@ -120,6 +133,8 @@ public sealed unsafe class Window : IDisposable
 
     void Draw()
     {
+        // Any earlier, it would be in the way of the start; the first picture is the driver's work.
+        precompiler ??= Precompiler.Start();
         if (GraphicsDevice.Current.RehearsalWanted) Rehearse();
         painter.Triangles = 0;
         scene.Draw(GraphicsDevice.Current);

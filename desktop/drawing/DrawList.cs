@@ -25,7 +25,6 @@ sealed class DrawList(Painter painter)
         OnGround.Clear();
         if (TakesEverything) AddEverything(camera);
         else AddVisible(camera, coarseOnGround);
-        painter.UploadForeseen();
         Opaque.Sort(static (a, b) => a.Compare(b, a.Distance.CompareTo(b.Distance)));
         Blended.Sort(static (a, b) => a.Compare(b, b.Distance.CompareTo(a.Distance)));
     }

@@ -26,7 +26,6 @@ sealed class InterfaceDrawing(Painter painter)
     {
         var textures = World.FindAll<Image>(includeInactive: true).Select(image => image.Sprite?.Texture).Distinct().ToList();
         foreach (var texture in textures) painter.Foresee(picture.With("_MainTex", texture));
-        painter.UploadForeseen();
         foreach (var text in World.FindAll<Text>(includeInactive: true)) text.Font.DrawCommonLetters();
         Begin();
         foreach (var texture in textures) painter.Draw(Mesh.Quad, 0, 3, picture.With("_MainTex", texture));

@@ -1,7 +1,8 @@
 namespace Blueline.Desktop;
 
 /// <summary>Draws what the cameras see: those with targets first, then the main one.</summary>
-sealed unsafe class SceneDrawing(Painter painter)
+/// <param name="showLast">Called as late as may be before the screen is drawn on again.</param>
+sealed unsafe class SceneDrawing(Painter painter, Action showLast)
 {
     const int HighDetail = 600;
 
@@ -22,6 +23,7 @@ sealed unsafe class SceneDrawing(Painter painter)
 
         if (Camera.Main is not { } main)
         {
+            showLast();
             RenderTarget.BindScreen();
             Painter.Clear(Color.Black);
         }
@@ -53,6 +55,7 @@ sealed unsafe class SceneDrawing(Painter painter)
     {
         list.Collect(camera, coarseOnGround: true);
         ground.Draw(list, view);
+        showLast();
         if (target is null) RenderTarget.BindScreen();
         else target.Bind();
         Painter.Clear(camera.Background);
@@ -106,6 +109,7 @@ sealed unsafe class SceneDrawing(Painter painter)
         DrawAll(list.Opaque);
         DrawOutlines();
         DrawAll(list.Blended);
+        showLast();
         film.Develop();
     }
 

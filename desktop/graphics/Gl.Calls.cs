@@ -36,8 +36,6 @@ static unsafe partial class Gl
         (delegate* unmanaged<uint, int, uint, int, int, int, uint, uint, void*, void>)Find("glTexImage2D");
     public static readonly delegate* unmanaged<uint, uint, uint, void> TexParameteri =
         (delegate* unmanaged<uint, uint, uint, void>)Find("glTexParameteri");
-    public static readonly delegate* unmanaged<uint, void> GenerateMipmap =
-        (delegate* unmanaged<uint, void>)Find("glGenerateMipmap");
     public static readonly delegate* unmanaged<int, uint*, void> GenSamplers =
         (delegate* unmanaged<int, uint*, void>)Find("glGenSamplers");
     public static readonly delegate* unmanaged<uint, uint, void> BindSampler =

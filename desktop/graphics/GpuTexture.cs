@@ -1,14 +1,14 @@
-using Image = Raylib_cs.Image;
+using System.Runtime.CompilerServices;
 using Raylib = Raylib_cs.Raylib;
 
 namespace Blueline.Desktop;
 
 /// <summary>
-/// A texture in the memory of the graphics card. A file begins to be decoded on another thread as soon as this is made.
+/// A texture in the memory of the graphics card. Another thread begins to decode and shrink its file as soon as this is made.
 /// </summary>
 sealed unsafe class GpuTexture(Texture texture)
 {
-    readonly Task<Image>? decoding = texture.File is { } file ? Task.Run(() => Decode(file)) : null;
+    readonly Task<List<Level>>? decoding = texture.File is { } file ? Task.Run(() => Decode(file)) : null;
     uint name;
     int version = -1;
 
@@ -34,30 +34,74 @@ sealed unsafe class GpuTexture(Texture texture)
         if (name == 0 && !texture.IsRenderTarget) name = Create(texture.Mipmaps);
         Gl.BindTexture(Gl.Texture2D, texture.IsRenderTarget ? Target.Texture : name);
         if (texture.IsRenderTarget || version == texture.Version) return;
-        if (decoding is null)
-            fixed (byte* pixels = texture.Pixels) Upload(texture.Width, texture.Height, pixels);
-        else if (version < 0)
-            Upload(decoding.Result);
+        if (decoding is null) UploadPainted();
+        else if (version < 0) Upload(decoding.Result);
         version = texture.Version;
     }
 
-    static Image Decode(string file)
+    /// <summary>The picture and its ever smaller copies; none if the file is damaged.</summary>
+    static List<Level> Decode(string file)
     {
         var image = Raylib.LoadImageFromMemory(".png", File.ReadAllBytes(file));
+        if (image.Data is null) return [];
         Raylib.ImageFormat(ref image, Raylib_cs.PixelFormat.UncompressedR8G8B8A8);
-        return image;
-    }
-
-    void Upload(Image image)
-    {
-        if (image.Data is null) Log.Error($"The file content/assets/{texture.Name}.png is damaged: it can't be decoded.");
-        else Upload(image.Width, image.Height, image.Data);
+        var levels = LevelsOf(image.Width, image.Height, image.Data);
         Raylib.UnloadImage(image);
+        return levels;
     }
 
-    void Upload(int width, int height, void* pixels)
+    // A processor's driver would take longer to shrink it, and on the window's thread.
+    static List<Level> LevelsOf(int width, int height, void* pixels)
     {
-        Gl.TexImage2D(Gl.Texture2D, 0, Gl.Rgba8, width, height, 0, Gl.Rgba, Gl.Byte, pixels);
-        if (texture.Mipmaps) Gl.GenerateMipmap(Gl.Texture2D);
+        List<Level> levels = [new(width, height, new Span<uint>(pixels, width * height).ToArray())];
+        while (levels[^1].Pixels.Length > 1) levels.Add(levels[^1].Halved());
+        return levels;
+    }
+
+    static void Upload(int level, int width, int height, void* pixels) =>
+        Gl.TexImage2D(Gl.Texture2D, level, Gl.Rgba8, width, height, 0, Gl.Rgba, Gl.Byte, pixels);
+
+    void Upload(List<Level> levels)
+    {
+        if (levels is []) Log.Error($"The file content/assets/{texture.Name}.png is damaged: it can't be decoded.");
+        foreach (var (index, level) in levels.Index())
+            fixed (uint* pixels = level.Pixels) Upload(index, level.Width, level.Height, pixels);
+        levels.Clear();
+    }
+
+    void UploadPainted()
+    {
+        fixed (byte* pixels = texture.Pixels)
+        {
+            if (texture.Mipmaps) Upload(LevelsOf(texture.Width, texture.Height, pixels));
+            else Upload(0, texture.Width, texture.Height, pixels);
+        }
+    }
+
+    sealed record Level(int Width, int Height, uint[] Pixels)
+    {
+        [MethodImpl(MethodImplOptions.AggressiveOptimization)]
+        public Level Halved()
+        {
+            int width = Math.Max(Width / 2, 1), height = Math.Max(Height / 2, 1);
+            int right = Math.Min(Width - 1, 1), down = Math.Min(Height - 1, 1) * Width;
+            var pixels = new uint[width * height];
+            for (int y = 0; y < height; y++)
+                for (int x = 0; x < width; x++)
+                {
+                    int at = y * Height / height * Width + x * Width / width;
+                    pixels[y * width + x] = Mean(Pixels[at], Pixels[at + right], Pixels[at + down], Pixels[at + down + right]);
+                }
+            return new(width, height, pixels);
+        }
+
+        // Two channels at a time, each with a byte of room above it.
+        static uint Mean(uint a, uint b, uint c, uint d) => Even(a, b, c, d) | Even(a >> 8, b >> 8, c >> 8, d >> 8) << 8;
+
+        static uint Even(uint a, uint b, uint c, uint d)
+        {
+            const uint Channels = 0x00FF00FF, Rounding = 0x00020002;
+            return ((a & Channels) + (b & Channels) + (c & Channels) + (d & Channels) + Rounding) >> 2 & Channels;
+        }
     }
 }

@@ -19,7 +19,6 @@ sealed unsafe class Painter
     readonly ConditionalWeakTable<object, GpuMesh> meshes = [];
     readonly ConditionalWeakTable<Texture, GpuTexture> textures = [];
     readonly Dictionary<(string, Variant), Shader> shaders = [];
-    readonly List<GpuTexture> foreseen = [];
     readonly Vector4[] boneRows = new Vector4[MostBones * 3];
     readonly uint clamped = Gl.New(Gl.GenSamplers), tiled = Gl.New(Gl.GenSamplers);
     View view;
@@ -65,15 +64,7 @@ sealed unsafe class Painter
     /// <summary>Lets a new scene's files be decoded side by side, and not one by one as they come into view.</summary>
     public void Foresee(Material material)
     {
-        foreach (var texture in material.Textures)
-            if (!textures.TryGetValue(texture, out _)) foreseen.Add(this[texture]);
-    }
-
-    public void UploadForeseen()
-    {
-        Gl.ActiveTexture(Gl.Texture0);
-        foreach (var texture in foreseen) texture.Bind();
-        foreseen.Clear();
+        foreach (var texture in material.Textures) _ = this[texture];
     }
 
     /// <summary>What is drawn from now on is seen like this.</summary>

@@ -25,7 +25,7 @@ sealed class WindowSpeed(Window window)
             using var window = new Window(DrawingClass.Low);
             var speed = new WindowSpeed(window);
             speed.Start();
-            speed.Measure("title screen", seconds: 3);
+            speed.Measure("title screen", seconds: 8);
             speed.Play(speed.Load());
         }
         catch (PlatformNotSupportedException fault)
@@ -112,7 +112,7 @@ sealed class WindowSpeed(Window window)
         {
             player?.Step();
             var (start, before) = (Stopwatch.GetTimestamp(), GC.GetAllocatedBytesForCurrentThread());
-            window.Frame();
+            window.Frame(hurried: true);
             if (GC.GetAllocatedBytesForCurrentThread() > before) allocatingFrames++;
             milliseconds.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
         }

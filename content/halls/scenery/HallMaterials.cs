@@ -3,8 +3,9 @@ namespace Blueline.Content;
 /// <summary>The materials that the models of art/rink name, in one hall's colours.</summary>
 sealed class HallMaterials(HallLook look)
 {
-    // What hides most is drawn first, because a processor pays for every pixel that is painted over.
-    const int BoardsOrder = 1, IceOrder = 2, CrowdOrder = 3, StandsOrder = 4, PaintOrder = -20, GlassOrder = -5;
+    // What hides most is drawn first, because a processor pays for every pixel that is painted over. The ice leads: it
+    // reads the picture of shadows, at which a processor's driver waits for all that was drawn before.
+    const int IceOrder = -1, BoardsOrder = 1, CrowdOrder = 3, StandsOrder = 4, PaintOrder = -20, GlassOrder = -5;
 
     readonly Dictionary<string, Material> made = [];
 

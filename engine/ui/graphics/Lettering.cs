@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Blueline.Engine;
 
 /// <summary>
@@ -25,6 +27,7 @@ public sealed class Lettering
     public float Width { get; }
 
     /// <summary>How far a point lies inside the ink; negative outside, where it is exact only near a letter.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public float Depth(Vector2 point)
     {
         point *= font.CapitalHeight;
@@ -38,6 +41,7 @@ public sealed class Lettering
         return (deepest - 0.5f) * GlyphAtlas.Range / font.CapitalHeight;
     }
 
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     float Sample(float u, float v)
     {
         const int Side = GlyphAtlas.Side;
