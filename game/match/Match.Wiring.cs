@@ -10,6 +10,10 @@ public sealed partial class Match
         MatchStats = Owner.Get<MatchStats>()!;
         StateManager ??= Owner.Get<MatchStateManager>()!;
         RinkLayers.Reset();
+
+        // The window may lose its focus before the match has started.
+        Listen(OnPauseRequest, Pause);
+        Listen(OnResumeRequest, () => TimescaleStack.UnsetTimescale(PauseScale));
     }
 
     protected override void Started()
@@ -65,8 +69,6 @@ public sealed partial class Match
         });
         Listen(OnShootoutMinigameStart, _ => TimescaleStack.SetTimescale(MinigameScale, 0));
         Listen(OnShootoutMinigameEnd, () => TimescaleStack.UnsetTimescale(MinigameScale));
-        Listen(OnPauseRequest, Pause);
-        Listen(OnResumeRequest, () => TimescaleStack.UnsetTimescale(PauseScale));
         Listen(OnExitRequest, Quit);
     }
 

@@ -101,11 +101,13 @@ public class HudTests
         Assert.Contains(Localisation.Get(reason), Shown);
     }
 
-    [Fact]
-    public void A_match_that_loads_behind_another_window_waits_for_the_player()
+    [Theory]
+    [InlineData(false), InlineData(true)]
+    public void A_match_that_loads_behind_another_window_waits_for_the_player(bool leftAsItAppears)
     {
         OpenTitleScreen();
         Tap(Key.Enter);
+        if (leftAsItAppears) Play.Until(() => World.Find<Match>() is not null, within: 5);
         World.Current.ApplicationPaused = true;
         Play.Until(() => Shown.Contains(Localisation.Get("Pause/FocusLost")), within: 5);
         World.Find<Match>()!.For(1);
