@@ -1,4 +1,4 @@
-using ZazovaZido;
+using Blueline.Desktop;
 
 namespace Blueline.Pictures;
 
@@ -8,6 +8,7 @@ namespace Blueline.Pictures;
 public sealed class AttackScenario : Scenario
 {
     const int Pictures = 12, FramesBetween = 20, FramesAfterRelease = 6, LongestAttackFrames = 60 * 12, LeastPasses = 2;
+    const int MostFaceoffs = 400;
 
     readonly List<Moment> moments = [];
 
@@ -15,14 +16,23 @@ public sealed class AttackScenario : Scenario
 
     public override void Play(Studio studio, string[] arguments)
     {
-        studio.Load();
-        while (!FilmNextAttack(studio, NextFaceoff(studio))) moments.Clear();
+        // Pictures are slow and such attacks rare: find one without them, then play the same seed again up to its faceoff.
+        int faceoffs = 0;
+        for (Restart(studio); !FilmNextAttack(studio, NextFaceoff(studio), photograph: false); faceoffs++)
+            if (faceoffs == MostFaceoffs) throw new TimeoutException("No such attack came; try another --seed.");
+        for (Restart(studio); faceoffs >= 0; faceoffs--) FilmNextAttack(studio, NextFaceoff(studio), photograph: faceoffs == 0);
 
         // Of the pictures in between, those that stand closest to their neighbours go first.
         while (moments.Count > Pictures)
             moments.RemoveAt(Enumerable.Range(1, moments.Count - 2)
                 .MinBy(i => (moments[i].IsEvent, moments[i + 1].Frame - moments[i - 1].Frame)));
-        studio.Save("attack", Picture.Sheet([.. moments.Select(moment => moment.Picture)], columns: 3));
+        studio.Save("attack", Picture.Sheet([.. moments.Select(moment => moment.Picture!)], columns: 3));
+    }
+
+    static void Restart(Studio studio)
+    {
+        _ = new Launch(studio.Window, World.Current.Seed);
+        studio.Load();
     }
 
     /// <summary>When one match is over, the next begins.</summary>
@@ -44,10 +54,11 @@ public sealed class AttackScenario : Scenario
         }
     }
 
-    bool FilmNextAttack(Studio studio, Match match)
+    bool FilmNextAttack(Studio studio, Match match, bool photograph)
     {
+        moments.Clear();
         var states = match.StateManager;
-        void Keep(bool isEvent) => moments.Add(new(Time.Frame, isEvent, studio.Photograph()));
+        void Keep(bool isEvent) => moments.Add(new(Time.Frame, isEvent, photograph ? studio.Photograph() : null));
 
         studio.Seconds(1);
         Keep(isEvent: true);
@@ -80,5 +91,5 @@ public sealed class AttackScenario : Scenario
         return true;
     }
 
-    sealed record Moment(int Frame, bool IsEvent, Picture Picture);
+    sealed record Moment(int Frame, bool IsEvent, Picture? Picture);
 }
