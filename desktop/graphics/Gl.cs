@@ -15,8 +15,7 @@ static unsafe partial class Gl
     public const uint Byte = 0x1401, UnsignedInt = 0x1405, Float = 0x1406, Vec2 = 0x8B50, Vec3 = 0x8B51, Sampler2D = 0x8B5E;
     public const uint Texture2D = 0x0DE1, Texture0 = 0x84C0, Rgba = 0x1908, Rgba8 = 0x8058, Rgba16F = 0x881A;
     public const uint Depth = 0x1902, Depth24 = 0x81A6, CompareMode = 0x884C, CompareToTexture = 0x884E;
-    public const uint MagFilter = 0x2800, MinFilter = 0x2801, WrapS = 0x2802, WrapT = 0x2803, MaxLevel = 0x813D,
-        Anisotropy = 0x84FE;
+    public const uint MinFilter = 0x2801, WrapS = 0x2802, WrapT = 0x2803, MaxLevel = 0x813D, Anisotropy = 0x84FE;
     public const uint Nearest = 0x2600, Linear = 0x2601, NearestMipmap = 0x2701, Trilinear = 0x2703, Repeat = 0x2901,
         Clamp = 0x812F;
     public const uint Framebuffer = 0x8D40, DrawFramebuffer = 0x8CA9, Renderbuffer = 0x8D41, ColorPlace = 0x8CE0,

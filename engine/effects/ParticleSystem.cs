@@ -69,7 +69,6 @@ public sealed partial class ParticleSystem : Renderer
 
     public int Count { get; private set; }
     public bool IsPaused { get; private set; }
-    public bool IsEmitting => state == State.Emitting && !IsPaused;
     public bool IsPlaying => state != State.Stopped && !IsPaused;
 
     /// <summary>Goes on after a pause; otherwise begins a round, unless one is running.</summary>
