@@ -6,7 +6,7 @@ def rgb(code):
     return tuple(int(code[i:i + 2], 16) / 255 for i in (1, 3, 5))
 
 
-NIGHT = rgb('#0B1330')      # the dark of the hall, text shadows
+NIGHT = rgb('#0B1330')      # the dark of the stadium, text shadows
 NAVY = rgb('#16265C')       # panels
 BLUE = rgb('#1E6BFF')       # the blue line
 SKY = rgb('#4CC9FF')

@@ -9,7 +9,7 @@ public static class Catalog
         MatchContent.Register();
         PlayerTemplates.Register();
         TeamContent.Register();
-        Halls.Register();
+        Stadiums.Register();
         SoundTemplates.Register();
         Effects.Register();
         Screens.Register();
@@ -22,7 +22,7 @@ public static class Catalog
     {
         Task.Run(() => Assets.LoadFile<ClipSet>("Moves/skater"));
         Task.Run(() => Assets.LoadFile<ClipSet>("Moves/goalie"));
-        Task.Run(() => Assets.LoadFile<Model>("Models/Hall/hall"));
+        Task.Run(() => Assets.LoadFile<Model>("Models/Stadium/stadium"));
     }
 
     /// <summary>Reads what a match would ask for late or do without, so that a fault in it is an error at the start.</summary>

@@ -70,7 +70,7 @@ public sealed unsafe class Window : IDisposable
 
     /// <summary>One frame that counts as so many seconds, however long it takes.</summary>
     /// <param name="hurried">
-    /// The next frame may follow at once. Where a processor draws, it is then begun while this picture's last pixels are filled.
+    /// The next frame may follow at once. On a software renderer, it is then begun while this picture's last pixels are filled.
     /// </param>
     public void Frame(float seconds = 1 / 60f, bool draw = true, bool hurried = false)
     {
@@ -80,7 +80,7 @@ public sealed unsafe class Window : IDisposable
         World.Current.Step(seconds);
         if (Input.WentDown(Key.F11)) Raylib.ToggleBorderlessWindowed();
         unshown |= draw;
-        if (draw && hurried && painter.IsProcessor) Gl.Flush();
+        if (draw && hurried && painter.IsSoftwareRenderer) Gl.Flush();
         else Show();
     }
 
@@ -101,8 +101,8 @@ public sealed unsafe class Window : IDisposable
     static void TakeSize() =>
         World.Current.ScreenSize = new(Math.Max(Raylib.GetRenderWidth(), 1), Math.Max(Raylib.GetRenderHeight(), 1));
 
-    // However many cores it has, a processor is no match for the high class.
-    int Measure() => painter.IsProcessor
+    // However many cores it has, a software renderer is no match for the high class.
+    int Measure() => painter.IsSoftwareRenderer
         ? Math.Clamp(DrawingBenchmark.Measure(painter, enough: 1), 1, HighBenchmark / 2)
         : Math.Max(DrawingBenchmark.Measure(painter, enough: HighBenchmark), 1);
 

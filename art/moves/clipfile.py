@@ -3,14 +3,14 @@ import numpy as np
 from scipy.spatial.transform import Rotation
 
 import skeleton
-from gltf import FigureFile
-from rig import Figure
+from gltf import CharacterFile
+from rig import Character
 
 FRAMES_PER_SECOND = 30
 SLIDING_BONES = (skeleton.bone('Pelvis'), skeleton.PROP, skeleton.PUCK)
 
 
-class ClipFile(FigureFile):
+class ClipFile(CharacterFile):
     def __init__(self, name, goalie):
         super().__init__(name, goalie)
         self.goalie = goalie
@@ -20,7 +20,7 @@ class ClipFile(FigureFile):
 
     def add_clip(self, clip):
         phases = np.linspace(0, 1, round(clip.seconds * FRAMES_PER_SECOND) + 1)
-        frames = [Figure(clip.movement(phase), self.goalie) for phase in phases]
+        frames = [Character(clip.movement(phase), self.goalie) for phase in phases]
         times = self._accessor((phases * clip.seconds).astype('float32')[:, None], bounds=True)
         animation = {'name': clip.name, 'samplers': [], 'channels': []}
 

@@ -4,7 +4,7 @@ import numpy as np
 # Every control, with its value in the skater's ready stance.
 CONTROLS = dict(
     hips=(0, 0.79, -0.20),
-    pelvis=(28, 0, 0, 0),           # pitch, yaw, lean, twist: like the next two in the figure's space, not the parent's
+    pelvis=(28, 0, 0, 0),           # pitch, yaw, lean, twist: like the next two in the character's space, not the parent's
     chest=(42, -8, 0, -6),
     head=(4, 0, 0, 0),
     shrug=(0, 0),                   # left, right

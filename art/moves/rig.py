@@ -15,8 +15,8 @@ SKATE_OUTLINE = np.array([(0, -0.14, skeleton.SKATE_HEEL), (0, -0.14, skeleton.S
                           (0.1, 0, 0), (-0.1, 0, 0), (0, -0.02, 0.27), (0, 0, -0.12)])
 
 
-class Figure:
-    """One pose, solved: `place` and `turn` of every bone in the figure's space."""
+class Character:
+    """One pose, solved: `place` and `turn` of every bone in the character's space."""
 
     def __init__(self, pose, goalie):
         self.pose, self.goalie, self.stick = pose, goalie, skeleton.stick(goalie)

@@ -1,4 +1,4 @@
-"""Vectors and rotations. y is up, the figure faces +z, +x is his LEFT, and positive yaw, lean and twist go to his left."""
+"""Vectors and rotations. y is up, the character faces +z, +x is his LEFT, and positive yaw, lean and twist go to his left."""
 import numpy as np
 from scipy.spatial.transform import Rotation
 

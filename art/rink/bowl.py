@@ -147,7 +147,7 @@ def rigging(model):
 
 
 def score_cube(model):
-    """It hangs above the highest game camera. The game adds the figures of score and clock."""
+    """It hangs above the highest game camera. The game adds the digits of score and clock."""
     half, bottom, top = 3.6, 14.6, 18.65
     corners = [np.array(corner) * half for corner in ((-1, -1), (1, -1), (1, 1), (-1, 1), (-1, -1))]
     for left, right in pairs(corners):

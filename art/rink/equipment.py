@@ -40,7 +40,7 @@ def goal():
     shade.join([[shade.corner((x, 0.004, z), (0, 9), tone) for x, _, z in row]
                 for row, tone in ((foot * (1.22, 1, 1.3), 1), (foot, (0.56, 0.62, 0.76)),
                                   (foot * (0.75, 1, 0), (0.8, 0.84, 0.92)))])
-    model.save('Models/Hall/goal')
+    model.save('Models/Stadium/goal')
 
 
 def lamp():
@@ -50,7 +50,7 @@ def lamp():
                                                  (0.035, -2.4, NAVY)], 8)
     model['Dome', 'Frame'].turned((0, 0, 0), [(0, 0.38, 1), (0.1, 0.35, 1), (0.15, 0.26, 1), (0.165, 0, 0.8)], 8)
     model['Glow', 'Glow'].glow((0, 0.2, 0), 2.2, 1)
-    model.save('Models/Hall/lamp')
+    model.save('Models/Stadium/lamp')
 
 
 def puck(radius=0.035 * 2.2, height=0.025 * 2):
@@ -62,4 +62,4 @@ def puck(radius=0.035 * 2.2, height=0.025 * 2):
                                (radius, height * 0.15, rubber),
                                    *((radius * share, 0, shaded(colour, 0.9)) for share, colour in face[::-1])], 14)
     surface.vertices = [(x, -z, y, nx, -nz, ny, *rest) for x, y, z, nx, ny, nz, *rest in surface.vertices]
-    model.save('Models/Hall/puck')
+    model.save('Models/Stadium/puck')

@@ -51,7 +51,7 @@ def is_gate(left, right):
 
 
 def quarter(left, right):
-    """Names the part of the hall that a piece lies in, so that what is out of sight is not drawn."""
+    """Names the part of the stadium that a piece lies in, so that what is out of sight is not drawn."""
     x, z = (left.point + right.point) / 2
     return ('East' if x > 0 else 'West') + ('North' if z > 12 else 'South' if z < -12 else 'Middle')
 

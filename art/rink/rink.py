@@ -14,7 +14,7 @@ CIRCLE = 4.5
 
 
 def ice(surface):
-    """The vertex colour is the hall's light: pools under the lamps, and dusk along the boards."""
+    """The vertex colour is the stadium's light: pools under the lamps, and dusk along the boards."""
     def light(x, z):
         pools = sum(np.exp(-((x - px) ** 2 + (z - pz) ** 2) / 52) for px, pz in ((0, 0), (-5, 19), (5, 19), (-5, -19), (5, -19)))
         open_ice = 1 - 0.55 * np.exp(-to_boards(x, z) / 0.7) - 0.45 * np.exp(-to_boards(x, z) / 4)

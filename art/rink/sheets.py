@@ -24,7 +24,7 @@ def save_grid(name, sheets, columns):
 def save(name, values):
     file = io.BytesIO()
     Image.fromarray(np.round(values.clip(0, 1) * 255).astype(np.uint8)).save(file, 'PNG', optimize=True)
-    write(f'Textures/Hall/{name}.png', file.getvalue())
+    write(f'Textures/Stadium/{name}.png', file.getvalue())
 
 
 def everything(sheet):

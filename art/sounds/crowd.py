@@ -1,7 +1,7 @@
 """The crowd: hundreds of throats, each a buzz shaped into a vowel, and their hands."""
 import numpy as np
 
-from synth import RATE, band, burst, hall, line, looped, mix, noise, tone, unit, wander
+from synth import RATE, band, burst, stadium, line, looped, mix, noise, tone, unit, wander
 
 VOWELS = {'a': (760, 1250, 2600), 'e': (540, 1850, 2550), 'o': (520, 880, 2500), 'u': (330, 760, 2350), 'aw': (640, 1000, 2550)}
 
@@ -43,7 +43,7 @@ def finger_whistle(rng):
 
 def far_away(sound):
     """Nearly all of a crowd reaches the ear by way of the walls."""
-    return hall(sound, 1.6, 2.2)
+    return stadium(sound, 1.6, 2.2)
 
 
 def ambient(rng):

@@ -1,7 +1,7 @@
 """What is heard on the ice: puck, sticks, skates, bodies, and the referee."""
 import numpy as np
 
-from synth import burst, clock, decay, drive, hall, line, looped, mix, noise, ring, thump, tone, wander
+from synth import burst, clock, decay, drive, stadium, line, looped, mix, noise, ring, thump, tone, wander
 
 BLADE = ((430, 0.5, 0.012), (960, 1, 0.009), (1720, 0.8, 0.006), (2900, 0.5, 0.004), (4300, 0.3, 0.003))
 
@@ -12,12 +12,12 @@ def hit_frame(rng):
     modes = [(pitch * ratio * twin, strength, life) for twin in (1, 1.004)
              for ratio, strength, life in ((0.37, 0.25, 0.06), (1, 1, 0.13), (1.96, 0.7, 0.09), (3.24, 0.5, 0.05),
                                            (4.84, 0.25, 0.03))]
-    return hall(drive(ring(rng, 1.1, modes, 0) + 4 * burst(rng, 1.1, 1500, 9000, 0.003), 1.6), 0.35)
+    return stadium(drive(ring(rng, 1.1, modes, 0) + 4 * burst(rng, 1.1, 1500, 9000, 0.003), 1.6), 0.35)
 
 
 def hit_boards(rng):
     panel = ring(rng, 0.7, ((96, 0.8, 0.04), (175, 1, 0.03), (310, 0.9, 0.022), (540, 0.8, 0.014), (880, 0.5, 0.009)), 0.12)
-    return hall(drive(panel + 3 * burst(rng, 0.7, 500, 3500, 0.007), 2.2), 0.45)
+    return stadium(drive(panel + 3 * burst(rng, 0.7, 500, 3500, 0.007), 2.2), 0.45)
 
 
 def rattle(rng, seconds):
@@ -28,12 +28,12 @@ def rattle(rng, seconds):
 
 def hit_glass(rng):
     pane = ring(rng, 0.7, ((230, 0.6, 0.04), (620, 0.9, 0.025), (1340, 1, 0.02), (2300, 0.7, 0.014), (3700, 0.4, 0.008)), 0.1)
-    return hall(drive(pane + 3 * burst(rng, 0.7, 1500, 8000, 0.004) + 1.2 * rattle(rng, 0.7), 1.8), 0.4)
+    return stadium(drive(pane + 3 * burst(rng, 0.7, 1500, 8000, 0.004) + 1.2 * rattle(rng, 0.7), 1.8), 0.4)
 
 
 def hit_ice(rng):
     slap = ring(rng, 0.3, ((340, 0.6, 0.008), (790, 1, 0.006), (1500, 0.6, 0.004)), 0.1) + 2 * burst(rng, 0.3, 900, 6000, 0.004)
-    return hall(mix(0.3, (0, slap), (rng.uniform(0.035, 0.06), 0.25 * slap)), 0.25)
+    return stadium(mix(0.3, (0, slap), (rng.uniform(0.035, 0.06), 0.25 * slap)), 0.25)
 
 
 def stick(rng, force, seconds):
@@ -42,26 +42,26 @@ def stick(rng, force, seconds):
 
 
 def stick_pass(rng):
-    return hall(stick(rng, 1.2, 0.4), 0.3)
+    return stadium(stick(rng, 1.2, 0.4), 0.3)
 
 
 def stick_receive(rng):
-    return hall(stick(rng, 0.4, 0.25) + 0.5 * thump(0.25, 330, 210, 0.01), 0.2)
+    return stadium(stick(rng, 0.4, 0.25) + 0.5 * thump(0.25, 330, 210, 0.01), 0.2)
 
 
 def stick_wrist(rng):
     swish = noise(rng, 0.25, 900, 4500) * line(0.25, (0, 0), (0.03, 0.3), (0.25, 0)) ** 1.5
-    return hall(mix(0.6, (0, stick(rng, 2.5, 0.3)), (0, swish), (0, 0.3 * thump(0.2, 260, 140, 0.015))), 0.4)
+    return stadium(mix(0.6, (0, stick(rng, 2.5, 0.3)), (0, swish), (0, 0.3 * thump(0.2, 260, 140, 0.015))), 0.4)
 
 
 def stick_slap(rng):
     # The blade meets the ice a moment before it meets the puck.
     ice = 0.5 * burst(rng, 0.1, 1500, 9000, 0.008)
-    return hall(drive(mix(1, (0, ice), (0.012, stick(rng, 5, 0.4)), (0.012, 0.7 * thump(0.4, 240, 75, 0.035))), 2), 0.6)
+    return stadium(drive(mix(1, (0, ice), (0.012, stick(rng, 5, 0.4)), (0.012, 0.7 * thump(0.4, 240, 75, 0.035))), 2), 0.6)
 
 
 def stick_poke(rng):
-    return hall(mix(0.4, (0, 0.35 * burst(rng, 0.2, 2000, 8000, 0.03)), (0.02, stick(rng, 1, 0.2)),
+    return stadium(mix(0.4, (0, 0.35 * burst(rng, 0.2, 2000, 8000, 0.03)), (0.02, stick(rng, 1, 0.2)),
                     (0.07, 0.4 * stick(rng, 0.6, 0.2))), 0.25)
 
 
@@ -73,32 +73,32 @@ def steel_on_ice(rng, seconds, low, high):
 
 def stride(rng):
     push = line(0.4, (0, 0), (0.012, 0.8), (0.05, 0.45), (rng.uniform(0.14, 0.2), 1), (0.3, 0.12), (0.4, 0))
-    return hall(steel_on_ice(rng, 0.4, rng.uniform(1500, 2300), 6500) * push + 0.5 * burst(rng, 0.4, 250, 1200, 0.008), 0.15)
+    return stadium(steel_on_ice(rng, 0.4, rng.uniform(1500, 2300), 6500) * push + 0.5 * burst(rng, 0.4, 250, 1200, 0.008), 0.15)
 
 
 def scrape(rng):
     chatter = 1 + 0.35 * tone(line(0.75, (0, rng.uniform(60, 80)), (0.75, 28)))
     snow = noise(rng, 0.75, 5000, 12000) * line(0.75, (0.05, 0), (0.3, 0.45), (0.75, 0))
-    return hall(steel_on_ice(rng, 0.75, 1300, 7000) * chatter * line(0.75, (0, 0), (0.04, 1), (0.25, 0.8), (0.55, 0)) + snow, 0.2)
+    return stadium(steel_on_ice(rng, 0.75, 1300, 7000) * chatter * line(0.75, (0, 0), (0.04, 1), (0.25, 0.8), (0.55, 0)) + snow, 0.2)
 
 
 def body_check(rng):
     armour = [(rng.uniform(0.005, 0.11), rng.uniform(0.15, 0.4) * stick(rng, 0.8, 0.1)) for _ in range(5)]
     blow = 1.3 * thump(0.6, rng.uniform(150, 190), 52, 0.06) + 1.6 * burst(rng, 0.6, 150, 900, 0.03)
     blow += burst(rng, 0.6, 900, 4500, 0.012)
-    return hall(drive(mix(0.8, (0, blow), *armour), 2.6), 0.35)
+    return stadium(drive(mix(0.8, (0, blow), *armour), 2.6), 0.35)
 
 
 def hit_by_puck(rng):
     leather = thump(0.4, rng.uniform(240, 300), 110, 0.022) + 1.8 * burst(rng, 0.4, 300, 2200, 0.011)
-    return hall(drive(leather, 2), 0.3)
+    return stadium(drive(leather, 2), 0.3)
 
 
 def energy_empty(rng):
     wobble = line(1.5, (0, 620), (0.7, 150)) * (1 + 0.06 * np.sin(2 * np.pi * 13 * clock(1.5)))
     sinking = tone(wobble, (1, 0.3, 0.25)) * line(1.5, (0, 0), (0.02, 0.5), (0.5, 0.35), (0.75, 0))
     chirp = tone(line(0.1, (0, 2400), (0.05, 3400), (0.1, 2900))) * line(0.1, (0, 0), (0.03, 0.16), (0.1, 0))
-    return hall(mix(1.5, (0, sinking), (0, thump(0.5, 130, 48, 0.07)), *[(start, chirp) for start in (0.6, 0.72, 0.98, 1.1)]),
+    return stadium(mix(1.5, (0, sinking), (0, thump(0.5, 130, 48, 0.07)), *[(start, chirp) for start in (0.6, 0.72, 0.98, 1.1)]),
                 0.25)
 
 
@@ -111,12 +111,12 @@ def shot_charging(rng):
 def shot_charged(rng):
     bells = [(0.05 * i, ring(rng, 0.6, ((pitch, 1, 0.08), (pitch * 2.76, 0.3, 0.04)), 0))
              for i, pitch in enumerate((1047, 1319, 2093))]
-    return hall(mix(0.7, *bells), 0.3)
+    return stadium(mix(0.7, *bells), 0.3)
 
 
 def shot_fired(rng):
     roar = burst(rng, 1, 200, 2600, 0.13) * (1 + 0.4 * wander(rng, 1, 45))
-    return hall(drive(roar + 0.8 * thump(1, 170, 42, 0.11) + 0.25 * tone(line(1, (0, 1500), (0.4, 260))) * decay(1, 0.08), 2),
+    return stadium(drive(roar + 0.8 * thump(1, 170, 42, 0.11) + 0.25 * tone(line(1, (0, 1500), (0.4, 260))) * decay(1, 0.08), 2),
                 0.4)
 
 
@@ -125,26 +125,26 @@ def whistle(rng):
     pea = tone(34 + 3 * wander(rng, 1.1, 9))
     pitch = line(1.1, (0, 2350), (0.035, 2860), (0.5, 2900), (0.6, 2550)) + 120 * pea
     blown = tone(pitch, (1, 0.14, 0.06)) * (0.7 + 0.3 * pea) + 0.3 * noise(rng, 1.1, 2000, 7000)
-    return hall(blown * line(1.1, (0, 0), (0.02, 1), (0.5, 0.9), (0.6, 0)), 0.4)
+    return stadium(blown * line(1.1, (0, 0), (0.02, 1), (0.5, 0.9), (0.6, 0)), 0.4)
 
 
 def goal_buzzer(rng):
     reed = [n ** -0.9 * (1.7 if 3 <= n <= 7 else 1) for n in range(1, 26)]
     pressure = line(3, (0, 0.88), (0.12, 1), (2, 1), (2.3, 0.94))
     horns = sum(tone(pitch * pressure * (1 + 0.002 * wander(rng, 3, 12)), reed) for pitch in (116.5, 146.8, 175.2, 234))
-    return hall(drive(horns, 1.8) * line(3, (0, 0), (0.07, 1), (2, 1), (2.3, 0)), 0.55)
+    return stadium(drive(horns, 1.8) * line(3, (0, 0), (0.07, 1), (2, 1), (2.3, 0)), 0.55)
 
 
 def end_period(rng):
     square = [n % 2 / n ** 0.8 for n in range(1, 22)]
     buzz = sum(tone(pitch + 0.5 * wander(rng, 2.2, 20), square) for pitch in (233, 236.5, 350))
-    return hall(buzz * line(2.2, (0, 0), (0.01, 1), (1.35, 1), (1.42, 0)), 0.55)
+    return stadium(buzz * line(2.2, (0, 0), (0.01, 1), (1.35, 1), (1.42, 0)), 0.55)
 
 
 def wipe(rng):
     bands = ((200, 700, 0.2), (500, 1800, 0.3), (1400, 4500, 0.38), (3500, 10000, 0.44))
     air = sum(noise(rng, 0.8, low, high) * np.exp(-((clock(0.8) - peak) / 0.12) ** 2) for low, high, peak in bands)
-    return hall(air, 0.2)
+    return stadium(air, 0.2)
 
 
 def menu_move(rng):

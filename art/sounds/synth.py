@@ -77,7 +77,7 @@ def drive(sound, amount):
     return np.tanh(unit(sound) * amount)
 
 
-def hall(sound, wet, seconds=1.6):
+def stadium(sound, wet, seconds=1.6):
     """The arena's answer: highs die first, and the far boards throw a slap back. The length stays."""
     rng = np.random.default_rng(1)
     tail = sum(strength * burst(rng, seconds, low, high, seconds / speed)

@@ -17,7 +17,7 @@ static class PuckTemplate
 
         var root = New("Puck", new Body { Mass = Mass }, puck, puck.Shot,
             Hits(), new AudioSource { SpatialBlend = Sounds.OnTheIce },
-            New("Rubber", new MeshRenderer(Assets.RequireFile<Model>("Models/Hall/puck").MeshOf("Puck"),
+            New("Rubber", new MeshRenderer(Assets.RequireFile<Model>("Models/Stadium/puck").MeshOf("Puck"),
                 new Material("Skin")) { Reflected = true }),
             New("Sphere", Layer.CollisionPuckSphere,
                 Surface.Puck.Of(new SphereCollider { Radius = Radius, Center = new(0, 0, Radius) }))
@@ -32,7 +32,7 @@ static class PuckTemplate
     static ObjectHighlighter Spot(string name, string picture, Color tint, float size)
     {
         var spot = new ObjectHighlighter { tint = tint };
-        var look = Material.Decal(HallMaterials.Picture(picture), tint);
+        var look = Material.Decal(StadiumMaterials.Picture(picture), tint);
         New(name, new MeshRenderer(Mesh.GroundQuad, look), spot).Scaled(size);
         return spot;
     }

@@ -6,7 +6,7 @@ public static class TestLoaderTemplate
     public static TestLoader Loader() => new()
     {
         MatchGeneratorPrefab = Assets.Require<Template>("MatchGenerator"),
-        StadiumScenes = Halls.Names,
+        StadiumScenes = Stadiums.Names,
         Teams = TeamContent.Teams,
         TeamDifficultySettings = TeamContent.Difficulties,
         TimeProfiles = MatchContent.TimeProfiles,

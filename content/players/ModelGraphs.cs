@@ -54,7 +54,7 @@ public static partial class ModelGraphs
         return graph;
     }
 
-    // The measures of art/figures/skeleton.py.
+    // The measures of art/characters/skeleton.py.
     static GroundEdge Steel(string foot) => new(foot, new(0, -0.14f, -0.11f), new(0, -0.14f, 0.25f));
     static GroundEdge Blade(float shaft, Vector3 toe) => new("Bip001 Prop2", new(0, 0, shaft), toe);
 

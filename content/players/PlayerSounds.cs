@@ -3,14 +3,14 @@ namespace Blueline.Content;
 /// <summary>A player's sound sources and what they play.</summary>
 static class PlayerSounds
 {
-    /// <summary>The first source is the stick's and the skates': the figure's moves play on it.</summary>
-    public static void Add(SceneObject figure)
+    /// <summary>The first source is the stick's and the skates': the character's moves play on it.</summary>
+    public static void Add(SceneObject character)
     {
-        AudioSource Source() => figure.Add(new AudioSource { SpatialBlend = Sounds.OnTheIce });
+        AudioSource Source() => character.Add(new AudioSource { SpatialBlend = Sounds.OnTheIce });
 
-        figure.Add(new StrideAudio { Source = Source(), Pushes = Sounds.Takes("stride") });
+        character.Add(new StrideAudio { Source = Source(), Pushes = Sounds.Takes("stride") });
         var check = new PlayerAudio.ImpactAudio { RandomClips = Sounds.Takes("body_check") };
-        var audio = figure.Add(new PlayerAudio
+        var audio = character.Add(new PlayerAudio
         {
             AudioSourceHitSounds = Source(),
             AudioSourceIceScrapes = Source(),

@@ -1,6 +1,6 @@
 namespace Blueline.Content;
 
-/// <summary>Skaters and goalies as a match needs them: a dressed figure with everything that makes it play.</summary>
+/// <summary>Skaters and goalies as a match needs them: a dressed character with everything that makes it play.</summary>
 public static class PlayerTemplates
 {
     public static void Register()
@@ -12,7 +12,7 @@ public static class PlayerTemplates
     static SceneObject Skater(PlayerData data, KitData kit)
     {
         var player = new Player { energy = Tuned(new PlayerEnergy()), specialAbility = new() };
-        var skater = Assemble(Figure(data, kit), player, new HockeyPlayerMotion(), new PlayerStateManager(),
+        var skater = Assemble(Character(data, kit), player, new HockeyPlayerMotion(), new PlayerStateManager(),
             ModelGraphs.Skater(), BehaviourGraphs.Skater());
         player.stateManager.playerIK.resetPerFrame = true;
         return skater.With(player.specialAbility, Wakes.ChargeMarker(), new PowerShotMarker());
@@ -21,7 +21,7 @@ public static class PlayerTemplates
     static SceneObject Goalie(PlayerData data, KitData kit)
     {
         var player = new GoaliePlayer { energy = Tuned(Padded()), saveParameters = GoalieStances.Skate };
-        return Assemble(Figure(data, kit), player, new HockeyGoalieMotion(), new GoalieStateManager(),
+        return Assemble(Character(data, kit), player, new HockeyGoalieMotion(), new GoalieStateManager(),
             ModelGraphs.Goalie(), BehaviourGraphs.Goalie());
     }
 
@@ -46,20 +46,20 @@ public static class PlayerTemplates
         return energy;
     }
 
-    internal static SceneObject Figure(PlayerData data, KitData kit)
+    internal static SceneObject Character(PlayerData data, KitData kit)
     {
-        var dress = new FigureDress(
+        var dress = new CharacterDress(
             kit.KitTextureName, kit.BaseColour, kit.SecondColour, data.ShirtNumber, data.LastName, kit.CrestName);
-        var figure = Figures.Build(data.Appearance.PlayerType, dress);
-        figure.Layer = (int)Layer.CollisionPlayer;
+        var character = Characters.Build(data.Appearance.PlayerType, dress);
+        character.Layer = (int)Layer.CollisionPlayer;
         if (data.position != PlayerPosition.GoalieOrExtra)
-            figure.Child("Bip001")!.Scaled(
+            character.Child("Bip001")!.Scaled(
                 data.Class switch { ClassType.Bruiser => 1.06f, ClassType.Trickster => 0.95f, _ => 1 });
-        return figure;
+        return character;
     }
 
     static SceneObject Assemble(
-        SceneObject figure, Player player, HockeyPlayerMotion motion, PlayerStateManager manager,
+        SceneObject character, Player player, HockeyPlayerMotion motion, PlayerStateManager manager,
         StateGraph moves, StateGraph behaviour)
     {
         Animator model = new() { Graph = moves, ApplyRootMotion = true }, mind = new() { Graph = behaviour };
@@ -80,17 +80,17 @@ public static class PlayerTemplates
         };
         player.fixedMotion = new() { Player = player };
         player.playerEnabler = new() { Behaviours = [manager, steering, motion, model, ik, spray, checkRange] };
-        player.energy.DazedStarsEffect = PlayerEffects.AddStars(figure.Child(PlayerBones.Head)!);
+        player.energy.DazedStarsEffect = PlayerEffects.AddStars(character.Child(PlayerBones.Head)!);
         foreach (var check in mind.Behaviours<PlayerStateBodyCheck>()) PlayerEffects.Equip(check);
 
-        figure.With(
+        character.With(
             new Body { IsUpright = true, UseGravity = false, Mass = 90 }, model,
             player, motion, steering, ik, player.arcadeAttributes, player.energy, player.speedModifiers, player.fixedMotion,
             player.playerEnabler, player.recorder, new PlayerAnimationEventHandler(), spray,
             New("Behaviour", mind, manager),
             PlayerEffects.Highlight());
-        PlayerVolumes.Add(figure, manager, checkRange);
-        PlayerSounds.Add(figure);
-        return figure;
+        PlayerVolumes.Add(character, manager, checkRange);
+        PlayerSounds.Add(character);
+        return character;
     }
 }

@@ -7,10 +7,10 @@ static class PlayerVolumes
 
     static readonly Vector3 Middle = new(0, Height / 2, 0);
 
-    public static void Add(SceneObject figure, PlayerStateManager manager, BodyCheckTrigger checkRange)
+    public static void Add(SceneObject character, PlayerStateManager manager, BodyCheckTrigger checkRange)
     {
-        foreach (string path in PlayerBones.Limbs) AddLimb(figure.Child(path)!);
-        figure.With(
+        foreach (string path in PlayerBones.Limbs) AddLimb(character.Child(path)!);
+        character.With(
             New("Trunk", Layer.CollisionPlayerSimple, new CapsuleCollider { Radius = 0.45f, Height = Height, Center = Middle }),
             New("Body Check Range", Layer.IgnoreRaycast, checkRange,
                 new SphereCollider { IsTrigger = true, Radius = 0.7f, Center = new(0, 1, 0.3f) }).Tagged(BodyCheckTrigger.Tag),

@@ -12,10 +12,10 @@ public static class ShirtPrint
     /// <summary>The distance in capital heights between clear and opaque.</summary>
     const float Spread = 0.25f;
 
-    // Places are pixels of the kit picture; art/figures/layout.py says what lies there.
+    // Places are pixels of the kit picture; art/characters/layout.py says what lies there.
     const float KitSize = 1024, CrestSize = 228;
 
-    public static void Apply(Material kit, FigureDress dress, Texture letters)
+    public static void Apply(Material kit, CharacterDress dress, Texture letters)
     {
         var (ink, edge) = Colours(dress);
         kit.With(KitData.kOverlayTexture, letters).With("_Ink", ink).With("_InkEdge", edge)
@@ -28,7 +28,7 @@ public static class ShirtPrint
             .With("_CrestRect", new Vector4(hasCrest ? 256 - CrestSize / 2 : KitSize, 128, CrestSize, CrestSize) / KitSize);
     }
 
-    public static Texture Letters(FigureDress dress) => new($"Shirt {dress.Number}", NameWidth + NumberWidth, Height, pixels =>
+    public static Texture Letters(CharacterDress dress) => new($"Shirt {dress.Number}", NameWidth + NumberWidth, Height, pixels =>
     {
         Write(pixels, dress.Name.ToUpperInvariant(), 0, NameWidth);
         Write(pixels, dress.Number.ToString(CultureInfo.InvariantCulture), NameWidth, NumberWidth);
@@ -42,7 +42,7 @@ public static class ShirtPrint
     }
 
     /// <summary>White on a dark shirt; on a light one the second colour, if that is dark enough to be read.</summary>
-    static (Color Ink, Color Edge) Colours(FigureDress dress)
+    static (Color Ink, Color Edge) Colours(CharacterDress dress)
     {
         if (Brightness(dress.Base) < 0.62f) return (Color.White, Color.Lerp(dress.Base, Palette.Night, 0.8f));
         return (Brightness(dress.Second) < 0.45f ? dress.Second : Palette.Night, Color.White);

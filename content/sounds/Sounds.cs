@@ -3,7 +3,7 @@ namespace Blueline.Content;
 /// <summary>The sounds of art/sounds by name. They are made at their levels in the mix, so all play at volume 1.</summary>
 public static class Sounds
 {
-    /// <summary>How much of a sound on the ice comes from its place; the rest is the hall's answer.</summary>
+    /// <summary>How much of a sound on the ice comes from its place; the rest is the stadium's answer.</summary>
     public const float OnTheIce = 0.75f;
 
     public static AudioClip One(string name) => Assets.RequireFile<AudioClip>("Sounds/" + name);

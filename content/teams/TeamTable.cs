@@ -67,7 +67,7 @@ public static partial class TeamTable
         var entry = new Entry($"{team.City} {team.Name}, {row.FirstName} {row.LastName}");
         bool isGoalie = Team.Lineup[slot] == PlayerPosition.GoalieOrExtra;
         string family = isGoalie ? "goalie" : row.Class.ToString().ToLowerInvariant();
-        entry.Require(row.Look.StartsWith(family + "_"), "look", $"must be one of the {family} figures");
+        entry.Require(row.Look.StartsWith(family + "_"), "look", $"must be one of the {family} characters");
         entry.Require(row.Saving is not null == isGoalie, "saving", "belongs to the goalie, who comes first, and to nobody else");
         var saving = row.Saving ?? new(0, 0, 0);
         return new()
@@ -76,7 +76,7 @@ public static partial class TeamTable
             ShirtNumber = row.Number, PlayerId = team.Id * 10 + slot, PlayerIndex = slot, position = Team.Lineup[slot],
             Class = row.Class, IsLeftHanded = row.LeftHanded,
             Appearance = { PlayerSex = Women.Contains(row.Look) ? PlayerAppearance.Sex.Female : PlayerAppearance.Sex.Male },
-            Look = entry.File("look", row.Look, $"Models/Figures/{row.Look}.glb"),
+            Look = entry.File("look", row.Look, $"Models/Characters/{row.Look}.glb"),
             Speed = entry.Attribute("speed", row.Speed), Control = entry.Attribute("control", row.Control),
             Passing = entry.Attribute("passing", row.Passing), Shooting = entry.Attribute("shooting", row.Shooting),
             Checking = entry.Attribute("checking", row.Checking), Aggression = entry.Attribute("aggression", row.Aggression),

@@ -2,7 +2,7 @@ using System.Diagnostics;
 
 namespace Blueline.Desktop;
 
-/// <summary>Measures how fast this computer filters pictures, which is where a card and a processor differ most.</summary>
+/// <summary>Measures how fast this computer filters pictures, which is where a card and a software renderer differ most.</summary>
 static unsafe class DrawingBenchmark
 {
     const int Side = 512, MostRounds = 256;
@@ -11,7 +11,7 @@ static unsafe class DrawingBenchmark
     /// <summary>An idle card runs at a fraction of its clock, and takes about so long to wake.</summary>
     const double WakingSeconds = 0.25;
 
-    /// <summary>Eight processor cores get about 5,000 points; the high class asks for six times that.</summary>
+    /// <summary>A software renderer on eight cores gets about 5,000 points; the high class asks for six times that.</summary>
     const double PointsPerMegapixel = 25;
 
     /// <summary>Gives the best of several tries, and stops trying when it has reached <paramref name="enough"/>.</summary>

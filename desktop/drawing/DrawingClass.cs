@@ -1,4 +1,4 @@
 namespace Blueline.Desktop;
 
-/// <summary>How much a picture may cost: Low is for a processor that draws, High for a graphics card.</summary>
+/// <summary>How much a picture may cost: Low is for a software renderer, High for a graphics card.</summary>
 public enum DrawingClass { Low, High }

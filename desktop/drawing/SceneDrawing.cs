@@ -6,14 +6,14 @@ sealed unsafe class SceneDrawing(Painter painter, Action showLast)
 {
     const int HighDetail = 600;
 
-    /// <summary>So many triangles of figures are handed to a processor's other threads at a time.</summary>
+    /// <summary>So many triangles of characters are handed to a software renderer's other threads at a time.</summary>
     const int Instalment = 25000;
 
     readonly DrawList list = new(painter);
     readonly GroundPass ground = new(painter);
     readonly Material outline = new("Outline");
     ShadowMap? shadowMap;
-    Film? film;
+    HighRangeTarget? highRange;
 
     public void Draw(GraphicsDevice settings)
     {
@@ -60,7 +60,7 @@ sealed unsafe class SceneDrawing(Painter painter, Action showLast)
         else target.Bind();
         Painter.Clear(camera.Background);
         painter.Begin(view);
-        if (painter.IsProcessor) DrawInInstalments();
+        if (painter.IsSoftwareRenderer) DrawInInstalments();
         else
         {
             DrawAll(list.Opaque);
@@ -68,8 +68,8 @@ sealed unsafe class SceneDrawing(Painter painter, Action showLast)
         }
     }
 
-    // A processor's driver works out vertices on this thread, and its other threads idle until they are told to fill pixels.
-    // So the hall, which has few vertices and many pixels, goes first, and is filled while the figures are worked out.
+    // A software renderer works out vertices on this thread, and its other threads idle until they are told to fill pixels.
+    // So the stadium, which has few vertices and many pixels, goes first, and is filled while the characters are worked out.
     void DrawInInstalments()
     {
         foreach (var item in list.Opaque)
@@ -95,22 +95,22 @@ sealed unsafe class SceneDrawing(Painter painter, Action showLast)
     void DrawHigh(Camera camera, int samples)
     {
         var view = ViewOf(camera) with { Variant = Variant.High };
-        if (film?.Fits(view.PixelSize, samples) != true)
+        if (highRange?.Fits(view.PixelSize, samples) != true)
         {
-            film?.Dispose();
-            film = new(painter, (int)view.PixelSize.X, (int)view.PixelSize.Y, samples);
+            highRange?.Dispose();
+            highRange = new(painter, (int)view.PixelSize.X, (int)view.PixelSize.Y, samples);
         }
         list.Collect(camera, coarseOnGround: false);
         ground.Draw(list, view);
         view.ToShadowMap = (shadowMap ??= new(painter)).Draw(list, camera, view.ToLight);
-        film.Bind();
+        highRange.Bind();
         Painter.Clear(camera.Background);
         painter.Begin(view);
         DrawAll(list.Opaque);
         DrawOutlines();
         DrawAll(list.Blended);
         showLast();
-        film.Develop();
+        highRange.Develop();
     }
 
     void DrawAll(List<DrawList.Item> items)

@@ -50,7 +50,7 @@ sealed unsafe class GpuTexture(Texture texture)
         return levels;
     }
 
-    // A processor's driver would take longer to shrink it, and on the window's thread.
+    // A software renderer would take longer to shrink it, and on the window's thread.
     static List<Level> LevelsOf(int width, int height, void* pixels)
     {
         List<Level> levels = [new(width, height, new Span<uint>(pixels, width * height).ToArray())];

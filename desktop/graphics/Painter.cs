@@ -14,7 +14,7 @@ sealed unsafe class Painter
     const int MostBones = 64;
 
     static readonly Light UsualLight = new();
-    static readonly string[] ProcessorDrivers = ["llvmpipe", "softpipe", "Software", "Basic Render"];
+    static readonly string[] SoftwareRenderers = ["llvmpipe", "softpipe", "Software", "Basic Render"];
 
     readonly ConditionalWeakTable<object, GpuMesh> meshes = [];
     readonly ConditionalWeakTable<Texture, GpuTexture> textures = [];
@@ -28,10 +28,10 @@ sealed unsafe class Painter
     /// <summary>Triangles drawn since it was last reset.</summary>
     public int Triangles;
 
-    /// <summary>There is no graphics card: a driver draws with the processor.</summary>
-    public bool IsProcessor { get; } = ProcessorDrivers.Any(Gl.Text(Gl.RendererName).Contains);
+    /// <summary>There is no graphics card: a software renderer draws.</summary>
+    public bool IsSoftwareRenderer { get; } = SoftwareRenderers.Any(Gl.Text(Gl.RendererName).Contains);
 
-    /// <summary>Filtering along a slope is free on a graphics card and ruinous on a processor.</summary>
+    /// <summary>Filtering along a slope is free on a graphics card and ruinous on a software renderer.</summary>
     public void SetFiltering(bool fine)
     {
         if (fine == filtersFinely) return;

@@ -1,6 +1,6 @@
 // Stands before every shader. A shader has a vertex half (under VERTEX) and a fragment half in one file.
-// Colours are those of the screen (sRGB), also while they are lit: a processor has no time to convert them.
-// Where a processor draws, every varying and every texture read counts: do per vertex what can be done there.
+// Colours are those of the screen (sRGB), also while they are lit: a software renderer has no time to convert them.
+// On a software renderer, every varying and every texture read counts: do per vertex what can be done there.
 
 uniform mat4 ViewProjection, ToShadowMap;
 uniform vec3 Eye, ToLight, KeyLight, AmbientAbove, AmbientBelow, RimLight;

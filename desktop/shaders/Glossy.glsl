@@ -1,6 +1,6 @@
-// Included by the shaders of figures and props, and their whole vertex half: a rounded, partly glossy surface with a gleam along
+// Included by the shaders of characters and props, and their whole vertex half: a rounded, partly glossy surface with a gleam along
 // its edge. The vertex colour is baked occlusion, its alpha the gloss.
-// A processor shades sixteen pixels for the smallest triangle, so the low class lights the vertices instead.
+// A software renderer shades sixteen pixels for the smallest triangle, so the low class lights the vertices instead.
 VARYING vec2 uv;
 #ifdef HIGH
 VARYING vec3 point, normal;
@@ -9,7 +9,7 @@ VARYING vec4 baked;
 VARYING vec3 light, gleam;
 #endif
 
-// Besides the hall's light, a warm lamp above and beside the camera shines on it, so that a face is never dull whichever way
+// Besides the stadium's light, a warm lamp above and beside the camera shines on it, so that a face is never dull whichever way
 // the player skates.
 void Illuminate(vec3 point, vec3 normal, vec4 baked, float lit, out vec3 light, out vec3 gleam)
 {

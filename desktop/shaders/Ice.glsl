@@ -1,4 +1,4 @@
-// The ice under the hall's light (the vertex colour), with the shadows and mirror images of what stands on it.
+// The ice under the stadium's light (the vertex colour), with the shadows and mirror images of what stands on it.
 // Its picture repeats: red is its cloudiness, green the first cuts of skates, blue those that "_Scratches" adds.
 uniform sampler2D _MainTex, Ground;
 uniform vec4 _AlbedoTint = vec4(1.0);

@@ -7,7 +7,7 @@ void main()
     float zoom = length(vec3(ViewProjection[0].y, ViewProjection[1].y, ViewProjection[2].y));
     float away = (ViewProjection * vec4(point, 1.0)).w / zoom;
 
-    // Pushed back as well, so that it shows round the figure and not in every fold.
+    // Pushed back as well, so that it shows round the character and not in every fold.
     Project(point + normal * (0.003 + away * 0.0028) + normalize(point - Eye) * 0.06);
 }
 #else

@@ -21,7 +21,7 @@ public sealed unsafe class Speakers : IDisposable
         {
             QuietenLinuxSoundLibrary();
 
-            // A processor that also draws the picture is at times too late for the sound server's usual 30 ms.
+            // A computer with a software renderer is at times too late for the sound server's usual 30 ms.
             _ = SetVariable("PULSE_LATENCY_MSEC", "70", overwrite: 0);
         }
         Raylib.InitAudioDevice();

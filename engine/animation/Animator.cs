@@ -80,7 +80,7 @@ public sealed partial class Animator : Component
         finally { evaluating = false; }
     }
 
-    /// <summary>Looks for the bones again, after the figure below this object has been exchanged.</summary>
+    /// <summary>Looks for the bones again, after the character below this object has been exchanged.</summary>
     public void Rebind() => poser = null;
 
     internal override void ActivityChanged(bool active)

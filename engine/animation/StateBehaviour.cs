@@ -11,7 +11,7 @@ public abstract class StateBehaviour
     /// <summary>In every evaluation after the one that entered the state.</summary>
     public virtual void OnStateUpdate(Animator animator, in StateInfo state, int layer) { }
 
-    /// <summary>The root-motion step, after the figure has been posed.</summary>
+    /// <summary>The root-motion step, after the character has been posed.</summary>
     public virtual void OnStateMove(Animator animator, in StateInfo state, int layer) { }
 
     public virtual void OnStateExit(Animator animator, in StateInfo state, int layer) { }

@@ -6,7 +6,7 @@ namespace Blueline.Engine;
 /// </summary>
 public sealed class Material(string shader = "Lit") : Properties
 {
-    /// <summary>What is blended at this order or a lower one lies on the ground, and covers no figure.</summary>
+    /// <summary>What is blended at this order or a lower one lies on the ground, and covers no character.</summary>
     public const int DecalOrder = -10;
 
     public string Name = shader;

@@ -1,6 +1,6 @@
 namespace Blueline.Engine;
 
-/// <summary>Who comes when among the late steps, after the figures have been posed.</summary>
+/// <summary>Who comes when among the late steps, after the characters have been posed.</summary>
 public enum LateOrder
 {
     Puck = -300,

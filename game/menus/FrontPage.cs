@@ -19,12 +19,12 @@ public sealed class FrontPage : Component
     public required Chooser Players, Length, Stadium;
 
     /// <summary>Builds what is seen of a stadium, by the name of its scene.</summary>
-    public required Func<string, SceneObject> BuildHall;
+    public required Func<string, SceneObject> BuildBackdrop;
 
     /// <summary>The names of the difficulty settings for a human's team; all others are the computer's.</summary>
     public required string[] HumanDifficulties;
 
-    SceneObject? hall;
+    SceneObject? backdrop;
 
     static Choices Chosen => World.Shared<Choices>();
 
@@ -107,7 +107,7 @@ public sealed class FrontPage : Component
     void ChooseStadium(int index)
     {
         Chosen.Stadium = index;
-        hall?.DestroyNow();
-        hall = Owner.Add(BuildHall(Loader.StadiumScenes[index]));
+        backdrop?.DestroyNow();
+        backdrop = Owner.Add(BuildBackdrop(Loader.StadiumScenes[index]));
     }
 }

@@ -3,7 +3,7 @@ namespace ZazovaZido;
 /// <summary>A team standing on the ice to be looked at, each player on the child of his number in the squad.</summary>
 public sealed class LineUp : Component
 {
-    public required Func<PlayerData, KitData, SceneObject> BuildFigure;
+    public required Func<PlayerData, KitData, SceneObject> BuildCharacter;
 
     (TeamData?, KitData?) shown;
 
@@ -14,7 +14,7 @@ public sealed class LineUp : Component
         foreach (var (spot, player) in Owner.Children.Zip(team.PlayerData))
         {
             if (spot.Children is [var before]) before.DestroyNow();
-            spot.Add(BuildFigure(player, kit));
+            spot.Add(BuildCharacter(player, kit));
         }
     }
 }

@@ -33,18 +33,18 @@ public class MovesTests : WorldTest
     public void UntilThePuckLeavesItLiesAtTheBladeAndBothHandsAreOnTheStick(string family, float lastPhase)
     {
         var names = ModelGraphs.Skater().ClipNames.Where(name => name.StartsWith(family)).ToList();
-        var figure = Figure();
-        var (stick, blade) = (figure.Named("Bip001 Prop2")!, ModelGraphs.Skater().IkBones!.Tool!);
+        var character = Character();
+        var (stick, blade) = (character.Named("Bip001 Prop2")!, ModelGraphs.Skater().IkBones!.Tool!);
         Assert.NotEmpty(names);
         Assert.All(names, name =>
         {
             for (int i = 0; i <= 20; i++)
             {
-                Pose(figure, name, lastPhase * i / 20);
-                var (puck, middle) = (figure.Named("PuckBone")!.Position, stick.TransformPoint((blade.Heel + blade.Toe) / 2));
+                Pose(character, name, lastPhase * i / 20);
+                var (puck, middle) = (character.Named("PuckBone")!.Position, stick.TransformPoint((blade.Heel + blade.Toe) / 2));
                 Assert.InRange(puck.Y, 0, 0.02f);
                 Assert.InRange(Vector3.Distance(puck, middle), 0, 0.2f);
-                var wrist = stick.InverseTransformPoint(figure.Named("Bip001 R Hand")!.Position);
+                var wrist = stick.InverseTransformPoint(character.Named("Bip001 R Hand")!.Position);
                 Assert.InRange((wrist with { Z = 0 }).Length(), 0, 0.16f);
             }
         });
@@ -57,7 +57,7 @@ public class MovesTests : WorldTest
     [InlineData("Fall.Front", "Lie.Front"), InlineData("Lie.Front", "Rise.Front")]
     public void AClipEndsWhereTheNextBegins(string first, string next)
     {
-        SceneObject ending = Figure(), beginning = Figure();
+        SceneObject ending = Character(), beginning = Character();
         Pose(ending, first, 1);
         Pose(beginning, next, 0);
         Assert.All(ending.Subtree().Zip(beginning.Subtree()),
@@ -81,11 +81,11 @@ public class MovesTests : WorldTest
         }
     }
 
-    static SceneObject Figure() => Figures.Build("allrounder_1", new("kit_001", Color.White, Color.White, 1, ""));
+    static SceneObject Character() => Characters.Build("allrounder_1", new("kit_001", Color.White, Color.White, 1, ""));
 
-    static void Pose(SceneObject figure, string clip, float phase)
+    static void Pose(SceneObject character, string clip, float phase)
     {
         var set = Assets.RequireFile<ClipSet>("Moves/skater");
-        set.Find(clip)!.Pose(figure, set, phase);
+        set.Find(clip)!.Pose(character, set, phase);
     }
 }

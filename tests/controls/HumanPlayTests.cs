@@ -18,7 +18,7 @@ public class HumanPlayTests
     [InlineData(true, Key.W, 0, 1)]
     [InlineData(false, Key.PadUp, 0, 1)]
     [InlineData(false, Key.A, -1, 0)]
-    public void The_skater_goes_where_the_key_points_on_the_screen(bool atHome, Key key, float x, float y)
+    public void TheSkaterGoesWhereTheKeyPointsOnTheScreen(bool atHome, Key key, float x, float y)
     {
         Begin(Play.Even with { HomeTeamHuman = atHome, AwayTeamHuman = !atHome });
         Carry(Ours[0], at: Vector2.Zero);
@@ -35,7 +35,7 @@ public class HumanPlayTests
     [InlineData(12, Key.K, 0.1f, AnimationState.WristShot)]
     [InlineData(12, Key.PadEast, 0.6f, AnimationState.SlapShot)]
     [InlineData(-12, Key.J, 0.1f, AnimationState.Pass)]
-    public void A_button_plays_the_puck(float upIce, Key key, float seconds, AnimationState expected)
+    public void AButtonPlaysThePuck(float upIce, Key key, float seconds, AnimationState expected)
     {
         Begin();
         var carrier = Carry(Ours[0], at: new(0, upIce));
@@ -52,7 +52,7 @@ public class HumanPlayTests
     }
 
     [Fact]
-    public void Letting_go_of_the_check_with_nobody_near_keeps_the_chase_until_somebody_is()
+    public void LettingGoOfTheCheckWithNobodyNearKeepsTheChaseUntilSomebodyIs()
     {
         Begin();
         Carry(Theirs[0], at: new(0, 10));
@@ -67,7 +67,7 @@ public class HumanPlayTests
     }
 
     [Fact]
-    public void Each_new_opposing_carrier_has_the_skater_chosen_anew()
+    public void EachNewOpposingCarrierHasTheSkaterChosenAnew()
     {
         Begin();
         Carry(Theirs[0], at: Vector2.Zero);
@@ -89,7 +89,7 @@ public class HumanPlayTests
     [InlineData(-15, 0)]
     [InlineData(10, 8)]
     [InlineData(-29, 5)]
-    public void Standing_still_with_the_puck_does_not_run_down_the_clock(float upIce, float across)
+    public void StandingStillWithThePuckDoesNotRunDownTheClock(float upIce, float across)
     {
         Begin(Hands.HumanAtHome with { HomeTeamDifficulty = 1, AwayTeamDifficulty = 2 });
         var carrier = Carry(Ours[0], at: new(across, upIce));
@@ -97,7 +97,7 @@ public class HumanPlayTests
     }
 
     [Fact]
-    public void A_check_key_held_through_the_horn_is_not_stuck_in_the_next_period()
+    public void ACheckKeyHeldThroughTheHornIsNotStuckInTheNextPeriod()
     {
         Begin();
         Carry(Theirs[0], at: new(0, 10));
@@ -110,7 +110,7 @@ public class HumanPlayTests
     }
 
     [Fact]
-    public void One_knows_who_one_is_on_and_off_the_screen()
+    public void OneKnowsWhoOneIsOnAndOffTheScreen()
     {
         Begin();
         var skater = Carry(Ours[0], at: new(0, 12));
@@ -133,7 +133,7 @@ public class HumanPlayTests
     }
 
     [Fact]
-    public void The_help_holds_the_first_faceoff_only_and_the_key_that_closes_it_is_no_tap()
+    public void TheHelpHoldsTheFirstFaceoffOnlyAndTheKeyThatClosesItIsNoTap()
     {
         match = Play.FrontPage(newcomer: true).Start(Hands.HumanAtHome).UntilState(Faceoff).For(5);
         Assert.Equal(Faceoff, match.Path);
@@ -148,7 +148,7 @@ public class HumanPlayTests
     }
 
     [Fact]
-    public void Who_only_watches_has_no_markers_and_can_skip()
+    public void WhoOnlyWatchesHasNoMarkersAndCanSkip()
     {
         match = Play.InPlay().For(1);
         Assert.DoesNotContain(World.Running<ObjectHighlighter>(), ring => ring.Owner.Above<Player>() is not null);
@@ -158,7 +158,7 @@ public class HumanPlayTests
     }
 
     [Fact]
-    public void The_same_seed_and_keys_give_the_same_match()
+    public void TheSameSeedAndKeysGiveTheSameMatch()
     {
         Vector2 PuckAfterAWhile()
         {
@@ -175,7 +175,7 @@ public class HumanPlayTests
     }
 
     [Fact]
-    public void A_goalie_who_gets_the_puck_on_the_move_stops_while_no_key_is_held()
+    public void AGoalieWhoGetsThePuckOnTheMoveStopsWhileNoKeyIsHeld()
     {
         Begin();
         Carry(Ours[0], Vector2.Zero);

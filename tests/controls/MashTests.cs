@@ -10,7 +10,7 @@ public class MashTests
     [InlineData(1, 0.02)]
     [InlineData(2, 0.3)]
     [InlineData(3, 1)]
-    public void No_mash_stalls_or_crashes_the_game(int seed, double urgeToPause) => Mash(seed, urgeToPause);
+    public void NoMashStallsOrCrashesTheGame(int seed, double urgeToPause) => Mash(seed, urgeToPause);
 
     static void Mash(int seed, double urgeToPause)
     {

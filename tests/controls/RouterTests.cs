@@ -23,7 +23,7 @@ public class RouterTests : WorldTest
     }
 
     [Fact]
-    public void A_press_is_seen_exactly_once_in_the_next_frame()
+    public void APressIsSeenExactlyOnceInTheNextFrame()
     {
         Lay(Panel("A", new VirtualButton.Action("down")));
         Input.Feed.Press(Key.K);
@@ -42,7 +42,7 @@ public class RouterTests : WorldTest
     [InlineData(false, 0, "down tap")]
     [InlineData(false, 10, "down tap")]
     [InlineData(false, 40, "down wind slap")]
-    public void Key_and_finger_tell_a_tap_from_a_hold_alike(bool byKey, int frames, string expected)
+    public void KeyAndFingerTellATapFromAHoldAlike(bool byKey, int frames, string expected)
     {
         Lay(ShotPanel());
         if (byKey) Input.Feed.Press(Key.K);
@@ -55,7 +55,7 @@ public class RouterTests : WorldTest
     }
 
     [Fact]
-    public void A_change_of_panel_releases_the_held_key_and_does_not_press_it_on_the_next()
+    public void AChangeOfPanelReleasesTheHeldKeyAndDoesNotPressItOnTheNext()
     {
         Lay(ShotPanel(), Panel("B", new("other"), new("other", ButtonUp)).Inactive());
         controls.ActionHolds = [new("winding", "wind", "slap")];
@@ -74,7 +74,7 @@ public class RouterTests : WorldTest
     }
 
     [Fact]
-    public void A_finger_that_lifts_while_the_controls_are_off_does_not_stay_down()
+    public void AFingerThatLiftsWhileTheControlsAreOffDoesNotStayDown()
     {
         Lay(ShotPanel(), Joypad(sprint: false));
         Input.Feed.Touch(PointerPhase.Down, OnButton);
@@ -93,7 +93,7 @@ public class RouterTests : WorldTest
     [InlineData(false, 100, 1, 70, 300, 0)]
     [InlineData(false, 300, 1, 70, 480, 0)]
     [InlineData(true, 150, 1, 105, 300, 1)]
-    public void The_joypad_follows_the_finger(bool sprint, float right, float output, float knob, float ring, float sprinting)
+    public void TheJoypadFollowsTheFinger(bool sprint, float right, float output, float knob, float ring, float sprinting)
     {
         Lay(Joypad(sprint).Take(out JoypadPanel joypad));
         Drag(0, new(300, 300), new(300 + right, 300));
@@ -113,7 +113,7 @@ public class RouterTests : WorldTest
     [InlineData(100, 100, 0, "")]
     [InlineData(-100, 0, 0, "")]
     [InlineData(5, 0, 10, "rest left")]
-    public void Gestures_tell_directions_and_rests_apart(float x, float y, int frames, string expected)
+    public void GesturesTellDirectionsAndRestsApart(float x, float y, int frames, string expected)
     {
         LayGestures();
         Drag(0, OnNothing, OnNothing + new Vector2(x, y));
@@ -128,7 +128,7 @@ public class RouterTests : WorldTest
     [Theory]
     [InlineData(0, "down tap")]
     [InlineData(60, "swipe")]
-    public void Among_gestures_a_button_waits_to_see_whether_the_finger_swipes(float right, string expected)
+    public void AmongGesturesAButtonWaitsToSeeWhetherTheFingerSwipes(float right, string expected)
     {
         LayGestures();
         Drag(0, OnButton, OnButton + new Vector2(right, 0));
@@ -138,7 +138,7 @@ public class RouterTests : WorldTest
     }
 
     [Fact]
-    public void An_overlay_waits_for_its_event_holds_the_game_and_is_remembered()
+    public void AnOverlayWaitsForItsEventHoldsTheGameAndIsRemembered()
     {
         ActionButtonPanelTutorial Overlay()
         {
@@ -167,7 +167,7 @@ public class RouterTests : WorldTest
     }
 
     [Fact]
-    public void While_the_router_leaves_the_feed_alone_a_key_taps_into_it_once()
+    public void WhileTheRouterLeavesTheFeedAloneAKeyTapsIntoItOnce()
     {
         Lay(ShotPanel());
         controls.Owner.Add(new TapKey { InputName = "Fire" });

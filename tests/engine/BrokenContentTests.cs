@@ -7,7 +7,7 @@ public class BrokenContentTests : WorldTest
     [InlineData("Sprites/logo.png", true)]
     [InlineData("Sounds/wipe.ogg", false)]
     [InlineData("Fonts/LilitaOne.ttf", false)]
-    [InlineData("Models/Hall/puck.glb", false)]
+    [InlineData("Models/Stadium/puck.glb", false)]
     [InlineData("Moves/goalie.glb", false)]
     public void AFileThatIsCutShortOrAlteredIsNamedWhenItIsLoaded(string file, bool altered)
     {
@@ -32,8 +32,8 @@ public class BrokenContentTests : WorldTest
     public void AHiddenScreensMissingPictureEndsTheRunWhenItsSceneIsLoaded()
     {
         World.Current.Strict = false;
-        Assets.AddScene("Hall", () => [UiBuilding.Box("Pause", new Image { Sprite = new("Sprites/none") }).Inactive()]);
-        World.Current.Scenes.Load("Hall");
+        Assets.AddScene("Stadium", () => [UiBuilding.Box("Pause", new Image { Sprite = new("Sprites/none") }).Inactive()]);
+        World.Current.Scenes.Load("Stadium");
         Assert.Contains("Sprites/none.png is missing", Assert.Throws<ContentException>(() => Frames()).Message);
         Assert.Empty(Logged);
     }

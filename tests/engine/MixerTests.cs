@@ -10,7 +10,7 @@ public class MixerTests : WorldTest
     readonly Mixer mixer = new(_ => Wave);
 
     [Fact]
-    public void A_loop_has_no_seam_and_pausing_and_stopping_do_not_click()
+    public void ALoopHasNoSeamAndPausingAndStoppingDoNotClick()
     {
         var source = Playing();
         var heard = Hear(frames: 20);
@@ -28,7 +28,7 @@ public class MixerTests : WorldTest
     }
 
     [Fact]
-    public void Many_loud_sounds_are_turned_down_and_keep_their_shape()
+    public void ManyLoudSoundsAreTurnedDownAndKeepTheirShape()
     {
         for (int i = 0; i < 5; i++) Playing();
         var heard = Hear(frames: 10)[^2100..];
@@ -41,7 +41,7 @@ public class MixerTests : WorldTest
     [InlineData(0, 10, 0.79f, 0.79f)]
     [InlineData(0, 26, 0.4f, 0.4f)]
     [InlineData(6, 8, 0.5f, 1)]
-    public void A_sound_comes_from_its_side_and_is_softer_from_afar(float x, float z, float left, float right)
+    public void ASoundComesFromItsSideAndIsSofterFromAfar(float x, float z, float left, float right)
     {
         World.Spawn(new("Camera")).Add(new Camera());
         var source = Playing();

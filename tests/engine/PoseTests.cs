@@ -5,8 +5,8 @@ namespace Blueline.Tests;
 public sealed class PoseTests : WorldTest, IDisposable
 {
     readonly TemporaryFolder folder = new();
-    readonly SceneObject figure =
-        New("Figure", New("Root", New("Leg"), New("Arm", New("Forearm", New("Hand").At(0, -0.3f, 0.1f)).At(0, -0.3f, 0))));
+    readonly SceneObject character =
+        New("Character", New("Root", New("Leg"), New("Arm", New("Forearm", New("Hand").At(0, -0.3f, 0.1f)).At(0, -0.3f, 0))));
     readonly StateGraph graph;
 
     public PoseTests()
@@ -29,8 +29,8 @@ public sealed class PoseTests : WorldTest, IDisposable
         }.Floats("Mix").Triggers("Go");
     }
 
-    float LegX => figure.Named("Leg")!.LocalPosition.X;
-    float ArmYaw => figure.Named("Arm")!.Forward.RinkHeadingAngle();
+    float LegX => character.Named("Leg")!.LocalPosition.X;
+    float ArmYaw => character.Named("Arm")!.Forward.RinkHeadingAngle();
 
     public void Dispose() => folder.Dispose();
 
@@ -76,8 +76,8 @@ public sealed class PoseTests : WorldTest, IDisposable
         graph.Base.State("Walk").Plays("Far").Loops().Lasts(0.4f);
         Start().ApplyRootMotion = true;
         Seconds(1);
-        Assert.Equal(7.5, figure.Position.Z, 0.01);
-        Assert.Equal(Vector3.Zero, figure.Named("Root")!.LocalPosition);
+        Assert.Equal(7.5, character.Position.Z, 0.01);
+        Assert.Equal(Vector3.Zero, character.Named("Root")!.LocalPosition);
 
         long before = GC.GetAllocatedBytesForCurrentThread();
         Seconds(1);
@@ -93,26 +93,26 @@ public sealed class PoseTests : WorldTest, IDisposable
         var animator = Start();
         animator.OnIKPass.Add(this, () => animator.Ik.LeftHand = new(new Vector3(x, y, z), null, 1));
         Frames();
-        Assert.Equal(shortBy, Vector3.Distance(figure.Named("Hand")!.Position, new(x, y, z)), 0.005);
+        Assert.Equal(shortBy, Vector3.Distance(character.Named("Hand")!.Position, new(x, y, z)), 0.005);
     }
 
     [Fact]
     public void SpringBonesTrailBehindAndComeToRest()
     {
-        World.Spawn(figure).Add(new SpringBones { Root = figure.Named("Arm")! });
-        var hand = figure.Named("Hand")!;
+        World.Spawn(character).Add(new SpringBones { Root = character.Named("Arm")! });
+        var hand = character.Named("Hand")!;
         var rest = hand.Position;
 
-        figure.Position = new(0.2f, 0, 0);
+        character.Position = new(0.2f, 0, 0);
         Frames();
         Assert.InRange(hand.Position.X, -0.05f, 0.1f);
         Seconds(3);
-        Assert.Equal(0, Vector3.Distance(hand.Position, rest + figure.Position), 0.005);
+        Assert.Equal(0, Vector3.Distance(hand.Position, rest + character.Position), 0.005);
     }
 
     Animator Start()
     {
-        var animator = World.Spawn(figure).Add(new Animator { Graph = graph });
+        var animator = World.Spawn(character).Add(new Animator { Graph = graph });
         animator.Evaluate(0);
         return animator;
     }

@@ -37,12 +37,12 @@ public sealed class RenderingTests : WorldTest
     }
 
     [Fact]
-    public void AFigureIsMirroredAsAWhole()
+    public void ACharacterIsMirroredAsAWhole()
     {
-        var figure = Assets.RequireFile<Model>("Models/Figures/allrounder_1").Instantiate();
-        var kit = figure.Named("Kit")!.Get<SkinnedMeshRenderer>()!;
+        var character = Assets.RequireFile<Model>("Models/Characters/allrounder_1").Instantiate();
+        var kit = character.Named("Kit")!.Get<SkinnedMeshRenderer>()!;
 
-        Assert.True(figure.Named("Bip001 R Hand")!.Position.X > 0);
+        Assert.True(character.Named("Bip001 R Hand")!.Position.X > 0);
         for (int bone = 0; bone < kit.Bones.Length; bone++) Assert.True(kit.BoneMatrix(bone).Translation.Length() < 0.001f);
         var corners = kit.Mesh!.Indices.ToArray().Select(index => kit.Mesh.Vertices[index]).Chunk(3).ToList();
         int facingOut = corners.Count(t =>

@@ -181,20 +181,20 @@ public class SceneTests : WorldTest
     {
         SceneObject old = World.Spawn(New("Old")), lasting = New("Lasting");
         lasting.KeepAcrossScenes();
-        Assets.AddScene("Hall", () => [New("Hall", new Diary("hall", lines))]);
+        Assets.AddScene("Stadium", () => [New("Stadium", new Diary("stadium", lines))]);
         World.Current.Scenes.OnLoaded.Add(this, scene => lines.Add(scene.Name + " loaded"));
-        var load = World.Current.Scenes.Load("Hall");
+        var load = World.Current.Scenes.Load("Stadium");
         Frames();
-        Assert.Equal(["hall created", "hall enabled", "Hall loaded", "hall started"], lines[..4]);
-        Assert.Equal((true, false, true, "Hall"), (load.IsDone, old.Exists(), lasting.Exists(), World.ActiveScene.Name));
+        Assert.Equal(["stadium created", "stadium enabled", "Stadium loaded", "stadium started"], lines[..4]);
+        Assert.Equal((true, false, true, "Stadium"), (load.IsDone, old.Exists(), lasting.Exists(), World.ActiveScene.Name));
     }
 
     [Fact]
     public void AScenesFirstRootFindsItsLastWhenItIsCreated()
     {
         var (seeker, runner) = (new Seeker(), new Runner());
-        Assets.AddScene("Hall", () => [New("First", seeker), New("Last", runner)]);
-        World.Current.Scenes.Load("Hall");
+        Assets.AddScene("Stadium", () => [New("First", seeker), New("Last", runner)]);
+        World.Current.Scenes.Load("Stadium");
         Frames();
         Assert.Same(runner, seeker.Found);
     }

@@ -12,7 +12,7 @@ public class UiTests : WorldTest
     [InlineData(1280, 720, 1210, 675)]
     [InlineData(1920, 1080, 1815, 1012.5)]
     [InlineData(2560, 1080, 2455, 1012.5)]
-    public void A_box_keeps_its_corner_on_any_screen(float width, float height, float x, float y)
+    public void ABoxKeepsItsCornerOnAnyScreen(float width, float height, float x, float y)
     {
         World.Current.ScreenSize = new(width, height);
         World.Spawn(Screen("S", 0, Box("B").Place(Anchor.TopRight, -20, -20, 100, 50).Keep(out var box)));
@@ -21,7 +21,7 @@ public class UiTests : WorldTest
     }
 
     [Fact]
-    public void A_row_closes_up_when_a_child_is_hidden()
+    public void ARowClosesUpWhenAChildIsHidden()
     {
         World.Spawn(Screen("S", 0, Box("Row", Box("A").Sized(100, 10), Box("B").Sized(50, 10).Inactive(),
             Box("C").Sized(20, 10).Keep(out var last)).Row(10, align: 0)));
@@ -30,7 +30,7 @@ public class UiTests : WorldTest
     }
 
     [Fact]
-    public void A_click_goes_to_the_topmost_and_only_when_it_ends_there()
+    public void AClickGoesToTheTopmostAndOnlyWhenItEndsThere()
     {
         World.Spawn(Screen("Front", 5, Pressable("front").Sized(100, 100)));
         World.Spawn(Screen("Back", 0, Pressable("back")));
@@ -42,7 +42,7 @@ public class UiTests : WorldTest
     }
 
     [Fact]
-    public void Keys_pass_over_locked_widgets_and_the_confirming_key_goes_no_further()
+    public void KeysPassOverLockedWidgetsAndTheConfirmingKeyGoesNoFurther()
     {
         World.Spawn(Screen("S", 0, new Menu(), Pressable("a"),
             Box("Locked", new CanvasGroup { Interactable = false }, Pressable("b")),
@@ -56,7 +56,7 @@ public class UiTests : WorldTest
     }
 
     [Fact]
-    public void A_slider_follows_the_pointer_beyond_its_ends()
+    public void ASliderFollowsThePointerBeyondItsEnds()
     {
         World.Spawn(Screen("S", 0,
             Box("V", new Slider(), new Image { CatchesPointer = true }).Sized(200, 20).Take(out Slider slider)));
@@ -70,7 +70,7 @@ public class UiTests : WorldTest
     [Theory]
     [InlineData(true, 3)]
     [InlineData(false, 1)]
-    public void A_long_text_stays_in_its_box(bool wrap, int lines)
+    public void ALongTextStaysInItsBox(bool wrap, int lines)
     {
         World.Spawn(Screen("S", 0, Box("T", new Text { Font = Font, Value = "HHHH HHHH HHHH", Wrap = wrap }).Sized(80, 100)));
         Frames();
@@ -80,7 +80,7 @@ public class UiTests : WorldTest
     }
 
     [Fact]
-    public void A_counting_screen_allocates_nothing()
+    public void ACountingScreenAllocatesNothing()
     {
         World.Spawn(Screen("S", 0, new Menu(), Pressable("a"),
             Box("T", new Text { Font = Font, EvenDigits = true }).Take(out Text text)));

@@ -13,13 +13,13 @@ public class BoardsTests
     [Fact]
     public void TenThousandShotsStayInTheRinkEndTheSameEveryTimeAndAllocateNothing()
     {
-        var puck = PuckInAnEmptyHall();
+        var puck = PuckInAnEmptyStadium();
         var (first, warm) = (Bombard(puck), Bombard(puck));
 
         Assert.Equal((0, 0), (first.Escaped, warm.Allocated));
         Assert.True(first.Hits > Shots / 2, $"Only {first.Hits} hits on boards and goals.");
         Assert.True(first.OverTheGlass < Shots / 100, $"{first.OverTheGlass} shots flew over the glass.");
-        Assert.Equal(first.Ends, Bombard(PuckInAnEmptyHall()).Ends);
+        Assert.Equal(first.Ends, Bombard(PuckInAnEmptyStadium()).Ends);
     }
 
     static Outcome Bombard(Puck puck)
@@ -43,10 +43,10 @@ public class BoardsTests
         return new(ends, escaped, over, hits, GC.GetAllocatedBytesForCurrentThread() - before);
     }
 
-    static Puck PuckInAnEmptyHall()
+    static Puck PuckInAnEmptyStadium()
     {
         var template = Play.FrontPage().Generator.PuckPrefab;
-        World.Current.Scenes.Load(Halls.Names[0]);
+        World.Current.Scenes.Load(Stadiums.Names[0]);
         Play.Until(() => World.Find<Stadium>() is not null, within: 1);
         RinkLayers.Reset();
 

@@ -9,7 +9,7 @@ public class BodyCheckTests
     Player Carrier => duel.Carrier;
 
     [Fact]
-    public void A_fresh_carrier_loses_energy_but_not_the_puck_and_the_checker_bounces_off()
+    public void AFreshCarrierLosesEnergyButNotThePuckAndTheCheckerBouncesOff()
     {
         CheckFailedInfo? failure = null;
         Match.OnBodyCheckFailed.Add(this, info => failure = info);
@@ -26,7 +26,7 @@ public class BodyCheckTests
     }
 
     [Fact]
-    public void An_emptied_skater_falls_loses_the_puck_and_stands_up_after_six_seconds()
+    public void AnEmptiedSkaterFallsLosesThePuckAndStandsUpAfterSixSeconds()
     {
         var stars = Carrier.energy.DazedStarsEffect!.Owner;
         Carrier.energy.SetEnergy(5, null, false);
@@ -47,7 +47,7 @@ public class BodyCheckTests
     }
 
     [Fact]
-    public void A_knock_out_in_any_frame_of_a_stagger_keeps_him_down_and_lets_him_up_again()
+    public void AKnockOutInAnyFrameOfAStaggerKeepsHimDownAndLetsHimUpAgain()
     {
         Match.Launch(new(10, 0, 10), Vector3.Zero);
         for (int frames = 1; frames < 36; frames++)
@@ -66,7 +66,7 @@ public class BodyCheckTests
     }
 
     [Fact]
-    public void A_check_into_thin_air_is_out_of_range()
+    public void ACheckIntoThinAirIsOutOfRange()
     {
         CheckFailedInfo? failure = null;
         Match.OnBodyCheckFailed.Add(this, info => failure = info);
@@ -78,7 +78,7 @@ public class BodyCheckTests
     }
 
     [Fact]
-    public void An_immune_carrier_feels_nothing()
+    public void AnImmuneCarrierFeelsNothing()
     {
         Carrier.immuneToChecks = true;
         Checker.stateManager.SetForceGuaranteeBodyCheck(true);
@@ -89,7 +89,7 @@ public class BodyCheckTests
     }
 
     [Fact]
-    public void A_goalie_is_only_thrown_out_of_his_goal_by_the_check_that_empties_him()
+    public void AGoalieIsOnlyThrownOutOfHisGoalByTheCheckThatEmptiesHim()
     {
         var goalie = duel.Goalie;
         duel.BodyCheck(goalie);
@@ -104,7 +104,7 @@ public class BodyCheckTests
     }
 
     [Fact]
-    public void A_player_who_leaves_the_ice_is_in_nobodys_range()
+    public void APlayerWhoLeavesTheIceIsInNobodysRange()
     {
         Duel.Put(Checker, new(0, 1.1f), 180);
         Match.For(0.05f);
@@ -116,7 +116,7 @@ public class BodyCheckTests
     }
 
     [Fact]
-    public void Falling_and_getting_up_allocates_nothing_after_the_first_time()
+    public void FallingAndGettingUpAllocatesNothingAfterTheFirstTime()
     {
         Match.Launch(new(10, 0, 10), Vector3.Zero).Puck.Frozen = true;
         foreach (var other in Match.Players) other.Motion.Enabled = other == Checker || other == Carrier;
@@ -143,7 +143,7 @@ public class BodyCheckTests
     [InlineData(0, 1.1f, 180, 201)]
     [InlineData(0, -1.1f, 0, 101)]
     [InlineData(1, 0.5f, 0, 1)]
-    public void The_fall_depends_on_where_the_hit_comes_from_and_how_squarely(float x, float y, float heading, float fall)
+    public void TheFallDependsOnWhereTheHitComesFromAndHowSquarely(float x, float y, float heading, float fall)
     {
         Duel.Put(Carrier, Vector2.Zero, 0);
         Duel.Put(Checker, new(x, y), heading);

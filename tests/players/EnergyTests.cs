@@ -12,7 +12,7 @@ public class EnergyTests
     [InlineData(PuckShot.ShotTypes.Slap, 3, 1.15f)]
     [InlineData(PuckShot.ShotTypes.Charged, 3, 2)]
     [InlineData(PuckShot.ShotTypes.Charged, 30, 1)]
-    public void A_shot_hurts_by_its_kind_and_distance_and_only_once(PuckShot.ShotTypes type, float distance, float share)
+    public void AShotHurtsByItsKindAndDistanceAndOnlyOnce(PuckShot.ShotTypes type, float distance, float share)
     {
         duel.Carrier.playerData.ShotPower = 20;
         var shot = Match.Puck.Shot;
@@ -32,7 +32,7 @@ public class EnergyTests
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void Only_the_beaten_goalie_is_refilled_at_the_faceoff(bool ownGoal)
+    public void OnlyTheBeatenGoalieIsRefilledAtTheFaceoff(bool ownGoal)
     {
         Player beaten = duel.Goalie, other = Match.HomeTeam.GetActivePlayer(PlayerPosition.Goalie)!;
         foreach (var goalie in new[] { beaten, other })
@@ -48,7 +48,7 @@ public class EnergyTests
     }
 
     [Fact]
-    public void Modifiers_add_up_keep_the_energys_fraction_and_end_with_the_play()
+    public void ModifiersAddUpKeepTheEnergysFractionAndEndWithThePlay()
     {
         var powers = Target.arcadeAttributes;
         float hp = Target.playerData.HP;

@@ -9,7 +9,7 @@ public class PokeAndStealTests
     Player Carrier => duel.Carrier;
 
     [Fact]
-    public void A_standing_carrier_is_always_robbed()
+    public void AStandingCarrierIsAlwaysRobbed()
     {
         Carrier.team.teamDifficultySettings.pokeCheckFailPercentage = 100;
         duel.PokeCheck();
@@ -21,7 +21,7 @@ public class PokeAndStealTests
     }
 
     [Fact]
-    public void A_moving_carrier_who_withstands_a_poke_wears_his_teams_resistance_down()
+    public void AMovingCarrierWhoWithstandsAPokeWearsHisTeamsResistanceDown()
     {
         Carrier.team.teamDifficultySettings.pokeCheckFailPercentage = 100;
         Carrier.team.teamAttitude.pokeCheckResistanceCount = 0;
@@ -35,7 +35,7 @@ public class PokeAndStealTests
     }
 
     [Fact]
-    public void The_poke_reaches_to_the_side()
+    public void ThePokeReachesToTheSide()
     {
         Duel.Put(Checker, Match.Puck.RinkPosition + new Vector2(1.4f, 0.2f), 180);
         Checker.stateManager.StartPokeCheck();
@@ -46,7 +46,7 @@ public class PokeAndStealTests
     [InlineData(-1.5f, true)]
     [InlineData(-2.2f, false)]
     [InlineData(1.2f, false)]
-    public void A_loose_puck_is_picked_up_within_the_sticks_reach_in_front(float y, bool pickedUp)
+    public void ALoosePuckIsPickedUpWithinTheSticksReachInFront(float y, bool pickedUp)
     {
         Checker.Motion.Enabled = false;
         Duel.Put(Checker, new(0, 6), 180);
@@ -55,7 +55,7 @@ public class PokeAndStealTests
     }
 
     [Fact]
-    public void Nobody_fishes_the_puck_through_the_net()
+    public void NobodyFishesThePuckThroughTheNet()
     {
         duel.Goalie.SetVisible(false);
         Checker.Motion.Enabled = false;

@@ -8,7 +8,7 @@ public class RequestTests
     string Doing => Manager.Animator.CurrentPath();
 
     [Fact]
-    public void No_action_starts_while_he_is_frozen_or_busy_and_none_is_kept_for_later()
+    public void NoActionStartsWhileHeIsFrozenOrBusyAndNoneIsKeptForLater()
     {
         duel.Carrier.Frozen = true;
         Manager.StartWristShot(1);
@@ -27,7 +27,7 @@ public class RequestTests
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void A_human_who_takes_over_drops_the_computers_request(bool takesOver)
+    public void AHumanWhoTakesOverDropsTheComputersRequest(bool takesOver)
     {
         var human = Manager.activeHumanController!;
         (human.active, human.onAIRequestActionOverride) = (false, () => takesOver);
@@ -39,7 +39,7 @@ public class RequestTests
     }
 
     [Fact]
-    public void Limbs_let_a_shot_pass_and_are_solid_again_a_tenth_of_a_second_after_the_last_one()
+    public void LimbsLetAShotPassAndAreSolidAgainATenthOfASecondAfterTheLastOne()
     {
         var (shot, head) = (duel.Match.Puck.Shot, duel.Checker.Owner.Child(PlayerBones.Head)!.Get<Collider>()!);
         bool Passes(bool inProgress, float seconds)
@@ -57,7 +57,7 @@ public class RequestTests
     [Theory]
     [InlineData(0.9f, new string[0])]
     [InlineData(1, new[] { "charged", "fired" })]
-    public void Only_a_full_charge_is_heard_to_fire(float charge, string[] heard)
+    public void OnlyAFullChargeIsHeardToFire(float charge, string[] heard)
     {
         var (player, match) = (duel.Carrier, duel.Match);
         var audio = player.Owner.Get<PlayerAudio>()!;

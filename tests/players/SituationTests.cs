@@ -11,7 +11,7 @@ public class SituationTests
     [InlineData(-1.4f, 0.1f)]
     [InlineData(2.7f, 0.25f)]
     [InlineData(4.1f, 0)]
-    public void Pressure_comes_from_near_opponents_ahead(float ahead, float pressure)
+    public void PressureComesFromNearOpponentsAhead(float ahead, float pressure)
     {
         Duel.Put(duel.Checker, Player.RinkPosition + Player.RinkForward * ahead, 0);
         duel.Match.For(1 / 60f);
@@ -19,7 +19,7 @@ public class SituationTests
     }
 
     [Fact]
-    public void A_shot_is_worth_most_from_the_slot_with_nobody_in_the_way()
+    public void AShotIsWorthMostFromTheSlotWithNobodyInTheWay()
     {
         float end = Player.team.forwardZValue;
         float Worth(float y, float blockerX)
@@ -44,7 +44,7 @@ public class SituationTests
     [InlineData(80, 80, PlayerPosition.Center, 0.595f)]
     [InlineData(50, 90, PlayerPosition.Center, 0.55f)]
     [InlineData(80, 80, PlayerPosition.LeftDefend, 0.545f)]
-    public void Attributes_follow_home_ice_line_opponent_and_position(float own, float other, PlayerPosition played, float speed)
+    public void AttributesFollowHomeIceLineOpponentAndPosition(float own, float other, PlayerPosition played, float speed)
     {
         var (home, team) = (duel.Checker, duel.Match.HomeTeam);
         (home.playerData.Speed, home.linePosition) = (50, played);
@@ -57,7 +57,7 @@ public class SituationTests
     }
 
     [Fact]
-    public void A_goalie_finds_where_a_falling_shot_passes_him_and_none_for_a_puck_that_leaves()
+    public void AGoalieFindsWhereAFallingShotPassesHimAndNoneForAPuckThatLeaves()
     {
         var goalie = (GoaliePlayer)duel.Goalie;
         Duel.Put(goalie, new(0, 26), 180);

@@ -3,7 +3,7 @@ namespace Blueline.Tests;
 public class EffectsTests
 {
     [Fact]
-    public void Other_luck_in_particles_and_sounds_leaves_the_match_as_it_is()
+    public void OtherLuckInParticlesAndSoundsLeavesTheMatchAsItIs()
     {
         Assert.Equal(PuckAfterAMinute(stir: false), PuckAfterAMinute(stir: true));
 
@@ -16,7 +16,7 @@ public class EffectsTests
     }
 
     [Fact]
-    public void A_charge_turns_from_cyan_to_yellow_and_its_shot_burns_until_it_ends()
+    public void AChargeTurnsFromCyanToYellowAndItsShotBurnsUntilItEnds()
     {
         var duel = new Duel();
         var (match, shooter) = (duel.Match, duel.Carrier);
@@ -37,7 +37,7 @@ public class EffectsTests
     }
 
     [Fact]
-    public void A_burst_allocates_nothing()
+    public void ABurstAllocatesNothing()
     {
         var match = Play.InPlay();
         long before = 0;
@@ -53,7 +53,7 @@ public class EffectsTests
     [Theory]
     [InlineData(1, 0, true)]
     [InlineData(0, 1, false)]
-    public void Confetti_rains_on_a_human_who_has_won(int human, int computer, bool rains)
+    public void ConfettiRainsOnAHumanWhoHasWon(int human, int computer, bool rains)
     {
         var match = Play.InPlay(options: Hands.HumanAtHome);
         (match.Clock.currentPeriodNumber, match.HomeTeam.score, match.AwayTeam.score) = (3, human, computer);

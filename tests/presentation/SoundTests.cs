@@ -13,7 +13,7 @@ public class SoundTests
     readonly List<string> heard = [];
 
     [Fact]
-    public void A_match_plays_every_sound_that_is_made()
+    public void AMatchPlaysEverySoundThatIsMade()
     {
         var match = Listening(Play.Match(seed: 3, new() { AwayTeam = 1, TimeProfile = 1 }));
         match.ToTheEnd();
@@ -26,7 +26,7 @@ public class SoundTests
     [InlineData(6, 0.5f, 0, "hit_boards")]
     [InlineData(10, 2, 0, "hit_glass")]
     [InlineData(-3, 0.6f, -RinkConstants.kGoalLineOffset, "hit_frame")]
-    public void The_puck_sounds_like_what_it_hits(float x, float y, float z, string sound)
+    public void ThePuckSoundsLikeWhatItHits(float x, float y, float z, string sound)
     {
         var match = Listening(Play.InPlay());
         foreach (var player in match.Players) player.movementAI.WarpToTarget(new(0, 20), 0);
@@ -40,7 +40,7 @@ public class SoundTests
     [InlineData(3, 0, "sudden_death")]
     [InlineData(3, 1, "end_period win")]
     [InlineData(3, -1, "end_period lose")]
-    public void The_organ_gives_its_verdict_only_after_the_last_period(int period, int lead, string sounds)
+    public void TheOrganGivesItsVerdictOnlyAfterTheLastPeriod(int period, int lead, string sounds)
     {
         var match = Listening(Play.InPlay(options: new() { AwayTeam = 1, HomeTeamHuman = true }));
         (match.Clock.currentPeriodNumber, match.HomeTeam.score, match.AwayTeam.score) = (period, 1 + lead, 1);
@@ -49,7 +49,7 @@ public class SoundTests
     }
 
     [Fact]
-    public void A_pause_holds_the_horn_while_the_crowd_murmurs_on()
+    public void APauseHoldsTheHornWhileTheCrowdMurmursOn()
     {
         var match = Listening(Play.InPlay());
         match.Score(match.HomeTeam.players[1]).For(0.2f);
@@ -63,7 +63,7 @@ public class SoundTests
     }
 
     [Fact]
-    public void The_title_screen_has_music_and_clicks_which_end_with_it()
+    public void TheTitleScreenHasMusicAndClicksWhichEndWithIt()
     {
         Hands.OpenTitleScreen();
         Hands.Tap(Key.Up);
@@ -74,7 +74,7 @@ public class SoundTests
     }
 
     [Fact]
-    public void Sound_that_was_switched_off_is_off_from_the_next_start()
+    public void SoundThatWasSwitchedOffIsOffFromTheNextStart()
     {
         using var folder = new TemporaryFolder();
         foreach (float volume in (float[])[1, 0])

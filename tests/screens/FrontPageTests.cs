@@ -5,7 +5,7 @@ namespace Blueline.Tests;
 public class FrontPageTests
 {
     [Fact]
-    public void Enter_starts_the_gentlest_match_and_its_result_leads_back()
+    public void EnterStartsTheGentlestMatchAndItsResultLeadsBack()
     {
         OpenTitleScreen();
         Tap(Key.Enter);
@@ -25,7 +25,7 @@ public class FrontPageTests
     }
 
     [Fact]
-    public void What_is_chosen_with_the_pad_is_played_and_still_there_afterwards()
+    public void WhatIsChosenWithThePadIsPlayedAndStillThereAfterwards()
     {
         OpenTitleScreen();
         // The home team leafs past the away team; then two computers, of which the away side is one level better.
@@ -46,7 +46,7 @@ public class FrontPageTests
     [InlineData(0)]
     [InlineData(1)]
     [InlineData(2)]
-    public void A_level_match_of_any_length_goes_on_in_sudden_death_until_somebody_scores(int choice)
+    public void ALevelMatchOfAnyLengthGoesOnInSuddenDeathUntilSomebodyScores(int choice)
     {
         OpenTitleScreen();
         var page = World.Find<FrontPage>()!;
@@ -64,7 +64,7 @@ public class FrontPageTests
     }
 
     [Fact]
-    public void Every_picture_that_a_screen_may_show_is_there()
+    public void EveryPictureThatAScreenMayShowIsThere()
     {
         OpenTitleScreen();
         Tap(Key.Left);
@@ -82,7 +82,7 @@ public class FrontPageTests
     }
 
     [Fact]
-    public void Ten_minutes_of_mashing_neither_break_nor_lock_the_screens()
+    public void TenMinutesOfMashingNeitherBreakNorLockTheScreens()
     {
         const int Seed = 5;
         OpenTitleScreen(Seed);

@@ -5,7 +5,7 @@ namespace Blueline.Tests;
 public class HudTests
 {
     [Fact]
-    public void Three_messages_of_one_frame_get_five_seconds_each_and_a_pause_holds_them()
+    public void ThreeMessagesOfOneFrameGetFiveSecondsEachAndAPauseHoldsThem()
     {
         var match = Frozen(Play.InPlay());
         Say("one", "two", "three");
@@ -22,7 +22,7 @@ public class HudTests
     }
 
     [Fact]
-    public void Clearing_drops_the_waiting_messages_and_the_next_shows_at_once()
+    public void ClearingDropsTheWaitingMessagesAndTheNextShowsAtOnce()
     {
         var match = Frozen(Play.InPlay());
         Say("one", "two");
@@ -34,7 +34,7 @@ public class HudTests
     }
 
     [Fact]
-    public void The_clock_shows_tenths_in_the_last_minute()
+    public void TheClockShowsTenthsInTheLastMinute()
     {
         var match = Frozen(Play.InPlay());
         foreach (var (seconds, text) in ((float, string)[])[(754.9f, "12:34"), (60, "1:00"), (59.3f, "59.3"), (-1, "0.0")])
@@ -48,7 +48,7 @@ public class HudTests
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void A_goal_names_the_team_that_gets_it_and_its_scorer_unless_it_is_an_own_goal(bool own)
+    public void AGoalNamesTheTeamThatGetsItAndItsScorerUnlessItIsAnOwnGoal(bool own)
     {
         var match = Play.InPlay();
         var player = (own ? match.AwayTeam : match.HomeTeam).players[1];
@@ -62,7 +62,7 @@ public class HudTests
     }
 
     [Fact]
-    public void A_human_who_sleeps_through_a_faceoff_is_called_and_then_told_so()
+    public void AHumanWhoSleepsThroughAFaceoffIsCalledAndThenToldSo()
     {
         var match = Play.Match(options: HumanAtHome).Until(() => Shown.Contains("NOW!"));
         match.Until(() => Shown.Contains("TOO LATE!"), within: 3).For(0.05f);
@@ -70,7 +70,7 @@ public class HudTests
     }
 
     [Fact]
-    public void Escape_goes_back_one_step_at_a_time()
+    public void EscapeGoesBackOneStepAtATime()
     {
         Play.InPlay(options: HumanAtHome);
         Tap(Key.Escape, Key.Up, Key.Enter);
@@ -89,7 +89,7 @@ public class HudTests
     [Theory]
     [InlineData("Pause/FocusLost")]
     [InlineData("Pause/PadUnplugged")]
-    public void An_interruption_pauses_the_match_and_says_why(string reason)
+    public void AnInterruptionPausesTheMatchAndSaysWhy(string reason)
     {
         var match = Play.InPlay(options: HumanAtHome);
         Input.Feed.Pads = ["Pad"];
@@ -103,7 +103,7 @@ public class HudTests
 
     [Theory]
     [InlineData(false), InlineData(true)]
-    public void A_match_that_loads_behind_another_window_waits_for_the_player(bool leftAsItAppears)
+    public void AMatchThatLoadsBehindAnotherWindowWaitsForThePlayer(bool leftAsItAppears)
     {
         OpenTitleScreen();
         Tap(Key.Enter);
@@ -119,7 +119,7 @@ public class HudTests
     }
 
     [Fact]
-    public void The_settings_of_the_pause_act_at_once_and_in_the_next_match()
+    public void TheSettingsOfThePauseActAtOnceAndInTheNextMatch()
     {
         var match = Play.InPlay(options: HumanAtHome);
         Tap(Key.Escape);
@@ -136,7 +136,7 @@ public class HudTests
     }
 
     [Fact]
-    public void In_play_the_goalies_show_their_energy_and_a_skater_only_after_a_hit()
+    public void InPlayTheGoaliesShowTheirEnergyAndASkaterOnlyAfterAHit()
     {
         var match = Play.InPlay().For(0.05f);
         var bars = Hud.Owner.AllBelow<PlayerEnergyBar>();
@@ -153,7 +153,7 @@ public class HudTests
     [InlineData(0)]
     [InlineData(1)]
     [InlineData(4)]
-    public void Whoever_watches_two_computers_is_shown_the_final_score(int lead)
+    public void WhoeverWatchesTwoComputersIsShownTheFinalScore(int lead)
     {
         var match = Play.InPlay().SoundHorn();
         Assert.DoesNotContain("FINAL SCORE", Shown);

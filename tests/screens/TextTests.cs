@@ -9,7 +9,7 @@ public class TextTests
         ["Effects", "Fonts", "IceTextures", "Kits", "Models", "Moves", "Sounds", "Sprites", "Textures"];
 
     [Fact]
-    public void Every_term_that_is_written_in_the_code_has_a_text()
+    public void EveryTermThatIsWrittenInTheCodeHasAText()
     {
         Play.FrontPage();
         string[] folders = [Assets.ContentFolder, Path.Combine(Assets.ContentFolder, "..", "game")];
@@ -23,12 +23,12 @@ public class TextTests
 
     /// <summary>Those of the help page and the buttons are looked up whenever a match is built.</summary>
     [Fact]
-    public void Every_term_that_is_put_together_late_has_a_text()
+    public void EveryTermThatIsPutTogetherLateHasAText()
     {
         Play.FrontPage();
         AssertKnown(Enum.GetNames<StopPlayInfo.Reason>().Select(reason => $"HUD/Stop_{reason}"));
         AssertKnown(TeamContent.Difficulties.Select(level => $"Difficulty/{level.Name}"));
-        AssertKnown(Halls.Names.Select(hall => $"ArcadeArenas/{hall}"));
+        AssertKnown(Stadiums.Names.Select(stadium => $"ArcadeArenas/{stadium}"));
     }
 
     static void AssertKnown(IEnumerable<string> terms) => Assert.DoesNotContain(terms, term => Localisation.Find(term) is null);

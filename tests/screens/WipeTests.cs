@@ -3,7 +3,7 @@ namespace Blueline.Tests;
 public class WipeTests : WorldTest
 {
     [Fact]
-    public void A_wipe_refuses_another_until_it_has_covered_the_screen_and_takes_one_while_it_uncovers()
+    public void AWipeRefusesAnotherUntilItHasCoveredTheScreenAndTakesOneWhileItUncovers()
     {
         var wipe = World.Spawn(WipeScreen.Build()).Get<TransitionCanvas>()!;
         var band = wipe.Owner.Child("Band")!;

@@ -12,13 +12,13 @@ public static class FrontScene
     public static IEnumerable<SceneObject> Build()
     {
         var loader = TestLoaderTemplate.Loader();
-        Figures.ReadAhead(
+        Characters.ReadAhead(
             [.. TeamContent.Teams.teams.SelectMany(team => team.PlayerData).Select(player => player.Appearance.PlayerType)]);
         loader.MainCanvas = FrontForm.Build(out var cards, out var players, out var length, out var stadium, out var play);
         loader.LoadingCanvas = FrontForm.Loading().Inactive();
         var page = new FrontPage
         {
-            Loader = loader, Cards = cards, Players = players, Length = length, Stadium = stadium, BuildHall = Hall,
+            Loader = loader, Cards = cards, Players = players, Length = length, Stadium = stadium, BuildBackdrop = Backdrop,
             LineUps = [LineUp(Side.Home), LineUp(Side.Away)], HumanDifficulties = ["Assisted", "Standard"],
         };
         play.OnClick.Add(page, page.Play);
@@ -27,10 +27,10 @@ public static class FrontScene
         return [stage, loader.MainCanvas, loader.LoadingCanvas, New("Front", loader, page)];
     }
 
-    static SceneObject Hall(string scene)
+    static SceneObject Backdrop(string scene)
     {
-        var look = HallLook.All.Single(look => look.Scene == scene);
-        return HallScenery.Backdrop(look).With(Dusk(look.Dusk));
+        var look = StadiumLook.All.Single(look => look.Scene == scene);
+        return StadiumScenery.Backdrop(look).With(Dusk(look.Dusk));
     }
 
     /// <summary>A veil behind the teams that thickens upwards, so that they stand out from the busy stands.</summary>
@@ -51,7 +51,7 @@ public static class FrontScene
     static LineUp LineUp(Side side) =>
         New("Line-up", [.. Spots.Select(spot =>
             New("Spot").At(side.Sign * spot.X, 0, spot.Z).Turned(0, 180 + side.Sign * spot.Turn, 0))])
-            .Add(new LineUp { BuildFigure = Standing });
+            .Add(new LineUp { BuildCharacter = Standing });
 
     static SceneObject Standing(PlayerData player, KitData kit)
     {
@@ -59,6 +59,6 @@ public static class FrontScene
         var graph = new StateGraph(MachineRole.Model) { ClipFile = moves, RootBone = "Bip001" };
         // Each breathes at a pace of his own.
         graph.Base.State("Pose").Plays("Portrait").Lasts(3.7f + player.ShirtNumber % 7 * 0.15f).Loops();
-        return PlayerTemplates.Figure(player, kit).With(new Animator { Graph = graph });
+        return PlayerTemplates.Character(player, kit).With(new Animator { Graph = graph });
     }
 }

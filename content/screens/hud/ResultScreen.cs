@@ -10,9 +10,9 @@ static class ResultScreen
     {
         var panel = Panel("Panel",
             Team(Side.Home, out var home), Team(Side.Away, out var away), Headline(":", 64, Steel).Place(0, 118, 30, 90),
-            Box("Figures",
-                Figure("Result/Shots", 0, out var shots), Figure("Result/Possession", 1, out var possession),
-                Figure("Result/Checks", 2, out var checks), Figure("Result/Faceoffs", 3, out var faceoffs))
+            Box("Characters",
+                Character("Result/Shots", 0, out var shots), Character("Result/Possession", 1, out var possession),
+                Character("Result/Checks", 2, out var checks), Character("Result/Faceoffs", 3, out var faceoffs))
                 .Column(6).Place(0, -58, 700, 186));
         var summary = Box("Summary", Veil(0.3f).With(new Entrance()),
             panel.Place(0, -4, 780, 350).Entering(0, -120, delay: 0.15f),
@@ -41,7 +41,7 @@ static class ResultScreen
             side.Put(Headline("", 104), 284, 114, 88, 100).Take(out badge.TeamScore));
     }
 
-    static SceneObject Figure(string term, int place, out MatchHUDPostMatchRewards.Comparison comparison)
+    static SceneObject Character(string term, int place, out MatchHUDPostMatchRewards.Comparison comparison)
     {
         var line = Box(term, Label(Term(term), 22, Palette.Ice),
             Side.Home.Put(Label("", 30), 0, 0, 66, 36).Take(out Text home),

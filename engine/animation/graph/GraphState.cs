@@ -37,7 +37,7 @@ public sealed class GraphState : GraphNode
     /// </summary>
     public GraphState Showing(float from, float to) { (FirstPhase, LastPhase) = (from, to); return this; }
 
-    /// <summary>A parameter may shift the picture by a share of the loop, so that figures who start together differ.</summary>
+    /// <summary>A parameter may shift the picture by a share of the loop, so that characters who start together differ.</summary>
     public GraphState Loops(string? offsetBy = null) { (IsLoop, offsetName) = (true, offsetBy); return this; }
 
     public GraphState Tagged(string tag) { TagHash = Animator.Hash(tag); return this; }

@@ -18,13 +18,13 @@ public sealed class Clip
     /// <summary>The length as it was authored; in a state the graph's length counts.</summary>
     public float Seconds { get; }
 
-    /// <summary>Puts a figure into the pose at a phase from 0 to 1, without a machine.</summary>
-    public void Pose(SceneObject figure, ClipSet from, float phase)
+    /// <summary>Puts a character into the pose at a phase from 0 to 1, without a machine.</summary>
+    public void Pose(SceneObject character, ClipSet from, float phase)
     {
         for (int bone = 0; bone < boneCount; bone++)
         {
             var pose = Sample(bone, phase);
-            figure.Named(from.Bones[bone])?.SetLocalPose(pose.Place, pose.Rotation);
+            character.Named(from.Bones[bone])?.SetLocalPose(pose.Place, pose.Rotation);
         }
     }
 

@@ -2,7 +2,7 @@ using SharpGLTF.Schema2;
 
 namespace Blueline.Engine;
 
-/// <summary>The clips of one glTF file. They fit any figure whose bones have the same names.</summary>
+/// <summary>The clips of one glTF file. They fit any character whose bones have the same names.</summary>
 public sealed class ClipSet : IFileAsset<ClipSet>
 {
     const float FramesPerSecond = 30;

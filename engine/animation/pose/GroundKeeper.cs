@@ -1,16 +1,16 @@
 namespace Blueline.Engine;
 
 /// <summary>Brings feet and tools back up when blending joint by joint has swung them through the ground.</summary>
-sealed class GroundKeeper(SceneObject figure, IkBones bones)
+sealed class GroundKeeper(SceneObject character, IkBones bones)
 {
     const float Tolerance = 0.01f;
 
-    readonly (SceneObject? Bone, GroundEdge Edge)[] soles = [.. bones.Soles.Select(sole => (figure.Named(sole.Bone), sole))];
-    readonly SceneObject? tool = bones.Tool is null ? null : figure.Named(bones.Tool.Bone);
+    readonly (SceneObject? Bone, GroundEdge Edge)[] soles = [.. bones.Soles.Select(sole => (character.Named(sole.Bone), sole))];
+    readonly SceneObject? tool = bones.Tool is null ? null : character.Named(bones.Tool.Bone);
 
     public void Solve()
     {
-        float ground = figure.Position.Y;
+        float ground = character.Position.Y;
         foreach (var (foot, sole) in soles) Lift(foot, sole, ground);
         if (tool is null) return;
         Tilt(tool, bones.Tool!.Heel, ground);

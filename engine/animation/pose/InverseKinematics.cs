@@ -1,6 +1,6 @@
 namespace Blueline.Engine;
 
-/// <summary>Bends a posed figure towards goals: the head to a point, each hand to a place. Goals hold for one pass.</summary>
+/// <summary>Bends a posed character towards goals: the head to a point, each hand to a place. Goals hold for one pass.</summary>
 public sealed class InverseKinematics
 {
     const float WidestLookDegrees = 70;
@@ -34,11 +34,11 @@ public sealed class InverseKinematics
         lower.Rotation = Rotations.FromTo(end.Position - elbow, shoulder + direction * distance - elbow) * lower.Rotation;
     }
 
-    internal void Bind(SceneObject figure, IkBones? bones)
+    internal void Bind(SceneObject character, IkBones? bones)
     {
         if (bones is null) return;
-        (head, leftHand, rightHand) = (figure.Named(bones.Head), figure.Named(bones.LeftHand), figure.Named(bones.RightHand));
-        ground = new GroundKeeper(figure, bones);
+        (head, leftHand, rightHand) = (character.Named(bones.Head), character.Named(bones.LeftHand), character.Named(bones.RightHand));
+        ground = new GroundKeeper(character, bones);
     }
 
     internal void Clear() => (LookAtWeight, LeftHand, RightHand) = (0, default, default);

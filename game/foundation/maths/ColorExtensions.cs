@@ -1,6 +1,6 @@
 namespace ZazovaZido;
 
-/// <summary>Colour arithmetic for kits and halls.</summary>
+/// <summary>Colour arithmetic for kits and stadiums.</summary>
 public static class ColorExtensions
 {
     /// <summary>The same hue and value with the saturation multiplied; always opaque.</summary>

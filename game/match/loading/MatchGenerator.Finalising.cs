@@ -27,7 +27,7 @@ public sealed partial class MatchGenerator
         foreach (var volume in stadium.rinkOutOfBoundsObjects) volume.matchStateManager = match.StateManager;
 
         DressStadium(stadium, match);
-        SetUpFilms(stadium.matchTimelines, match);
+        SetUpCutScenes(stadium.matchTimelines, match);
         stadium.ice?.Match = match;
         SetUpRecorder(match);
         if (!ReplayEnabled) LeaveOutReplays(match.StateManager.StateMachine);
@@ -64,11 +64,11 @@ public sealed partial class MatchGenerator
         foreach (var flares in stadium.lightFlareCollections) flares.camera = camera;
     }
 
-    void SetUpFilms(MatchTimelines films, Match match)
+    void SetUpCutScenes(MatchTimelines cutScenes, Match match)
     {
-        films.Intro = UseBossIntro ? films.BossIntro : UseTutorialIntro ? films.TutorialIntro : films.NormalIntro;
-        films.Intro.Setup(match);
-        foreach (var celebration in films.PostGoalCelebrations.Concat(films.PostMatchCelebrations)) celebration.Setup(match);
+        cutScenes.Intro = UseBossIntro ? cutScenes.BossIntro : UseTutorialIntro ? cutScenes.TutorialIntro : cutScenes.NormalIntro;
+        cutScenes.Intro.Setup(match);
+        foreach (var celebration in cutScenes.PostGoalCelebrations.Concat(cutScenes.PostMatchCelebrations)) celebration.Setup(match);
     }
 
     void SetUpRecorder(Match match)

@@ -1,7 +1,7 @@
 namespace ZazovaZido;
 
 /// <summary>
-/// The moments after the horn. At the end of the match they become a draw, a plain win or the film of an important one.
+/// The moments after the horn. At the end of the match they become a draw, a plain win or the cut-scene of an important one.
 /// </summary>
 public sealed class MatchStateCelebration : MatchStateTimeout
 {
@@ -96,10 +96,10 @@ public sealed class MatchStateCelebration : MatchStateTimeout
         winners.DoLineChange(false);
         StateManager.DoActionOnActiveRinkPlayers(state => state.Reset());
 
-        var film = Stadium.matchTimelines.GetRandomCelebrationMatch(importantWin: true);
-        if (EndsAbruptly) film.Play();
-        else yield return Wait.For(BehindWipe(film.Play));
-        yield return Wait.Seconds(film.Duration - (EndsAbruptly ? 0.9f : 0.2f));
+        var cutScene = Stadium.matchTimelines.GetRandomCelebrationMatch(importantWin: true);
+        if (EndsAbruptly) cutScene.Play();
+        else yield return Wait.For(BehindWipe(cutScene.Play));
+        yield return Wait.Seconds(cutScene.Duration - (EndsAbruptly ? 0.9f : 0.2f));
         yield return Wait.For(BehindWipe(ClearTheIce));
     }
 

@@ -11,7 +11,7 @@ public sealed class MatchStateIntro : MatchStateBase
 
     public override bool CanSkip => true;
 
-    TimelineControlBase Film => Stadium.matchTimelines.Intro;
+    TimelineControlBase CutScene => Stadium.matchTimelines.Intro;
 
     public override void OnEnter()
     {
@@ -24,14 +24,14 @@ public sealed class MatchStateIntro : MatchStateBase
         Stadium.bigScreenCamera?.Setup(Match);
         Stadium.bigScreenCamera?.TrackMainCamera();
         Stadium.SetGateOpen(true);
-        Film.Play();
+        CutScene.Play();
     }
 
     public override void OnUpdate()
     {
-        if (!Film.Playing)
+        if (!CutScene.Playing)
         {
-            if (DebugLoopIntroSequence) Film.Play();
+            if (DebugLoopIntroSequence) CutScene.Play();
             else if (!TransitionAtEnd) Leave();
             else if (!wipeStarted) wipeStarted = LeaveBehindWipe();
         }
@@ -42,7 +42,7 @@ public sealed class MatchStateIntro : MatchStateBase
 
     public override bool OnSkip()
     {
-        if (!Film.SkipNext() && !wipeStarted) wipeStarted = LeaveBehindWipe(Film.Stop);
+        if (!CutScene.SkipNext() && !wipeStarted) wipeStarted = LeaveBehindWipe(CutScene.Stop);
         return true;
     }
 

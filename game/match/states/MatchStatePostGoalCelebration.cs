@@ -1,6 +1,6 @@
 namespace ZazovaZido;
 
-/// <summary>The filmed celebration of a goal in a close game.</summary>
+/// <summary>The cut-scene celebration of a goal in a close game.</summary>
 public sealed class MatchStatePostGoalCelebration : MatchStateBase
 {
     public ScoredGoalInfo GoalInfo = null!;

@@ -55,7 +55,7 @@ public sealed class PlayerStateDepossess : PlayerStateBase
         if (checkType == CheckType.Poke)
             PlayerMotion.SetAnimationVariant(!keepPuck && Match.StateManager.pokeCheckKeeping.MostRecentPokeCheckWasFoul ? 1 : 0);
         PlayerMotion.SetAnimationState(reaction);
-        // Told only in the next frame, the figure might first finish its old action and report that as the end of this one.
+        // Told only in the next frame, the character might first finish its old action and report that as the end of this one.
         PlayerMotion.WriteState();
     }
 

@@ -1,6 +1,6 @@
 namespace ZazovaZido;
 
-/// <summary>Lets each push of a skate be heard, in step with the figure's legs.</summary>
+/// <summary>Lets each push of a skate be heard, in step with the character's legs.</summary>
 public sealed class StrideAudio : Component
 {
     const float SlowestStride = 1.5f, LoudestStride = 7, GlidingBelow = -1.2f;

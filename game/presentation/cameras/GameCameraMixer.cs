@@ -69,7 +69,7 @@ public sealed class GameCameraMixer : Component
     public void SetAlwaysFollowHumanPlayer(bool alwaysFollow) =>
         Owner.AllBelow<FollowCameraBase>(includeInactive: true).ForEach(camera => camera.alwaysFollowHumanPlayer = alwaysFollow);
 
-    /// <summary>Composes the view. A film moves its camera later in the frame, and calls this again.</summary>
+    /// <summary>Composes the view. A cut-scene moves its camera later in the frame, and calls this again.</summary>
     public void DoUpdate(float delta)
     {
         var (position, rotation, fieldOfView, first) = (Vector3.Zero, Quaternion.Identity, 90f, true);

@@ -1,7 +1,7 @@
 namespace ZazovaZido;
 
 /// <summary>
-/// The director of what is seen of a match: he chooses the camera, and holds the screen wipe and the events that films raise
+/// The director of what is seen of a match: he chooses the camera, and holds the screen wipe and the events that cut-scenes raise
 /// for the HUD.
 /// </summary>
 public sealed class MatchPresenter : Component
@@ -140,7 +140,7 @@ public sealed class MatchPresenter : Component
         if (slowMotionActive) pending.Add(Run(EndShot()));
     }
 
-    /// <summary>Any cut, also a film's, ends slow motion and cancels whatever was to come next.</summary>
+    /// <summary>Any cut, also a cut-scene's, ends slow motion and cancels whatever was to come next.</summary>
     void OnCutToCamera()
     {
         followCamActive = false;

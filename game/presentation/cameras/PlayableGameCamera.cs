@@ -1,6 +1,6 @@
 namespace ZazovaZido;
 
-/// <summary>The camera of the films, which stands wherever their dollies put it.</summary>
+/// <summary>The camera of the cut-scenes, which stands wherever their dollies put it.</summary>
 public sealed class PlayableGameCamera : GameCamera
 {
     public override bool IsSuitableReplayCamera(Vector3 interestPosition) => false;

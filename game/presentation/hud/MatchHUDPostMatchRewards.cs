@@ -8,7 +8,7 @@ public sealed class MatchHUDPostMatchRewards : MatchHUDPanel
     public required Text HeaderText;
     public required Comparison Shots, Possession, Checks, Faceoffs;
 
-    /// <summary>One figure of both sides, and a bar that they share by it.</summary>
+    /// <summary>One character of both sides, and a bar that they share by it.</summary>
     public sealed record Comparison(Text Home, Text Away, Image HomeBar, Image AwayBar);
 
     public void OnButtonContinue() => Match.StateManager.StateMachine.Skip();
@@ -61,9 +61,9 @@ public sealed class MatchHUDPostMatchRewards : MatchHUDPanel
 
     int Total(Team team, Func<MatchStats.TeamPeriodStats, int> count) => Match.MatchStats.AllPeriodsOf(team).Sum(count);
 
-    void Compare(Comparison row, Func<Team, int> figure, string unit = "")
+    void Compare(Comparison row, Func<Team, int> character, string unit = "")
     {
-        int home = figure(Match.HomeTeam), away = figure(Match.AwayTeam), both = Math.Max(home + away, 1);
+        int home = character(Match.HomeTeam), away = character(Match.AwayTeam), both = Math.Max(home + away, 1);
         (row.Home.Value, row.HomeBar.FillAmount) = (home + unit, (float)home / both);
         (row.Away.Value, row.AwayBar.FillAmount) = (away + unit, (float)away / both);
         row.HomeBar.Color = BrightColour(Match.HomeTeam.teamData.ActiveKit!);

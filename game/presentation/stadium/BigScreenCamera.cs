@@ -1,6 +1,6 @@
 namespace ZazovaZido;
 
-/// <summary>The camera that feeds the hall's big screen.</summary>
+/// <summary>The camera that feeds the stadium's big screen.</summary>
 public abstract class BigScreenCamera : Component
 {
     public enum Mode { MainCamera, Puck, CloseUp }

@@ -1,6 +1,6 @@
 namespace ZazovaZido;
 
-/// <summary>Switches the hall between the light of the intro and that of play.</summary>
+/// <summary>Switches the stadium between the light of the intro and that of play.</summary>
 public abstract class StadiumRealtimeLighting : Component
 {
     /// <summary>How bright things are.</summary>

@@ -1,6 +1,6 @@
 namespace ZazovaZido;
 
-/// <summary>Tints parts of the hall in the hosts' colours.</summary>
+/// <summary>Tints parts of the stadium in the hosts' colours.</summary>
 public sealed class StadiumRecoloring : Component
 {
     public Renderer[] PrimaryRecolorRenderers = [], SecondaryRecolorRenderers = [];

@@ -1,6 +1,6 @@
 namespace ZazovaZido;
 
-/// <summary>The ribbon boards round the hall.</summary>
+/// <summary>The ribbon boards round the stadium.</summary>
 public abstract class TextureFrameAnimation : Component
 {
     public bool ShowVertical, VerticalIsUsa;

@@ -10,7 +10,7 @@ public class HockeyPlayerData : PlayerData
     public int Potential;
     public ArcadeAttributes ArcadeAttributes = new();
 
-    /// <summary>The name of his figure, such as "bruiser_2".</summary>
+    /// <summary>The name of his character, such as "bruiser_2".</summary>
     public string Look { get => Appearance.PlayerType; set => Appearance.PlayerType = value; }
 
     internal bool IsGoalie => position == PlayerPosition.GoalieOrExtra;

@@ -18,9 +18,9 @@ public sealed class AttackScenario : Scenario
     {
         // Pictures are slow and such attacks rare: find one without them, then play the same seed again up to its faceoff.
         int faceoffs = 0;
-        for (Restart(studio); !FilmNextAttack(studio, NextFaceoff(studio), photograph: false); faceoffs++)
+        for (Restart(studio); !FollowNextAttack(studio, NextFaceoff(studio), photograph: false); faceoffs++)
             if (faceoffs == MostFaceoffs) throw new TimeoutException("No such attack came; try another --seed.");
-        for (Restart(studio); faceoffs >= 0; faceoffs--) FilmNextAttack(studio, NextFaceoff(studio), photograph: faceoffs == 0);
+        for (Restart(studio); faceoffs >= 0; faceoffs--) FollowNextAttack(studio, NextFaceoff(studio), photograph: faceoffs == 0);
 
         // Of the pictures in between, those that stand closest to their neighbours go first.
         while (moments.Count > Pictures)
@@ -54,7 +54,7 @@ public sealed class AttackScenario : Scenario
         }
     }
 
-    bool FilmNextAttack(Studio studio, Match match, bool photograph)
+    bool FollowNextAttack(Studio studio, Match match, bool photograph)
     {
         moments.Clear();
         var states = match.StateManager;

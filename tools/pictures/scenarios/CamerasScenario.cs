@@ -2,7 +2,7 @@ using ZazovaZido;
 
 namespace Blueline.Pictures;
 
-/// <summary>Film strips through the match's own cameras.</summary>
+/// <summary>Picture strips through the match's own cameras.</summary>
 public sealed class CamerasScenario : Scenario
 {
     public override string About =>
@@ -16,9 +16,9 @@ public sealed class CamerasScenario : Scenario
         studio.Until(() => World.Find<MatchHUD>() is not null);
         var match = World.Find<Match>()!;
         foreach (string subject in arguments)
-            studio.Save(subject, Picture.Sheet([.. Film(subject)], columns: subject == "goal" ? 1 : 3));
+            studio.Save(subject, Picture.Sheet([.. Photograph(subject)], columns: subject == "goal" ? 1 : 3));
 
-        IEnumerable<Picture> Film(string subject)
+        IEnumerable<Picture> Photograph(string subject)
         {
             switch (subject)
             {

@@ -24,27 +24,27 @@ public sealed class EffectsScenario : Scenario
         foreach (var canvas in World.FindAll<Canvas>(includeInactive: true)) canvas.Enabled = false;
         var (puck, goal) = (match.Puck, match.AwayTeamObjects.goal.Owner);
 
-        Film("spray", AwaitPlayer(Sprays), every: 4, pick: 0);
-        Film("bounce", Await(match.OnBodyCheckHitInRange), every: 2, pick: null);
+        Photograph("spray", AwaitPlayer(Sprays), every: 4, pick: 0);
+        Photograph("bounce", Await(match.OnBodyCheckHitInRange), every: 2, pick: null);
         match.OnBodyCheckStarted.Add(this, WearOutOpponents);
-        Film("check", Await(match.OnBodyCheckSucceeded), every: 3, pick: 2);
+        Photograph("check", Await(match.OnBodyCheckSucceeded), every: 3, pick: 2);
         match.OnBodyCheckStarted.Remove(this);
-        Film("dazed", AwaitPlayer(player => player.stateManager.KnockedOut && player.IsOutfield), every: 12, pick: 6);
-        Film("save", Await(match.OnShotSaved), every: 2, pick: 2);
+        Photograph("dazed", AwaitPlayer(player => player.stateManager.KnockedOut && player.IsOutfield), every: 12, pick: 6);
+        Photograph("save", Await(match.OnShotSaved), every: 2, pick: 2);
         Launch(new(-1, 0.1f, 24), new(20, 2, 24));
-        Film("boards", puck.Owner, every: 3, pick: 6);
+        Photograph("boards", puck.Owner, every: 3, pick: 6);
         Launch(goal.TransformPoint(new(5, 0.6f, 0.6f)), goal.TransformDirection(new(-30, 0.6f, -4.2f)));
-        Film("post", goal, every: 3, pick: 4);
+        Photograph("post", goal, every: 3, pick: 4);
 
         var shooter = WindUp();
-        Film("charge", shooter.Owner, every: 13, pick: 7);
+        Photograph("charge", shooter.Owner, every: 13, pick: 7);
         shooter.stateManager.EndHumanControl();
         studio.Until(() => puck.Shot.InProgress);
-        Film("flames", puck.Owner, every: 5, pick: 4);
+        Photograph("flames", puck.Owner, every: 5, pick: 4);
 
         studio.Seconds(3);
         Launch(goal.TransformPoint(new(0, 0.1f, -0.5f)), default);
-        Film("goal", goal, every: 12, pick: 1);
+        Photograph("goal", goal, every: 12, pick: 1);
         studio.Save("effects", Picture.Sheet(best, columns: 3));
     }
 
@@ -95,7 +95,7 @@ public sealed class EffectsScenario : Scenario
         return shooter;
     }
 
-    void Film(string name, SceneObject subject, int every, int? pick)
+    void Photograph(string name, SceneObject subject, int every, int? pick)
     {
         List<Picture> moments = [];
         while (moments.Count < 8)

@@ -8,7 +8,7 @@ public sealed class PosesScenario : Scenario
     const int Moments = 8, RowsPerSheet = 7;
     const float Spacing = 2.1f, Distance = 10;
 
-    // Small figures can be seen through a long lens and still be near enough for their finest meshes.
+    // Small characters can be seen through a long lens and still be near enough for their finest meshes.
     const float Scale = 0.2f;
 
     static readonly string[] WithPuck =
@@ -25,7 +25,7 @@ public sealed class PosesScenario : Scenario
         var graph = kind == "goalie" ? ModelGraphs.Goalie() : ModelGraphs.Skater();
         var set = Assets.RequireFile<ClipSet>(graph.ClipFile!);
         string look = kind == "goalie" ? "goalie_1" : "allrounder_1";
-        var figures = Enumerable.Range(0, Moments).Select(i => Stand(look, i, yaw)).ToList();
+        var characters = Enumerable.Range(0, Moments).Select(i => Stand(look, i, yaw)).ToList();
         var caption = Style.Label("", 56, Palette.Blue, new(0, 1));
         World.Spawn(UiBuilding.Screen("Caption", 0, caption));
         var ice = new Material("Ice").With("_AlbedoTint", Palette.Ice);
@@ -43,10 +43,10 @@ public sealed class PosesScenario : Scenario
         Picture Row(string name)
         {
             var clip = set.Find(name) ?? throw new ContentException($"{graph.ClipFile} lacks the clip \"{name}\".");
-            foreach (var (i, figure) in figures.Index())
+            foreach (var (i, character) in characters.Index())
             {
-                clip.Pose(figure, set, i / (float)Moments);
-                figure.Named("Puck")!.SetActive(WithPuck.Any(name.StartsWith));
+                clip.Pose(character, set, i / (float)Moments);
+                character.Named("Puck")!.SetActive(WithPuck.Any(name.StartsWith));
             }
             caption.Get<Text>()!.Set($" {name}   {clip.Seconds:0.00} s");
             studio.Frames(1);
@@ -56,11 +56,11 @@ public sealed class PosesScenario : Scenario
 
     static SceneObject Stand(string look, int place, float yaw)
     {
-        var figure = Figures.Build(look, new("kit_001", Palette.Blue, Palette.Gold, 17, "BLUELINE", "Sprites/Crests/PBN"));
-        var puck = new MeshRenderer(Assets.RequireFile<Model>("Models/Hall/puck").MeshOf("Puck"), new Material("Skin"));
-        figure.Named("PuckBone")!.With(New("Puck", puck).Turned(-90, 0, 0));
-        World.Spawn(figure.Scaled(Scale).Turned(0, yaw, 0)).Position =
+        var character = Characters.Build(look, new("kit_001", Palette.Blue, Palette.Gold, 17, "BLUELINE", "Sprites/Crests/PBN"));
+        var puck = new MeshRenderer(Assets.RequireFile<Model>("Models/Stadium/puck").MeshOf("Puck"), new Material("Skin"));
+        character.Named("PuckBone")!.With(New("Puck", puck).Turned(-90, 0, 0));
+        World.Spawn(character.Scaled(Scale).Turned(0, yaw, 0)).Position =
             Vector3.UnitX * (place - (Moments - 1) / 2f) * Spacing * Scale;
-        return figure;
+        return character;
     }
 }

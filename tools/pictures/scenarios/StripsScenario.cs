@@ -2,7 +2,7 @@ using ZazovaZido;
 
 namespace Blueline.Pictures;
 
-/// <summary>Film strips of a match between computers: the clips as the graphs blend them, seen from behind the player.</summary>
+/// <summary>Picture strips of a match between computers: the clips as the graphs blend them, seen from behind the player.</summary>
 public sealed class StripsScenario : Scenario
 {
     const int Pictures = 10, RowsPerSheet = 7;

@@ -2,11 +2,11 @@ using Blueline.Content;
 
 namespace Blueline.Pictures;
 
-/// <summary>Shows one thing from four sides, or a figure at eight moments of a clip.</summary>
+/// <summary>Shows one thing from four sides, or a character at eight moments of a clip.</summary>
 public sealed class TurntableScenario : Scenario
 {
     public override string About =>
-        "<figure such as bruiser_2 | template | model file> [clip]: from four sides, or a clip's eight moments";
+        "<character such as bruiser_2 | template | model file> [clip]: from four sides, or a clip's eight moments";
 
     public override void Play(Studio studio, string[] arguments)
     {
@@ -37,7 +37,7 @@ public sealed class TurntableScenario : Scenario
     static SceneObject Build(string name) =>
         Assets.Load<Template>(name)?.Build()
         ?? Assets.LoadFile<Model>(name)?.Instantiate()
-        ?? Figures.Build(name, new("kit_001", Palette.Blue, Palette.Gold, 17, "BLUELINE", "Sprites/Crests/PBN"));
+        ?? Characters.Build(name, new("kit_001", Palette.Blue, Palette.Gold, 17, "BLUELINE", "Sprites/Crests/PBN"));
 
     static Clip ClipNamed(string name, out ClipSet set)
     {
@@ -50,6 +50,6 @@ public sealed class TurntableScenario : Scenario
     }
 
     static SceneObject Floor(float size) =>
-        New("Floor", new MeshRenderer(Mesh.GroundQuad, new Material("Ice") { MainTexture = Assets.RequireFile<Texture>("Textures/Hall/ice"), Tiled = true }
+        New("Floor", new MeshRenderer(Mesh.GroundQuad, new Material("Ice") { MainTexture = Assets.RequireFile<Texture>("Textures/Stadium/ice"), Tiled = true }
             .With("_AlbedoTint", Palette.Ice))).Scaled(size * 40);
 }

@@ -1,6 +1,6 @@
 namespace ZazovaZido;
 
-/// <summary>Names the hall during the intro.</summary>
+/// <summary>Names the stadium during the intro.</summary>
 public sealed class MatchHUDIntroArena : MatchHUDPanel
 {
     public required Text ArenaNameText;

@@ -1,0 +1,62 @@
+namespace Blueline.Content;
+
+/// <summary>Builds the skaters' and goalies' models that art/characters makes, dressed for their team.</summary>
+public static class Characters
+{
+    const string Models = "Models/Characters/", Pictures = "Textures/Characters/";
+
+    // In a window 720 pixels high a character is 150 pixels tall at the first distance and 28 at the second.
+    const float Far = 11, Farthest = 60;
+
+    /// <summary>A dormant model root, whose first child is "Bip001", for a look such as "bruiser_2".</summary>
+    public static SceneObject Build(string look, CharacterDress dress)
+    {
+        var character = Assets.RequireFile<Model>(Models + look).Instantiate(name => MaterialNamed(name, look));
+        foreach (var renderer in character.AllBelow<Renderer>(includeInactive: true))
+        {
+            (renderer.MinDistance, renderer.MaxDistance) = DistancesOf(renderer.Owner.Name);
+            renderer.CastsShadow = renderer.Reflected = renderer.Outlined = renderer.SharedMaterial.Blend == Blend.Opaque;
+        }
+        Dress(character, dress);
+        return character;
+    }
+
+    /// <summary>Reads these looks' files on another thread, so that building them later holds up no frame.</summary>
+    public static void ReadAhead(string[] looks) => Task.Run(() =>
+    {
+        // A file's fault is kept with its name, and reported when the character is built.
+        foreach (string look in looks) Assets.LoadFile<Model>(Models + look);
+    });
+
+    /// <summary>Changes the kit, the crest, the name and the number of a built character.</summary>
+    public static void Dress(SceneObject character, CharacterDress dress)
+    {
+        var letters = ShirtPrint.Letters(dress);
+        foreach (var renderer in character.AllBelow<Renderer>(includeInactive: true))
+        {
+            if (renderer.SharedMaterials is not [{ Shader: "Kit" or "Pad" } material]) continue;
+            material.With("_ColorSwapG", dress.Base).With("_ColorSwapR", dress.Second);
+            if (material.Name != "Kit") continue;
+            material.MainTexture = Assets.RequireFile<Texture>("Kits/" + dress.KitTexture);
+            ShirtPrint.Apply(material, dress, letters);
+        }
+    }
+
+    static (float From, float To) DistancesOf(string mesh) => mesh.Split('_') switch
+    {
+        [_] => (0, Far),
+        ["Stick", _] => (Far, float.PositiveInfinity),
+        [_, "LOD1"] => (Far, Farthest),
+        _ => (Farthest, float.PositiveInfinity),
+    };
+
+    static Material MaterialNamed(string name, string look) => name switch
+    {
+        "Kit" => new("Kit") { Name = name },
+        "Pad" or "Stick" => new("Pad") { Name = name, MainTexture = Picture("pad") },
+        "Visor" => new("Unlit") { Name = name, MainTexture = Picture("visor"), Blend = Blend.Alpha },
+        _ => new("Skin") { Name = name, MainTexture = Picture(look) },
+    };
+
+    static Texture Picture(string name) => Assets.RequireFile<Texture>(Pictures + name);
+}

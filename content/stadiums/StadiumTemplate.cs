@@ -1,0 +1,37 @@
+namespace Blueline.Content;
+
+/// <summary>What every stadium needs for a match and none of which is seen; a stadium adds its looks to this.</summary>
+static class StadiumTemplate
+{
+    public static Stadium Build()
+    {
+        var root = New("Stadium", RinkColliders.Build());
+        var camera = new Camera { FieldOfView = 48 };
+        root.With(New("Camera", camera).At(0, 22, -36).Turned(36, 0, 0));
+
+        return root.Add(new Stadium
+        {
+            teamObjects = [End(root, forward: 1), End(root, forward: -1)],
+            rinkOutOfBoundsObjects = [.. root.AllBelow<RinkOutOfBounds>()],
+            glassWobble = root.Add(new GlassWobble()),
+            matchTimelines = root.Add(CutScenes.Build()).Get<MatchTimelines>()!,
+            camera = camera,
+        });
+    }
+
+    static Stadium.TeamObjectCollection End(SceneObject root, float forward) => new()
+    {
+        forwardZValue = forward,
+        goal = root.Add(GoalTemplate.Build(forward)).Get<Goal>()!,
+        regularBench = Bench(root, "Bench", side: -1, -6 * forward),
+        sinBinBench = Bench(root, "Sin bin", side: 1, -6 * forward),
+    };
+
+    /// <summary>Stands behind the side boards and faces the ice.</summary>
+    static Bench Bench(SceneObject root, string name, float side, float z)
+    {
+        var bench = new Bench { entryExitPoint = New("Door").At(0, 0, 2) };
+        root.Add(New(name, bench, bench.entryExitPoint).At(side * 14.2f, 0, z).Turned(0, -90 * side, 0));
+        return bench;
+    }
+}

@@ -1,0 +1,54 @@
+namespace Blueline.Content;
+
+/// <summary>The materials that the models of art/rink name, in one stadium's colours.</summary>
+sealed class StadiumMaterials(StadiumLook look)
+{
+    // What hides most is drawn first, because a software renderer pays for every pixel that is painted over. The ice leads: it
+    // reads the picture of shadows, at which a software renderer waits for all that was drawn before.
+    const int IceOrder = -1, BoardsOrder = 1, CrowdOrder = 3, StandsOrder = 4, PaintOrder = -20, GlassOrder = -5;
+
+    readonly Dictionary<string, Material> made = [];
+
+    public static Texture Picture(string name) => Assets.RequireFile<Texture>("Textures/Stadium/" + name);
+
+    public Material Named(string name)
+    {
+        if (!made.TryGetValue(name, out var material)) (made[name] = material = Make(name)).Name = name;
+        return material;
+    }
+
+    static Material Painted(string picture, int order) => new("Painted") { MainTexture = Picture(picture), Order = order };
+    static Material Plain(Color tint, int order) => new("Plain") { Tint = tint, Order = order, TwoSided = true };
+    static Material Paint(string shader) => new(shader) { Blend = Blend.Multiply, TwoSided = true, Order = PaintOrder };
+
+    static Material InHomeColours(string picture, Blend blend) =>
+        new Material("Ribbon") { MainTexture = Picture(picture), Tiled = blend == Blend.Opaque, Blend = blend, TwoSided = true }
+            .With("_ColorSwapG", Palette.Blue).With("_SecondaryColor", Palette.Gold);
+
+    Material Make(string name) => name switch
+    {
+        "Ice" => new Material("Ice") { MainTexture = Picture("ice"), Tiled = true, TwoSided = true, Order = IceOrder },
+        "Markings" => Paint("Markings"),
+        "CentreLogo" => Paint("IcePaint").With("_MainTex", Picture(look.Logo)),
+        "IceAdverts" => Paint("IcePaint").With("_MainTex", Picture("ice_adverts")),
+        "Boards" => new("Boards") { MainTexture = Picture("adverts"), Tint = Palette.Blue, Order = BoardsOrder },
+        "Advert" => Painted("adverts", BoardsOrder),
+        "Plain" => Plain(Color.White, BoardsOrder),
+        "Rail" => Plain(Palette.Blue, BoardsOrder),
+        "Glass" => new("Glass") { Blend = Blend.Alpha, TwoSided = true, Order = GlassOrder },
+        "Crowd" => new Material("Crowd") { MainTexture = Picture("spectators"), TwoSided = true, Order = CrowdOrder }
+            .With("_HomeColour", Palette.Blue).With("_SecondaryColor", Palette.Gold).With("_AwayColour", Palette.Red)
+            .With("_Dusk", look.Dusk),
+        "Stands" => Painted("stands", StandsOrder).With("_Tint", look.Seats),
+        "Walls" => Plain(Color.Lerp(look.Seats, look.Dusk, 0.4f), StandsOrder),
+        "Neon" => Plain(look.Accent, BoardsOrder).With("_Glow", 1.5f),
+        "Suites" => new("Unlit") { MainTexture = Picture("suites"), Tiled = true, Order = StandsOrder },
+        "Ribbon" => InHomeColours("ribbon", Blend.Opaque).With("_Speed", 0.05f).With("_Glow", 1.12f),
+        "Banners" => InHomeColours("banners", Blend.Alpha),
+        "Screens" => Painted("score_screen", BoardsOrder),
+        "Glow" => new("Glow") { Blend = Blend.Additive, TwoSided = true },
+        "Frame" => new("Skin"),
+        "Net" => new("Net") { Blend = Blend.Alpha, TwoSided = true },
+        _ => throw new ContentException($"A file of content/assets/Models/Stadium names the unknown material \"{name}\"."),
+    };
+}

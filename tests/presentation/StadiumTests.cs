@@ -1,0 +1,33 @@
+namespace Blueline.Tests;
+
+public sealed class StadiumTests
+{
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(1, false)]
+    [InlineData(2, true)]
+    public void AGoalLightsItsLampAndOnlyTheScorersFansJump(int stadium, bool hostsScore)
+    {
+        var match = Play.InPlay(options: Play.Even with { StadiumScene = stadium });
+        var (defenders, crowd) = (hostsScore ? match.AwayTeam : match.HomeTeam, match.Stadium.crowd!);
+
+        match.PutInNet(defenders).For(2);
+
+        Assert.True(defenders.CurrentTeamObjects.goal.redLight!.lightGlow!.ActiveInHierarchy);
+        Assert.Equal(hostsScore ? Crowd.ExcitementLevel.Ecstatic : Crowd.ExcitementLevel.Idle, crowd.Excitement);
+        Assert.Equal(hostsScore ? 0 : 3, crowd.CrowdMaterial.GetFloat("_AwayState"));
+    }
+
+    [Fact]
+    public void TheBoardsThatAreSeenStandWhereThePuckBounces()
+    {
+        var boards = Play.Match().Stadium.Owner.AllBelow<MeshRenderer>().First(part => part.Owner.Name == "Boards").Mesh!;
+        foreach (var corner in boards.Vertices)
+        {
+            var foot = corner.Position with { Y = 0 };
+            var fromCentre = new Ray(new(0, 0.5f, 0), foot);
+            Assert.True(Physics.Raycast(fromCentre, 40, out var hit, 1 << (int)Layer.CollisionRink));
+            Assert.Equal(foot.Length(), hit.Distance, 0.05f);
+        }
+    }
+}
