@@ -22,7 +22,8 @@ sealed class Mouse
         if (clicked || down && !held) feed.Touch(PointerPhase.Down, now);
         if (clicked || held && !down) feed.Touch(PointerPhase.Up, now);
         if (held && down && now != position) feed.Touch(PointerPhase.Move, now);
-        (position, held) = (now, down);
+        position = now;
+        held = down;
         SetTripwire();
     }
 

@@ -31,7 +31,8 @@ public sealed unsafe class Window : IDisposable
         Raylib.SetWindowMinSize(480, 270);
         Raylib.SetExitKey(KeyboardKey.Null);
         painter = new();
-        (scene, canvases) = (new(painter, Show), new(painter));
+        scene = new(painter, Show);
+        canvases = new(painter);
         benchmark = quality switch { DrawingClass.High => HighBenchmark, DrawingClass.Low => 1, _ => Measure() };
     }
 
@@ -42,8 +43,10 @@ public sealed unsafe class Window : IDisposable
     public void Introduce()
     {
         var graphics = GraphicsDevice.Current;
-        (graphics.Name, graphics.Vendor) = (Gl.Text(Gl.RendererName), Gl.Text(Gl.Vendor));
-        (graphics.ShaderLevel, graphics.Benchmark) = (33, benchmark);
+        graphics.Name = Gl.Text(Gl.RendererName);
+        graphics.Vendor = Gl.Text(Gl.Vendor);
+        graphics.ShaderLevel = 33;
+        graphics.Benchmark = benchmark;
         TakeSize();
     }
 
@@ -59,7 +62,8 @@ public sealed unsafe class Window : IDisposable
             if (clock.Elapsed.TotalSeconds < due + interval) Show();
 
             // A frame that was a little late is made up for; a long wait is not.
-            (last, due) = (now, Math.Max(due + interval, clock.Elapsed.TotalSeconds - interval / 2));
+            last = now;
+            due = Math.Max(due + interval, clock.Elapsed.TotalSeconds - interval / 2);
             while (due - clock.Elapsed.TotalSeconds is > 0 and var left)
             {
                 Thread.Sleep(left > 0.0015 ? 1 : 0);
@@ -88,7 +92,8 @@ public sealed unsafe class Window : IDisposable
     public byte[] Photograph()
     {
         Draw();
-        var (width, height) = ((int)World.Current.ScreenSize.X, (int)World.Current.ScreenSize.Y);
+        var width = (int)World.Current.ScreenSize.X;
+        var height = (int)World.Current.ScreenSize.Y;
         var pixels = new byte[width * height * 4];
         fixed (byte* first = pixels) Gl.ReadPixels(0, 0, width, height, Gl.Rgba, Gl.Byte, first);
         return [.. pixels.Chunk(width * 4).Reverse().SelectMany(row => row)];

@@ -18,7 +18,7 @@ public static class Play
 
     /// <summary>A match whose first faceoff has just been won.</summary>
     public static Match InPlay(int seed = 1, MatchOptions? options = null, Action<MatchGenerator>? prepare = null) =>
-        Match(seed, options, prepare).UntilState("Period.InPlay");
+        Match(seed, options, prepare).UntilState(StatePaths.InPlay);
 
     /// <summary>A new world in which only the loader stands. Only a newcomer gets the help page at his first faceoff.</summary>
     public static TestLoader FrontPage(int seed = 1, bool newcomer = false)
@@ -110,13 +110,13 @@ public static class Play
 
         public Match PutInNet(Team defenders) =>
             match.Launch(defenders.CurrentTeamObjects.goal.Owner.TransformPoint(new(0, 0.1f, -0.5f)), Vector3.Zero)
-                .UntilState("Period.OutOfPlay.StopPlayGoal", within: 0.1f);
+                .UntilState(StatePaths.StopPlayGoal, within: 0.1f);
 
         /// <summary>Lets the clock of the running period run out.</summary>
         public Match SoundHorn()
         {
-            match.UntilState("Period.InPlay").Clock.remainingTime = 0.01f;
-            return match.UntilState("Period.EndPeriod", within: 0.1f);
+            match.UntilState(StatePaths.InPlay).Clock.remainingTime = 0.01f;
+            return match.UntilState(StatePaths.EndPeriod, within: 0.1f);
         }
     }
 

@@ -13,7 +13,8 @@ sealed record ControlButton(SceneObject? Picture, Binding? Keys, params VirtualB
     public static ControlButton Round(int place, string icon, Color color, string term, Binding keys,
         params VirtualButton.Action[] actions)
     {
-        var (face, lit) = (new Sprite("Sprites/action_button"), Color.Lerp(color, White, 0.5f));
+        var face = new Sprite("Sprites/action_button");
+        var lit = Color.Lerp(color, White, 0.5f);
         var picture = Box(term,
             new Image(),
             new VirtualButton { NormalImage = face, PressedImage = face, NormalColor = color, PressedColor = lit },

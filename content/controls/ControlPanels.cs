@@ -17,44 +17,46 @@ static class ControlPanels
 
     public static SceneObject[] All() =>
     [
-        PanelOf("PossessionShot", Play, Pass(), Shoot()),
-        PanelOf("PossessionClearance", Play, Pass(), Clear()),
-        PanelOf("PossessionShootout", Play, Shoot()),
-        PanelOf("PossessionShotOnly", Play, Shoot()),
-        PanelOf("PossessionPassOnly", Play, Pass()),
-        PanelOf("PossessionDummy", Play),
-        PanelOf("NonPossession", Play, Select(), Check(), Poke()),
-        PanelOf("NonPossessionPokeOnly", Play, Poke()),
-        PanelOf("NonPossessionBodyOnly", Play, Check()),
-        PanelOf("NonPossessionDummy", Play),
-        PanelOf("Nothing", Play),
+        PanelOf(PanelNames.PossessionShot, Play, Pass(), Shoot()),
+        PanelOf(PanelNames.PossessionClearance, Play, Pass(), Clear()),
+        PanelOf(PanelNames.PossessionShootout, Play, Shoot()),
+        PanelOf(PanelNames.PossessionShotOnly, Play, Shoot()),
+        PanelOf(PanelNames.PossessionPassOnly, Play, Pass()),
+        PanelOf(PanelNames.PossessionDummy, Play),
+        PanelOf(PanelNames.NonPossession, Play, Select(), Check(), Poke()),
+        PanelOf(PanelNames.NonPossessionPokeOnly, Play, Poke()),
+        PanelOf(PanelNames.NonPossessionBodyOnly, Play, Check()),
+        PanelOf(PanelNames.NonPossessionDummy, Play),
+        PanelOf(PanelNames.Nothing, Play),
 
         // Skaters always sprint and the goalie is never pulled, so these two have nothing to show.
-        PanelOf("Sprint", Alone, new ControlButton(null, Binding.Sprint, new Does("Sprint", ButtonHeldContinuous))),
-        PanelOf("Strategy", Alone),
+        PanelOf(PanelNames.Sprint, Alone,
+            new ControlButton(null, Binding.Sprint, new Does(ActionNames.Sprint, ButtonHeldContinuous))),
+        PanelOf(PanelNames.Strategy, Alone),
 
         Faceoff(),
-        PanelOf("Flow", Alone, Skip("Skip")),
-        PanelOf("Replay", Alone, Skip("ReplaySkip"),
-            Round(0, "select", Blue, "Camera", Binding.Shoot, new Does("ReplaySwitchCamera"))),
+        PanelOf(PanelNames.Flow, Alone, Skip(ActionNames.Skip)),
+        PanelOf(PanelNames.Replay, Alone, Skip(ActionNames.ReplaySkip),
+            Round(0, "select", Blue, "Camera", Binding.Shoot, new Does(ActionNames.ReplaySwitchCamera))),
     ];
 
-    static ControlButton Pass() => Round(0, "pass", Blue, "Pass", Binding.Pass, new Does("ShortPass"));
-    static ControlButton Select() => Round(0, "select", Blue, "Select", Binding.Pass, new Does("SelectPlayer"));
+    static ControlButton Pass() => Round(0, "pass", Blue, "Pass", Binding.Pass, new Does(ActionNames.ShortPass));
+    static ControlButton Select() => Round(0, "select", Blue, "Select", Binding.Pass, new Does(ActionNames.SelectPlayer));
 
     // The wind-up is asked for all through the hold, so it also begins when the puck arrives late or he was busy at first.
     static ControlButton Shoot() => Round(1, "shoot", Red, "Shoot", Binding.Shoot,
-        new("WristShot", ButtonUp, 0, Hold), new("SlapShotStart", ButtonHeldContinuous, Hold, float.MaxValue),
-        new("SlapShotEnd", ButtonUp, Hold));
+        new(ActionNames.WristShot, ButtonUp, 0, Hold), new(ActionNames.SlapShotStart, ButtonHeldContinuous, Hold, float.MaxValue),
+        new(ActionNames.SlapShotEnd, ButtonUp, Hold));
 
     static ControlButton Clear() => Round(1, "shoot", Violet, "Clear", Binding.Shoot,
-        new("SoftClearance", ButtonUp, 0, Hold), new("HardClearance", ButtonHeld, Hold));
+        new(ActionNames.SoftClearance, ButtonUp, 0, Hold), new(ActionNames.HardClearance, ButtonHeld, Hold));
 
     static ControlButton Check() => Round(1, "check", Orange, "Check", Binding.Shoot,
-        new("BodyCheckChaseStart"), new("BodyCheckChaseEnd", ButtonUp));
+        new(ActionNames.BodyCheckChaseStart), new(ActionNames.BodyCheckChaseEnd, ButtonUp));
 
     static ControlButton Poke() =>
-        Round(2, "poke", Green, "Poke", Binding.Poke, new("PokeCheckChaseStart"), new("PokeCheckChaseEnd", ButtonUp));
+        Round(2, "poke", Green, "Poke", Binding.Poke, new(ActionNames.PokeCheckChaseStart),
+            new(ActionNames.PokeCheckChaseEnd, ButtonUp));
 
     static ControlButton Skip(string action) =>
         new(Prompt(Binding.Skip, "Skip", 24, 150).With(new VirtualButton()).Place(Anchor.BottomRight, -20, 20, 150, 42),
@@ -65,7 +67,7 @@ static class ControlPanels
     {
         var prompt = Prompt(Binding.Tap, "TakePuck", 32, 300).Place(Anchor.Bottom, 0, 36, 300, 56);
         var anywhere = Box("Anywhere", new VirtualButton(), prompt).Inset(0, 0, 0, 90);
-        return PanelOf("Faceoff", Alone, new ControlButton(anywhere, Binding.Tap, new Does("FaceoffTakePuck")))
+        return PanelOf(PanelNames.Faceoff, Alone, new ControlButton(anywhere, Binding.Tap, new Does(ActionNames.FaceoffTakePuck)))
             .Explained(HelpScreen.Build());
     }
 

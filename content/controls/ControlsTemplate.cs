@@ -39,7 +39,8 @@ public static class ControlsTemplate
             .Take(out Image surround);
         var area = Box("Area", ring.With(knob)).Pivoted(Anchor.BottomLeft);
         area.Rect.AnchorMax = new(0.7f, 0.85f);
-        return Screen("Movement", ScreenOrder.Controls, new CanvasGroup(), new DeviceHint { Mouse = area }, area, new JoypadPanel
+        return Screen(PanelNames.Movement, ScreenOrder.Controls, new CanvasGroup(), new DeviceHint { Mouse = area }, area,
+            new JoypadPanel
         {
             PhysicalHorizAxis = Binding.Horizontal, PhysicalVertAxis = Binding.Vertical,
             Area = area.Rect, JoypadSurround = surround, JoypadNupsee = nupsee,
@@ -85,7 +86,9 @@ public static class ControlsTemplate
     static Material SeenThroughAll(string sprite, Color tint)
     {
         var material = Material.Effect(Texture(sprite));
-        (material.Tint, material.DepthTest, material.Order) = (tint, false, 10);
+        material.Tint = tint;
+        material.DepthTest = false;
+        material.Order = 10;
         return material;
     }
 

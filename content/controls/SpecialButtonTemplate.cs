@@ -10,7 +10,7 @@ static class SpecialButtonTemplate
     public static SceneObject Panel()
     {
         var button = ControlButton.Round(2, "ability", Gold, "Special", Binding.Special,
-            new("SpecialPress"), new("SpecialRelease", ButtonTrigger.ButtonUp));
+            new(ActionNames.SpecialPress), new(ActionNames.SpecialRelease, ButtonTrigger.ButtonUp));
         var picture = button.Picture!;
         picture.Rect.Position.Y += 108;
 
@@ -25,7 +25,7 @@ static class SpecialButtonTemplate
             Animator = picture.Add(new Animator { Graph = Graph(pulse) }),
         });
 
-        var panel = ControlButton.PanelOf("SpecialAbility", "", button).Explained(BossTip());
+        var panel = ControlButton.PanelOf(PanelNames.SpecialAbility, "", button).Explained(BossTip());
         panel.Get<Canvas>()!.Enabled = false;
         return panel;
     }
@@ -47,7 +47,10 @@ static class SpecialButtonTemplate
     {
         public override void OnStateEnter(Animator animator, in StateInfo state, int layer) => pulse.Enabled = true;
 
-        public override void OnStateExit(Animator animator, in StateInfo state, int layer) =>
-            (pulse.Enabled, pulse.Owner.Rect.Scale) = (false, Vector2.One);
+        public override void OnStateExit(Animator animator, in StateInfo state, int layer)
+        {
+            pulse.Enabled = false;
+            pulse.Owner.Rect.Scale = Vector2.One;
+        }
     }
 }

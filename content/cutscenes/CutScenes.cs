@@ -37,7 +37,8 @@ static class CutScenes
         new(set, player, at) { Mark = (place, facing), Cheer = cheer };
 
     /// <summary>Puts a player down at the first point of a way, already at speed.</summary>
-    public static PlayerClip Skate(this CutSceneSet set, Player? player, float at, float speed, Vector2[] way, Vector2 thenFacing) =>
+    public static PlayerClip Skate(this CutSceneSet set, Player? player, float at, float speed, Vector2[] way,
+        Vector2 thenFacing) =>
         new(set, player, at) { Mark = (way[0], way[1] - way[0]), Speed = speed, Path = way[1..], EndHeading = thenFacing };
 
     public static PlayerClip Cheer(this CutSceneSet set, Player? player, float at, int cheer) =>

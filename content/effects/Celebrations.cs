@@ -27,9 +27,13 @@ static class Celebrations
     public static SceneObject Victory()
     {
         var rain = Confetti(240, 0.17f, 4.5f, 2.5f);
-        (rain.Bursts, rain.Loop, rain.Local, rain.Rate) = ([], true, true, 60);
+        rain.Bursts = [];
+        rain.Loop = true;
+        rain.Local = true;
+        rain.Rate = 60;
         rain.Emitter = new(dice => (new(dice.Range(-2.8f, 2.8f), 2.1f, dice.Range(3f, 5f)), -Vector3.UnitY));
-        (rain.Gravity, rain.Drag) = (1.4f, 1);
+        rain.Gravity = 1.4f;
+        rain.Drag = 1;
         return New("Celebration", new CelebrateParticles(), New("Confetti", rain));
     }
 
@@ -37,16 +41,24 @@ static class Celebrations
     {
         int each = rich ? 70 : 35;
         var cannon = Confetti(3 * each, 0.34f, 2.8f, 24);
-        (cannon.AboveGround, cannon.Duration, cannon.Bursts) = (true, 1, [(0, each), (0.35f, each), (0.7f, each)]);
+        cannon.AboveGround = true;
+        cannon.Duration = 1;
+        cannon.Bursts = [(0, each), (0.35f, each), (0.7f, each)];
         return cannon;
     }
 
     static ParticleSystem Fountain(bool rich)
     {
         var fountain = Sparks(rich ? 100 : 50, 13, Palette.Orange, Palette.Gold);
-        (fountain.Duration, fountain.Bursts, fountain.Rate) = (2.2f, [], fountain.MaxParticles);
-        (fountain.StartSize, fountain.StartSpeed) = ((0.18f, 0.3f), (8, 13));
-        (fountain.Emitter, fountain.StartLifetime, fountain.Drag, fountain.Gravity) = (Emitter.Cone(11), (0.6f, 1), 1, 12);
+        fountain.Duration = 2.2f;
+        fountain.Bursts = [];
+        fountain.Rate = fountain.MaxParticles;
+        fountain.StartSize = (0.18f, 0.3f);
+        fountain.StartSpeed = (8, 13);
+        fountain.Emitter = Emitter.Cone(11);
+        fountain.StartLifetime = (0.6f, 1);
+        fountain.Drag = 1;
+        fountain.Gravity = 12;
         return fountain;
     }
 }

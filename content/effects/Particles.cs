@@ -20,51 +20,72 @@ static class Particles
     {
         var flash = Burst(picture, 1, size, seconds, speed: 0);
         flash.SizeOverLife = Pops;
-        (flash.SharedMaterial.DepthTest, flash.SharedMaterial.Order) = (false, 5);
+        flash.SharedMaterial.DepthTest = false;
+        flash.SharedMaterial.Order = 5;
         return flash;
     }
 
     public static ParticleSystem Wave(float size, float seconds, Color color, bool flat = false)
     {
         var wave = Burst("ring", 1, size, seconds, speed: 0);
-        (wave.SizeOverLife, wave.ColorOverLife, wave.StartColor, wave.Flat) = (Spreads, FadesLate, (color, color), flat);
+        wave.SizeOverLife = Spreads;
+        wave.ColorOverLife = FadesLate;
+        wave.StartColor = (color, color);
+        wave.Flat = flat;
         return wave;
     }
 
     public static ParticleSystem Sparks(int count, float speed, Color from, Color to)
     {
         var sparks = Burst("spark", count, 0.17f, 0.34f, speed);
-        (sparks.StartColor, sparks.Stretch, sparks.Drag, sparks.Gravity) = ((from, to), 0.06f, 5, 4);
+        sparks.StartColor = (from, to);
+        sparks.Stretch = 0.06f;
+        sparks.Drag = 5;
+        sparks.Gravity = 4;
         return sparks;
     }
 
     public static ParticleSystem Stars(int count, float speed)
     {
         var stars = Burst("star", count, 0.42f, 0.65f, speed);
-        (stars.Emitter, stars.Spin, stars.Gravity, stars.Drag) = (Emitter.Cone(80), (-500, 500), 9, 2);
+        stars.Emitter = Emitter.Cone(80);
+        stars.Spin = (-500, 500);
+        stars.Gravity = 9;
+        stars.Drag = 2;
         return stars;
     }
 
     public static ParticleSystem Snow(int count, float size, float speed)
     {
         var snow = Burst("snow", count, size, 0.5f, speed);
-        (snow.Sheet, snow.Emitter, snow.SizeOverLife) = ((2, 2), Emitter.Cone(85), Billows);
-        (snow.StartAngle, snow.Drag, snow.AboveGround) = ((-25, 25), 5, true);
+        snow.Sheet = (2, 2);
+        snow.Emitter = Emitter.Cone(85);
+        snow.SizeOverLife = Billows;
+        snow.StartAngle = (-25, 25);
+        snow.Drag = 5;
+        snow.AboveGround = true;
         return snow;
     }
 
     public static ParticleSystem Chips(int count, float speed)
     {
         var chips = Burst("chips", count, 0.2f, 0.55f, speed);
-        (chips.Sheet, chips.Emitter, chips.Spin, chips.Gravity) = ((2, 2), Emitter.Cone(65), (-600, 600), 14);
+        chips.Sheet = (2, 2);
+        chips.Emitter = Emitter.Cone(65);
+        chips.Spin = (-600, 600);
+        chips.Gravity = 14;
         return chips;
     }
 
     public static ParticleSystem Confetti(int count, float size, float seconds, float speed)
     {
         var confetti = Burst("confetti", count, size, seconds, speed);
-        (confetti.Sheet, confetti.Emitter, confetti.Spin) = ((4, 2), Emitter.Cone(32), (-420, 420));
-        (confetti.Gravity, confetti.Drag, confetti.Flutter) = (4, 2.6f, 1.5f);
+        confetti.Sheet = (4, 2);
+        confetti.Emitter = Emitter.Cone(32);
+        confetti.Spin = (-420, 420);
+        confetti.Gravity = 4;
+        confetti.Drag = 2.6f;
+        confetti.Flutter = 1.5f;
         return confetti;
     }
 

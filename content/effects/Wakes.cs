@@ -64,7 +64,9 @@ static class Wakes
     static SceneObject Fireball()
     {
         var ball = Flash("bang", 1.15f, 0.08f);
-        (ball.Loop, ball.Local, ball.MaxParticles) = (true, true, 2);
+        ball.Loop = true;
+        ball.Local = true;
+        ball.MaxParticles = 2;
         return New("Fireball", ball);
     }
 }

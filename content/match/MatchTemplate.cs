@@ -19,7 +19,9 @@ static class MatchTemplate
 
     static MatchStateManager Flow()
     {
-        var (clock, sinBin, possession) = (new TimeKeeping(), new SinBinKeeping(), new PossessionKeeping());
+        var clock = new TimeKeeping();
+        var sinBin = new SinBinKeeping();
+        var possession = new PossessionKeeping();
         clock.onTimeElapsed.Add(sinBin, sinBin.OnTimeElapsed);
         clock.onTimeElapsed.Add(possession, possession.OnTimeElapsed);
         clock.onRealtimeElapsed.Add(possession, possession.OnRealtimeElapsed);

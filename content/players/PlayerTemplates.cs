@@ -69,9 +69,13 @@ public static class PlayerTemplates
         var checkRange = new BodyCheckTrigger { stateManager = manager };
 
         motion.player = player;
-        (manager.player, manager.playerMovementAI, manager.playerIK) = (player, steering, ik);
-        (player.stateManager, player.movementAI) = (manager, steering);
-        (player.arcadeAttributes, player.recorder) = (new(), new());
+        manager.player = player;
+        manager.playerMovementAI = steering;
+        manager.playerIK = ik;
+        player.stateManager = manager;
+        player.movementAI = steering;
+        player.arcadeAttributes = new();
+        player.recorder = new();
         player.speedModifiers = new()
         {
             PlayerSpeedModifierFixedDurationPrefab = new(() => New("Speed Modifier", new PlayerSpeedModifierFixedDuration())),

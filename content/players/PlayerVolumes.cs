@@ -36,7 +36,8 @@ static class PlayerVolumes
             "Calf" => ToNextBone(bone, 0.08f),
             _ => ToNextBone(bone, 0.19f),
         };
-        (shape.Bounce, shape.Friction) = (0.2f, 0.4f);
+        shape.Bounce = 0.2f;
+        shape.Friction = 0.4f;
         bone.Layer = (int)Layer.CollisionPlayer;
         bone.Add(shape);
     }

@@ -22,7 +22,10 @@ public static class Style
     public static SceneObject Headline(string text, float size, Color? color = null, Vector2? align = null, Color? lower = null)
     {
         var label = Label(text, size, color, align).Take(out Text letters);
-        (letters.Outline, letters.Shadow, letters.OutlineColor, letters.LowerColor) = (0.065f, 0.06f, Night, lower);
+        letters.Outline = 0.065f;
+        letters.Shadow = 0.06f;
+        letters.OutlineColor = Night;
+        letters.LowerColor = lower;
         return label;
     }
 

@@ -31,7 +31,8 @@ public static class WipeScreen
         {
             float coming = Maths.InverseLerp(Covered, 0, time), going = Maths.InverseLerp(Uncovering, 1, time);
             float middle = 0.5f + (going * going - coming * coming) * (HalfWidth + 0.5f);
-            (band.Rect.AnchorMin.X, band.Rect.AnchorMax.X) = (middle - HalfWidth, middle + HalfWidth);
+            band.Rect.AnchorMin.X = middle - HalfWidth;
+            band.Rect.AnchorMax.X = middle + HalfWidth;
             band.SetActive(true);
         }
     }

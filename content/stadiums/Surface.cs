@@ -8,7 +8,8 @@ readonly record struct Surface(float Bounce, float Friction)
 
     public T Of<T>(T collider) where T : Collider
     {
-        (collider.Bounce, collider.Friction) = (Bounce, Friction);
+        collider.Bounce = Bounce;
+        collider.Friction = Friction;
         return collider;
     }
 }

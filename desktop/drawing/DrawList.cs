@@ -40,7 +40,8 @@ sealed class DrawList(Painter painter)
 
     void AddVisible(Camera camera, bool coarseOnGround)
     {
-        var (frustum, eye) = (camera.Frustum, camera.Owner.Position);
+        var frustum = camera.Frustum;
+        var eye = camera.Owner.Position;
         float zoom = camera.Orthographic ? float.MaxValue : camera.Projection.M22 / UsualZoom;
         foreach (var renderer in World.Running<Renderer>())
         {

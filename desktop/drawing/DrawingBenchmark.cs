@@ -2,7 +2,9 @@ using System.Diagnostics;
 
 namespace Blueline.Desktop;
 
-/// <summary>Measures how fast this computer filters pictures, which is where a card and a software renderer differ most.</summary>
+/// <summary>
+/// Measures how fast this computer filters pictures, which is where a card and a software renderer differ most.
+/// </summary>
 static unsafe class DrawingBenchmark
 {
     const int Side = 512, MostRounds = 256;

@@ -51,7 +51,8 @@ sealed class InterfaceDrawing(Painter painter)
         if (!atlases.TryGetValue(atlas, out var known))
             known = (new("Letters", GlyphAtlas.Side, GlyphAtlas.Side) { Mipmaps = false }, -1);
         if (known.Version == atlas.Version) return known.Texture;
-        var (pixels, distances) = (known.Texture.Pixels, atlas.Pixels);
+        var pixels = known.Texture.Pixels;
+        var distances = atlas.Pixels;
         for (int i = 0; i < distances.Length; i++) pixels[i * 4] = distances[i];
         known.Texture.Changed();
         atlases[atlas] = (known.Texture, atlas.Version);

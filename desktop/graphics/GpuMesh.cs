@@ -40,7 +40,8 @@ sealed unsafe class GpuMesh
     void Upload(Mesh mesh)
     {
         uint usage = uploaded is null ? Gl.StaticDraw : Gl.StreamDraw;
-        (uploaded, version) = (mesh, mesh.Version);
+        uploaded = mesh;
+        version = mesh.Version;
         Fill(Gl.IndexBuffer, indices, mesh.Indices, usage);
         Fill<Vertex>(Gl.VertexBuffer, vertices, mesh.Vertices, usage);
         Attribute(0, 3, Gl.Float, sizeof(Vertex), 0);

@@ -169,7 +169,9 @@ sealed unsafe class Painter
         for (int bone = 0; bone < skin.Bones.Length; bone++)
         {
             var rows = Matrix4x4.Transpose(skin.BoneMatrix(bone));
-            (boneRows[bone * 3], boneRows[bone * 3 + 1], boneRows[bone * 3 + 2]) = (rows.X, rows.Y, rows.Z);
+            boneRows[bone * 3] = rows.X;
+            boneRows[bone * 3 + 1] = rows.Y;
+            boneRows[bone * 3 + 2] = rows.Z;
         }
         return boneRows.AsSpan(0, skin.Bones.Length * 3);
     }

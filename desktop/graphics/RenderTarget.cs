@@ -8,7 +8,8 @@ sealed unsafe class RenderTarget : IDisposable
 
     public RenderTarget(int width, int height, uint format, bool depth = false, int samples = 0)
     {
-        (Width, Height) = (Math.Max(width, 1), Math.Max(height, 1));
+        Width = Math.Max(width, 1);
+        Height = Math.Max(height, 1);
         Gl.BindFramebuffer(Gl.Framebuffer, framebuffer);
         if (samples > 0) AttachBuffer(Gl.ColorPlace, format, samples);
         else Texture = AttachTexture(format);

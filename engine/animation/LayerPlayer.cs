@@ -24,7 +24,10 @@ sealed class LayerPlayer
 
     public LayerPlayer(Animator animator, GraphLayer layer, int index, List<ClipEvent> dueEvents)
     {
-        (this.animator, Layer, this.index, this.dueEvents) = (animator, layer, index, dueEvents);
+        this.animator = animator;
+        Layer = layer;
+        this.index = index;
+        this.dueEvents = dueEvents;
         Restart();
     }
 
@@ -35,7 +38,11 @@ sealed class LayerPlayer
 
     public void Restart()
     {
-        (Weight, entered, blendSeconds, requested, chosen) = (Layer.StartWeight, false, 0, default, null);
+        Weight = Layer.StartWeight;
+        entered = false;
+        blendSeconds = 0;
+        requested = default;
+        chosen = null;
         Current = Begin(Layer.ChooseState(default), 0);
     }
 
@@ -127,7 +134,8 @@ sealed class LayerPlayer
     {
         if (NextWeight < 1) animator.EasePose(blendSeconds - blendElapsed);
         var old = Current;
-        (Current, blendSeconds) = (Next, 0);
+        Current = Next;
+        blendSeconds = 0;
         Tell(Notice.Exit, old);
     }
 
@@ -136,7 +144,9 @@ sealed class LayerPlayer
         var old = Current;
         if (blend > 0)
         {
-            (Next, blendSeconds, blendElapsed) = (Begin(state, time), blend, 0);
+            Next = Begin(state, time);
+            blendSeconds = blend;
+            blendElapsed = 0;
             Tell(Notice.Update, old);
         }
         else

@@ -22,7 +22,8 @@ struct Playback(GraphState state, float time)
     {
         State.Clips?.Follow(seconds);
         seconds *= State.PresentSpeed;
-        (TimeBefore, Length) = (Time, State.MeasureLength());
+        TimeBefore = Time;
+        Length = State.MeasureLength();
         Seconds += seconds;
         Time = Length > 0 ? Time + seconds / Length : 1;
     }

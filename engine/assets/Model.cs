@@ -50,7 +50,8 @@ public sealed class Model : IFileAsset<Model>
             var renderer = node.Bones is []
                 ? new MeshRenderer()
                 : new SkinnedMeshRenderer { Bones = Array.ConvertAll(node.Bones, bone => copies[bone]) };
-            (renderer.Mesh, renderer.SharedMaterials) = (shape.Mesh, [.. shape.Materials.Select(materialNamed)]);
+            renderer.Mesh = shape.Mesh;
+            renderer.SharedMaterials = [.. shape.Materials.Select(materialNamed)];
             copy.Add(renderer);
         }
         return roots is [var only] ? copies[only] : Building.New(Path.GetFileName(Name), [.. roots.Select(root => copies[root])]);

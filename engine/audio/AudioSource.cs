@@ -67,8 +67,11 @@ public sealed class AudioSource : Component
     {
         if (clip is null || !ActiveAndEnabled) return;
         var voice = spare.Count > 0 ? spare.Pop() : new Voice();
-        (voice.Clip, voice.Id) = (clip, World.Current.NextSerial());
-        (voice.Time, voice.Volume, voice.IsOneShot) = (-delay, volume, oneShot);
+        voice.Clip = clip;
+        voice.Id = World.Current.NextSerial();
+        voice.Time = -delay;
+        voice.Volume = volume;
+        voice.IsOneShot = oneShot;
         voices.Add(voice);
     }
 

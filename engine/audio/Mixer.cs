@@ -39,7 +39,10 @@ public sealed class Mixer(Func<AudioClip, Recording> recordingOf)
         lock (gate)
         {
             foreach (var channel in channels)
-                (channel.FramesSinceVoice, channel.WantedGain) = (channel.FramesSinceVoice + 1, default);
+            {
+                channel.FramesSinceVoice = channel.FramesSinceVoice + 1;
+                channel.WantedGain = default;
+            }
             foreach (var source in World.Running<AudioSource>())
                 for (int i = 0; i < source.Voices.Count; i++)
                     if (source.Voices[i].Time >= 0) Follow(source, source.Voices[i], ear);
@@ -91,7 +94,9 @@ public sealed class Mixer(Func<AudioClip, Recording> recordingOf)
     {
         var gain = source.IsPaused ? default : GainOf(source, ear) * voice.Volume;
         var channel = ChannelOf(voice) ?? Open(voice, gain);
-        (channel.FramesSinceVoice, channel.WantedGain, channel.Paused) = (0, gain, source.IsPaused);
+        channel.FramesSinceVoice = 0;
+        channel.WantedGain = gain;
+        channel.Paused = source.IsPaused;
         channel.Loop = source.Loop && !voice.IsOneShot;
         channel.Pace = Math.Max(source.Pitch, 0) * channel.Recording.SampleRate / (double)SampleRate;
     }
@@ -107,7 +112,10 @@ public sealed class Mixer(Func<AudioClip, Recording> recordingOf)
     Channel Open(Voice voice, Vector2 gain)
     {
         var channel = spare.Count > 0 ? spare.Pop() : new();
-        (channel.VoiceId, channel.Recording, channel.Cursor, channel.Gain) = (voice.Id, recordingOf(voice.Clip), 0, gain);
+        channel.VoiceId = voice.Id;
+        channel.Recording = recordingOf(voice.Clip);
+        channel.Cursor = 0;
+        channel.Gain = gain;
         channels.Add(channel);
         return channel;
     }

@@ -32,7 +32,8 @@ public sealed partial class ParticleSystem
             {
                 Vector3 place = PlaceOf(particles[i]), reach = new(SizeOf(particles[i]) * Owner.Scale.X);
                 if (AboveGround) place.Y = MathF.Max(place.Y, 0);
-                (min, max) = (Vector3.Min(min, place - reach), Vector3.Max(max, place + reach));
+                min = Vector3.Min(min, place - reach);
+                max = Vector3.Max(max, place + reach);
             }
             return Bounds.Between(min, max);
         }

@@ -75,7 +75,12 @@ public sealed partial class ParticleSystem : Renderer
     public void Play(bool withChildren = true) => Tell(withChildren, static system =>
     {
         if (system.state != State.Emitting && !(system.IsPaused && system.Count > 0))
-            (system.state, system.clock, system.owed, system.lastPlace) = (State.Emitting, 0, 0, null);
+        {
+            system.state = State.Emitting;
+            system.clock = 0;
+            system.owed = 0;
+            system.lastPlace = null;
+        }
         system.IsPaused = false;
     });
 
@@ -83,10 +88,17 @@ public sealed partial class ParticleSystem : Renderer
 
     /// <summary>Stops emitting; the particles live out their time.</summary>
     public void Stop(bool withChildren = true) => Tell(withChildren, static system =>
-        (system.state, system.IsPaused) = (system.Count > 0 ? State.Fading : State.Stopped, false));
+    {
+        system.state = system.Count > 0 ? State.Fading : State.Stopped;
+        system.IsPaused = false;
+    });
 
     public void StopAndClear(bool withChildren = true) => Tell(withChildren, static system =>
-        (system.state, system.IsPaused, system.Count) = (State.Stopped, false, 0));
+    {
+        system.state = State.Stopped;
+        system.IsPaused = false;
+        system.Count = 0;
+    });
 
     /// <summary>Emits at once, whether playing or not.</summary>
     public void Emit(int count) => Emit(count, travelled: default);

@@ -24,7 +24,8 @@ public abstract class Ribbon : Renderer
             for (int i = 0; i < PointCount; i++)
             {
                 var (position, _, width, _) = PointAt(i);
-                (min, max) = (Vector3.Min(min, position - new Vector3(width)), Vector3.Max(max, position + new Vector3(width)));
+                min = Vector3.Min(min, position - new Vector3(width));
+                max = Vector3.Max(max, position + new Vector3(width));
             }
             return Bounds.Between(min, max);
         }

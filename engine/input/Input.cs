@@ -53,7 +53,8 @@ public static class Input
 
     internal static void BeginFrame()
     {
-        var (now, feed) = (Now, Feed);
+        var now = Now;
+        var feed = Feed;
         now.Pointers.Clear();
         now.Pointers.AddRange(feed.Pointers);
         feed.Pointers.Clear();

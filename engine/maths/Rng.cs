@@ -13,5 +13,10 @@ public static class Rng
     public static Vector3 OnUnitSphere => shared.OnUnitSphere;
     public static float Range(float min, float max) => shared.Range(min, max);
     public static int Range(int min, int max) => shared.Range(min, max);
-    public static void Seed(int seed) => (shared, Cosmetic) = (new(seed), new(~seed));
+
+    public static void Seed(int seed)
+    {
+        shared = new(seed);
+        Cosmetic = new(~seed);
+    }
 }

@@ -37,7 +37,8 @@ public static class Rotations
     /// <summary>The shortest rotation that turns one direction into another.</summary>
     public static Quaternion FromTo(Vector3 from, Vector3 to)
     {
-        (from, to) = (from.Normalized(), to.Normalized());
+        from = from.Normalized();
+        to = to.Normalized();
         float dot = Vector3.Dot(from, to);
         if (dot > -0.999999f) return Quaternion.Normalize(new Quaternion(Vector3.Cross(from, to), 1 + dot));
         return AngleAxis(180, Vector3.Cross(from, MathF.Abs(from.X) < 0.9f ? Vector3.UnitX : Vector3.UnitY));

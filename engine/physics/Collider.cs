@@ -24,7 +24,11 @@ public abstract class Collider : Component
     {
         get
         {
-            if (Owner.PoseVersion != shapeVersion) (shape, shapeVersion) = (Measure(), Owner.PoseVersion);
+            if (Owner.PoseVersion != shapeVersion)
+            {
+                shape = Measure();
+                shapeVersion = Owner.PoseVersion;
+            }
             return ref shape;
         }
     }
@@ -41,7 +45,8 @@ public abstract class Collider : Component
 
     protected internal override void WhenEnabled()
     {
-        (Body, shapeVersion) = (Owner.Above<Body>(), -1);
+        Body = Owner.Above<Body>();
+        shapeVersion = -1;
         World.Shared<Simulation>().CollidersChanged();
     }
 

@@ -13,10 +13,15 @@ readonly struct Shape
 
     public Shape(Vector3 center, Quaternion rotation, Vector3 half, float radius)
     {
-        (Center, Half, Radius) = (center, half, radius);
-        (x, y, z) = (Vector3.UnitX.Rotated(rotation), Vector3.UnitY.Rotated(rotation), Vector3.UnitZ.Rotated(rotation));
+        Center = center;
+        Half = half;
+        Radius = radius;
+        x = Vector3.UnitX.Rotated(rotation);
+        y = Vector3.UnitY.Rotated(rotation);
+        z = Vector3.UnitZ.Rotated(rotation);
         var reach = Vector3.Abs(x) * half.X + Vector3.Abs(y) * half.Y + Vector3.Abs(z) * half.Z + new Vector3(radius);
-        (Min, Max) = (center - reach, center + reach);
+        Min = center - reach;
+        Max = center + reach;
     }
 
     public bool IsNear(Vector3 min, Vector3 max) => Vector3.LessThanOrEqualAll(min, Max) && Vector3.LessThanOrEqualAll(Min, max);

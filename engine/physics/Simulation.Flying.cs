@@ -48,9 +48,11 @@ sealed partial class Simulation
     Collider? FirstOnPath(Body body, Vector3 direction, float length, out float travelled, out Vector3 normal)
     {
         var ball = body.Hull!;
-        var (from, radius) = (ball.Shape.Center, ball.Shape.Radius);
+        var from = ball.Shape.Center;
+        var radius = ball.Shape.Radius;
         Collider? first = null;
-        (travelled, normal) = (length, Vector3.Zero);
+        travelled = length;
+        normal = Vector3.Zero;
         foreach (var other in Near(body, from, from + direction * length))
         {
             if (other.IsTrigger ? body.Inside.Contains(other) : !Rules.LayersCollide(ball.Owner.Layer, other.Owner.Layer))
@@ -58,7 +60,12 @@ sealed partial class Simulation
             if (!other.Shape.Sweep(from, direction, other.IsTrigger ? 0 : radius, travelled, out float distance, out var facing))
                 continue;
             if (other.IsTrigger) distance += JustInside;
-            if (distance < travelled) (first, travelled, normal) = (other, distance, facing);
+            if (distance < travelled)
+            {
+                first = other;
+                travelled = distance;
+                normal = facing;
+            }
         }
         return first;
     }

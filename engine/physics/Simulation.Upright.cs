@@ -58,13 +58,19 @@ sealed partial class Simulation
         float radius = hull.Shape.Radius;
         Vector3 min = center - new Vector3(radius + TouchingGap), max = center + new Vector3(radius + TouchingGap);
         Collider? deepest = null;
-        (gap, normal) = (within, Vector3.Zero);
+        gap = within;
+        normal = Vector3.Zero;
         foreach (var fixture in fixtures)
         {
             if (!fixture.Shape.IsNear(min, max) || fixture.IsTrigger) continue;
             if (!fixture.ActiveAndEnabled || !Rules.Collide(hull, fixture)) continue;
             float distance = fixture.Shape.Distance(center, out var away) - radius;
-            if (distance < gap) (deepest, gap, normal) = (fixture, distance, away);
+            if (distance < gap)
+            {
+                deepest = fixture;
+                gap = distance;
+                normal = away;
+            }
         }
         return deepest;
     }

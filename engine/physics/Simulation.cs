@@ -71,7 +71,8 @@ sealed partial class Simulation
         for (int i = 0; i < volumes.Count; i++)
         {
             var a = volumes[i];
-            var (min, max) = (a.Shape.Min, a.Shape.Max);
+            var min = a.Shape.Min;
+            var max = a.Shape.Max;
             for (int j = i + 1; j < volumes.Count; j++)
             {
                 var b = volumes[j];

@@ -38,7 +38,11 @@ public sealed class Mesh(string name = "Mesh")
     {
         get
         {
-            if (boundsVersion != Version) (field, boundsVersion) = (Measure(), Version);
+            if (boundsVersion != Version)
+            {
+                field = Measure();
+                boundsVersion = Version;
+            }
             return field;
         }
     }
@@ -105,7 +109,11 @@ public sealed class Mesh(string name = "Mesh")
     {
         if (vertices.Count == 0) return default;
         Vector3 min = vertices[0].Position, max = min;
-        foreach (ref var vertex in Vertices) (min, max) = (Vector3.Min(min, vertex.Position), Vector3.Max(max, vertex.Position));
+        foreach (ref var vertex in Vertices)
+        {
+            min = Vector3.Min(min, vertex.Position);
+            max = Vector3.Max(max, vertex.Position);
+        }
         return Bounds.Between(min, max);
     }
 }

@@ -9,7 +9,12 @@ public class MeshRenderer : Renderer
     public Mesh? Mesh;
 
     public MeshRenderer() { }
-    public MeshRenderer(Mesh mesh, params Material[] materials) => (Mesh, SharedMaterials) = (mesh, materials);
+
+    public MeshRenderer(Mesh mesh, params Material[] materials)
+    {
+        Mesh = mesh;
+        SharedMaterials = materials;
+    }
 
     /// <summary>Nothing is drawn when this box is out of sight. It is the mesh's until it is set.</summary>
     public Bounds LocalBounds { get => localBounds ?? Mesh?.Bounds ?? default; set => localBounds = value; }

@@ -16,7 +16,11 @@ public sealed class SkinnedMeshRenderer : MeshRenderer
         get
         {
             Vector3 min = Bones[0].Position, max = min;
-            foreach (var bone in Bones) (min, max) = (Vector3.Min(min, bone.Position), Vector3.Max(max, bone.Position));
+            foreach (var bone in Bones)
+            {
+                min = Vector3.Min(min, bone.Position);
+                max = Vector3.Max(max, bone.Position);
+            }
             var margin = Vector3.Abs(Bones[0].Scale) * Flesh;
             return Bounds.Between(min - margin, max + margin);
         }

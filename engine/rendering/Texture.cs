@@ -8,8 +8,13 @@ public sealed class Texture : IFileAsset<Texture>
     /// <summary>
     /// A picture made at run time. <paramref name="paint"/> runs when the pixels are first needed: never without a window.
     /// </summary>
-    public Texture(string name, int width, int height, Action<byte[]>? paint = null) =>
-        (Name, Width, Height, this.paint) = (name, width, height, paint);
+    public Texture(string name, int width, int height, Action<byte[]>? paint = null)
+    {
+        Name = name;
+        Width = width;
+        Height = height;
+        this.paint = paint;
+    }
 
     public static string[] Extensions => [".png"];
     public static Texture White { get; } = new("White", 1, 1, pixels => Array.Fill(pixels, byte.MaxValue));

@@ -57,7 +57,8 @@ public sealed partial class SceneObject
 
     public void SetLocalPose(Vector3 position, Quaternion rotation)
     {
-        (localPosition, localRotation) = (position, rotation);
+        localPosition = position;
+        localRotation = rotation;
         Moved();
     }
 

@@ -56,7 +56,12 @@ public sealed partial class SceneObject(string name) : IPart
     {
         var (position, rotation, scale) = keepWorldPose ? (Position, Rotation, Scale) : default;
         Attach(parent, parent is null ? Scene ?? World.ActiveScene : null);
-        if (keepWorldPose) (Position, Rotation, LocalScale) = (position, rotation, scale / (parent?.Scale ?? Vector3.One));
+        if (keepWorldPose)
+        {
+            Position = position;
+            Rotation = rotation;
+            LocalScale = scale / (parent?.Scale ?? Vector3.One);
+        }
         RefreshActivity();
     }
 
@@ -97,7 +102,8 @@ public sealed partial class SceneObject(string name) : IPart
     {
         Parent?.children.Remove(this);
         rootOf?.RootList.Remove(this);
-        (Parent, rootOf) = (parent, scene);
+        Parent = parent;
+        rootOf = scene;
         parent?.children.Add(this);
         scene?.RootList.Add(this);
         Moved();

@@ -28,8 +28,18 @@ public static class Time
 
     internal static void Reset()
     {
-        (now, realNow, scaled, smoothScaled, owedToPhysics, UnscaledDelta, Frame, RenderedFrames) = (0, 0, 0, 0, 0, 0, 0, 0);
-        (Scale, PhysicsDelta, smoothReal, InPhysicsStep) = (1, UsualFrame, UsualFrame, false);
+        now = 0;
+        realNow = 0;
+        scaled = 0;
+        smoothScaled = 0;
+        owedToPhysics = 0;
+        UnscaledDelta = 0;
+        Frame = 0;
+        RenderedFrames = 0;
+        Scale = 1;
+        PhysicsDelta = UsualFrame;
+        smoothReal = UsualFrame;
+        InPhysicsStep = false;
     }
 
     internal static void BeginFrame(float measured)
@@ -37,7 +47,9 @@ public static class Time
         // A frame that is nearly on time counts as on time, so that each has exactly one physics step.
         float real = MathF.Abs(measured - UsualFrame) <= UsualFrame / 10 ? UsualFrame : Maths.Clamp(measured, 0, LongestFrame);
         smoothReal += (real - smoothReal) * 0.2f;
-        (UnscaledDelta, scaled, smoothScaled) = (real, real * Scale, smoothReal * Scale);
+        UnscaledDelta = real;
+        scaled = real * Scale;
+        smoothScaled = smoothReal * Scale;
         now += scaled;
         realNow += real;
         owedToPhysics = MathF.Min(owedToPhysics + scaled, MostPhysicsSteps * PhysicsDelta);

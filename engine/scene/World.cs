@@ -32,7 +32,8 @@ public sealed partial class World
 
     public World(int seed = 0)
     {
-        (Current, Seed) = (this, seed);
+        Current = this;
+        Seed = seed;
         Time.Reset();
         Rng.Seed(seed);
     }

@@ -17,7 +17,10 @@ public sealed class TimelinePlayer : Component
     public void Play(Timeline cutScene)
     {
         PauseClips();
-        (timeline, Position, underWay, Playing) = (cutScene, 0, true, true);
+        timeline = cutScene;
+        Position = 0;
+        underWay = true;
+        Playing = true;
         Evaluate();
     }
 

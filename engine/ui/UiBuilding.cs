@@ -19,7 +19,8 @@ public static class UiBuilding
         {
             var rect = thing.Rect;
             rect.AnchorMin = rect.AnchorMax = rect.Pivot = anchor;
-            (rect.Position, rect.Size) = (new(x, y), new(width, height));
+            rect.Position = new(x, y);
+            rect.Size = new(width, height);
             return thing;
         }
 
@@ -30,7 +31,8 @@ public static class UiBuilding
         public SceneObject Across(float anchorY, float y, float height)
         {
             var rect = thing.Place(new Vector2(0.5f, anchorY), 0, y, 0, height).Rect;
-            (rect.AnchorMin.X, rect.AnchorMax.X) = (0, 1);
+            rect.AnchorMin.X = 0;
+            rect.AnchorMax.X = 1;
             return thing;
         }
 
@@ -38,8 +40,10 @@ public static class UiBuilding
         public SceneObject Inset(float left, float bottom, float right, float top)
         {
             var rect = thing.Rect;
-            (rect.AnchorMin, rect.AnchorMax) = (Vector2.Zero, Vector2.One);
-            (rect.OffsetMin, rect.OffsetMax) = (new(left, bottom), new(-right, -top));
+            rect.AnchorMin = Vector2.Zero;
+            rect.AnchorMax = Vector2.One;
+            rect.OffsetMin = new(left, bottom);
+            rect.OffsetMax = new(-right, -top);
             return thing;
         }
 

@@ -50,11 +50,11 @@ public sealed partial class Match
 
     void ListenToStates()
     {
-        Listen(StateManager.State("Period.OutOfPlay.Faceoff").OnEnterState,
+        Listen(StateManager.State(StatePaths.Faceoff).OnEnterState,
             StateManager.possessionKeeping.ResetPersistentPossession);
-        Listen(StateManager.State("Shootout").OnEnterState, Puck.OnStartShootout);
-        Listen(StateManager.State("PostMatch").OnEnterState, Puck.OnPostMatch);
-        foreach (string playback in (ReadOnlySpan<string>)["Period.OutOfPlay.Replay", "Period.OutOfPlay.Rewind"])
+        Listen(StateManager.State(StatePaths.Shootout).OnEnterState, Puck.OnStartShootout);
+        Listen(StateManager.State(StatePaths.PostMatch).OnEnterState, Puck.OnPostMatch);
+        foreach (string playback in (ReadOnlySpan<string>)[StatePaths.Replay, StatePaths.Rewind])
         {
             Listen(StateManager.State(playback).OnEnterState, () => ResetRecordingOnPause = false);
             Listen(StateManager.State(playback).OnExitState, () => ResetRecordingOnPause = true);

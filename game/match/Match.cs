@@ -69,7 +69,8 @@ public sealed partial class Match : Component
     {
         get
         {
-            var (home, away) = (MatchStats.GetShootoutStats(HomeTeam), MatchStats.GetShootoutStats(AwayTeam));
+            var home = MatchStats.GetShootoutStats(HomeTeam);
+            var away = MatchStats.GetShootoutStats(AwayTeam);
             int shots = Rulebook.penaltyShootoutShotCount, homeLead = home.Score - away.Score;
             if (home.TurnsTaken >= shots && away.TurnsTaken >= shots) return home.TurnsTaken == away.TurnsTaken && homeLead != 0;
             return homeLead > 0 ? homeLead > shots - away.TurnsTaken : -homeLead > shots - home.TurnsTaken;

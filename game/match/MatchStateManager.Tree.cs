@@ -5,56 +5,62 @@ public sealed partial class MatchStateManager
 {
     MatchStateSubStateMachine period = null!;
     MatchStateOutOfPlay outOfPlay = null!;
-    readonly MatchStatePrepareFaceoff prepareFaceoff = new() { ExitStateName = "Faceoff" };
-    readonly MatchStateFaceoff faceoff = new() { TimeoutDuration = 2, ExitStateName = "Exit" };
+    readonly MatchStatePrepareFaceoff prepareFaceoff = new() { ExitStateName = StateNames.Faceoff };
+    readonly MatchStateFaceoff faceoff = new() { TimeoutDuration = 2, ExitStateName = StateNames.Exit };
     readonly MatchStateGoalScore goalScore = new();
     readonly MatchStatePostGoalCelebration postGoalCelebration = new();
 
     void BuildTree()
     {
         var root = StateMachine = new(this);
-        root["Load"] = new MatchStateBase { ExitStateName = "Intro", SkipTargetStateName = "Intro" };
-        root["Intro"] = new MatchStateIntro { ExitStateName = "Period" };
-        root["Period"] = period =
-            new() { EntrySubStateName = "StartPeriod", ExitStateName = "Interval", SkipCanTransition = true };
+        root[StateNames.Load] = new MatchStateBase { ExitStateName = StateNames.Intro, SkipTargetStateName = StateNames.Intro };
+        root[StateNames.Intro] = new MatchStateIntro { ExitStateName = StateNames.Period };
+        root[StateNames.Period] = period =
+            new() { EntrySubStateName = StateNames.StartPeriod, ExitStateName = StateNames.Interval, SkipCanTransition = true };
         BuildPeriod();
 
         // There are no shootout attempts yet: a match that gets this far ends level.
-        var shootout = root.AddState("Shootout", new MatchStateSubStateMachine { EntrySubStateName = "Celebrate" });
-        shootout["Celebrate"] = new MatchStateCelebration { TimeoutDuration = 2.5f, ExitStateName = "$.PostMatch" };
+        var shootout =
+            root.AddState(StateNames.Shootout, new MatchStateSubStateMachine { EntrySubStateName = StateNames.Celebrate });
+        shootout[StateNames.Celebrate] =
+            new MatchStateCelebration { TimeoutDuration = 2.5f, ExitStateName = StateNames.FromRoot + StatePaths.PostMatch };
 
-        var postMatch = root.AddState("PostMatch", new MatchStateSubStateMachine { EntrySubStateName = "MatchResults" });
-        postMatch["MatchResults"] = new MatchStateStats { ExitStateName = "EndMatch", SkipTargetStateName = "EndMatch" };
-        postMatch["EndMatch"] = new MatchStateEndMatch();
+        var postMatch =
+            root.AddState(StateNames.PostMatch, new MatchStateSubStateMachine { EntrySubStateName = StateNames.MatchResults });
+        postMatch[StateNames.MatchResults] =
+            new MatchStateStats { ExitStateName = StateNames.EndMatch, SkipTargetStateName = StateNames.EndMatch };
+        postMatch[StateNames.EndMatch] = new MatchStateEndMatch();
 
-        root["Interval"] = new MatchStateInterval { TimeoutDuration = 0.001f };
+        root[StateNames.Interval] = new MatchStateInterval { TimeoutDuration = 0.001f };
     }
 
     void BuildPeriod()
     {
-        period["StartPeriod"] =
-            new MatchStateComposite(new MatchStatePeriod(), After(0, "OutOfPlay")) { SkipTargetStateName = "OutOfPlay" };
-        period["InPlay"] = new MatchStateInPlay { ExitStateName = "EndPeriod" };
-        period["EndPeriod"] =
-            new MatchStateComposite(new MatchStateCelebration { TimeoutDuration = 2.5f, ExitStateName = "Exit" });
-        period["OutOfPlay"] = outOfPlay = new()
+        period[StateNames.StartPeriod] =
+            new MatchStateComposite(new MatchStatePeriod(), After(0, StateNames.OutOfPlay)) { SkipTargetStateName =
+                StateNames.OutOfPlay };
+        period[StateNames.InPlay] = new MatchStateInPlay { ExitStateName = StateNames.EndPeriod };
+        period[StateNames.EndPeriod] =
+            new MatchStateComposite(new MatchStateCelebration { TimeoutDuration = 2.5f, ExitStateName = StateNames.Exit });
+        period[StateNames.OutOfPlay] = outOfPlay = new()
         {
-            EntrySubStateName = TracksDailyObjectives ? "PrepareFaceoff" : "Faceoff",
-            ExitStateName = "InPlay",
+            EntrySubStateName = TracksDailyObjectives ? StateNames.PrepareFaceoff : StateNames.Faceoff,
+            ExitStateName = StateNames.InPlay,
         };
 
-        outOfPlay["StopPlayNormal"] = new MatchStateComposite(new MatchStateStopPlay(), After(2, "PrepareFaceoff"));
-        outOfPlay["StopPlaySuspend"] = new MatchStateStopPlay { SkipTargetStateName = "PrepareFaceoff" };
-        outOfPlay["StopPlayGoal"] = new MatchStateComposite(ReplayAfter(2.5f), new MatchStateStopPlay(), goalScore);
-        outOfPlay["PostGoalTimelineCelebration"] = new MatchStateComposite(ReplayAfter(4.5f), postGoalCelebration);
-        outOfPlay["Replay"] = new MatchStateReplay { SkipTargetStateName = "PrepareFaceoff" };
-        outOfPlay["Rewind"] = new MatchStateReplay { SkipTargetStateName = "PrepareFaceoff" };
-        outOfPlay["PrepareFaceoff"] =
-            new MatchStateComposite(prepareFaceoff, After(5, "Faceoff", wipe: true), new MatchStateResetRink())
+        outOfPlay[StateNames.StopPlayNormal] =
+            new MatchStateComposite(new MatchStateStopPlay(), After(2, StateNames.PrepareFaceoff));
+        outOfPlay[StateNames.StopPlaySuspend] = new MatchStateStopPlay { SkipTargetStateName = StateNames.PrepareFaceoff };
+        outOfPlay[StateNames.StopPlayGoal] = new MatchStateComposite(ReplayAfter(2.5f), new MatchStateStopPlay(), goalScore);
+        outOfPlay[StateNames.PostGoalTimelineCelebration] = new MatchStateComposite(ReplayAfter(4.5f), postGoalCelebration);
+        outOfPlay[StateNames.Replay] = new MatchStateReplay { SkipTargetStateName = StateNames.PrepareFaceoff };
+        outOfPlay[StateNames.Rewind] = new MatchStateReplay { SkipTargetStateName = StateNames.PrepareFaceoff };
+        outOfPlay[StateNames.PrepareFaceoff] =
+            new MatchStateComposite(prepareFaceoff, After(5, StateNames.Faceoff, wipe: true), new MatchStateResetRink())
         {
-            SkipTargetStateName = "Faceoff",
+            SkipTargetStateName = StateNames.Faceoff,
         };
-        outOfPlay["Faceoff"] = faceoff;
+        outOfPlay[StateNames.Faceoff] = faceoff;
     }
 
     static MatchStateTimeout After(float seconds, string exit, bool wipe = false) =>
@@ -63,8 +69,8 @@ public sealed partial class MatchStateManager
     static MatchStateTimeout ReplayAfter(float seconds) => new()
     {
         TimeoutDuration = seconds,
-        ExitStateName = "Replay",
-        SkipTargetStateName = "Replay",
+        ExitStateName = StateNames.Replay,
+        SkipTargetStateName = StateNames.Replay,
         SkipCanTransition = true,
         TransitionOnTimeout = true,
     };

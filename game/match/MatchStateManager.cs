@@ -37,7 +37,7 @@ public sealed partial class MatchStateManager : Component
     public void Begin(string? initialState)
     {
         var machine = StateMachine;
-        foreach (string name in (string.IsNullOrEmpty(initialState) ? "Load" : initialState).Split('.'))
+        foreach (string name in (string.IsNullOrEmpty(initialState) ? StateNames.Load : initialState).Split('.'))
         {
             machine.SetState(name);
             if (machine[name] is not MatchStateSubStateMachine nested) return;
@@ -73,19 +73,19 @@ public sealed partial class MatchStateManager : Component
 
     public void ResetRink() => onResetRink.Raise();
 
-    public void StopPlayNormal(StopPlayInfo info) => StopPlay("StopPlayNormal", info);
-    public void StopPlaySuspend(StopPlayInfo info) => StopPlay("StopPlaySuspend", info);
+    public void StopPlayNormal(StopPlayInfo info) => StopPlay(StateNames.StopPlayNormal, info);
+    public void StopPlaySuspend(StopPlayInfo info) => StopPlay(StateNames.StopPlaySuspend, info);
     public void StopPlayIcing(IcingInfo info) => StopPlayNormal(new(info.CommittingPlayer, StopPlayInfo.Reason.Icing));
     public void StopPlayFrozenPuck(FrozenPuckInfo info) =>
         StopPlayNormal(new(info.CommittingPlayer, StopPlayInfo.Reason.FrozenPuck));
     public void StopPlayOffside(OffsideInfo info) => StopPlayNormal(new(info.CommittingPlayer, StopPlayInfo.Reason.Offside));
     public void StopPlayManual() => StopPlayNormal(new(null, StopPlayInfo.Reason.ManualStop));
-    public void StopPlayRewind() => StopPlay("Rewind", outOfPlay.StopPlayInfo);
+    public void StopPlayRewind() => StopPlay(StateNames.Rewind, outOfPlay.StopPlayInfo);
 
     public void StopPlayGoal(ScoredGoalInfo goal)
     {
         goalScore.GoalInfo = postGoalCelebration.GoalInfo = goal;
-        StopPlay("StopPlayGoal", outOfPlay.StopPlayInfo);
+        StopPlay(StateNames.StopPlayGoal, outOfPlay.StopPlayInfo);
     }
 
     /// <summary>The team that put the puck out doesn't get a faceoff in the attacking end for it.</summary>
@@ -118,6 +118,6 @@ public sealed partial class MatchStateManager : Component
     void StopPlay(string entry, StopPlayInfo? reason)
     {
         outOfPlay.StopPlayInfo = reason;
-        period.SetSubState("OutOfPlay", entry);
+        period.SetSubState(StateNames.OutOfPlay, entry);
     }
 }

@@ -42,7 +42,8 @@ public partial class Player
 
     void CountBlockers()
     {
-        (playerAttitude.shotBlockCount, playerAttitude.runBlockCount) = (0, 0);
+        playerAttitude.shotBlockCount = 0;
+        playerAttitude.runBlockCount = 0;
         CountBlockers(team.ActiveRinkPlayers);
         CountBlockers(Opponents);
     }
@@ -110,7 +111,9 @@ public partial class Player
             float weight = offset.LengthSquared() / reachSquared;
             if (!attacking) weight = WeighDanger(opponent, weight, defending);
             var entry = playerAttitude.markedPlayers[count++];
-            (entry.markedPlayer, entry.offset, entry.priority) = (opponent, offset, weight);
+            entry.markedPlayer = opponent;
+            entry.offset = offset;
+            entry.priority = weight;
             sum += weight;
         }
         playerAttitude.activeMarkedPlayerCount = count;

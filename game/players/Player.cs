@@ -128,13 +128,15 @@ public partial class Player : Component
 
     void CachePose()
     {
-        (position, forward) = (Owner.Position, Owner.Forward);
+        position = Owner.Position;
+        forward = Owner.Forward;
         heading = forward.RinkHeadingAngle();
     }
 
     void Face(Vector3 direction, float headingDegrees)
     {
-        (forward, heading) = (direction, headingDegrees);
+        forward = direction;
+        heading = headingDegrees;
         Owner.Rotation = direction.Y == 0 ? Rotations.Yaw(headingDegrees) : Rotations.Look(direction);
     }
 

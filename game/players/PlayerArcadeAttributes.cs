@@ -55,7 +55,7 @@ public sealed class PlayerArcadeAttributes : Component
 
     protected override void Started()
     {
-        if (player.HasTeam) Listen(player.Match.StateManager.StateMachine["Period.InPlay"]!.OnExitState, RemoveAllModifiers);
+        if (player.HasTeam) Listen(player.Match.StateManager.StateMachine[StatePaths.InPlay]!.OnExitState, RemoveAllModifiers);
     }
 
     /// <summary>Modifiers add up: 1.5 and 0.5 cancel.</summary>

@@ -11,7 +11,8 @@ public sealed class PlayerGenerator(Func<PlayerData, KitData, SceneObject> build
         var body = build(data, kit).Inactive();
         body.Name = $"#{data.ShirtNumber} {data.FullName}";
         var player = body.Get<Player>()!;
-        (player.playerData, player.Stick) = (data, body.Named("Stick"));
+        player.playerData = data;
+        player.Stick = body.Named("Stick");
         return player;
     }
 }

@@ -14,7 +14,7 @@ public sealed class PlayerMetrics
         this.player = player;
         var states = player.Match.StateManager;
         rearmingEvents =
-            [states.offsideKeeping.OnPuckEnterNeutralZone, states.StateMachine["Period.OutOfPlay.Faceoff"]!.OnEnterState];
+            [states.offsideKeeping.OnPuckEnterNeutralZone, states.StateMachine[StatePaths.Faceoff]!.OnEnterState];
         foreach (var rearming in rearmingEvents) rearming.Add(this, () => OffsideOnEnteringOffensiveZone = true);
     }
 

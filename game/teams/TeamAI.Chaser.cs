@@ -77,7 +77,8 @@ public sealed partial class TeamAI
 
     void SetChaser(Player? chaser)
     {
-        (CurrentChaser, chaserSince) = (chaser, chaser is null ? 0 : Time.Now);
+        CurrentChaser = chaser;
+        chaserSince = chaser is null ? 0 : Time.Now;
         foreach (var player in team.AllActivePlayers) player.stateManager.SetPlayerChaser(player == chaser);
     }
 }

@@ -135,7 +135,11 @@ public sealed partial class TeamAI
                 break;
             }
             float distance = Vector2.DistanceSquared(mate.RinkPosition, ownSpot);
-            if (centreIsOpen && distance < least) (partner, least) = (mate, distance);
+            if (centreIsOpen && distance < least)
+            {
+                partner = mate;
+                least = distance;
+            }
         }
         if (partner is null) return;
         (partner.formationLinePosition, carrier.formationLinePosition) =

@@ -60,7 +60,10 @@ public sealed partial class TeamAI : Component
     protected override void LateStep()
     {
         if (Time.Now > ExpectedNextPossessionPlayerTime)
-            (ExpectedNextPossessionPlayer, ExpectedNextPossessionPlayerTime) = (null, 0);
+        {
+            ExpectedNextPossessionPlayer = null;
+            ExpectedNextPossessionPlayerTime = 0;
+        }
     }
 
     public static void DoActionOnPlayers(List<Player> players, Action<PlayerStateManager> action)
@@ -135,7 +138,11 @@ public sealed partial class TeamAI : Component
             if (player.IsGoalieOrExtra) continue;
             if (!alsoBehindOwnGoal && player.CurrentRinkZone == RinkConstants.RinkZone.DefensiveBehindGoal) continue;
             float distance = Vector3.DistanceSquared(player.Position, Puck.Position);
-            if (distance < least) (nearest, least) = (player, distance);
+            if (distance < least)
+            {
+                nearest = player;
+                least = distance;
+            }
         }
         return nearest;
     }

@@ -7,7 +7,8 @@ public class BodyLanguageTests : WorldTest
     public void ASkaterWhoIsKnockedOutFallsAwayFromTheHit(float from)
     {
         var duel = new Duel();
-        var (victim, towards) = (duel.Carrier, from.RinkHeadingVector());
+        var victim = duel.Carrier;
+        var towards = from.RinkHeadingVector();
         victim.energy.SetEnergy(1, null, fromRegen: true);
         Duel.Put(duel.Checker, victim.RinkPosition + towards * 1.1f, from + 180);
         duel.Checker.stateManager.StartBodyCheck();
@@ -40,7 +41,8 @@ public class BodyLanguageTests : WorldTest
     public void TheStickFollowsAPassThrough(float heading)
     {
         var duel = new Duel();
-        var (passer, way) = (duel.Carrier, heading.RinkHeadingVector().RinkToWorldVector());
+        var passer = duel.Carrier;
+        var way = heading.RinkHeadingVector().RinkToWorldVector();
         passer.stateManager.StartPass(way.WorldToRinkVector() * 15, correctVelocity: false);
         duel.Match.Until(() => duel.Match.PossessionPlayer is null, within: 1);
         var released = Blade();
@@ -54,7 +56,8 @@ public class BodyLanguageTests : WorldTest
     public void InAFastDriftTheSkatesAreInLineWithHisWay(int forwards)
     {
         var match = Play.InPlay();
-        var (sliding, frames) = (new List<float>(), new Dictionary<Player, int>());
+        var sliding = new List<float>();
+        var frames = new Dictionary<Player, int>();
         match.Until(() =>
         {
             // The legs take a quarter of a second to swing round.

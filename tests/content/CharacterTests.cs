@@ -26,7 +26,8 @@ public class CharacterTests : WorldTest
             "Bip001 as first child, with the pelvis and then PuckBone below it");
         Check(character.Child(Hand('L'))!.Position.X < 0, "its left hand on the left");
         foreach (var (part, material) in new[] { ("Skin", "Skin_" + look), ("Kit", "Kit"), ("Pad", "Pad"), ("Stick", "Stick") })
-            Check(character.Named(part)?.Get<Renderer>()?.SharedMaterial.Name == material, $"{part} with the material {material}");
+            Check(character.Named(part)?.Get<Renderer>()?.SharedMaterial.Name == material,
+                $"{part} with the material {material}");
 
         // One clip library serves all, so all must stand on the same joints.
         foreach (var bone in Characters.Build("allrounder_1", Blue).Child("Bip001")!.Subtree())

@@ -34,14 +34,16 @@ public class MovesTests : WorldTest
     {
         var names = ModelGraphs.Skater().ClipNames.Where(name => name.StartsWith(family)).ToList();
         var character = Character();
-        var (stick, blade) = (character.Named("Bip001 Prop2")!, ModelGraphs.Skater().IkBones!.Tool!);
+        var stick = character.Named("Bip001 Prop2")!;
+        var blade = ModelGraphs.Skater().IkBones!.Tool!;
         Assert.NotEmpty(names);
         Assert.All(names, name =>
         {
             for (int i = 0; i <= 20; i++)
             {
                 Pose(character, name, lastPhase * i / 20);
-                var (puck, middle) = (character.Named("PuckBone")!.Position, stick.TransformPoint((blade.Heel + blade.Toe) / 2));
+                var puck = character.Named("PuckBone")!.Position;
+                var middle = stick.TransformPoint((blade.Heel + blade.Toe) / 2);
                 Assert.InRange(puck.Y, 0, 0.02f);
                 Assert.InRange(Vector3.Distance(puck, middle), 0, 0.2f);
                 var wrist = stick.InverseTransformPoint(character.Named("Bip001 R Hand")!.Position);

@@ -4,7 +4,7 @@ namespace Blueline.Tests;
 
 public class HumanPlayTests
 {
-    const string Faceoff = "Period.OutOfPlay.Faceoff";
+    const string Faceoff = StatePaths.Faceoff;
 
     Match match = null!;
 
@@ -105,7 +105,7 @@ public class HumanPlayTests
         Assert.True(match.For(0.1f).HumanTeam!.teamAI.LockChaserSelection);
         match.SoundHorn().For(0.5f);
         Input.Feed.Release(Key.L);
-        match.UntilState("Period.InPlay").For(0.1f);
+        match.UntilState(StatePaths.InPlay).For(0.1f);
         Assert.False(Controlled.stateManager.PokeCheckChasing);
     }
 
@@ -118,7 +118,7 @@ public class HumanPlayTests
         Assert.Contains(skater.playerData.LastName, Hands.Shown);
         Assert.Equal(Controls.PossessionCircleTint, skater.HighlightRenderer!.Owner.Get<ObjectHighlighter>()!.tint);
         Assert.True(aiming.PassLineRenderer.Enabled && aiming.ShotMarker.Enabled);
-        Assert.DoesNotContain(World.Running<Canvas>(), canvas => canvas.Owner.Name == "SpecialAbility");
+        Assert.DoesNotContain(World.Running<Canvas>(), canvas => canvas.Owner.Name == PanelNames.SpecialAbility);
         Assert.DoesNotContain(World.Running<ObjectHighlighter>(), ring => ring.IsOffscreenPlayerHighlight);
 
         // Straight behind the view, where the way to him has no extent across the rink.
@@ -144,7 +144,7 @@ public class HumanPlayTests
         match.Until(() => faceoff.HitGround, 2).For(0.3f);
         Hands.Tap(Key.Space);
         Assert.Same(match.HumanTeam, faceoff.FaceoffWinningTeam);
-        match.SoundHorn().UntilState(Faceoff).UntilState("Period.InPlay", within: 3);
+        match.SoundHorn().UntilState(Faceoff).UntilState(StatePaths.InPlay, within: 3);
     }
 
     [Fact]

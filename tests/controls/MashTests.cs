@@ -28,7 +28,8 @@ public class MashTests
                 var match = Running;
                 if (match?.Clock.inPlay == true) framesInPlay++;
                 object progress = (match, match?.Path, match?.Clock.remainingTime);
-                (unchanged, last) = (progress.Equals(last) ? unchanged + 1 : 0, progress);
+                unchanged = progress.Equals(last) ? unchanged + 1 : 0;
+                last = progress;
                 Assert.True(unchanged < 60 * 60, "Nothing has moved for a minute.");
             }
             Assert.True(framesInPlay > 600, "Hardly anything was played.");

@@ -45,7 +45,9 @@ public class MixerTests : WorldTest
     {
         World.Spawn(new("Camera")).Add(new Camera());
         var source = Playing();
-        (source.SpatialBlend, source.Volume, source.Owner.Position) = (1, 0.5f, new(x, 0, z));
+        source.SpatialBlend = 1;
+        source.Volume = 0.5f;
+        source.Owner.Position = new(x, 0, z);
         var heard = Hear(frames: 3);
 
         Assert.Equal(left, 2 * heard.Max(pair => pair.X), 0.01f);

@@ -57,7 +57,8 @@ public class PhysicsTests : WorldTest
     [Fact]
     public void AnIgnoredPairPassesUntilThatIsUndone()
     {
-        var (wall, ball) = (Sheet("Wall", 0.5f), Ball(48));
+        var wall = Sheet("Wall", 0.5f);
+        var ball = Ball(48);
         Physics.IgnoreCollision(wall, ball.Owner.Get<Collider>()!);
         Frames();
         Assert.Empty(heard);
@@ -82,7 +83,8 @@ public class PhysicsTests : WorldTest
     public void SkatersPressedAgainstAWallAndEachOtherComeToRestWithoutShaking()
     {
         Sheet("Wall", 1, thickness: 1);
-        var (left, right) = (Skater(-0.3f), Skater(0.3f));
+        var left = Skater(-0.3f);
+        var right = Skater(0.3f);
         for (int frame = 0; frame < 60; frame++)
         {
             left.Owner.Position += new Vector3(0.1f, 0, 0.15f);
@@ -122,7 +124,8 @@ public class PhysicsTests : WorldTest
     public void AVolumeThatAListenerHasJustIgnoredIsNotEntered()
     {
         Sheet("First", 0, trigger: true, thickness: 1);
-        var (second, ball) = (Sheet("Second", 0, trigger: true, thickness: 1), Ball(0));
+        var second = Sheet("Second", 0, trigger: true, thickness: 1);
+        var ball = Ball(0);
         ball.Owner.Get<Witness>()!.OnEnter = _ => Physics.IgnoreCollision(second, ball.Owner.Get<Collider>()!);
         Frames();
         Assert.Equal(["enter First"], heard);

@@ -192,7 +192,8 @@ public class SceneTests : WorldTest
     [Fact]
     public void AScenesFirstRootFindsItsLastWhenItIsCreated()
     {
-        var (seeker, runner) = (new Seeker(), new Runner());
+        var seeker = new Seeker();
+        var runner = new Runner();
         Assets.AddScene("Stadium", () => [New("First", seeker), New("Last", runner)]);
         World.Current.Scenes.Load("Stadium");
         Frames();

@@ -42,7 +42,8 @@ public sealed class RecordTests : WorldTest, IDisposable
     [Fact]
     public void AFieldThatAnOlderRecordLacksHasItsDefault()
     {
-        (UserSettingsAccessor.EnableVisualAssist, UserSettingsAccessor.SoundOn) = (false, false);
+        UserSettingsAccessor.EnableVisualAssist = false;
+        UserSettingsAccessor.SoundOn = false;
         byte[] bytes = File.ReadAllBytes(SettingsFile);
         bytes[bytes.AsSpan().IndexOf("EnableVisualAssist"u8)] = (byte)'X';
         File.WriteAllBytes(SettingsFile, bytes);

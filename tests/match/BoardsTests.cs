@@ -14,7 +14,8 @@ public class BoardsTests
     public void TenThousandShotsStayInTheRinkEndTheSameEveryTimeAndAllocateNothing()
     {
         var puck = PuckInAnEmptyStadium();
-        var (first, warm) = (Bombard(puck), Bombard(puck));
+        var first = Bombard(puck);
+        var warm = Bombard(puck);
 
         Assert.Equal((0, 0), (first.Escaped, warm.Allocated));
         Assert.True(first.Hits > Shots / 2, $"Only {first.Hits} hits on boards and goals.");
@@ -24,8 +25,11 @@ public class BoardsTests
 
     static Outcome Bombard(Puck puck)
     {
-        var (dice, ends) = (new Dice(11), new Vector3[Shots]);
-        var (escaped, over, hits) = (0, 0, 0);
+        var dice = new Dice(11);
+        var ends = new Vector3[Shots];
+        var escaped = 0;
+        var over = 0;
+        var hits = 0;
         foreach (var hit in new[] { puck.OnHitRinkSurround, puck.OnHitFrame, puck.OnHitNet }) hit.Add(puck, (_, _) => hits++);
 
         long before = GC.GetAllocatedBytesForCurrentThread();

@@ -9,9 +9,10 @@ public class FaceoffTests
     [InlineData(5, true, "late")]
     public void TheHumanWinsOnlyByTappingJustAfterThePuckLands(float tapAfter, bool fromLanding, string outcome)
     {
-        var match = Play.Match(options: Play.Even with { AwayTeamHuman = true }).UntilState("Period.OutOfPlay.Faceoff");
+        var match = Play.Match(options: Play.Even with { AwayTeamHuman = true }).UntilState(StatePaths.Faceoff);
         var faceoff = (MatchStateFaceoff)match.StateManager.State(match.Path);
-        var (heard, taker) = ("won", (Player?)null);
+        var heard = "won";
+        var taker = (Player?)null;
         faceoff.OnFaceoffOutcomeTooEarly.Add(this, () => heard = "early");
         faceoff.OnFaceoffOutcomeTooLate.Add(this, () => heard = "late");
         match.Clock.onStartTimer.Add(this, () => taker ??= match.PossessionPlayer);

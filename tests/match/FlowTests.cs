@@ -25,7 +25,7 @@ public class FlowTests
         Play.Until(() =>
         {
             if (loader.Generator.GeneratedMatch?.Path is { } path && !seen.Contains(path)) seen.Add(path);
-            return seen.Contains("Period.InPlay");
+            return seen.Contains(StatePaths.InPlay);
         }, within: 30);
 
         Assert.Equal(["Load", "generated in Intro", "Intro", "Period.StartPeriod", "Period.OutOfPlay.Faceoff", "Period.InPlay"],
@@ -45,7 +45,7 @@ public class FlowTests
         var reason = EndReasonOf(match);
         foreach (float forward in (float[])[1, -1, 1])
         {
-            match.UntilState("Period.InPlay");
+            match.UntilState(StatePaths.InPlay);
             Assert.Equal((forward, -forward), (match.HomeTeam.forwardZValue, match.AwayTeam.forwardZValue));
             Assert.All(match.Players, player => Assert.True(player.CurrentTeamZ < 0));
             Assert.True(match.SoundHorn().HomeTeamObjects.goal.greenLight!.IsOn);
@@ -61,7 +61,7 @@ public class FlowTests
     {
         var match = Tied(Play.Match(prepare: generator => generator.ReplayEnabled = replays));
         var reason = EndReasonOf(match);
-        match.SoundHorn().UntilState("Period.InPlay");
+        match.SoundHorn().UntilState(StatePaths.InPlay);
         Assert.Equal((Rulebook.PeriodType.Overtime, 2), (match.Clock.currentPeriodType, match.Clock.currentPeriodNumber));
 
         match.Score(match.AwayTeam.players[1]).ToTheEnd(() => Assert.False(match.Clock.inPlay), within: 20);
@@ -90,7 +90,7 @@ public class FlowTests
         match.Clock.onTimeElapsed.Add(this, seconds => counted += seconds);
         match.Clock.remainingTime = 0.001f;
         match.For(1 / 60f);
-        Assert.Equal(("Period.InPlay", 2, 22, 0.001f),
+        Assert.Equal((StatePaths.InPlay, 2, 22, 0.001f),
             (match.Path, match.Clock.currentPeriodNumber, match.Clock.remainingTime, counted));
     }
 
@@ -114,8 +114,8 @@ public class FlowTests
         var match = Play.InPlay();
         match.Score(match.HomeTeam.players[1]).Presenter.TransitionCanvas.DoTransition(() => { });
         match.StateManager.Skip(canTransition: true);
-        Assert.Equal("Period.OutOfPlay.StopPlayGoal", match.For(2).Path);
-        match.UntilState("Period.InPlay");
+        Assert.Equal(StatePaths.StopPlayGoal, match.For(2).Path);
+        match.UntilState(StatePaths.InPlay);
     }
 
     [Fact]
@@ -123,9 +123,10 @@ public class FlowTests
     {
         var match = Play.Match(options: Play.Even with { HomeTeamHuman = true });
         match.HomeTeam.score = 1;
-        match.SoundHorn().SoundHorn().SoundHorn().UntilState("PostMatch.MatchResults").For(15);
-        Assert.Equal("PostMatch.MatchResults", match.Path);
-        Assert.All(match.AwayTeam.players, player => Assert.True(player.RinkPosition.X > 0, $"{player} did not make for the gate"));
+        match.SoundHorn().SoundHorn().SoundHorn().UntilState(StatePaths.MatchResults).For(15);
+        Assert.Equal(StatePaths.MatchResults, match.Path);
+        Assert.All(match.AwayTeam.players, player =>
+            Assert.True(player.RinkPosition.X > 0, $"{player} did not make for the gate"));
         match.StateManager.Skip(canTransition: true);
         Assert.True(match.IsDestroyed);
     }

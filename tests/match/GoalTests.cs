@@ -15,17 +15,19 @@ public class GoalTests
     public void AGoalIsCountedCelebratedAndFollowedByACentreFaceoff(int home, int away, bool longCelebration)
     {
         const float wipe = 0.45f;
-        (match.HomeTeam.score, match.AwayTeam.score) = (home, away);
+        match.HomeTeam.score = home;
+        match.AwayTeam.score = away;
         match.StateManager.SetNextFaceoffLocation(RinkConstants.RinkFaceoffLocation.OffensiveLeft);
         match.Score(match.HomeTeam.players[1]);
-        var (lamp, scoredAt) = (scored!.Goal.redLight!, Time.Now);
+        var lamp = scored!.Goal.redLight!;
+        var scoredAt = Time.Now;
         Assert.Equal((home + 1, away, true), (match.HomeTeam.score, match.AwayTeam.score, lamp.IsOn));
 
-        match.UntilState("Period.OutOfPlay.PrepareFaceoff");
+        match.UntilState(StatePaths.PrepareFaceoff);
         Assert.Equal(2.5f + wipe + (longCelebration ? 4.5f + wipe : 0), Time.Now - scoredAt, 0.15f);
         Assert.False(lamp.IsOn);
 
-        Assert.True(match.UntilState("Period.InPlay").Puck.RinkPosition.Length() < 0.5f);
+        Assert.True(match.UntilState(StatePaths.InPlay).Puck.RinkPosition.Length() < 0.5f);
         Assert.Equal(1, match.MatchStats.GetGoalCountTotal(match.HomeTeam));
     }
 
@@ -33,7 +35,7 @@ public class GoalTests
     public void SkippingTheCelebrationPutsTheRedLightOut()
     {
         match.Score(match.HomeTeam.players[1]).StateManager.Skip(canTransition: true);
-        match.UntilState("Period.OutOfPlay.PrepareFaceoff", within: 1);
+        match.UntilState(StatePaths.PrepareFaceoff, within: 1);
         Assert.False(scored!.Goal.redLight!.IsOn);
     }
 
@@ -61,7 +63,7 @@ public class GoalTests
     [Fact]
     public void AfterTheChangeOfEndsAGoalOpensWhenItsOwnGoalieIsDown()
     {
-        match.SoundHorn().UntilState("Period.InPlay").For(0.1f);
+        match.SoundHorn().UntilState(StatePaths.InPlay).For(0.1f);
         bool Closed(Team team) => team.CurrentTeamObjects.goalPuckColliderGameObject.Get<Collider>()!.Enabled;
         Assert.True(Closed(match.HomeTeam) && Closed(match.AwayTeam));
 

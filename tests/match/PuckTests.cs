@@ -7,7 +7,7 @@ public class PuckTests
     readonly Match match = Play.InPlay().For(1);
 
     Puck Puck => match.Puck;
-    StopPlayInfo? Stoppage => ((MatchStateOutOfPlay)match.StateManager.State("Period.OutOfPlay")).StopPlayInfo;
+    StopPlayInfo? Stoppage => ((MatchStateOutOfPlay)match.StateManager.State(StatePaths.OutOfPlay)).StopPlayInfo;
 
     void ClearTheIce(Player? except = null)
     {
@@ -33,7 +33,7 @@ public class PuckTests
             match.Launch(from, (shot % 2 == 0 ? atGoal : dice.OnUnitSphere with { Y = 0 }).Normalized() * 60 + Vector3.UnitY)
                 .For(0.5f);
             Assert.True(BeyondTheBoards(Puck.RinkPosition) < 0, $"Shot {shot} ended at {Puck.Position}");
-            Assert.Equal("Period.InPlay", match.Path);
+            Assert.Equal(StatePaths.InPlay, match.Path);
         }
     }
 
@@ -61,12 +61,12 @@ public class PuckTests
     {
         var culprit = match.PossessionPlayer = match.HomeTeam.players[1];
         match.Launch(new(x * 8, 5, z * 25), new Vector3(x, 0.2f, z) * 25)
-            .UntilState("Period.OutOfPlay.StopPlayNormal", within: 1);
+            .UntilState(StatePaths.StopPlayNormal, within: 1);
         Assert.Equal(new(culprit, StopPlayInfo.Reason.PuckOutOfBounds), Stoppage);
 
         var spot = GetPosition(match.StateManager.FaceoffLocation, 1);
         Assert.True(spot != Vector2.Zero && spot.Y < kBlueLineOffset);
-        match.UntilState("Period.InPlay");
+        match.UntilState(StatePaths.InPlay);
         Assert.True(Vector2.Distance(Puck.RinkPosition, spot) < 0.5f);
         Assert.True(Vector2.Distance(match.PossessionPlayer!.RinkPosition, spot) < 2.5f);
     }
@@ -75,10 +75,10 @@ public class PuckTests
     public void APuckOnTopOfTheNetIsFacedOffAtTheLastSpot()
     {
         match.Launch(new(0, 1.5f, 27.7f), Vector3.Zero).For(5);
-        Assert.Equal("Period.InPlay", match.Path);
-        match.UntilState("Period.OutOfPlay.StopPlayNormal", within: 1);
+        Assert.Equal(StatePaths.InPlay, match.Path);
+        match.UntilState(StatePaths.StopPlayNormal, within: 1);
         Assert.Equal(new(null, StopPlayInfo.Reason.FrozenPuck), Stoppage);
-        Assert.True(match.UntilState("Period.InPlay").Puck.RinkPosition.Length() < 0.5f);
+        Assert.True(match.UntilState(StatePaths.InPlay).Puck.RinkPosition.Length() < 0.5f);
     }
 
     /// <summary>A skater alone on the ice who stands where he is put.</summary>

@@ -11,7 +11,7 @@ public class QuitTests
         Assert.Equal(before, Everything());
         Assert.Equal(1, Time.Scale);
 
-        var next = Play.Loader().Start().UntilState("Period.InPlay");
+        var next = Play.Loader().Start().UntilState(StatePaths.InPlay);
         Assert.True(Physics.LayersCollide((int)Layer.CollisionPlayerSimple, (int)Layer.CollisionPlayerSimple));
         Assert.Equal(1, next.Score(next.HomeTeam.players[1]).HomeTeam.score);
     }
@@ -40,18 +40,18 @@ public class QuitTests
     }
 
     [Theory]
-    [InlineData("Intro", true)]
-    [InlineData("Period.OutOfPlay.Faceoff", false)]
-    [InlineData("Period.InPlay", false)]
-    [InlineData("Period.OutOfPlay.StopPlayGoal", true)]
-    [InlineData("Period.OutOfPlay.PrepareFaceoff", true)]
+    [InlineData(StateNames.Intro, true)]
+    [InlineData(StatePaths.Faceoff, false)]
+    [InlineData(StatePaths.InPlay, false)]
+    [InlineData(StatePaths.StopPlayGoal, true)]
+    [InlineData(StatePaths.PrepareFaceoff, true)]
     public void QuittingFromThePause(string state, bool duringWipe)
     {
         var loader = SettledFrontPage();
         var before = Everything();
         var match = loader.Start();
-        if (state.EndsWith("Goal") || state.EndsWith("PrepareFaceoff"))
-            match.UntilState("Period.InPlay").Score(match.AwayTeam.players[2]);
+        if (state.EndsWith("Goal") || state.EndsWith(StateNames.PrepareFaceoff))
+            match.UntilState(StatePaths.InPlay).Score(match.AwayTeam.players[2]);
         match.Until(() => match.Path == state && match.Presenter.TransitionCanvas.TransitionActive == duringWipe);
 
         match.OnPauseRequest.Raise();

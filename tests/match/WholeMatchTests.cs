@@ -41,7 +41,8 @@ public class WholeMatchTests
             long bytes = GC.GetAllocatedBytesForCurrentThread() - before;
             inPlay = !match.IsDestroyed && match.Clock.inPlay ? inPlay + 1 : 0;
             if (inPlay <= 60) continue;
-            (frames, allocating) = (frames + 1, allocating + Math.Sign(bytes));
+            frames = frames + 1;
+            allocating = allocating + Math.Sign(bytes);
             Assert.True(bytes < 5000, $"Frame {Time.Frame} allocates {bytes} bytes.");
         }
         Assert.InRange(100f * allocating / frames, 0, 1.2f);

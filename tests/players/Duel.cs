@@ -12,7 +12,8 @@ public sealed class Duel
     public Duel(int seed = 1)
     {
         Match = Play.InPlay(seed).For(1);
-        (Checker, Carrier) = (Centre(Match.HomeTeam), Centre(Match.AwayTeam));
+        Checker = Centre(Match.HomeTeam);
+        Carrier = Centre(Match.AwayTeam);
         float x = -9;
         foreach (var player in Match.Players)
         {

@@ -16,8 +16,10 @@ public class EnergyTests
     {
         duel.Carrier.playerData.ShotPower = 20;
         var shot = Match.Puck.Shot;
-        (shot.InProgress, shot.ShootingPlayer, shot.ShotType, shot.SlapShotHeldDurationNormalised) =
-            (true, duel.Carrier, type, 0.5f);
+        shot.InProgress = true;
+        shot.ShootingPlayer = duel.Carrier;
+        shot.ShotType = type;
+        shot.SlapShotHeldDurationNormalised = 0.5f;
         shot.ShotStartRinkPosition = Target.RinkPosition - new Vector2(0, distance);
         float expected = Target.Energy - 20 * share;
 
@@ -41,7 +43,7 @@ public class EnergyTests
             goalie.energy.SetEnergy(goalie.energy.ScaledHP / 2, null, false);
         }
         Match.PossessionPlayer = ownGoal ? duel.Carrier : duel.Checker;
-        Match.PutInNet(beaten.team).UntilState("Period.OutOfPlay.Faceoff");
+        Match.PutInNet(beaten.team).UntilState(StatePaths.Faceoff);
 
         Assert.Equal(1, beaten.EnergyNormalisedToScaledHP);
         Assert.Equal(0.65f, other.EnergyNormalisedToScaledHP, 0.001f);

@@ -8,8 +8,8 @@ public sealed class MotionTests
 
     public MotionTests()
     {
-        (skater, goalie) =
-            (match.Players.First(player => player.IsOutfield), match.Players.First(player => player.IsGoalieOrExtra));
+        skater = match.Players.First(player => player.IsOutfield);
+        goalie = match.Players.First(player => player.IsGoalieOrExtra);
         match.Launch(new(-10, 0, 24), Vector3.Zero);
         foreach (var (index, player) in match.Players.Index())
         {
@@ -58,14 +58,16 @@ public sealed class MotionTests
     public void AFlipTurnChangesTheWayHeFacesButNotTheWayHeGoes(float speed, bool flips)
     {
         Place(Vector2.Zero, heading: 0, speed);
-        (Motion.desiredHeadingAngle, Motion.desiredForwardVelocity) = (180, -speed);
+        Motion.desiredHeadingAngle = 180;
+        Motion.desiredForwardVelocity = -speed;
         match.For(0.03f);
         Assert.Equal(flips ? AnimationState.Turn180 : AnimationState.Stop, Motion.CurrentAnimationState);
         if (!flips) return;
 
         for (int frame = 0; frame < 60; frame++)
         {
-            var (place, facing) = (skater.Owner.Position, skater.Owner.Forward);
+            var place = skater.Owner.Position;
+            var facing = skater.Owner.Forward;
             World.Current.Step();
             Assert.Equal(speed, (skater.Owner.Position.Z - place.Z) * 60, 0.6);
             Assert.InRange(Vectors.Angle(facing, skater.Owner.Forward), 0, 10);
@@ -81,13 +83,16 @@ public sealed class MotionTests
     public void AFlipTurnThatIsCutShortSwingsBackWhileHeGlidesOn(AnimationState interruption)
     {
         Place(Vector2.Zero, heading: 0, speed: 5);
-        (Motion.desiredHeadingAngle, Motion.desiredForwardVelocity) = (180, -5);
+        Motion.desiredHeadingAngle = 180;
+        Motion.desiredForwardVelocity = -5;
         match.Until(() => skater.Owner.Forward.Z < -0.5f, within: 0.5f);
-        (Motion.desiredHeadingAngle, Motion.desiredForwardVelocity) = (0, 5);
+        Motion.desiredHeadingAngle = 0;
+        Motion.desiredForwardVelocity = 5;
         Motion.SetAnimationState(interruption);
         for (int frame = 0; frame < 12; frame++)
         {
-            var (place, facing) = (skater.Owner.Position, skater.Owner.Forward);
+            var place = skater.Owner.Position;
+            var facing = skater.Owner.Forward;
             World.Current.Step();
             Assert.Equal(5, (skater.Owner.Position.Z - place.Z) * 60, 0.1);
             Assert.InRange(Vectors.Angle(facing, skater.Owner.Forward), 0, 20);
@@ -133,7 +138,8 @@ public sealed class MotionTests
         foreach (var player in (Player[])[skater, goalie])
             foreach (float direction in (float[])[-float.MaxValue, -0.001f, 1, 101, 201])
             {
-                var (motion, seen) = (player.Motion, (Hits: 0, Ends: 0));
+                var motion = player.Motion;
+                var seen = (Hits: 0, Ends: 0);
                 motion.onHitEvent.Add(this, (_, _) => seen.Hits++);
                 motion.onEndEvent.Add(this, (_, _) => seen.Ends++);
                 player.stateManager.Animator.ResetTrigger("Ready");
@@ -247,7 +253,8 @@ public sealed class MotionTests
 
     void Place(Vector2 at, float heading, float speed)
     {
-        (skater.RinkPosition, Motion.coastDeceleration) = (at, 1);
+        skater.RinkPosition = at;
+        Motion.coastDeceleration = 1;
         Motion.ForceCurrentState(heading, speed, 0, 0, AnimationState.Skate);
     }
 

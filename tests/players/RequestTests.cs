@@ -30,7 +30,8 @@ public class RequestTests
     public void AHumanWhoTakesOverDropsTheComputersRequest(bool takesOver)
     {
         var human = Manager.activeHumanController!;
-        (human.active, human.onAIRequestActionOverride) = (false, () => takesOver);
+        human.active = false;
+        human.onAIRequestActionOverride = () => takesOver;
         Manager.StartWristShot(1);
         Manager.ForceImmediateUpdate();
 
@@ -41,7 +42,8 @@ public class RequestTests
     [Fact]
     public void LimbsLetAShotPassAndAreSolidAgainATenthOfASecondAfterTheLastOne()
     {
-        var (shot, head) = (duel.Match.Puck.Shot, duel.Checker.Owner.Child(PlayerBones.Head)!.Get<Collider>()!);
+        var shot = duel.Match.Puck.Shot;
+        var head = duel.Checker.Owner.Child(PlayerBones.Head)!.Get<Collider>()!;
         bool Passes(bool inProgress, float seconds)
         {
             shot.InProgress = inProgress;
@@ -59,10 +61,12 @@ public class RequestTests
     [InlineData(1, new[] { "charged", "fired" })]
     public void OnlyAFullChargeIsHeardToFire(float charge, string[] heard)
     {
-        var (player, match) = (duel.Carrier, duel.Match);
+        var player = duel.Carrier;
+        var match = duel.Match;
         var audio = player.Owner.Get<PlayerAudio>()!;
-        (audio.ShotCharging, audio.ShotCharged, audio.ShotFired) =
-            (new("charging", "", 1), new("charged", "", 1), new("fired", "", 1));
+        audio.ShotCharging = new("charging", "", 1);
+        audio.ShotCharged = new("charged", "", 1);
+        audio.ShotFired = new("fired", "", 1);
 
         match.OnSlapShotStateEnter.Raise(player);
         Assert.True(audio.AudioSourceShotCharge.IsPlaying);

@@ -46,10 +46,14 @@ public class SituationTests
     [InlineData(80, 80, PlayerPosition.LeftDefend, 0.545f)]
     public void AttributesFollowHomeIceLineOpponentAndPosition(float own, float other, PlayerPosition played, float speed)
     {
-        var (home, team) = (duel.Checker, duel.Match.HomeTeam);
-        (home.playerData.Speed, home.linePosition) = (50, played);
-        (team.teamData.LineBoosts, team.teamDifficultySettings.statScale) = ([10], 1);
-        (team.teamData.TeamAttributes.Overall, team.OpposingTeam.teamData.TeamAttributes.Overall) = (own, other);
+        var home = duel.Checker;
+        var team = duel.Match.HomeTeam;
+        home.playerData.Speed = 50;
+        home.linePosition = played;
+        team.teamData.LineBoosts = [10];
+        team.teamDifficultySettings.statScale = 1;
+        team.teamData.TeamAttributes.Overall = own;
+        team.OpposingTeam.teamData.TeamAttributes.Overall = other;
         home.attributes!.Refresh();
 
         Assert.Equal(speed, home.NormalisedSpeedAttribute, 0.001f);

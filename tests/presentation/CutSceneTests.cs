@@ -16,7 +16,7 @@ public class CutSceneTests
         }
 
         for (int skips = skipping ? 2 : 0; skips > 0; skips--) match.For(0.5f).StateManager.Skip(true);
-        Watch(match, until: () => match.Path != "Intro", within: skipping ? 1 : 9);
+        Watch(match, until: () => match.Path != StatePaths.Intro, within: skipping ? 1 : 9);
         Assert.Equal(expected, string.Join(' ', seen));
     }
 
@@ -27,7 +27,7 @@ public class CutSceneTests
     {
         var match = Play.InPlay(options: new() { AwayTeam = 1, AwayTeamHuman = true });
         var scorer = match.Teams[(int)side].ActiveRinkPlayers[number];
-        match.Score(scorer).UntilState("Period.OutOfPlay.PostGoalTimelineCelebration");
+        match.Score(scorer).UntilState(StatePaths.PostGoalTimelineCelebration);
 
         Watch(match, until: () => match.Presenter.TransitionCanvas.TransitionActive && CutScene(match).Position > 4, within: 5);
         var chest = match.Stadium.camera!.WorldToViewport(scorer.Position + Vector3.UnitY * 1.3f);
@@ -38,7 +38,7 @@ public class CutSceneTests
             Assert.InRange(Vector3.Distance(skater.Position, scorer.Position), 0, 3);
             Assert.Equal(AnimationState.Celebrate, skater.Motion.CurrentAnimationState);
         });
-        match.UntilState("Period.OutOfPlay.PrepareFaceoff", within: 1);
+        match.UntilState(StatePaths.PrepareFaceoff, within: 1);
         Assert.False(CutScene(match).Playing);
     }
 
@@ -48,9 +48,9 @@ public class CutSceneTests
     public void TheWinnersCelebrateBehindTheResultThoughTheLosersScoredLast(int lead)
     {
         var match = Play.InPlay(options: new() { AwayTeam = 1, HomeTeamHuman = true });
-        match.SoundHorn().SoundHorn().UntilState("Period.InPlay").Score(match.HomeTeam.players[1]).UntilState("Period.InPlay");
+        match.SoundHorn().SoundHorn().UntilState(StatePaths.InPlay).Score(match.HomeTeam.players[1]).UntilState(StatePaths.InPlay);
         match.AwayTeam.score = match.HomeTeam.score + lead;
-        Watch(match.SoundHorn(), until: () => match.Path == "PostMatch.MatchResults", within: 12);
+        Watch(match.SoundHorn(), until: () => match.Path == StatePaths.MatchResults, within: 12);
 
         float until = Time.Now + 10;
         Watch(match, () => Time.Now > until, within: 11);
@@ -65,10 +65,10 @@ public class CutSceneTests
     public void ASuddenDeathGoalLeadsThroughTheWinnersCutSceneToTheResult()
     {
         var match = Play.InPlay(options: new() { AwayTeam = 1, HomeTeamHuman = true });
-        match.SoundHorn().SoundHorn().SoundHorn().UntilState("Period.InPlay").Score(match.HomeTeam.players[1]);
+        match.SoundHorn().SoundHorn().SoundHorn().UntilState(StatePaths.InPlay).Score(match.HomeTeam.players[1]);
         var cutScene = match.Stadium.matchTimelines.PostMatchCelebrations[1];
         Watch(match, until: () => cutScene.Playing && cutScene.Timeline.Position > 5, within: 12);
-        match.UntilState("PostMatch.MatchResults", within: 3);
+        match.UntilState(StatePaths.MatchResults, within: 3);
     }
 
     static TimelinePlayer CutScene(Match match) => match.Stadium.matchTimelines.PostGoalCelebrations[0].Timeline;

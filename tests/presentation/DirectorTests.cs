@@ -13,15 +13,16 @@ public class DirectorTests
     {
         var match = Play.InPlay();
         var director = match.Presenter;
-        var (start, end) = (director.FaceoffCloseupStartCamera, director.FaceoffCloseupEndCamera);
+        var start = director.FaceoffCloseupStartCamera;
+        var end = director.FaceoffCloseupEndCamera;
         foreach (var location in (RinkFaceoffLocation[])[RinkFaceoffLocation.NeutralDefensiveLeft, RinkFaceoffLocation.Center])
         {
-            match.UntilState("Period.InPlay").StateManager.SetNextFaceoffLocation(location);
+            match.UntilState(StatePaths.InPlay).StateManager.SetNextFaceoffLocation(location);
             match.StateManager.StopPlayManual();
-            match.UntilState("Period.OutOfPlay.PrepareFaceoff").For(0.1f);
+            match.UntilState(StatePaths.PrepareFaceoff).For(0.1f);
             Assert.Equal(director.FaceoffCamera.Position, Eye(match));
 
-            match.UntilState("Period.OutOfPlay.Faceoff").For(0.2f);
+            match.UntilState(StatePaths.Faceoff).For(0.2f);
             Assert.InRange(Eye(match).Y, end.CameraHeight + 0.1f, start.CameraHeight - 0.1f);
             match.For(0.25f);
             Assert.Equal([end], Shown(match));
@@ -52,10 +53,10 @@ public class DirectorTests
     [Fact]
     public void AHeightChosenAtAFaceoffWaitsForPlay()
     {
-        var match = Play.Match().UntilState("Period.OutOfPlay.Faceoff").For(0.5f);
+        var match = Play.Match().UntilState(StatePaths.Faceoff).For(0.5f);
         match.Presenter.PreviousFollowCamera();
         Assert.Equal([match.Presenter.FaceoffCloseupEndCamera], Shown(match));
-        Assert.Equal([match.Presenter.ExtraFollowCamera2], Shown(match.UntilState("Period.InPlay")));
+        Assert.Equal([match.Presenter.ExtraFollowCamera2], Shown(match.UntilState(StatePaths.InPlay)));
     }
 
     [Theory]
@@ -96,8 +97,9 @@ public class DirectorTests
     [Fact]
     public void AHitShakesTheViewBrieflyAndAFailedOneLess()
     {
-        var match = Play.Match().UntilState("Period.OutOfPlay.Faceoff").For(0.5f);
-        var (view, still) = (match.Stadium.camera!.Owner, match.Presenter.FaceoffCloseupEndCamera.Owner);
+        var match = Play.Match().UntilState(StatePaths.Faceoff).For(0.5f);
+        var view = match.Stadium.camera!.Owner;
+        var still = match.Presenter.FaceoffCloseupEndCamera.Owner;
         float Tilt() => Vector3.Distance(view.Up, still.Up) * Maths.RadiansToDegrees;
         float Peak() => Enumerable.Range(0, 24).Max(_ =>
         {

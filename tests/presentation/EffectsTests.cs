@@ -19,7 +19,8 @@ public class EffectsTests
     public void AChargeTurnsFromCyanToYellowAndItsShotBurnsUntilItEnds()
     {
         var duel = new Duel();
-        var (match, shooter) = (duel.Match, duel.Carrier);
+        var match = duel.Match;
+        var shooter = duel.Carrier;
         var marker = shooter.Owner.Below<PlayerPowerShotMarker>(includeInactive: true)!;
         var flames = match.Puck.Owner.Child("Flames")!;
 
@@ -56,8 +57,10 @@ public class EffectsTests
     public void ConfettiRainsOnAHumanWhoHasWon(int human, int computer, bool rains)
     {
         var match = Play.InPlay(options: Hands.HumanAtHome);
-        (match.Clock.currentPeriodNumber, match.HomeTeam.score, match.AwayTeam.score) = (3, human, computer);
-        match.SoundHorn().UntilState("PostMatch.MatchResults").For(1);
+        match.Clock.currentPeriodNumber = 3;
+        match.HomeTeam.score = human;
+        match.AwayTeam.score = computer;
+        match.SoundHorn().UntilState(StatePaths.MatchResults).For(1);
         Assert.Equal(rains, Camera.Main!.Owner.Below<ParticleSystem>() is { Count: > 0 });
     }
 }

@@ -14,13 +14,14 @@ public class FollowCameraTests
         var match = Play.Match(seed: 2);
         World.Current.ScreenSize = new(screenWidth, 720);
         match.Presenter.SetFollowCamera(height);
-        var (lens, follow) = (match.Stadium.camera!, match.Presenter.CurrentFollowCamera);
+        var lens = match.Stadium.camera!;
+        var follow = match.Presenter.CurrentFollowCamera;
         List<bool> puckSeen = [], goalSeen = [], ownGoalSeen = [];
         List<Vector3> way = [];
 
         match.ToTheEnd(() =>
         {
-            if (match.Path != "Period.InPlay" || Time.Scale != 1 || Time.Delta != Time.UnscaledDelta)
+            if (match.Path != StatePaths.InPlay || Time.Scale != 1 || Time.Delta != Time.UnscaledDelta)
             {
                 way.Clear();
                 return;
@@ -71,7 +72,7 @@ public class FollowCameraTests
         var match = Play.InPlay(options: new() { AwayTeam = 1, AwayTeamHuman = true }).For(0.1f);
         var view = match.Stadium.camera!.Owner;
         Assert.True(view.Forward.Z < 0);
-        match.SoundHorn().UntilState("Period.InPlay").For(1 / 60f);
+        match.SoundHorn().UntilState(StatePaths.InPlay).For(1 / 60f);
         Assert.Equal(1, match.AwayTeam.forwardZValue);
         Assert.True(view.Forward.Z > 0.5f && view.Position.Z < -8);
     }

@@ -43,7 +43,9 @@ public class SoundTests
     public void TheOrganGivesItsVerdictOnlyAfterTheLastPeriod(int period, int lead, string sounds)
     {
         var match = Listening(Play.InPlay(options: new() { AwayTeam = 1, HomeTeamHuman = true }));
-        (match.Clock.currentPeriodNumber, match.HomeTeam.score, match.AwayTeam.score) = (period, 1 + lead, 1);
+        match.Clock.currentPeriodNumber = period;
+        match.HomeTeam.score = 1 + lead;
+        match.AwayTeam.score = 1;
         match.SoundHorn().For(0.1f);
         Assert.Equal(sounds.Split(' '), heard.Intersect(["end_period", "sudden_death", "win", "lose"]));
     }

@@ -9,7 +9,8 @@ public sealed class StadiumTests
     public void AGoalLightsItsLampAndOnlyTheScorersFansJump(int stadium, bool hostsScore)
     {
         var match = Play.InPlay(options: Play.Even with { StadiumScene = stadium });
-        var (defenders, crowd) = (hostsScore ? match.AwayTeam : match.HomeTeam, match.Stadium.crowd!);
+        var defenders = hostsScore ? match.AwayTeam : match.HomeTeam;
+        var crowd = match.Stadium.crowd!;
 
         match.PutInNet(defenders).For(2);
 

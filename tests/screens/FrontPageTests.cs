@@ -15,7 +15,7 @@ public class FrontPageTests
 
         match.HomeTeam.score = 9;
         for (int period = 0; period < 3; period++) match.SoundHorn();
-        match.UntilState("PostMatch.MatchResults");
+        match.UntilState(StatePaths.MatchResults);
         Tap(Key.Enter);
         Assert.Contains("YOU WIN!", Shown);
         Assert.Contains("9", Shown);
@@ -56,10 +56,10 @@ public class FrontPageTests
         Assert.Same(MatchContent.TimeProfiles[choice], match.Clock.timeProfile);
 
         for (int period = 0; period < 3 + 4; period++) match.SoundHorn();
-        match.UntilState("Period.InPlay");
+        match.UntilState(StatePaths.InPlay);
         Assert.Equal((Rulebook.PeriodType.Overtime, 5), (match.Clock.currentPeriodType, match.Clock.currentPeriodNumber));
 
-        match.Score(match.AwayTeam.players[1]).UntilState("PostMatch.MatchResults");
+        match.Score(match.AwayTeam.players[1]).UntilState(StatePaths.MatchResults);
         Assert.Same(match.AwayTeam, match.WinningTeamAtMatchComplete);
     }
 

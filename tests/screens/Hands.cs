@@ -43,7 +43,7 @@ static class Hands
 
     public static Match WaitForMatch()
     {
-        Play.Until(() => World.Find<Match>()?.Path == "Period.OutOfPlay.Faceoff", 40);
+        Play.Until(() => World.Find<Match>()?.Path == StatePaths.Faceoff, 40);
         return World.Find<Match>()!;
     }
 }

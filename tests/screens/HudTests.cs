@@ -157,9 +157,9 @@ public class HudTests
     {
         var match = Play.InPlay().SoundHorn();
         Assert.DoesNotContain("FINAL SCORE", Shown);
-        match.SoundHorn().UntilState("Period.InPlay").HomeTeam.score = lead;
+        match.SoundHorn().UntilState(StatePaths.InPlay).HomeTeam.score = lead;
         match.SoundHorn();
-        if (lead == 0) match.UntilState("Period.InPlay").Score(match.HomeTeam.players[1]);
+        if (lead == 0) match.UntilState(StatePaths.InPlay).Score(match.HomeTeam.players[1]);
 
         int frames = 0;
         match.ToTheEnd(() => frames += Shown.Contains("FINAL SCORE") && !Shown.Contains("GOAL!") ? 1 : 0, within: 30);

@@ -34,7 +34,9 @@ public class TeamPlayTests
     public void AChaserIsOnlyReplacedEarlyBySomebodyClearlyCloser()
     {
         var match = Play.InPlay().Launch(new(0, 0, 10), Vector3.Zero);
-        var (ai, first, second) = (match.HomeTeam.teamAI, match.HomeTeam.players[1], match.HomeTeam.players[2]);
+        var ai = match.HomeTeam.teamAI;
+        var first = match.HomeTeam.players[1];
+        var second = match.HomeTeam.players[2];
         match.HomeTeam.players[3].RinkPosition = new(0, -20);
         first.RinkPosition = new(0, 0);
 
@@ -76,7 +78,8 @@ public class TeamPlayTests
     {
         var match = Play.InPlay();
         match.HomeTeam.score = 1;
-        (match.Clock.currentPeriodNumber, match.Clock.remainingTime) = (2, 30 * match.Clock.realtimeMultiplier);
+        match.Clock.currentPeriodNumber = 2;
+        match.Clock.remainingTime = 30 * match.Clock.realtimeMultiplier;
         match.For(0.1f);
         Assert.All(match.Teams, team => Assert.Equal(TeamAI.Tactic.Normal, team.teamAI.tactic));
 

@@ -51,7 +51,8 @@ sealed class MatchTally
 
     void Watch(bool inPlay)
     {
-        (HomeGoals, AwayGoals) = (match.HomeTeam.score, match.AwayTeam.score);
+        HomeGoals = match.HomeTeam.score;
+        AwayGoals = match.AwayTeam.score;
         untouchedSeconds = inPlay && match.PossessionPlayer is null ? untouchedSeconds + Time.Delta : 0;
         LongestUntouched = MathF.Max(LongestUntouched, untouchedSeconds);
         if (inPlay && match.HomeTeam.teamAI.possession) homeSeconds += Time.Delta;

@@ -57,7 +57,8 @@ static class NewcomerBalance
         {
             HomeTeamHuman = true, HomeTeamDifficulty = levels.IndexOf("Assisted"), AwayTeamDifficulty = levels.IndexOf(against),
         });
-        var (player, result) = (plays ? new KeyPlayer(run.Match, seed) : null, run.Match.StateManager.State("PostMatch"));
+        var player = plays ? new KeyPlayer(run.Match, seed) : null;
+        var result = run.Match.StateManager.State(StatePaths.PostMatch);
         while (!result.Active)
         {
             player?.Step();

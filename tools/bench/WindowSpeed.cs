@@ -63,13 +63,13 @@ sealed class WindowSpeed(Window window)
 
     void Play(Match match)
     {
-        Measure("intro", () => IsIn(match, "Period.OutOfPlay.Faceoff"));
+        Measure("intro", () => IsIn(match, StatePaths.Faceoff));
         player = new(match, seed: 2);
-        Measure("faceoff", () => IsIn(match, "Period.InPlay"));
+        Measure("faceoff", () => IsIn(match, StatePaths.InPlay));
         Measure("play", seconds: 15);
         Figure.Print("play with its stoppages, frames that allocate", 100.0 * allocatingFrames / milliseconds.Count, "%");
 
-        Skip(() => IsIn(match, "Period.InPlay"));
+        Skip(() => IsIn(match, StatePaths.InPlay));
         player = null;
         Tap(Key.Escape);
         Measure("pause", seconds: 2);
@@ -78,10 +78,10 @@ sealed class WindowSpeed(Window window)
         match.PossessionPlayer = match.HomeTeam.players[1];
         match.PuckGoesLoose();
         match.Puck.ResetPuck(match.AwayTeamObjects.goal.Owner.TransformPoint(new(0, 0.1f, -0.5f)));
-        Measure("goal", () => IsIn(match, "Period.OutOfPlay.Faceoff"));
+        Measure("goal", () => IsIn(match, StatePaths.Faceoff));
 
         player = new(match, seed: 2);
-        Skip(() => IsIn(match, "PostMatch"));
+        Skip(() => IsIn(match, StatePaths.PostMatch));
         player = null;
         Measure("result", seconds: 5);
     }
@@ -111,7 +111,8 @@ sealed class WindowSpeed(Window window)
         do
         {
             player?.Step();
-            var (start, before) = (Stopwatch.GetTimestamp(), GC.GetAllocatedBytesForCurrentThread());
+            var start = Stopwatch.GetTimestamp();
+            var before = GC.GetAllocatedBytesForCurrentThread();
             window.Frame(hurried: true);
             if (GC.GetAllocatedBytesForCurrentThread() > before) allocatingFrames++;
             milliseconds.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);

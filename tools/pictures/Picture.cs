@@ -12,7 +12,9 @@ public sealed record Picture(int Width, int Height, byte[] Pixels)
     /// <summary>Pictures of one size side by side, in rows.</summary>
     public static Picture Sheet(IReadOnlyList<Picture> cells, int columns)
     {
-        var (width, height, rows) = (cells[0].Width, cells[0].Height, (cells.Count + columns - 1) / columns);
+        var width = cells[0].Width;
+        var height = cells[0].Height;
+        var rows = (cells.Count + columns - 1) / columns;
         var pixels = new byte[width * columns * height * rows * 4];
         for (int i = 0; i < cells.Count; i++)
             for (int y = 0; y < height; y++)

@@ -8,7 +8,8 @@ public static class Stances
     public static void Ready(SceneObject character)
     {
         bool goalie = Bone(character, "R Hand").Named("Stick") is not null;
-        Stand(character, pelvis: new(0, goalie ? 0.84f : 0.83f, -0.13f), lean: goalie ? 24 : 30, feetApart: goalie ? 0.38f : 0.28f);
+        Stand(character, pelvis: new(0, goalie ? 0.84f : 0.83f, -0.13f), lean: goalie ? 24 : 30,
+            feetApart: goalie ? 0.38f : 0.28f);
         if (goalie)
         {
             var paddle = Rotations.Euler(48, -70, 0);

@@ -13,7 +13,9 @@ public sealed class Studio
 
     public Studio(Window window, string folder, string format)
     {
-        (Window, this.folder, this.format) = (window, folder, format);
+        Window = window;
+        this.folder = folder;
+        this.format = format;
 
         // The quality class settles in the first frames.
         Frames(3);

@@ -19,7 +19,7 @@ sealed class KeyPlayer(Match match, int seed, Action<Key, bool>? hold = null)
 
     readonly Random random = new(seed);
     readonly HumanGameControls controls = match.Observers.OfType<HumanGameControls>().Single();
-    readonly MatchStateFaceoff faceoff = (MatchStateFaceoff)match.StateManager.State("Period.OutOfPlay.Faceoff");
+    readonly MatchStateFaceoff faceoff = (MatchStateFaceoff)match.StateManager.State(StatePaths.Faceoff);
     readonly Queue<Sight> sights = new(ReactionFrames + 1);
     readonly HashSet<Key> held = [];
     Key? button;
@@ -155,7 +155,9 @@ sealed class KeyPlayer(Match match, int seed, Action<Key, bool>? hold = null)
     void Press(Key key, int frames, int rest)
     {
         if (button is not null || frame < readyAt) return;
-        (button, releaseAt, readyAt) = (key, frame + frames, frame + frames + rest);
+        button = key;
+        releaseAt = frame + frames;
+        readyAt = frame + frames + rest;
         Hold(key, true);
     }
 

@@ -23,7 +23,8 @@ static class FrontForm
                 PushButton(Term("Front/Play"), Gold, size: 50).Take(out play)))
                 .Place(Anchor.Bottom, 0, Floor + 3, 344, 66).Entering(0, -200, delay: 0.2f));
         cards = [home, away];
-        (play.ToLeft, play.ToRight) = (home.Team, away.Team);
+        play.ToLeft = home.Team;
+        play.ToRight = away.Team;
         return Screen("Front page", ScreenOrder.Menus, new Menu { Default = play },
             Wash(Night.Faded(0), Night.Faded(0.92f)).Across(0, 0, 230),
             Picture("logo").Place(Anchor.Top, 0, -12, 500, 172).Entering(0, 200),

@@ -14,7 +14,9 @@ public sealed class StadiumScenery(StadiumLook look)
     /// <summary>One entry of seats.bytes. The rows of a block are drawn, or left out, together.</summary>
     readonly record struct SeatRow(float Block, InstancedRenderer.Instance Row);
 
-    /// <summary>A whole stadium with its goals, its crowd and its light, for where no match is played. It has no camera.</summary>
+    /// <summary>
+    /// A whole stadium with its goals, its crowd and its light, for where no match is played. It has no camera.
+    /// </summary>
     public static SceneObject Backdrop(StadiumLook look)
     {
         var scenery = new StadiumScenery(look);
@@ -26,8 +28,10 @@ public sealed class StadiumScenery(StadiumLook look)
     internal Stadium Dress(Stadium stadium)
     {
         var building = stadium.Owner.Add(Building());
-        (stadium.ice, stadium.crowd) = (building.Get<Ice>(), building.Get<Crowd>());
-        (stadium.openable, stadium.stadiumRecoloring) = (building.Get<Openable>(), building.Get<StadiumRecoloring>());
+        stadium.ice = building.Get<Ice>();
+        stadium.crowd = building.Get<Crowd>();
+        stadium.openable = building.Get<Openable>();
+        stadium.stadiumRecoloring = building.Get<StadiumRecoloring>();
         stadium.introAudio = building.Add(SoundTemplates.Intro());
         stadium.camera?.Background = look.Dusk;
         foreach (var end in stadium.teamObjects)
@@ -61,7 +65,8 @@ public sealed class StadiumScenery(StadiumLook look)
         return building.With(gate, crowd, Spectators(), New("Flashes", crowd.CameraFlashParticleSystems[0]),
             new Ice { IceRenderers = Made("Ice"), CleanTint = look.Ice, DirtyTint = look.Ice, CleanScratches = 0.1f },
             new StadiumRecoloring { PrimaryRecolorRenderers = Made("Rail", "Boards"), Signs = Made("Ribbon", "Banners") },
-            New("Score", cube, new MeshRenderer(cube.Digits, Material.Effect(StadiumMaterials.Picture("digits")))).At(0, 16.625f, 0),
+            New("Score", cube, new MeshRenderer(cube.Digits, Material.Effect(StadiumMaterials.Picture("digits")))).At(0, 16.625f,
+                0),
             New("Directional Light", new Light { Rim = Color.Lerp(look.Accent, Palette.Ice, 0.3f) }).Turned(60, 42, 0));
     }
 
@@ -77,10 +82,12 @@ public sealed class StadiumScenery(StadiumLook look)
     GoalLight Lamp(SceneObject goal, float x, Color color)
     {
         var lamp = goal.Add(Instantiate("lamp").At(x, 1.85f, -3.8f).Scaled(0.8f));
-        var (dome, glow) = (lamp.Child("Dome")!.Get<MeshRenderer>()!, lamp.Child("Glow")!.Get<MeshRenderer>()!);
+        var dome = lamp.Child("Dome")!.Get<MeshRenderer>()!;
+        var glow = lamp.Child("Glow")!.Get<MeshRenderer>()!;
         dome.Overrides().Set("_MainColor", Color.Lerp(color, Palette.Night, 0.55f));
         glow.Overrides().Set("_Tint", color.ToVector() * 3);
-        (glow.Reflected, glow.LocalBounds) = (true, new(Vector3.Zero, new(4)));
+        glow.Reflected = true;
+        glow.LocalBounds = new(Vector3.Zero, new(4));
         var lit = New("Lit dome", new MeshRenderer(dome.Mesh!, new Material("Plain") { Tint = color }.With("_Glow", 2.5f)));
         var light = new GoalLight { offLight = dome.Owner, onLight = lamp.Add(lit), lightGlow = glow.Owner };
         light.TurnOnLight(false);
@@ -121,7 +128,8 @@ public sealed class StadiumScenery(StadiumLook look)
 
     SceneObject Spectators()
     {
-        var (mesh, reach) = (RowOfPeople(), new Vector3(2.8f, 1, 2.8f));
+        var mesh = RowOfPeople();
+        var reach = new Vector3(2.8f, 1, 2.8f);
         return New("Spectators", [.. Seats().GroupBy(seats => seats.Block, seats => seats.Row).Select(block =>
         {
             var places = block.Select(row => row.Position + Vector3.UnitY);

@@ -13,8 +13,13 @@ public readonly struct Condition
     readonly string? name;
     readonly Parameters.Parameter? parameter;
 
-    Condition(Test test, string? name, double operand, Parameters.Parameter? parameter = null) =>
-        (this.test, this.name, this.operand, this.parameter) = (test, name, operand, parameter);
+    Condition(Test test, string? name, double operand, Parameters.Parameter? parameter = null)
+    {
+        this.test = test;
+        this.name = name;
+        this.operand = operand;
+        this.parameter = parameter;
+    }
 
     /// <summary>The state has played its whole length.</summary>
     public static Condition Ended => ExitTime(1);

@@ -5,7 +5,11 @@ public sealed class GraphLayer : GraphMachine
 {
     internal readonly List<Transition> FromAnyState = [];
 
-    internal GraphLayer(string name, float weight, string[] mask) : base(name, null, []) => (StartWeight, Mask) = (weight, mask);
+    internal GraphLayer(string name, float weight, string[] mask) : base(name, null, [])
+    {
+        StartWeight = weight;
+        Mask = mask;
+    }
 
     /// <summary>Plays at the base layer's normalised time, so that arms and legs stay in the same stride.</summary>
     public bool KeepsStepWithBase { get; set; }

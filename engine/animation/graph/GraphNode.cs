@@ -9,8 +9,13 @@ public abstract class GraphNode
     /// <summary>Every transition that was written on this node, whichever way it leads.</summary>
     internal readonly List<Transition> Written = [];
 
-    private protected GraphNode(string name, GraphMachine? parent, IEnumerable<StateBehaviour> behaviours) =>
-        (Name, NameHash, Parent, Behaviours) = (name, Animator.Hash(name), parent, [.. behaviours]);
+    private protected GraphNode(string name, GraphMachine? parent, IEnumerable<StateBehaviour> behaviours)
+    {
+        Name = name;
+        NameHash = Animator.Hash(name);
+        Parent = parent;
+        Behaviours = [.. behaviours];
+    }
 
     public string Name { get; }
     public string Path => Parent?.Parent is null ? Name : $"{Parent.Path}/{Name}";

@@ -35,17 +35,20 @@ public sealed class GraphState : GraphNode
     /// <summary>
     /// Plays only this stretch of its clips, in shares of their length: one clip can run through several states.
     /// </summary>
-    public GraphState Showing(float from, float to) { (FirstPhase, LastPhase) = (from, to); return this; }
+    public GraphState Showing(float from, float to) { FirstPhase = from;
+    LastPhase = to; return this; }
 
     /// <summary>A parameter may shift the picture by a share of the loop, so that characters who start together differ.</summary>
-    public GraphState Loops(string? offsetBy = null) { (IsLoop, offsetName) = (true, offsetBy); return this; }
+    public GraphState Loops(string? offsetBy = null) { IsLoop = true;
+    offsetName = offsetBy; return this; }
 
     public GraphState Tagged(string tag) { TagHash = Animator.Hash(tag); return this; }
 
     /// <summary>At speed 0 the state stands still, and its behaviours are still updated.</summary>
     public GraphState AtSpeed(float factor, string? timesParameter = null)
     {
-        (speed, speedName) = (factor, timesParameter);
+        speed = factor;
+        speedName = timesParameter;
         return this;
     }
 

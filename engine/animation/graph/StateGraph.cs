@@ -14,7 +14,11 @@ public sealed class StateGraph
     internal readonly Parameters Parameters = new();
     bool linked;
 
-    public StateGraph(MachineRole role = MachineRole.Prop) => (Role, Base) = (role, Layer("Base", 1));
+    public StateGraph(MachineRole role = MachineRole.Prop)
+    {
+        Role = role;
+        Base = Layer("Base", 1);
+    }
 
     public MachineRole Role { get; }
     public GraphLayer Base { get; }

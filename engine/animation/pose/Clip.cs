@@ -8,7 +8,10 @@ public sealed class Clip
 
     internal Clip(float seconds, int bones, BonePose[] frames)
     {
-        (Seconds, boneCount, poses, lastFrame) = (seconds, bones, frames, frames.Length / bones - 1);
+        Seconds = seconds;
+        boneCount = bones;
+        poses = frames;
+        lastFrame = frames.Length / bones - 1;
 
         // A rotation and its negative are the same; neighbours must agree on one to be blended without a test.
         for (int i = bones; i < poses.Length; i++)

@@ -41,7 +41,8 @@ public sealed class ClipSet : IFileAsset<ClipSet>
             for (int frame = 0; frame <= steps; frame++)
             {
                 float time = seconds * frame / steps;
-                var (place, turn) = (places?.GetPoint(time) ?? rest.Translation, turns?.GetPoint(time) ?? rest.Rotation);
+                var place = places?.GetPoint(time) ?? rest.Translation;
+                var turn = turns?.GetPoint(time) ?? rest.Rotation;
 
                 // glTF is right-handed and the world is left-handed: x is mirrored.
                 poses[frame * bones.Length + bone] =

@@ -37,11 +37,18 @@ public sealed class InverseKinematics
     internal void Bind(SceneObject character, IkBones? bones)
     {
         if (bones is null) return;
-        (head, leftHand, rightHand) = (character.Named(bones.Head), character.Named(bones.LeftHand), character.Named(bones.RightHand));
+        head = character.Named(bones.Head);
+        leftHand = character.Named(bones.LeftHand);
+        rightHand = character.Named(bones.RightHand);
         ground = new GroundKeeper(character, bones);
     }
 
-    internal void Clear() => (LookAtWeight, LeftHand, RightHand) = (0, default, default);
+    internal void Clear()
+    {
+        LookAtWeight = 0;
+        LeftHand = default;
+        RightHand = default;
+    }
 
     internal void Solve()
     {

@@ -14,7 +14,8 @@ sealed class Poser
 
     public Poser(Animator animator, LayerPlayer[] layers)
     {
-        (this.animator, this.layers) = (animator, layers);
+        this.animator = animator;
+        this.layers = layers;
         var graph = animator.Graph;
         var clips = graph.ClipFile is null ? null : Assets.LoadFile<ClipSet>(graph.ClipFile);
         foreach (var leaf in graph.Leaves) leaf.Bound = clips?.Find(leaf.Name!);
@@ -25,7 +26,9 @@ sealed class Poser
         masks = [.. layers.Select(layer => MaskOf(layer.Layer))];
         played =
             [.. bones.Select(bone => new BonePose(bone?.LocalPosition ?? default, bone?.LocalRotation ?? Quaternion.Identity))];
-        (shown, easedFrom, sum) = ([.. played], [.. played], [.. played]);
+        shown = [.. played];
+        easedFrom = [.. played];
+        sum = [.. played];
         animator.Ik.Bind(animator.Owner, graph.IkBones);
     }
 
@@ -33,7 +36,8 @@ sealed class Poser
     public void Ease(float seconds)
     {
         shown.CopyTo(easedFrom, 0);
-        (easeSeconds, easeElapsed) = (seconds, 0);
+        easeSeconds = seconds;
+        easeElapsed = 0;
     }
 
     /// <summary>False when there is nothing to pose. Where a state's clips are missing, the last pose is held.</summary>

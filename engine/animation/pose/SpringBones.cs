@@ -62,7 +62,8 @@ public sealed class SpringBones : Component
         for (; steps > 0; steps--)
         {
             var next = KeptOutside(Maths.Lerp(link.At + (link.At - link.Before) * (1 - Damping), rest, Elasticity));
-            (link.Before, link.At) = (link.At, joint + (next - joint).Normalized() * Vector3.Distance(joint, rest));
+            link.Before = link.At;
+            link.At = joint + (next - joint).Normalized() * Vector3.Distance(joint, rest);
         }
         var swing = Rotations.FromTo(rest - joint, link.At - joint);
         link.Bone.Rotation = Rotations.Slerp(Quaternion.Identity, swing, Weight) * link.Bone.Rotation;

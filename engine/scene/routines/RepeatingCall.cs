@@ -8,8 +8,13 @@ public sealed class RepeatingCall
     readonly float interval;
     float due;
 
-    internal RepeatingCall(Component caller, Action call, float delay, float interval) =>
-        (this.caller, this.call, this.interval, due) = (caller, call, interval, Time.Now + delay);
+    internal RepeatingCall(Component caller, Action call, float delay, float interval)
+    {
+        this.caller = caller;
+        this.call = call;
+        this.interval = interval;
+        due = Time.Now + delay;
+    }
 
     internal bool IsOver => float.IsPositiveInfinity(due) || caller.IsDestroyed;
 

@@ -60,7 +60,8 @@ public sealed class Routine : IWaitable
             else if (steps.Current.Kind == Wait.Reason.Nested) nesting.Push((IEnumerator<Wait>)steps.Current.Subject!);
             else if (steps.Current.Subject is not Routine { IsRunning: false })
             {
-                (wait, waitingSinceFrame) = (steps.Current, Time.Frame);
+                wait = steps.Current;
+                waitingSinceFrame = Time.Frame;
                 due = wait.Duration + (wait.Kind == Wait.Reason.RealTime ? Time.RealNow : Time.Now);
                 return;
             }

@@ -9,7 +9,12 @@ public readonly struct Wait
     internal readonly float Duration;
     internal readonly object? Subject;
 
-    Wait(Reason kind, float duration = 0, object? subject = null) => (Kind, Duration, Subject) = (kind, duration, subject);
+    Wait(Reason kind, float duration = 0, object? subject = null)
+    {
+        Kind = kind;
+        Duration = duration;
+        Subject = subject;
+    }
 
     public static Wait NextFrame => default;
     public static Wait EndOfFrame => new(Reason.EndOfFrame);

@@ -63,7 +63,12 @@ public sealed class GlyphAtlas
 
     bool FindRoom(int width, int height)
     {
-        if (shelfX + width > Side) (shelfX, shelfY, shelfHeight) = (0, shelfY + shelfHeight, 0);
+        if (shelfX + width > Side)
+        {
+            shelfX = 0;
+            shelfY = shelfY + shelfHeight;
+            shelfHeight = 0;
+        }
         shelfHeight = Math.Max(shelfHeight, height);
         if (shelfY + height <= Side) return true;
         Log.Warning("The atlas of a font is full: a letter is left out.");

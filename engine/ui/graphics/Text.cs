@@ -55,7 +55,8 @@ public sealed class Text : Graphic
         if (text.SequenceEqual(Letters)) return;
         letters.Clear();
         letters.AddRange(text);
-        (cached, placedFor) = (null, default);
+        cached = null;
+        placedFor = default;
     }
 
     public void Set(int number)
@@ -124,7 +125,8 @@ public sealed class Text : Graphic
             x += cell;
             if (x <= room || lastGap.End < 0) continue;
             placed.RemoveRange(lastGap.Placed, placed.Count - lastGap.Placed);
-            (end, x) = (lastGap.End, lastGap.Width);
+            end = lastGap.End;
+            x = lastGap.Width;
             break;
         }
         lineWidths.Add(x);

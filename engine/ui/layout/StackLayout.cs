@@ -24,7 +24,9 @@ public sealed class StackLayout : Component
         {
             if (Member(i) is not { } member) continue;
             float length = Length(member), middle = along + length / 2;
-            (member.AnchorMin, member.AnchorMax, member.Pivot) = (anchor, anchor, Anchor.Center);
+            member.AnchorMin = anchor;
+            member.AnchorMax = anchor;
+            member.Pivot = Anchor.Center;
             member.Position = Vertical ? new(0, -middle) : new(middle, 0);
             along += length + Gap;
         }

@@ -76,5 +76,9 @@ public sealed class UiRect : Component
 
     Vector2 AnchorPoint(Rect parent) => parent.Min + parent.Size * (AnchorMin + (AnchorMax - AnchorMin) * Pivot);
 
-    void SetOffsets(Vector2 min, Vector2 max) => (Size, Position) = (max - min, min + (max - min) * Pivot);
+    void SetOffsets(Vector2 min, Vector2 max)
+    {
+        Size = max - min;
+        Position = min + (max - min) * Pivot;
+    }
 }

@@ -24,7 +24,11 @@ public sealed class Chooser : Widget
         }
     }
 
-    public void Fill(IEnumerable<string> options, int index = 0) => (Options, Index) = ([.. options], index);
+    public void Fill(IEnumerable<string> options, int index = 0)
+    {
+        Options = [.. options];
+        Index = index;
+    }
 
     protected internal override void Clicked(in PointerEvent pointer) =>
         Nudge(pointer.Position.X < (Halves ?? Owner.Rect).ScreenCenter.X ? -1 : 1);

@@ -97,7 +97,12 @@ public sealed class UiInput
         int y = Held(Key.Up, Key.W, Key.PadUp, Input.Stick.Y) - Held(Key.Down, Key.S, Key.PadDown, -Input.Stick.Y);
         int x = Held(Key.Right, Key.D, Key.PadRight, Input.Stick.X) - Held(Key.Left, Key.A, Key.PadLeft, -Input.Stick.X);
         if (y != 0) x = 0;
-        if ((x, y) != heldWay) (heldWay, wayBeganIn, untilRepeat) = ((x, y), OpenMenu, FirstRepeat);
+        if ((x, y) != heldWay)
+        {
+            heldWay = (x, y);
+            wayBeganIn = OpenMenu;
+            untilRepeat = FirstRepeat;
+        }
         else if ((untilRepeat -= Time.UnscaledDelta) <= 0) untilRepeat = NextRepeat;
         else return;
 

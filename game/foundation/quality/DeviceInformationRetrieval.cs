@@ -7,7 +7,8 @@ public static class DeviceInformationRetrieval
 {
     public static DeviceSpecifications GetDeviceSpecifications()
     {
-        var (screen, graphics) = (World.Current.ScreenSize, GraphicsDevice.Current);
+        var screen = World.Current.ScreenSize;
+        var graphics = GraphicsDevice.Current;
         return new()
         {
             SysDevicePlatform = OperatingSystem.IsWindows() ? DevicePlatform.Windows

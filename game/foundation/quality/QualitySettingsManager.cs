@@ -67,7 +67,8 @@ public sealed class QualitySettingsManager : Singleton<QualitySettingsManager>
     {
         if (reportRunning || reportSent || Time.RealNow <= lastAttempt + MinutesBetweenDataSendRetries * 60) return false;
         if (CloudServices.SynchroniseStatus != CloudServices.SyncStatus.Synchronised) return false;
-        (lastAttempt, reportRunning) = (Time.RealNow, true);
+        lastAttempt = Time.RealNow;
+        reportRunning = true;
         Run(UploadDeviceInfo(DeviceInformationRetrieval.GetDeviceSpecifications()));
         return true;
     }

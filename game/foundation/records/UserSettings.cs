@@ -10,10 +10,16 @@ public sealed class UserSettings : IDataObject
     public bool EnableVisualAssist = true;
 #pragma warning disable CS0169 // Unused, but part of the format.
     bool _canSave;
+
 #pragma warning restore CS0169
 
-    public void InitialiseToDefaults(object? parentObject) =>
-        (SoundOn, SendStats, GameCamera, EnableVisualAssist) = (true, true, MatchPresenter.FollowType.Medium, true);
+    public void InitialiseToDefaults(object? parentObject)
+    {
+        SoundOn = true;
+        SendStats = true;
+        GameCamera = MatchPresenter.FollowType.Medium;
+        EnableVisualAssist = true;
+    }
 
     /// <summary>So that a field which an older record lacks has its default.</summary>
     [OnDeserializing]

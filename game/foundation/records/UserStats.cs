@@ -28,11 +28,18 @@ public sealed class UserStats : IDataObject
     public List<LeagueChampionship>? Titles = [];
 #pragma warning disable CS0169 // Unused, but part of the format.
     bool _canSave;
+
 #pragma warning restore CS0169
 
     public void InitialiseToDefaults(object? parentObject)
     {
-        (MatchesStarted, MatchesCompleted, MatchesWon, SeenFacebookPopup) = (0, 0, 0, false);
-        (CurrentSeasonID, SeasonPurchasePlayCounter, Trophies, Titles) = (null, -1, new int[Tiers], []);
+        MatchesStarted = 0;
+        MatchesCompleted = 0;
+        MatchesWon = 0;
+        SeenFacebookPopup = false;
+        CurrentSeasonID = null;
+        SeasonPurchasePlayCounter = -1;
+        Trophies = new int[Tiers];
+        Titles = [];
     }
 }

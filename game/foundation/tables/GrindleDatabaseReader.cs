@@ -137,7 +137,9 @@ public sealed class GrindleDatabaseReader : IDisposable
 
     void ReadRowIndex()
     {
-        var (name, count, start) = (ReadString() ?? "", ReadInteger(), ReadInteger());
+        var name = ReadString() ?? "";
+        var count = ReadInteger();
+        var start = ReadInteger();
         List<int> offsets = [];
         while (offsets.Count < count) offsets.Add(ReadInteger());
         rows.Add(name, new(start, offsets));

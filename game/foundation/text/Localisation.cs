@@ -35,7 +35,9 @@ public static class Localisation
 
     public static void SetLanguage(string language, CultureInfo culture, IReadOnlyDictionary<string, string> texts)
     {
-        (Now.Language, Now.Culture, Now.Texts) = (language, culture, texts);
+        Now.Language = language;
+        Now.Culture = culture;
+        Now.Texts = texts;
         OnLanguageChanged.Raise();
     }
 }

@@ -6,7 +6,9 @@ public sealed partial class MatchGenerator
     IEnumerator<Wait> CreateMatch()
     {
         var match = underConstruction = MatchPrefab.Copy().Get<Match>()!;
-        (match.Generator, match.Rulebook, match.ImportantHumanWin) = (this, Rules, ImportantHumanWin);
+        match.Generator = this;
+        match.Rulebook = Rules;
+        match.ImportantHumanWin = ImportantHumanWin;
         match.Teams = new Team[Match.kTeamCount];
         match.StateManager.timeKeeping.timeProfile = TimeProfile;
         match.Stadium = World.Find<Stadium>()
@@ -30,7 +32,8 @@ public sealed partial class MatchGenerator
 
     static void Connect(Goal goal, Match match)
     {
-        var (keepers, clock) = (match.StateManager, match.StateManager.timeKeeping);
+        var keepers = match.StateManager;
+        var clock = match.StateManager.timeKeeping;
         goal.TurnOnGreenLight(false);
         goal.TurnOnRedLight(false);
         clock.onStartTimer.Add(goal, goal.OnStartTimer);

@@ -33,7 +33,8 @@ public sealed partial class MatchGenerator
         if (!ReplayEnabled) LeaveOutReplays(match.StateManager.StateMachine);
 
         match.StateManager.Begin(InitialMatchState);
-        (GeneratedMatch, underConstruction) = (match, null);
+        GeneratedMatch = match;
+        underConstruction = null;
         yield return Wait.NextFrame;
         World.Rehearse();
         yield return Wait.For(ReleaseUnused());
@@ -52,8 +53,10 @@ public sealed partial class MatchGenerator
             stadium.stadiumAnimatedBoards?.PrimaryColour = kit.PrimaryVividColour;
         }
         if (stadium.stadiumAnimatedBoards is { } boards)
-            (boards.ShowVertical, boards.VerticalIsUsa) =
-                (hosts.Flag != TeamData.FlagType.None, hosts.Flag == TeamData.FlagType.USA);
+        {
+            boards.ShowVertical = hosts.Flag != TeamData.FlagType.None;
+            boards.VerticalIsUsa = hosts.Flag == TeamData.FlagType.USA;
+        }
         foreach (var extra in stadium.stadiumAdditionalObjects?.GetValue() ?? []) extra.Copy(stadium.Owner).SetActive(true);
     }
 
@@ -68,7 +71,8 @@ public sealed partial class MatchGenerator
     {
         cutScenes.Intro = UseBossIntro ? cutScenes.BossIntro : UseTutorialIntro ? cutScenes.TutorialIntro : cutScenes.NormalIntro;
         cutScenes.Intro.Setup(match);
-        foreach (var celebration in cutScenes.PostGoalCelebrations.Concat(cutScenes.PostMatchCelebrations)) celebration.Setup(match);
+        foreach (var celebration in cutScenes.PostGoalCelebrations.Concat(cutScenes.PostMatchCelebrations))
+            celebration.Setup(match);
     }
 
     void SetUpRecorder(Match match)
@@ -87,15 +91,15 @@ public sealed partial class MatchGenerator
 
     static void LeaveOutReplays(MatchStateMachine flow)
     {
-        foreach (string name in (ReadOnlySpan<string>)["StopPlayGoal", "PostGoalTimelineCelebration"])
+        foreach (string path in (ReadOnlySpan<string>)[StatePaths.StopPlayGoal, StatePaths.PostGoalTimelineCelebration])
         {
-            var timeout = flow.GetState<MatchStateComposite>($"Period.OutOfPlay.{name}")?.GetCompositeState<MatchStateTimeout>();
-            if (timeout?.ExitStateName != "Replay") continue;
+            var timeout = flow.GetState<MatchStateComposite>(path)?.GetCompositeState<MatchStateTimeout>();
+            if (timeout?.ExitStateName != StateNames.Replay) continue;
             timeout.TransitionOnTimeout = true;
-            timeout.SkipTargetStateName = timeout.ExitStateName = "PrepareFaceoff";
+            timeout.SkipTargetStateName = timeout.ExitStateName = StateNames.PrepareFaceoff;
         }
         // After a skipped celebration it is the replay that puts the red light out.
-        flow.GetState<MatchStateComposite>("Period.OutOfPlay.PrepareFaceoff")!
+        flow.GetState<MatchStateComposite>(StatePaths.PrepareFaceoff)!
             .GetCompositeState<MatchStateResetRink>()!.TriggerOnEnter = true;
     }
 }

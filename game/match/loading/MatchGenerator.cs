@@ -80,7 +80,8 @@ public sealed partial class MatchGenerator : Component
     {
         while (steps.TryDequeue(out var step)) yield return Wait.For(step);
         var done = whenDone;
-        (whenDone, processing) = (null, null);
+        whenDone = null;
+        processing = null;
         done?.Raise();
     }
 
@@ -106,7 +107,8 @@ public sealed partial class MatchGenerator : Component
     IEnumerator<Wait> DestroyMatch()
     {
         var match = GeneratedMatch ?? underConstruction;
-        (GeneratedMatch, underConstruction) = (null, null);
+        GeneratedMatch = null;
+        underConstruction = null;
         if (match is null) yield break;
         // Observers stand outside the match, but must not take a step without it.
         foreach (var observer in match.Observers) observer.Owner.DestroyNow();

@@ -35,7 +35,8 @@ public sealed class TestLoader : Component
         LoadingCanvas?.SetActive(false);
 
         // This loader goes with its scene before the match is there, so its listeners stay until the next one replaces them.
-        var (loaders, ownScene) = (typeof(TestLoader), Owner.Scene!.Name);
+        var loaders = typeof(TestLoader);
+        var ownScene = Owner.Scene!.Name;
         Generator.OnMatchGenerated.Remove(loaders);
         Generator.OnMatchEnded.Remove(loaders);
         Generator.OnMatchDestroyed.Remove(loaders);
@@ -50,8 +51,10 @@ public sealed class TestLoader : Component
 
     void Choose(MatchGenerator.TeamSetup setup, int team, int difficulty, bool human)
     {
-        (setup.Team, setup.TeamDifficulty) = (Teams.teams[team], TeamDifficultySettings[difficulty]);
-        (setup.IsHuman, setup.Score) = (human, 0);
+        setup.Team = Teams.teams[team];
+        setup.TeamDifficulty = TeamDifficultySettings[difficulty];
+        setup.IsHuman = human;
+        setup.Score = 0;
     }
 
     static void CountMatch(Match? match, Match.MatchEndReason reason)

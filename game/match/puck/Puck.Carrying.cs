@@ -42,8 +42,10 @@ public partial class Puck
     void Hold()
     {
         if (body.IsKinematic) return;
-        (heldVelocity, heldAngularVelocity) = (body.Velocity, body.AngularVelocity);
-        (body.IsKinematic, body.Velocity) = (true, Vector3.Zero);
+        heldVelocity = body.Velocity;
+        heldAngularVelocity = body.AngularVelocity;
+        body.IsKinematic = true;
+        body.Velocity = Vector3.Zero;
     }
 
     void BeginKinematic(Player carrier)
@@ -57,7 +59,11 @@ public partial class Puck
     void EndKinematic()
     {
         if (body.IsKinematic)
-            (body.IsKinematic, body.Velocity, body.AngularVelocity) = (false, heldVelocity, heldAngularVelocity);
+        {
+            body.IsKinematic = false;
+            body.Velocity = heldVelocity;
+            body.AngularVelocity = heldAngularVelocity;
+        }
     }
 
     void UpdateKinematic()

@@ -46,7 +46,11 @@ public sealed class PuckShot : Component
     {
         bool changed = state != IsUnstoppable;
         IsUnstoppable = state;
-        if (state) (UnstoppableSourcePlayer, UnstoppableFromSpecialAbility) = (sourcePlayer, fromSpecialAbilityShot);
+        if (state)
+        {
+            UnstoppableSourcePlayer = sourcePlayer;
+            UnstoppableFromSpecialAbility = fromSpecialAbilityShot;
+        }
         if (changed) OnUnstoppableStateChange.Raise(state, UnstoppableFromSpecialAbility);
     }
 
@@ -56,7 +60,11 @@ public sealed class PuckShot : Component
         Listen(match.OnSlapShotStateUpdate, OnSlapShotStateUpdate);
         Listen(match.OnSlapShotStateExit, (_, held) => SlapShotHeldDurationNormalised = held);
         Listen(match.OnSlapShotReleaseStateEnter, OnSlapShotReleaseStateEnter);
-        Listen(match.OnWristShotStateExit, shooter => (ShootingPlayer, ShotType) = (shooter, ShotTypes.Wrist));
+        Listen(match.OnWristShotStateExit, shooter =>
+        {
+            ShootingPlayer = shooter;
+            ShotType = ShotTypes.Wrist;
+        });
         Listen(match.OnPlayerShotHitEventStart, OnPlayerShotHitEventStart);
         Listen(match.OnSpecialAbilityShot, OnSpecialAbilityShot);
         Listen(match.OnTommyGunFinalPuckShot, OnTommyGunFinalPuckShot);
@@ -69,15 +77,17 @@ public sealed class PuckShot : Component
         Listen(Puck.OnHitWall, (_, _) => End());
         Listen(Puck.OnHitRinkSurround, EndUnlessGrazing);
         Listen(Puck.OnBounceOffGlass, EndUnlessGrazing);
-        Listen(match.StateManager.State("Period.OutOfPlay.PrepareFaceoff").OnEnterState, End);
-        Listen(match.StateManager.State("Period.InPlay").OnExitState, End);
+        Listen(match.StateManager.State(StatePaths.PrepareFaceoff).OnEnterState, End);
+        Listen(match.StateManager.State(StatePaths.InPlay).OnExitState, End);
     }
 
     public void OnTommyGunFire(Puck puck, Player shooter)
     {
         if (puck != Puck) return;
-        (ShootingPlayer, ShotStartRinkPosition) = (shooter, puck.RinkPosition);
-        (ShotType, SpecialPowerMultiplier) = (ShotTypes.Special, TommyGunPower(shooter));
+        ShootingPlayer = shooter;
+        ShotStartRinkPosition = puck.RinkPosition;
+        ShotType = ShotTypes.Special;
+        SpecialPowerMultiplier = TommyGunPower(shooter);
     }
 
     protected override void LateStep()
@@ -99,7 +109,12 @@ public sealed class PuckShot : Component
     bool ReleaseWasAbandoned => Puck.PossessionPlayer != UnstoppableSourcePlayer
         || UnstoppableSourcePlayer?.Motion.CurrentAnimationState == AnimationState.Skate;
 
-    void Begin(Player shooter) => (InProgress, ShootingPlayer) = (true, shooter);
+    void Begin(Player shooter)
+    {
+        InProgress = true;
+        ShootingPlayer = shooter;
+    }
+
     void End() => InProgress = false;
     void MakeStoppable() => SetUnstoppable(false, null, false);
 
@@ -122,7 +137,8 @@ public sealed class PuckShot : Component
 
     void OnSlapShotReleaseStateEnter(Player shooter)
     {
-        (ShootingPlayer, ShotType) = (shooter, ShotTypes.Slap);
+        ShootingPlayer = shooter;
+        ShotType = ShotTypes.Slap;
         if (!IsFullyCharged || DisableChargedShots) return;
         SetUnstoppable(true, shooter, false);
         ShotType = ShotTypes.Charged;
@@ -138,14 +154,16 @@ public sealed class PuckShot : Component
     void OnSpecialAbilityShot(SpecialAbilityShotInfo shot)
     {
         Begin(shot.Player);
-        (ShotType, SpecialPowerMultiplier) = (ShotTypes.Special, shot.ShotPowerMultiplier);
+        ShotType = ShotTypes.Special;
+        SpecialPowerMultiplier = shot.ShotPowerMultiplier;
         SetUnstoppable(shot.Unstoppable, shot.Player, true);
     }
 
     void OnTommyGunFinalPuckShot(Player shooter)
     {
         Begin(shooter);
-        (ShotType, SpecialPowerMultiplier) = (ShotTypes.Special, TommyGunPower(shooter));
+        ShotType = ShotTypes.Special;
+        SpecialPowerMultiplier = TommyGunPower(shooter);
     }
 
     static float TommyGunPower(Player shooter) =>

@@ -18,7 +18,8 @@ public class PuckTrigger : Component
     {
         if (other.Owner is not { Tag: Puck.Tag, Layer: (int)Layer.CollisionPuckSphere }) return;
         if (Player.IsGoalieOrExtra || !Player.team.Exists() || !Match.StateManager.timeKeeping.inPlay) return;
-        var (puck, shot) = (Match.Puck, Match.Puck.Shot);
+        var puck = Match.Puck;
+        var shot = Match.Puck.Shot;
         if (!shot.InProgress || shot.ShootingPlayer == Player || shot.ShootingPlayer?.specialAbility?.RainbowShotActive == true)
             return;
         // A skater who catches up with the puck that has just glanced off him is not hit a second time.

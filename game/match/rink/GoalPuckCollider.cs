@@ -15,7 +15,9 @@ public sealed class GoalPuckCollider : Component
         set
         {
             StopListening();
-            (field, goalie, goalieKnown) = (value, null, false);
+            field = value;
+            goalie = null;
+            goalieKnown = false;
             // A period begins before the teams change ends, so the goalie is looked up only when its clock starts.
             if (value is not null) Listen(value.StateManager.timeKeeping.onStartPeriod, (_, _) => goalieKnown = false);
         }

@@ -86,7 +86,8 @@ public static class RinkConstants
     public static RinkFaceoffLocation GetFaceoffLocationClosestToPosition(Vector2 position, bool allowEndzoneDefensive,
         bool allowNeutralDefensive, bool allowCenter, bool allowNeutralOffensive, bool allowEndzoneOffensive)
     {
-        var (closest, least) = (RinkFaceoffLocation.Center, float.PositiveInfinity);
+        var closest = RinkFaceoffLocation.Center;
+        var least = float.PositiveInfinity;
         for (int i = 0; i < kRinkFaceoffLocationCount; i++)
         {
             bool allowed = i switch
@@ -98,7 +99,11 @@ public static class RinkConstants
                 _ => allowEndzoneOffensive,
             };
             float distance = Vector2.DistanceSquared(position, kRinkFaceoffPositions[i]);
-            if (allowed && distance < least) (closest, least) = ((RinkFaceoffLocation)i, distance);
+            if (allowed && distance < least)
+            {
+                closest = (RinkFaceoffLocation)i;
+                least = distance;
+            }
         }
         return closest;
     }

@@ -41,7 +41,8 @@ public sealed class GoalKeeping : RuleKeeper
 
     protected override void Started()
     {
-        if (Match.StateManager.StateMachine["Shootout.InPlay"] is { } attempt) Listen(attempt.OnEnterState, OnShootoutInPlay);
+        if (Match.StateManager.StateMachine[StatePaths.ShootoutInPlay] is { } attempt)
+            Listen(attempt.OnEnterState, OnShootoutInPlay);
     }
 
     Player? Carrier(int index) => Match.StateManager.possessionKeeping.GetPersistentPreviousPossessionPlayer(index);

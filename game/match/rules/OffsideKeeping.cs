@@ -18,7 +18,7 @@ public sealed class OffsideKeeping : RuleKeeper
 
     public void OnPuckEnteredGoal(Puck puck, Goal goal) { }
 
-    protected override void Started() => Listen(Match.StateManager.State("Period.InPlay").OnEnterState,
+    protected override void Started() => Listen(Match.StateManager.State(StatePaths.InPlay).OnEnterState,
         () => puckInNeutralZone = DistanceFromCenter < RinkConstants.kBlueLineOffset);
 
     protected override void Step()

@@ -84,7 +84,9 @@ public sealed class PossessionKeeping : RuleKeeper
 
     void StartPossessionPlayer(Player? player)
     {
-        (PossessionPlayer, PossessionPlayerTime, PossessionPlayerRealtime) = (player, 0, 0);
+        PossessionPlayer = player;
+        PossessionPlayerTime = 0;
+        PossessionPlayerRealtime = 0;
         if (player is null) return;
 
         carriersSinceFaceoff.Remove(player);
@@ -113,7 +115,9 @@ public sealed class PossessionKeeping : RuleKeeper
     {
         team.teamAI.possession = true;
         TellPlayersWhoHasThePuck(team);
-        (PossessionTeam, PossessionTeamTime, PossessionTeamRealtime) = (team, 0, 0);
+        PossessionTeam = team;
+        PossessionTeamTime = 0;
+        PossessionTeamRealtime = 0;
         onTeamStartPossession.Raise(team);
     }
 

@@ -67,7 +67,8 @@ public sealed class TimeKeeping : RuleKeeper
     public void OutOfPlay()
     {
         if (!inPlay) return;
-        (timeInPlay, inPlay) = (0, false);
+        timeInPlay = 0;
+        inPlay = false;
         onStopTimer.Raise();
     }
 
@@ -100,7 +101,10 @@ public sealed class TimeKeeping : RuleKeeper
 
         if (InOvertime && Rulebook.hasPenaltyShootout) currentPeriodType = Rulebook.PeriodType.Shootout;
         else if (InRegulation && currentPeriodNumber == Rulebook.regulationPeriodCount)
-            (currentPeriodType, currentPeriodNumber) = (Rulebook.PeriodType.Overtime, 1);
+        {
+            currentPeriodType = Rulebook.PeriodType.Overtime;
+            currentPeriodNumber = 1;
+        }
         else currentPeriodNumber++;
 
         remainingTime = InShootout ? float.PositiveInfinity : PeriodSeconds;
@@ -110,7 +114,10 @@ public sealed class TimeKeeping : RuleKeeper
 
     protected override void Started()
     {
-        (currentPeriodType, currentPeriodNumber, inPlay, MatchStarted) = (Rulebook.PeriodType.Regulation, 0, false, false);
+        currentPeriodType = Rulebook.PeriodType.Regulation;
+        currentPeriodNumber = 0;
+        inPlay = false;
+        MatchStarted = false;
         NextPeriod(false);
     }
 

@@ -114,7 +114,7 @@ public sealed class MatchStateCelebration : MatchStateTimeout
     {
         foreach (var player in StateManager.ActiveRinkPlayers) player.movementAI.WarpToTarget(Tunnel, 0);
         TimeoutDuration = 0.001f;
-        StateManager.State("Period").SkipCanTransition = false;
+        StateManager.State(StatePaths.Period).SkipCanTransition = false;
     }
 
     static void SendToGate(Team team) => Tell(team, state => state.StartGoToGate(Gate, Tunnel));

@@ -21,7 +21,12 @@ public sealed class MatchStateFaceoff : MatchStateTimeout
 
     float TapWindow => Match.HumanTeam?.teamDifficultySettings.GetFaceoffWinningTapDuration() ?? 0;
 
-    public void ResetMinigameVariables() => (HitGround, hitGroundDuration, FaceoffWinningTeam) = (false, 0, null);
+    public void ResetMinigameVariables()
+    {
+        HitGround = false;
+        hitGroundDuration = 0;
+        FaceoffWinningTeam = null;
+    }
 
     public override void OnEnter()
     {
@@ -115,6 +120,7 @@ public sealed class MatchStateFaceoff : MatchStateTimeout
         StateManager.possessionKeeping.TellPlayersWhoHasThePuck(winners);
 
         var losers = winners.OpposingTeam.teamAI;
-        (losers.chaseDelay, losers.checkDelay) = (0.2f, 0.4f);
+        losers.chaseDelay = 0.2f;
+        losers.checkDelay = 0.4f;
     }
 }

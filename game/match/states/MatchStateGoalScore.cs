@@ -37,7 +37,7 @@ public sealed class MatchStateGoalScore : MatchStateBase
     }
 
     public void SetTimeoutExitStateName(string name) =>
-        RootStateMachine.GetState<MatchStateComposite>("Period.OutOfPlay.StopPlayGoal")!
+        RootStateMachine.GetState<MatchStateComposite>(StatePaths.StopPlayGoal)!
             .GetCompositeState<MatchStateTimeout>()!.ExitStateName = name;
 
     public override void OnEnter()
@@ -45,8 +45,8 @@ public sealed class MatchStateGoalScore : MatchStateBase
         base.OnEnter();
         if (!DisableModifyingExitState)
             SetTimeoutExitStateName(
-                ShowPostGoalTimeline ? "PostGoalTimelineCelebration"
-                : Match.Generator.ReplayEnabled ? "Replay" : "PrepareFaceoff");
+                ShowPostGoalTimeline ? StateNames.PostGoalTimelineCelebration
+                : Match.Generator.ReplayEnabled ? StateNames.Replay : StateNames.PrepareFaceoff);
         GoalInfo.Goal.PlayGoalScoredParticles();
         if (!DisableStadiumLights) Stadium.stadiumLightManager?.PlayIntroLights();
         SetupForPostGoalSequence(GoalInfo);

@@ -11,7 +11,8 @@ public sealed class MatchStateInterval : MatchStateTimeout
     {
         base.OnEnter();
         matchGoesOn = Clock.NextPeriod(carryOverTime: false);
-        SkipTargetStateName = ExitStateName = !matchGoesOn ? "PostMatch" : Clock.InShootout ? "Shootout" : "Period";
+        SkipTargetStateName =
+            ExitStateName = !matchGoesOn ? StateNames.PostMatch : Clock.InShootout ? StateNames.Shootout : StateNames.Period;
     }
 
     public override void OnExit()

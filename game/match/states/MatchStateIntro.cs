@@ -16,7 +16,8 @@ public sealed class MatchStateIntro : MatchStateBase
     public override void OnEnter()
     {
         base.OnEnter();
-        (TransitionAtEnd, wipeStarted) = (!StateManager.TracksDailyObjectives, false);
+        TransitionAtEnd = !StateManager.TracksDailyObjectives;
+        wipeStarted = false;
         Stadium.introAudio?.Play();
         if (Stadium.realtimeLighting is { } lighting) lighting.CurrentLighting = lighting.IntroLighting;
         Stadium.stadiumLightManager?.Setup(Match);

@@ -10,7 +10,7 @@ public sealed class MatchStateOutOfPlay : MatchStateSubStateMachine
     public override void OnEnter()
     {
         base.OnEnter();
-        EntrySubStateName = "PrepareFaceoff";
+        EntrySubStateName = StateNames.PrepareFaceoff;
         if (Clock.InOvertime && !Match.IsMatchTied) EndSuddenDeath();
     }
 
@@ -23,9 +23,9 @@ public sealed class MatchStateOutOfPlay : MatchStateSubStateMachine
 
     void EndSuddenDeath()
     {
-        SkipTargetStateName = ExitStateName = "EndPeriod";
-        if (Match.Generator.ReplayEnabled) this["Replay"]!.SkipTargetStateName = "Exit";
+        SkipTargetStateName = ExitStateName = StateNames.EndPeriod;
+        if (Match.Generator.ReplayEnabled) this[StateNames.Replay]!.SkipTargetStateName = StateNames.Exit;
         // The goal's own wipe makes this change in place of the one it meant to.
-        else endsMatchBehindWipe = StateMachine.PrepareStateChange("EndPeriod");
+        else endsMatchBehindWipe = StateMachine.PrepareStateChange(StateNames.EndPeriod);
     }
 }

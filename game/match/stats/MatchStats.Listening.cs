@@ -25,9 +25,9 @@ public sealed partial class MatchStats
             timer => SheetOf(timer.player.team).PenaltyStats.Add(new(timer.player)));
         Listen(Clock.onStartPeriod, (_, _) => CurrentPeriodStats.Played = true);
 
-        var faceoff = (MatchStateFaceoff)keepers.State("Period.OutOfPlay.Faceoff");
+        var faceoff = (MatchStateFaceoff)keepers.State(StatePaths.Faceoff);
         Listen(faceoff.OnExitState, () => OnFaceOffEnded(faceoff.FaceoffWinningTeam));
-        if (keepers.StateMachine["Shootout.SkateOn"] is { } skateOn)
+        if (keepers.StateMachine[StatePaths.ShootoutSkateOn] is { } skateOn)
             Listen(skateOn.OnExitState, () => GetShootoutStats(match.ShootingTeam!).TurnsTaken++);
 
         Listen(match.OnSpecialAbilityStart, ability => LineOf(ability.Player).SpecialAbilityUsedCount++);
@@ -92,7 +92,8 @@ public sealed partial class MatchStats
             ShotType = match.Puck.Shot.ShotType,
         };
         var shots = SheetOf(keeper.PossessionTeam ?? match.HomeTeam).ShotStats;
-        (shotIndex, puckHitPost) = (shots.Count, false);
+        shotIndex = shots.Count;
+        puckHitPost = false;
         shots.Add(shotInProgress);
     }
 
@@ -100,7 +101,8 @@ public sealed partial class MatchStats
     {
         if (current is null || Clock.InShootout) return;
         if (current.IsGoalieOrExtra) shotInProgress?.OnTarget = true;
-        (shotInProgress, shotIndex) = (null, -1);
+        shotInProgress = null;
+        shotIndex = -1;
     }
 
     void OnGoalScored(ScoredGoalInfo goal)
@@ -109,7 +111,11 @@ public sealed partial class MatchStats
         else
         {
             var crossedAt = match.Puck.Owner.Position;
-            if (shotInProgress is { } shot) (shot.OnTarget, shot.CrossedLinePosition) = (true, crossedAt);
+            if (shotInProgress is { } shot)
+            {
+                shot.OnTarget = true;
+                shot.CrossedLinePosition = crossedAt;
+            }
             SheetOf(match.FindTeam(goal.Goal, true)).GoalStats
                 .Add(new(goal.OwnGoal, puckHitPost, crossedAt, shotIndex, goal.ScoringTeamAdvantage));
         }

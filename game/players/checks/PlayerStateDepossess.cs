@@ -26,7 +26,11 @@ public sealed class PlayerStateDepossess : PlayerStateBase
     {
         base.OnStateEnter(animator, state, layer);
         PlayerMotion.SetActionDirection(ActionDirection());
-        if (StateManager.KnockedOut) (keepPuck, checkType) = (false, CheckType.Smash);
+        if (StateManager.KnockedOut)
+        {
+            keepPuck = false;
+            checkType = CheckType.Smash;
+        }
         if (!keepPuck) PlayerMotion.SetPossession(false);
         if (Puck.Shot.InProgress && Puck.Shot.ShootingPlayer == Player && Carrier == Player) Puck.Shot.InProgress = false;
         React();

@@ -11,7 +11,9 @@ public sealed class PlayerStealTrigger : Component
     protected override void TriggerEntered(Collider other)
     {
         if (other.Owner.Tag != Puck.Tag) return;
-        (stateManager.puckInStealRange, enteredFrame, crossedFrame) = (true, Time.Frame, null);
+        stateManager.puckInStealRange = true;
+        enteredFrame = Time.Frame;
+        crossedFrame = null;
     }
 
     protected override void TriggerLeft(Collider other)
@@ -24,6 +26,10 @@ public sealed class PlayerStealTrigger : Component
     // Cleared once only: after that the player's own test of his reach must hold again.
     protected override void Step()
     {
-        if (crossedFrame < Time.Frame) (stateManager.puckInStealRange, crossedFrame) = (false, null);
+        if (crossedFrame < Time.Frame)
+        {
+            stateManager.puckInStealRange = false;
+            crossedFrame = null;
+        }
     }
 }

@@ -16,7 +16,9 @@ public sealed class DazedStars : Component
     {
         float energy = player.EnergyNormalisedToScaledHP;
         energyPerStar = (player.energy.KnockedOutGetUpPercent - energy) / Math.Max(StarAnimators.Length, 1);
-        (nextStarGoesAt, starsGone, timeToHide) = (energy + energyPerStar, 0, 0);
+        nextStarGoesAt = energy + energyPerStar;
+        starsGone = 0;
+        timeToHide = 0;
         foreach (var star in StarAnimators) star.Play(IdleAnimationStateName);
     }
 

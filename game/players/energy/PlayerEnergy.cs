@@ -116,7 +116,7 @@ public class PlayerEnergy : Component
     protected virtual void RegisterListeners(Match match)
     {
         Listen(match.OnBodyCheckHitInRange, OnBodyCheckHitInRange);
-        Listen(match.StateManager.StateMachine["Period.OutOfPlay.Faceoff"]!.OnEnterState, OnFaceoff);
+        Listen(match.StateManager.StateMachine[StatePaths.Faceoff]!.OnEnterState, OnFaceoff);
     }
 
     /// <summary>May overshoot; the next recovery brings the energy back to the maximum.</summary>

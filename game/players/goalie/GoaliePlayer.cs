@@ -29,7 +29,9 @@ public sealed class GoaliePlayer : Player
         var path = new Ray(puckPosition, puckVelocity);
         if (!path.Meets(plane, out float distance))
         {
-            (local, world, time) = (Vector3.Zero, Vector3.Zero, float.PositiveInfinity);
+            local = Vector3.Zero;
+            world = Vector3.Zero;
+            time = float.PositiveInfinity;
             return false;
         }
         time = distance / puckVelocity.Length();

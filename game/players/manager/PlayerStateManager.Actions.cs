@@ -40,7 +40,11 @@ public partial class PlayerStateManager
     {
         if (!IsActive || receivePassStates.Length == 0 || !IsFreeToAct) return;
         Fire(PREPARE_RECEIVE_PASS_PARAMETER_ID);
-        foreach (var state in receivePassStates) (state.targetPosition, state.targetTime) = (targetPosition, targetTime);
+        foreach (var state in receivePassStates)
+        {
+            state.targetPosition = targetPosition;
+            state.targetTime = targetTime;
+        }
     }
 
     public void StartWristShot(float intensity)

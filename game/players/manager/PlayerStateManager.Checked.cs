@@ -71,8 +71,12 @@ public partial class PlayerStateManager
     {
         if (depossessStates.Length == 0) return false;
         foreach (var state in depossessStates)
-            (state.checkType, state.checkingPlayer, state.keepPuck, state.intensity) =
-                (type, checkingPlayer, keepPuck, intensity);
+        {
+            state.checkType = type;
+            state.checkingPlayer = checkingPlayer;
+            state.keepPuck = keepPuck;
+            state.intensity = intensity;
+        }
         Fire(DEPOSSESS_PARAMETER_ID);
         return true;
     }

@@ -37,7 +37,10 @@ public partial class PlayerStateManager
         if (!IsActive) return;
         Reset();
         if (Running<PlayerStateWarpToSetupPosition>() is { } warp)
-            (warp.interestPoint, warp.animationState) = (interestPoint, animationState);
+        {
+            warp.interestPoint = interestPoint;
+            warp.animationState = animationState;
+        }
         Fire(WARP_TO_SETUP_PARAMETER_ID);
     }
 
@@ -47,7 +50,11 @@ public partial class PlayerStateManager
     public void StartGoToBench(Bench? bench, bool urgent)
     {
         if (bench is null) return;
-        if (Running<PlayerStateGoToBench>() is { } way) (way.targetBench, way.urgent) = (bench, urgent);
+        if (Running<PlayerStateGoToBench>() is { } way)
+        {
+            way.targetBench = bench;
+            way.urgent = urgent;
+        }
         Running<PlayerStateBench>()?.targetBench = bench;
         Fire(GO_TO_BENCH_PARAMETER_ID);
     }
@@ -68,7 +75,11 @@ public partial class PlayerStateManager
 
     public void StartGoToGate(Vector2 gate, Vector2 tunnel)
     {
-        if (Running<PlayerStateGoToGate>() is { } way) (way.exitGate, way.exitTunnel) = (gate, tunnel);
+        if (Running<PlayerStateGoToGate>() is { } way)
+        {
+            way.exitGate = gate;
+            way.exitTunnel = tunnel;
+        }
         Fire(GO_TO_GATE_PARAMETER_ID);
     }
 
@@ -90,8 +101,12 @@ public partial class PlayerStateManager
     {
         if (Animator.Behaviour<PlayerStatePathMovement>() is { } path)
         {
-            (path.positions, path.speeds, path.maxSpeeds, path.maxRanges) = (positions, speeds, maxSpeeds, maxRanges);
-            (path.loop, path.range) = (loop, range);
+            path.positions = positions;
+            path.speeds = speeds;
+            path.maxSpeeds = maxSpeeds;
+            path.maxRanges = maxRanges;
+            path.loop = loop;
+            path.range = range;
         }
         Animator.SetTrigger(PATH_MOVEMENT_PARAMETER_ID);
     }
@@ -107,8 +122,11 @@ public partial class PlayerStateManager
     {
         if (Animator.Behaviour<PlayerStateCircleMovement>() is { } circle)
         {
-            (circle.circleCenter, circle.circleRadius, circle.speed) = (center, radius, speed);
-            (circle.circleInitialAngle, circle.circleAngleSign) = (initialAngle, angleSign);
+            circle.circleCenter = center;
+            circle.circleRadius = radius;
+            circle.speed = speed;
+            circle.circleInitialAngle = initialAngle;
+            circle.circleAngleSign = angleSign;
         }
         Animator.SetTrigger(CIRCLE_MOVEMENT_PARAMETER_ID);
     }

@@ -147,8 +147,13 @@ public partial class PlayerStateManager : Component
     protected override void WhenDisabled()
     {
         Animator.Enabled = false;
-        (passState, floatClearanceState, hardClearanceState) = (null, null, null);
-        (receivePassStates, wristShotStates, slapShotStates, depossessStates) = ([], [], [], []);
+        passState = null;
+        floatClearanceState = null;
+        hardClearanceState = null;
+        receivePassStates = [];
+        wristShotStates = [];
+        slapShotStates = [];
+        depossessStates = [];
     }
 
     protected bool GetFlag(int parameter) => IsActive && Animator.GetBool(parameter);

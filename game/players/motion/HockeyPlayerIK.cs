@@ -19,9 +19,12 @@ public sealed class HockeyPlayerIK : Component
 
     public void ResetIK()
     {
-        (desiredLookAt, desiredLookAtWeight) = (Vector3.Zero, resetLookAtWeight);
-        (desiredLeftHandPosition, desiredLeftHandWeight) = (null, resetLeftHandWeight);
-        (desiredRightHandPosition, desiredRightHandWeight) = (null, resetRightHandWeight);
+        desiredLookAt = Vector3.Zero;
+        desiredLookAtWeight = resetLookAtWeight;
+        desiredLeftHandPosition = null;
+        desiredLeftHandWeight = resetLeftHandWeight;
+        desiredRightHandPosition = null;
+        desiredRightHandWeight = resetRightHandWeight;
     }
 
     protected override void Created()
@@ -32,7 +35,8 @@ public sealed class HockeyPlayerIK : Component
     void HandOver(InverseKinematics ik)
     {
         if (!ActiveAndEnabled) return;
-        (ik.LookAt, ik.LookAtWeight) = (desiredLookAt, desiredLookAtWeight);
+        ik.LookAt = desiredLookAt;
+        ik.LookAtWeight = desiredLookAtWeight;
         ik.LeftHand = new(desiredLeftHandPosition, desiredLeftHandRotation, desiredLeftHandWeight);
         ik.RightHand = new(desiredRightHandPosition, desiredRightHandRotation, desiredRightHandWeight);
         if (resetPerFrame) ResetIK();

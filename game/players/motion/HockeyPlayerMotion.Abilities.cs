@@ -45,7 +45,8 @@ public partial class HockeyPlayerMotion
 
     void TurnQuicklyTo(Vector2 point)
     {
-        (desiredHeadingAngle, desiredTurnInterest) = ((point - RinkPosition).RinkHeadingAngle(), 1);
+        desiredHeadingAngle = (point - RinkPosition).RinkHeadingAngle();
+        desiredTurnInterest = 1;
         disableSetCurrentHeadingThisFrame = false;
         Turn(AimingTurnScale);
     }

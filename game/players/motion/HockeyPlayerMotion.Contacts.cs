@@ -22,7 +22,8 @@ public partial class HockeyPlayerMotion
 
     public void SetPossession(bool hasPossession)
     {
-        (possessionBlend, solidAgainAt) = (null, null);
+        possessionBlend = null;
+        solidAgainAt = null;
         if (hasPossession) MoveToLayer(COLLISION_POSSESSION_PLAYER_LAYER_INDEX);
         if (!player.playerEnabler.Enabled) return;
 

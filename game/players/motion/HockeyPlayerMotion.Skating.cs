@@ -57,15 +57,18 @@ public partial class HockeyPlayerMotion
 
     public virtual void SideDrift() => DriftSideways(player.NormalisedSpeedAttribute, 1);
 
-    public void LimitVelocity() =>
-        (CurrentForwardVelocity, CurrentRightVelocity) =
-            (Maths.Clamp(CurrentForwardVelocity, -3, 3), Maths.Clamp(CurrentRightVelocity, -1, 1));
+    public void LimitVelocity()
+    {
+        CurrentForwardVelocity = Maths.Clamp(CurrentForwardVelocity, -3, 3);
+        CurrentRightVelocity = Maths.Clamp(CurrentRightVelocity, -1, 1);
+    }
 
     public void ReduceVelocity()
     {
         static float Reduced(float speed) =>
             ZeroBelow(0.1f, Maths.MoveTowards(speed, 0, 1.5f * MathF.Abs(speed) * Time.SmoothDelta));
-        (CurrentForwardVelocity, CurrentRightVelocity) = (Reduced(CurrentForwardVelocity), Reduced(CurrentRightVelocity));
+        CurrentForwardVelocity = Reduced(CurrentForwardVelocity);
+        CurrentRightVelocity = Reduced(CurrentRightVelocity);
     }
 
     public void Move()

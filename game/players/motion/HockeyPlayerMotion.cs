@@ -48,7 +48,8 @@ public partial class HockeyPlayerMotion : Component
         {
             // Split along the heading and not along the object, which points elsewhere during a flip turn.
             var ahead = CurrentHeadingAngle.RinkHeadingVector();
-            (CurrentForwardVelocity, CurrentRightVelocity) = (Vector2.Dot(value, ahead), Vector2.Dot(value, RightOf(ahead)));
+            CurrentForwardVelocity = Vector2.Dot(value, ahead);
+            CurrentRightVelocity = Vector2.Dot(value, RightOf(ahead));
             velocity = value;
         }
     }
@@ -78,11 +79,17 @@ public partial class HockeyPlayerMotion : Component
     public void ForceHeadingTurn(float angle) =>
         CurrentHeadingAngle = Maths.MoveTowardsAngle(CurrentHeadingAngle, Wrapped(CurrentHeadingAngle + angle), MathF.Abs(angle));
 
-    public void ForceTurnFactor(float turnFactor, float turnInterest) =>
-        (CurrentTurnFactor, desiredTurnInterest) = (Maths.Clamp(turnFactor, -HardestTurn, HardestTurn), turnInterest);
+    public void ForceTurnFactor(float turnFactor, float turnInterest)
+    {
+        CurrentTurnFactor = Maths.Clamp(turnFactor, -HardestTurn, HardestTurn);
+        desiredTurnInterest = turnInterest;
+    }
 
-    public void ForceInvertCurrentVelocity() =>
-        (CurrentForwardVelocity, CurrentRightVelocity) = (-CurrentForwardVelocity, -CurrentRightVelocity);
+    public void ForceInvertCurrentVelocity()
+    {
+        CurrentForwardVelocity = -CurrentForwardVelocity;
+        CurrentRightVelocity = -CurrentRightVelocity;
+    }
 
     public void ForceCurrentState(
         float heading, float forwardVelocity, float rightVelocity, float turnFactor, AnimationState state)
@@ -91,7 +98,10 @@ public partial class HockeyPlayerMotion : Component
         CurrentForwardVelocity = desiredForwardVelocity = lastForwardVelocity = forwardVelocity;
         CurrentRightVelocity = desiredRightVelocity = rightVelocity;
         ForceTurnFactor(turnFactor, 1);
-        (CurrentAcceleration, lastAcceleration, disableSetCurrentHeadingThisFrame, turnedAway) = (0, 0, false, false);
+        CurrentAcceleration = 0;
+        lastAcceleration = 0;
+        disableSetCurrentHeadingThisFrame = false;
+        turnedAway = false;
         RinkForward = CurrentHeadingAngle.RinkHeadingVector();
         SetAnimationState(state);
     }
@@ -106,7 +116,11 @@ public partial class HockeyPlayerMotion : Component
         Model.Evaluate(0);
     }
 
-    protected override void Created() => (Model, body) = (Owner.Get<Animator>()!, Owner.Get<Body>()!);
+    protected override void Created()
+    {
+        Model = Owner.Get<Animator>()!;
+        body = Owner.Get<Body>()!;
+    }
 
     protected override void Started()
     {

@@ -40,7 +40,8 @@ public sealed class CrowdAudio : Component
         foreach (var bed in (ReadOnlySpan<AudioSource>)[ambient, ambientAway])
         {
             if (bed.IsPlaying) continue;
-            (bed.Loop, bed.Volume) = (true, 0);
+            bed.Loop = true;
+            bed.Volume = 0;
             bed.Play();
         }
     }

@@ -18,7 +18,8 @@ public sealed class MatchAudio : Component
     public AudioSource? PlayEffect(AudioClip? clip, float? volume = null)
     {
         if (clip is null || Array.Find(Channels, static channel => channel.Voices.Count == 0) is not { } free) return null;
-        (free.Clip, free.Volume) = (clip, volume ?? free.Volume);
+        free.Clip = clip;
+        free.Volume = volume ?? free.Volume;
         free.Play();
         return free;
     }
@@ -31,10 +32,10 @@ public sealed class MatchAudio : Component
         if (Owner.Above<Match>() is not { } found) return;
         match = found;
         var flow = match.StateManager;
-        Listen(flow.State("Period.OutOfPlay.PrepareFaceoff").OnEnterState, OnPrepareFaceOff);
-        Listen(flow.State("Period.OutOfPlay.PostGoalTimelineCelebration").OnEnterState, OnPrepareFaceOff);
-        Listen(flow.State("Period.InPlay").OnEnterState, OnInPlay);
-        Listen(((MatchStateFaceoff)flow.State("Period.OutOfPlay.Faceoff")).OnFaceoffPuckDropped,
+        Listen(flow.State(StatePaths.PrepareFaceoff).OnEnterState, OnPrepareFaceOff);
+        Listen(flow.State(StatePaths.PostGoalTimelineCelebration).OnEnterState, OnPrepareFaceOff);
+        Listen(flow.State(StatePaths.InPlay).OnEnterState, OnInPlay);
+        Listen(((MatchStateFaceoff)flow.State(StatePaths.Faceoff)).OnFaceoffPuckDropped,
             () => PlayEffect(AudioClipPuckDropped));
         Listen(Clock.onEndPeriod, OnPeriodEnd);
         foreach (var end in match.Stadium.teamObjects) Listen(end.goal.onPuckEnteredGoal, OnPuckEnteredGoal);

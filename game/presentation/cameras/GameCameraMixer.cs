@@ -72,19 +72,28 @@ public sealed class GameCameraMixer : Component
     /// <summary>Composes the view. A cut-scene moves its camera later in the frame, and calls this again.</summary>
     public void DoUpdate(float delta)
     {
-        var (position, rotation, fieldOfView, first) = (Vector3.Zero, Quaternion.Identity, 90f, true);
+        var position = Vector3.Zero;
+        var rotation = Quaternion.Identity;
+        var fieldOfView = 90f;
+        var first = true;
         foreach (var mix in GameCameraMixes)
         {
             float weight = mix.MixAmount;
             if (weight <= 0) continue;
-            if (first) (weight, first) = (1, false);
+            if (first)
+            {
+                weight = 1;
+                first = false;
+            }
             mix.Camera.UpdateCamera(delta);
             position = Maths.Lerp(position, mix.Camera.Position, weight);
             rotation = Rotations.Slerp(rotation, mix.Camera.Rotation, weight);
             fieldOfView = Maths.Lerp(fieldOfView, mix.Camera.FOV, weight);
         }
         if (first || !Camera.Exists()) return;
-        (Camera.Owner.Position, Camera.Owner.Rotation, Camera.FieldOfView) = (position, rotation, fieldOfView);
+        Camera.Owner.Position = position;
+        Camera.Owner.Rotation = rotation;
+        Camera.FieldOfView = fieldOfView;
         GameCameraShaker?.DoUpdate(Camera, delta);
     }
 

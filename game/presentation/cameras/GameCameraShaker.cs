@@ -25,7 +25,11 @@ public sealed class GameCameraShaker : Component
 
     public float ElapsedNormalised => Maths.InverseLerp(0, Duration, elapsed);
 
-    public void StartShake(float strength) => (elapsed, intensity) = (0, strength);
+    public void StartShake(float strength)
+    {
+        elapsed = 0;
+        intensity = strength;
+    }
 
     /// <summary>Tilts a camera whose pose has just been written.</summary>
     public void DoUpdate(Camera camera, float delta)
@@ -52,7 +56,7 @@ public sealed class GameCameraShaker : Component
         Listen(match.OnHitByPuckShot, (_, _) => StartShake(HitByPuckIntensity));
         Listen(match.Puck.OnHitNet, (_, impulse) => ShakeIfHard(impulse, PuckHitNetIntensity));
         Listen(match.Puck.OnHitFrame, (_, impulse) => ShakeIfHard(impulse, PuckHitFrameIntensity));
-        Listen(match.StateManager.State("Period.OutOfPlay.StopPlayGoal").OnEnterState, () => StartShake(GoalIntensity));
+        Listen(match.StateManager.State(StatePaths.StopPlayGoal).OnEnterState, () => StartShake(GoalIntensity));
     }
 
     void ListenToAbilities(Match match)

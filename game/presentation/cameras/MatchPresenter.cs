@@ -77,11 +77,11 @@ public sealed class MatchPresenter : Component
     protected override void Started()
     {
         var flow = Match.StateManager;
-        Listen(flow.State("Period.InPlay").OnEnterState, OnInPlay);
-        Listen(flow.State("Period.OutOfPlay.PrepareFaceoff").OnEnterState, () => Mixer.CutToCamera(FaceoffCamera));
-        Listen(flow.State("Period.OutOfPlay.Faceoff").OnEnterState, OnFaceoff);
-        Listen(flow.State("Period.OutOfPlay.StopPlayGoal").OnEnterState, OnGoalScored);
-        Listen(flow.State("PostMatch").OnEnterState, OnPostMatch);
+        Listen(flow.State(StatePaths.InPlay).OnEnterState, OnInPlay);
+        Listen(flow.State(StatePaths.PrepareFaceoff).OnEnterState, () => Mixer.CutToCamera(FaceoffCamera));
+        Listen(flow.State(StatePaths.Faceoff).OnEnterState, OnFaceoff);
+        Listen(flow.State(StatePaths.StopPlayGoal).OnEnterState, OnGoalScored);
+        Listen(flow.State(StatePaths.PostMatch).OnEnterState, OnPostMatch);
         Listen(Match.Puck.OnShot, OnPuckShot);
         Listen(Match.Puck.Shot.OnInProgressStateChange, OnPuckShotInProgressStateChange);
         Listen(Match.Puck.Shot.OnUnstoppableStateChange, OnUnstoppableStateChange);

@@ -1,6 +1,8 @@
 namespace ZazovaZido;
 
-/// <summary>One shot of a cut-scene: the camera rides from one place to another, aimed at a moving point or at a player.</summary>
+/// <summary>
+/// One shot of a cut-scene: the camera rides from one place to another, aimed at a moving point or at a player.
+/// </summary>
 public sealed class CameraClip(CutSceneSet set, float start, float end) : TimelineClip(start, end)
 {
     const float WobbleSpeed = 0.7f;

@@ -21,7 +21,8 @@ public sealed class PlayerClip(CutSceneSet set, Player? player, float start) : T
     protected override void Play()
     {
         if (player is null) return;
-        var (state, motion) = (player.stateManager, player.Motion);
+        var state = player.stateManager;
+        var motion = player.Motion;
         state.Reset();
         if (Path.Length == 0) state.StartIdle(AvoidanceOption.None);
         else SkatePath(state);

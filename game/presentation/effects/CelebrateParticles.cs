@@ -10,7 +10,7 @@ public sealed class CelebrateParticles : MatchObserver
     protected override void Started()
     {
         Owner.SetParent(Camera.Main?.Owner);
-        Listen(Match.StateManager.State("PostMatch").OnEnterState, OnPostMatch);
+        Listen(Match.StateManager.State(StatePaths.PostMatch).OnEnterState, OnPostMatch);
     }
 
     void OnPostMatch() => Celebration.SetActive(Match.WinningTeamAtMatchComplete is { humanControl: true });

@@ -13,7 +13,8 @@ public sealed class PuckImpacts : Component
     protected override void Started()
     {
         if (Owner.Above<Match>() is not { } played) return;
-        (puck, match) = (Owner.Get<Puck>()!, played);
+        puck = Owner.Get<Puck>()!;
+        match = played;
         ReusedEffects.Prepare(match, Boards, Post, Save, Body, SlapShot);
         Listen(puck.OnHitRinkSurround, (point, impulse) => ShowIf(impulse.Length() >= SoftestOnBoards, Boards, point));
         Listen(puck.OnHitFrame, (point, impulse) => ShowIf(impulse.Length() >= SoftestOnPost, Post, point));

@@ -19,7 +19,7 @@ public sealed partial class MatchHUDInPlay
 
     void FollowFaceoffs()
     {
-        faceoff = (MatchStateFaceoff)State($"{OutOfPlay}.Faceoff");
+        faceoff = (MatchStateFaceoff)State(StatePaths.Faceoff);
         Listen(faceoff.OnFaceoffOutcomeTooEarly, () => FaceoffMistimed("HUD/Faceoff_TooEarly", AudioTrigger.Disappointment));
         Listen(faceoff.OnFaceoffOutcomeTooLate, () => FaceoffMistimed("HUD/Faceoff_TooLate", AudioTrigger.Boo));
         Listen(faceoff.OnEnterState, FaceoffBegan);
@@ -54,13 +54,14 @@ public sealed partial class MatchHUDInPlay
             Show();
             FaceOffTip?.SetActive(HasHuman);
         }
-        if (((MatchStateOutOfPlay)State(OutOfPlay)).StopPlayInfo is not { StopReason: not StopPlayInfo.Reason.ManualStop } stop)
+        if (((MatchStateOutOfPlay)State(StatePaths.OutOfPlay)).StopPlayInfo is not { StopReason: not StopPlayInfo.Reason.ManualStop } stop)
             return;
         var message = stop is { TargetPlayer: not null, Penalty: true }
             ? new MatchHUDMessagePenalty { MessageType = "Penalty", PenaltyMajor = stop.Major }
             : new MatchHUDMessageStopPlay { MessageType = "StopPlay" };
-        (message.Duration, message.PenaltyTeam, message.PenaltyCause) =
-            (MessageSeconds, stop.TargetPlayer?.team, stop.StopReason);
+        message.Duration = MessageSeconds;
+        message.PenaltyTeam = stop.TargetPlayer?.team;
+        message.PenaltyCause = stop.StopReason;
         Root.Messenger.ShowMessage(message);
         HideDelayedPenalties();
     }

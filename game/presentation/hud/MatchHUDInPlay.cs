@@ -3,8 +3,6 @@ namespace ZazovaZido;
 /// <summary>Score, clock and period; it also turns goals, whistles and mistimed faceoffs into messages.</summary>
 public sealed partial class MatchHUDInPlay : MatchHUDPanel
 {
-    const string OutOfPlay = "Period.OutOfPlay";
-
     public required TeamHUD HomeTeamHUD, AwayTeamHUD;
     public required Text Period;
     public required Text[] Times;
@@ -47,7 +45,7 @@ public sealed partial class MatchHUDInPlay : MatchHUDPanel
     {
         FollowPeriods();
         FollowFaceoffs();
-        OnEnter(OutOfPlay, PlayStopped);
+        OnEnter(StatePaths.OutOfPlay, PlayStopped);
         var sinBin = Match.StateManager.sinBinKeeping;
         Listen(sinBin.onPlayerDelayPenalty,
             timer => (timer.player.team.IsHome ? HomeTeamHUD : AwayTeamHUD).DelayedPenalty.SetActive(true));
@@ -55,7 +53,7 @@ public sealed partial class MatchHUDInPlay : MatchHUDPanel
         HomeTeamHUD.Show(HomeTeamHUD.Team = Match.HomeTeam);
         AwayTeamHUD.Show(AwayTeamHUD.Team = Match.AwayTeam);
         WriteScores();
-        if (SkipPostMatch) OnEnter("PostMatch.MatchResults", () => Match.StateManager.StateMachine.Skip());
+        if (SkipPostMatch) OnEnter(StatePaths.MatchResults, () => Match.StateManager.StateMachine.Skip());
     }
 
     protected override void Started() => Listen(Match.StateManager.goalKeeping.OnGoalScored, GoalScored);
@@ -72,21 +70,21 @@ public sealed partial class MatchHUDInPlay : MatchHUDPanel
 
     void FollowPeriods()
     {
-        OnEnter("Period.StartPeriod", WritePeriod);
-        OnEnter($"{OutOfPlay}.PrepareFaceoff", () =>
+        OnEnter(StatePaths.StartPeriod, WritePeriod);
+        OnEnter(StatePaths.PrepareFaceoff, () =>
         {
             Show();
             if (!IsOvertime) SuddenDeath.SetActive(false);
         });
-        OnEnter($"{OutOfPlay}.Replay", Hide);
-        OnEnter($"{OutOfPlay}.Rewind", Hide);
-        OnEnter("Period.InPlay", WritePeriod);
-        OnEnter("Period.InPlay", Show);
-        OnExit("Period", Hide);
-        OnEnter("Shootout", Show);
-        OnExit("Shootout", Hide);
-        OnEnter("Shootout", BeginShootout);
-        OnEnter("PostMatch", Hide);
+        OnEnter(StatePaths.Replay, Hide);
+        OnEnter(StatePaths.Rewind, Hide);
+        OnEnter(StatePaths.InPlay, WritePeriod);
+        OnEnter(StatePaths.InPlay, Show);
+        OnExit(StatePaths.Period, Hide);
+        OnEnter(StatePaths.Shootout, Show);
+        OnExit(StatePaths.Shootout, Hide);
+        OnEnter(StatePaths.Shootout, BeginShootout);
+        OnEnter(StatePaths.PostMatch, Hide);
     }
 
     void WritePeriod()

@@ -10,7 +10,8 @@ public abstract class MatchHUDPanel : Component
 
     public void Setup(MatchHUD root)
     {
-        (Root, Match) = (root, root.Match);
+        Root = root;
+        Match = root.Match;
         Connect();
     }
 

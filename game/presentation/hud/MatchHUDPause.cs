@@ -34,10 +34,18 @@ public sealed class MatchHUDPause : MatchHUDPanel
 
     public void SetEnableVisualAssist(bool enabled, bool updateToggles, bool updateSettings)
     {
-        if (updateToggles) (VisualAssistOn.IsOn, VisualAssistOff.IsOn) = (enabled, !enabled);
+        if (updateToggles)
+        {
+            VisualAssistOn.IsOn = enabled;
+            VisualAssistOff.IsOn = !enabled;
+        }
         if (updateSettings && UserSettingsAccessor.EnableVisualAssist != enabled)
             UserSettingsAccessor.EnableVisualAssist = enabled;
-        if (iceAiming.Exists()) (iceAiming.ShowPassLine, iceAiming.ShowShotLine) = (enabled, false);
+        if (iceAiming.Exists())
+        {
+            iceAiming.ShowPassLine = enabled;
+            iceAiming.ShowShotLine = false;
+        }
         if (Match.Exists() && Match.Puck.Exists()) Match.Puck.EnableHighlight = enabled;
     }
 

@@ -20,8 +20,8 @@ public sealed class MatchHUDPostMatchRewards : MatchHUDPanel
 
     protected override void Connect()
     {
-        OnEnter("PostMatch.MatchResults", ShowResult);
-        OnExit("PostMatch.MatchResults", () => SummaryPanel.SetActive(false));
+        OnEnter(StatePaths.MatchResults, ShowResult);
+        OnExit(StatePaths.MatchResults, () => SummaryPanel.SetActive(false));
     }
 
     void ShowResult()
@@ -64,8 +64,10 @@ public sealed class MatchHUDPostMatchRewards : MatchHUDPanel
     void Compare(Comparison row, Func<Team, int> character, string unit = "")
     {
         int home = character(Match.HomeTeam), away = character(Match.AwayTeam), both = Math.Max(home + away, 1);
-        (row.Home.Value, row.HomeBar.FillAmount) = (home + unit, (float)home / both);
-        (row.Away.Value, row.AwayBar.FillAmount) = (away + unit, (float)away / both);
+        row.Home.Value = home + unit;
+        row.HomeBar.FillAmount = (float)home / both;
+        row.Away.Value = away + unit;
+        row.AwayBar.FillAmount = (float)away / both;
         row.HomeBar.Color = BrightColour(Match.HomeTeam.teamData.ActiveKit!);
         row.AwayBar.Color = BrightColour(Match.AwayTeam.teamData.ActiveKit!);
     }

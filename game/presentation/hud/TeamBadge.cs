@@ -7,8 +7,11 @@ public class TeamBadge
     public Image? TeamBackground, TeamCrest;
     public bool UseShortName;
 
-    public static void ShowShirt(Image image, TeamData team) =>
-        (image.Sprite, image.Recolouring) = (team.GetKit2DSprite(), team.GetKit2DMaterial());
+    public static void ShowShirt(Image image, TeamData team)
+    {
+        image.Sprite = team.GetKit2DSprite();
+        image.Recolouring = team.GetKit2DMaterial();
+    }
 
     public void Show(Team team) => Show(team.teamData, team.teamData.ActiveKit!);
 

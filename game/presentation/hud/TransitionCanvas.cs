@@ -30,8 +30,13 @@ public sealed class TransitionCanvas : Component
     {
         if (clearAction is null) return;
         try { clearAction(); }
-        finally { (clearAction, TransitionActive) = (null, false); }
+        finally { clearAction = null;
+        TransitionActive = false; }
     }
 
-    protected override void Created() => (animator, source) = (Owner.Get<Animator>()!, Owner.Get<AudioSource>()!);
+    protected override void Created()
+    {
+        animator = Owner.Get<Animator>()!;
+        source = Owner.Get<AudioSource>()!;
+    }
 }

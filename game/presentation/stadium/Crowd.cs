@@ -82,13 +82,18 @@ public sealed partial class Crowd : Component
     {
         bool hostsScored = goal.Goal == Match!.AwayTeam.CurrentTeamObjects.goal;
         (CurrentExcitement, visitorsExcitement) = hostsScored ? (1, 0) : (0, 1);
-        (next, change) = (LevelOf(CurrentExcitement), 0.4f);
+        next = LevelOf(CurrentExcitement);
+        change = 0.4f;
         CryAtGoal(hostsScored);
     }
 
     void SpreadLevel()
     {
-        if (next == Excitement) (next, change) = (LevelOf(CurrentExcitement), 0);
+        if (next == Excitement)
+        {
+            next = LevelOf(CurrentExcitement);
+            change = 0;
+        }
         change += Time.Delta / (next >= ExcitementLevel.Excited ? 1 : 3);
         if (change >= 1) Excitement = next;
     }

@@ -22,7 +22,11 @@ public struct ObstacleSearch(Vector2 position, Vector2 velocity, float lookahead
             if (MathF.Abs(closing) <= LeastCrossingSpeed) continue;
             float gap = (outwards.X != 0 ? HalfWidth : HalfLength) - Vector2.Dot(position, outwards);
             var way = velocity * (gap / closing);
-            if (way.LengthSquared() < least) (centre, least) = (position + way + outwards * radius, way.LengthSquared());
+            if (way.LengthSquared() < least)
+            {
+                centre = position + way + outwards * radius;
+                least = way.LengthSquared();
+            }
         }
         if (float.IsInfinity(least)) return;
 

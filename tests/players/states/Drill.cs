@@ -17,9 +17,11 @@ public sealed class Drill
             skater.stateManager.StartPathMovement([], [], [], [], false, 1);
             Put(skater, x += 2.5f, -20);
         }
-        (Centre, Left, Right) = (Home(PlayerPosition.Center), Home(PlayerPosition.LeftWing), Home(PlayerPosition.RightWing));
-        (Opponent, Goalie) =
-            (Match.AwayTeam.GetActivePlayer(PlayerPosition.Center)!, Match.AwayTeam.GetActivePlayer(PlayerPosition.Goalie)!);
+        Centre = Home(PlayerPosition.Center);
+        Left = Home(PlayerPosition.LeftWing);
+        Right = Home(PlayerPosition.RightWing);
+        Opponent = Match.AwayTeam.GetActivePlayer(PlayerPosition.Center)!;
+        Goalie = Match.AwayTeam.GetActivePlayer(PlayerPosition.Goalie)!;
         Match.For(0.5f);
     }
 

@@ -22,7 +22,8 @@ public class ShotAndSaveTests
         drill.Carry(drill.Centre, -3, 8).StartWristShot(1);
         drill.UntilPuckLeaves();
 
-        var (from, velocity) = (drill.Puck.Position, drill.Puck.GetVelocity());
+        var from = drill.Puck.Position;
+        var velocity = drill.Puck.GetVelocity();
         float seconds = (27.165f - from.Z) / velocity.Z;
         var atGoalLine = from + velocity * seconds + Physics.Gravity * seconds * seconds / 2;
         Assert.Equal(0.7f, atGoalLine.X, 0.01f);

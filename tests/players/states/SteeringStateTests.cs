@@ -22,7 +22,8 @@ public class SteeringStateTests
         Put(Skater, 8, -5, -90);
         Skater.stateManager.StartHumanControl(drill.Hand);
         JoinIn(Skater);
-        (drill.Hand.desiredVelocityIntensity, drill.Hand.desiredSprint) = (-Vector2.UnitX, 1);
+        drill.Hand.desiredVelocityIntensity = -Vector2.UnitX;
+        drill.Hand.desiredSprint = 1;
         drill.Match.For(1.5f);
 
         Assert.Equal(-Skater.GetSprintSpeed(1), drill.Hand.currentVelocity.X, 0.1f);

@@ -48,7 +48,7 @@ public sealed class AttackScenario : Scenario
                 studio.Until(() => World.Find<MatchHUD>() is not null);
             }
             var match = World.Find<Match>()!;
-            studio.Until(() => match.IsDestroyed || match.StateManager.State("Period.OutOfPlay.Faceoff").Active,
+            studio.Until(() => match.IsDestroyed || match.StateManager.State(StatePaths.Faceoff).Active,
                 mostSeconds: 600);
             if (!match.IsDestroyed) return match;
         }
@@ -82,7 +82,7 @@ public sealed class AttackScenario : Scenario
             }
             if (Time.Frame == due || Time.Frame - moments[^1].Frame >= FramesBetween) Keep(isEvent: Time.Frame == due);
         }
-        if (!homeHasHadIt || passes < LeastPasses || !states.State("Period.OutOfPlay.StopPlayGoal").Active) return false;
+        if (!homeHasHadIt || passes < LeastPasses || !states.State(StatePaths.StopPlayGoal).Active) return false;
         studio.Seconds(0.35f);
         Keep(isEvent: true);
         float scored = Time.Now;

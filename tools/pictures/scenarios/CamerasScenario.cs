@@ -23,23 +23,23 @@ public sealed class CamerasScenario : Scenario
             switch (subject)
             {
                 case "intro":
-                    Reach("Intro");
+                    Reach(StatePaths.Intro);
                     return Strip(12, every: 0.62f);
                 case "faceoff":
-                    Reach("Period.OutOfPlay.PrepareFaceoff");
+                    Reach(StatePaths.PrepareFaceoff);
                     var overview = Strip(2, every: 1.2f);
-                    Reach("Period.OutOfPlay.Faceoff");
+                    Reach(StatePaths.Faceoff);
                     return [.. overview, .. Strip(4, every: 0.35f)];
                 case "celebration":
-                    Reach("Period.OutOfPlay.StopPlayGoal");
+                    Reach(StatePaths.StopPlayGoal);
                     var goal = Strip(3, every: 0.7f);
-                    Reach("Period.OutOfPlay.PostGoalTimelineCelebration");
+                    Reach(StatePaths.PostGoalTimelineCelebration);
                     return [.. goal, .. Strip(9, every: 0.5f)];
                 case "goal":
-                    Reach("Period.OutOfPlay.PostGoalTimelineCelebration");
+                    Reach(StatePaths.PostGoalTimelineCelebration);
                     return Strip(1, every: 1.7f);
                 case "win":
-                    studio.Until(() => match.StateManager.State("Period.EndPeriod").Active
+                    studio.Until(() => match.StateManager.State(StatePaths.EndPeriod).Active
                         && !match.StateManager.timeKeeping.MorePeriodsToPlay(), mostSeconds: 1200);
                     return Strip(15, every: 0.9f);
                 default:
@@ -47,7 +47,7 @@ public sealed class CamerasScenario : Scenario
                     return Enumerable.Range(0, 12).Select(_ =>
                     {
                         studio.Seconds(1.5f);
-                        Reach("Period.InPlay");
+                        Reach(StatePaths.InPlay);
                         return Strip(1, every: 0.5f)[0];
                     });
             }

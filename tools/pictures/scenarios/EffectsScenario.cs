@@ -15,14 +15,16 @@ public sealed class EffectsScenario : Scenario
 
     public override void Play(Studio studio, string[] arguments)
     {
-        (this.studio, strips) = (studio, arguments is ["strips"]);
+        this.studio = studio;
+        strips = arguments is ["strips"];
         studio.Load();
         studio.Until(() => World.Find<TestLoader>() is not null);
         World.Find<TestLoader>()!.Play(new() { AwayTeam = 1, TimeProfile = 2 });
         studio.Until(() => World.Find<Match>()?.StateManager.timeKeeping.inPlay == true);
         match = World.Find<Match>()!;
         foreach (var canvas in World.FindAll<Canvas>(includeInactive: true)) canvas.Enabled = false;
-        var (puck, goal) = (match.Puck, match.AwayTeamObjects.goal.Owner);
+        var puck = match.Puck;
+        var goal = match.AwayTeamObjects.goal.Owner;
 
         Photograph("spray", AwaitPlayer(Sprays), every: 4, pick: 0);
         Photograph("bounce", Await(match.OnBodyCheckHitInRange), every: 2, pick: null);

@@ -14,7 +14,7 @@ public sealed class PlayedScenario : Scenario
 
     Team Ours => match.HumanTeam!;
     HumanGameControls Controls => match.Observers.OfType<HumanGameControls>().Single();
-    MatchStateFaceoff Faceoff => (MatchStateFaceoff)match.StateManager.State("Period.OutOfPlay.Faceoff");
+    MatchStateFaceoff Faceoff => (MatchStateFaceoff)match.StateManager.State(StatePaths.Faceoff);
 
     public override void Play(Studio studio, string[] arguments)
     {
@@ -31,7 +31,7 @@ public sealed class PlayedScenario : Scenario
         ScoreWithSlapShot();
         Pause();
 
-        PlayUntil(() => match.StateManager.State("PostMatch").Active);
+        PlayUntil(() => match.StateManager.State(StatePaths.PostMatch).Active);
         player.LetGo();
         studio.Seconds(3);
         Save("8-result");
@@ -46,7 +46,7 @@ public sealed class PlayedScenario : Scenario
     {
         studio.Seconds(1);
         studio.Tap("Return");
-        studio.Until(() => World.Find<Match>()?.StateManager.State("Intro").Active == true, 10);
+        studio.Until(() => World.Find<Match>()?.StateManager.State(StatePaths.Intro).Active == true, 10);
         match = World.Find<Match>()!;
         studio.Until(() => Faceoff.Active);
     }
@@ -79,7 +79,8 @@ public sealed class PlayedScenario : Scenario
         do
         {
             PlayUntil(() => windingUpIn == Time.Frame);
-            (goals, windUp) = (Ours.score, studio.Photograph());
+            goals = Ours.score;
+            windUp = studio.Photograph();
             float deadline = Time.Now + 2.5f;
             PlayUntil(() => Ours.score > goals || Time.Now > deadline);
         }

@@ -31,7 +31,8 @@ public sealed class PosesScenario : Scenario
         var ice = new Material("Ice").With("_AlbedoTint", Palette.Ice);
         World.Spawn(New("Floor", new MeshRenderer(Mesh.GroundQuad, ice)).Scaled(60));
 
-        var (centre, screen) = (Vector3.UnitY * 1.05f * Scale, World.Current.ScreenSize);
+        var centre = Vector3.UnitY * 1.05f * Scale;
+        var screen = World.Current.ScreenSize;
         float halfHeight = (Moments + 0.6f) * Spacing * Scale / 2 * screen.Y / screen.X;
         float fieldOfView = float.RadiansToDegrees(2 * halfHeight / Distance);
         studio.Look(centre + new Vector3(0, 0.22f, -0.975f) * Distance, centre, fieldOfView);

@@ -19,9 +19,9 @@ public sealed class ScreensScenario : Scenario
         Save("loading", after: 0.1f);
         studio.Until(() => World.Find<MatchHUD>() is not null);
         var match = World.Find<Match>()!;
-        Reach("Period.OutOfPlay.Faceoff");
+        Reach(StatePaths.Faceoff);
         Save("faceoff", after: 0.7f);
-        Reach("Period.InPlay");
+        Reach(StatePaths.InPlay);
         Save("play", after: 3);
 
         studio.Tap("Escape");
@@ -30,7 +30,7 @@ public sealed class ScreensScenario : Scenario
         Save("question", after: 0.5f);
         foreach (string key in (string[])["Escape", "Escape"]) studio.Tap(key);
 
-        Reach("Period.InPlay");
+        Reach(StatePaths.InPlay);
         match.PossessionPlayer = match.HomeTeam.players[2];
         match.PossessionPlayer = match.HomeTeam.players[1];
         match.PuckGoesLoose();
@@ -39,10 +39,10 @@ public sealed class ScreensScenario : Scenario
         studio.Until(() => match.Presenter.TransitionCanvas.TransitionActive);
         Save("wipe", after: 0.2f);
 
-        Reach("Period.StartPeriod");
+        Reach(StatePaths.StartPeriod);
         Save("period", after: 1.5f);
 
-        Reach("PostMatch");
+        Reach(StatePaths.PostMatch);
         Save("result", after: 2.6f);
 
         void Reach(string state) => studio.Until(() => match.StateManager.StateMachine[state]!.Active, mostSeconds: 1200);

@@ -2,7 +2,9 @@ using ZazovaZido;
 
 namespace Blueline.Pictures;
 
-/// <summary>Picture strips of a match between computers: the clips as the graphs blend them, seen from behind the player.</summary>
+/// <summary>
+/// Picture strips of a match between computers: the clips as the graphs blend them, seen from behind the player.
+/// </summary>
 public sealed class StripsScenario : Scenario
 {
     const int Pictures = 10, RowsPerSheet = 7;
@@ -25,7 +27,7 @@ public sealed class StripsScenario : Scenario
     {
         studio.Load(Content.MatchContent.BareFrontScene);
         World.Find<TestLoader>()!.Play(new() { AwayTeam = 1 });
-        studio.Until(() => World.Find<Match>()?.StateManager.StateMachine["Period.InPlay"]?.Active == true);
+        studio.Until(() => World.Find<Match>()?.StateManager.StateMachine[StatePaths.InPlay]?.Active == true);
         var players = World.Find<Match>()!.StateManager.AllPlayers;
         foreach (var canvas in World.FindAll<Canvas>()) canvas.Enabled = false;
 

@@ -13,9 +13,8 @@ public sealed class TurntableScenario : Scenario
         if (arguments is []) throw new ArgumentException($"turntable {About}");
         var thing = World.Spawn(Build(arguments[0]));
         var renderers = thing.AllBelow<Renderer>();
-        var (low, high) = (
-            renderers.Select(Measure).Select(box => box.Min).Aggregate(Vector3.Min),
-            renderers.Select(Measure).Select(box => box.Max).Aggregate(Vector3.Max));
+        var low = renderers.Select(Measure).Select(box => box.Min).Aggregate(Vector3.Min);
+        var high = renderers.Select(Measure).Select(box => box.Max).Aggregate(Vector3.Max);
         float size = MathF.Max(high.Y - low.Y, MathF.Max(high.X - low.X, high.Z - low.Z) * 1.3f);
         var centre = new Vector3(0, (low.Y + high.Y) / 2, 0);
         World.Spawn(Floor(size));
@@ -50,6 +49,7 @@ public sealed class TurntableScenario : Scenario
     }
 
     static SceneObject Floor(float size) =>
-        New("Floor", new MeshRenderer(Mesh.GroundQuad, new Material("Ice") { MainTexture = Assets.RequireFile<Texture>("Textures/Stadium/ice"), Tiled = true }
+        New("Floor", new MeshRenderer(Mesh.GroundQuad,
+            new Material("Ice") { MainTexture = Assets.RequireFile<Texture>("Textures/Stadium/ice"), Tiled = true }
             .With("_AlbedoTint", Palette.Ice))).Scaled(size * 40);
 }

@@ -31,7 +31,11 @@ public sealed class MatchStateComposite : MatchStateBase
     public void AddCompositeStates(params MatchStateBase[] states)
     {
         parts.AddRange(states);
-        foreach (var state in states) (state.StateMachine, state.StateManager) = (StateMachine, StateManager);
+        foreach (var state in states)
+        {
+            state.StateMachine = StateMachine;
+            state.StateManager = StateManager;
+        }
     }
 
     public void RemoveCompositeStates(params MatchStateBase[] states) => parts.RemoveAll(states.Contains);

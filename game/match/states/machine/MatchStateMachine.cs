@@ -9,8 +9,6 @@ public sealed class MatchStateMachine(MatchStateManager? stateManager = null)
         public Action? Change;
     }
 
-    const string RootPrefix = "$.";
-
     public readonly Event<string?, MatchStateBase> OnEnterState = new(), OnExitState = new();
 
     /// <summary>The old name and state, then the new ones; no new state when its name is unknown.</summary>
@@ -37,7 +35,8 @@ public sealed class MatchStateMachine(MatchStateManager? stateManager = null)
     public T AddState<T>(string name, T state) where T : MatchStateBase
     {
         states[name] = state;
-        (state.StateMachine, state.StateManager) = (this, StateManager);
+        state.StateMachine = this;
+        state.StateManager = StateManager;
         return state;
     }
 
@@ -49,8 +48,8 @@ public sealed class MatchStateMachine(MatchStateManager? stateManager = null)
     public MatchStateBase[]? GetStateChain(string? name)
     {
         if (name is null) return null;
-        if (name.StartsWith(RootPrefix, StringComparison.Ordinal))
-            return RootStateMachine.GetStateChain(name[RootPrefix.Length..]);
+        if (name.StartsWith(StateNames.FromRoot, StringComparison.Ordinal))
+            return RootStateMachine.GetStateChain(name[StateNames.FromRoot.Length..]);
 
         var segments = name.Split('.');
         var chain = new MatchStateBase[segments.Length];
@@ -79,7 +78,8 @@ public sealed class MatchStateMachine(MatchStateManager? stateManager = null)
         redirected?.EntrySubStateName = entrySubStateName;
 
         OnTransitionState.Raise(CurrentStateName, CurrentState, name, next);
-        (CurrentStateName, CurrentState) = (name, next);
+        CurrentStateName = name;
+        CurrentState = next;
         if (next is not null)
         {
             next.OnEnter();

@@ -16,7 +16,8 @@ public class MatchStateTimeout : MatchStateBase
     public override void OnEnter()
     {
         base.OnEnter();
-        (startTime, wipeStarted) = (CurrentTime, false);
+        startTime = CurrentTime;
+        wipeStarted = false;
     }
 
     public override void OnUpdate()

@@ -17,7 +17,9 @@ public sealed class PlayerFixedMotion : Component
     /// <summary>Replaces a running slide. The damping starts after the given share of the duration.</summary>
     public void BeginNewMotion(Vector2 approximateTarget, float duration, float dampingStart)
     {
-        (ApproximateTargetPosition, Duration, TimeRemaining) = (approximateTarget, duration, duration);
+        ApproximateTargetPosition = approximateTarget;
+        Duration = duration;
+        TimeRemaining = duration;
         DampingStartTime = duration * dampingStart;
         DeltaVelocity = (approximateTarget - Player.RinkPosition) / duration;
     }

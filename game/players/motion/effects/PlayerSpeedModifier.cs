@@ -20,9 +20,11 @@ public abstract class PlayerSpeedModifier : Component
 
     public virtual void Setup(Player player, float speedScale, Template? particlesTemplate)
     {
-        (Player, SpeedScale, IsComplete) = (player, speedScale, false);
+        Player = player;
+        SpeedScale = speedScale;
+        IsComplete = false;
         particles = particlesTemplate?.Copy(player.specialAbility?.HeadTransform ?? player.Owner);
-        Listen(player.team.match.StateManager.StateMachine["Period.InPlay"]!.OnExitState, () => Owner.Destroy());
+        Listen(player.team.match.StateManager.StateMachine[StatePaths.InPlay]!.OnExitState, () => Owner.Destroy());
     }
 
     protected override void Destroyed() => particles?.Destroy();

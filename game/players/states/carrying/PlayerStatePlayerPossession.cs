@@ -58,13 +58,25 @@ public sealed class PlayerStatePlayerPossession : PlayerStateMachineBase
     {
         float pass = PlayerConstants.BASE_PASS_THRESHOLD, shot = PlayerConstants.BASE_SHOT_THRESHOLD;
         var zone = Player.CurrentRinkZone;
-        if (zone == RinkZone.Offensive) (pass, shot) = (pass - 0.1f, shot - 0.5f);
-        if (zone == RinkZone.OffensiveBehindGoal) (pass, shot) = (pass - 0.2f, shot + 0.1f);
+        if (zone == RinkZone.Offensive)
+        {
+            pass = pass - 0.1f;
+            shot = shot - 0.5f;
+        }
+        if (zone == RinkZone.OffensiveBehindGoal)
+        {
+            pass = pass - 0.2f;
+            shot = shot + 0.1f;
+        }
         if (zone.InAttackingThird) shot -= TeamAI.tactic == TeamAI.Tactic.Normal ? 0.1f : 0.3f;
 
         var mode = (Decision)StateManager.GetMovementMode();
         if (mode == Decision.WaitForFormation) pass += 0.2f;
-        if (mode == Decision.QuickBreak) (pass, shot) = (pass + 0.1f, shot - 0.05f);
+        if (mode == Decision.QuickBreak)
+        {
+            pass = pass + 0.1f;
+            shot = shot - 0.05f;
+        }
 
         if (!zone.InAttackingThird && zone != RinkZone.NeutralOffensive) shot = Never;
         if (ShrugsOffPressure || Player.specialAbility is { MightyShoutEffectActive: true } or { RocketSkatesEffectActive: true })

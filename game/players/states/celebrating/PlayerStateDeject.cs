@@ -33,6 +33,7 @@ public class PlayerStateDeject : PlayerStateBase
     {
         PlayerMotion.SetAnimationState(AnimationState.Skate);
         PlayerMotion.SetDejected(false);
-        (PlayerIK.desiredLookAt, PlayerIK.desiredLookAtWeight) = (Vector3.Zero, 0);
+        PlayerIK.desiredLookAt = Vector3.Zero;
+        PlayerIK.desiredLookAtWeight = 0;
     }
 }

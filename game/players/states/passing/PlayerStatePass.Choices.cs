@@ -25,7 +25,11 @@ public sealed partial class PlayerStatePass
             if (!IsOpen(mate)) continue;
             float angle = AngleOff(rinkDirection, mate), distance = DistanceTo(mate);
             if (angle < bestAngle || angle <= bestAngle + DirectionSlack && distance <= ShortPassGain * bestDistance)
-                (best, bestAngle, bestDistance) = (mate, angle, distance);
+            {
+                best = mate;
+                bestAngle = angle;
+                bestDistance = distance;
+            }
         }
         return best ?? fallback;
     }
@@ -40,7 +44,11 @@ public sealed partial class PlayerStatePass
             if (!IsAvailable(mate) || !IsOpen(mate) || DistanceTo(mate) <= ShortestLongPass) continue;
             float angle = AngleOff(rinkDirection, mate), distance = DistanceTo(mate);
             if (angle < bestAngle || angle <= bestAngle + DirectionSlack && distance >= LongPassGain * bestDistance)
-                (best, bestAngle, bestDistance) = (mate, angle, distance);
+            {
+                best = mate;
+                bestAngle = angle;
+                bestDistance = distance;
+            }
         }
         return best ?? Team.GetFormationPlayer(PlayerPosition.GoalieOrExtra);
     }
@@ -56,8 +64,16 @@ public sealed partial class PlayerStatePass
             if (!IsAvailable(mate) || !IsOpen(mate) || DistanceTo(mate) >= LongestOpportunity) continue;
             if (GivesUpGround(puckZone, mate.CurrentRinkZone)) continue;
             var attitude = mate.playerAttitude;
-            if (attitude.shotOpportunity > bestShot) (shooter, bestShot) = (mate, attitude.shotOpportunity);
-            if (attitude.runOpportunity > bestRun) (runner, bestRun) = (mate, attitude.runOpportunity);
+            if (attitude.shotOpportunity > bestShot)
+            {
+                shooter = mate;
+                bestShot = attitude.shotOpportunity;
+            }
+            if (attitude.runOpportunity > bestRun)
+            {
+                runner = mate;
+                bestRun = attitude.runOpportunity;
+            }
         }
         bool run = RunWorth * bestRun > bestShot;
         opportunity = run ? bestRun : bestShot;
@@ -89,7 +105,12 @@ public sealed partial class PlayerStatePass
             if (!plan.Meets || angle > errorMarginAngle) continue;
             bool closer = distance <= bestDistance && distance >= ShortestSlackCorrection;
             if (angle < bestAngle || angle <= bestAngle + CorrectionSlack && closer)
-                (best, bestAngle, bestDistance, corrected) = (mate, angle, distance, plan);
+            {
+                best = mate;
+                bestAngle = angle;
+                bestDistance = distance;
+                corrected = plan;
+            }
         }
         return best;
     }

@@ -12,7 +12,9 @@ public sealed partial class PlayerStatePass : PlayerStateStrike
 
     public void StartPassWithVelocity(Vector3 targetVelocity, bool correct)
     {
-        (receiver, requestedVelocity, correctVelocity) = (null, targetVelocity, correct);
+        receiver = null;
+        requestedVelocity = targetVelocity;
+        correctVelocity = correct;
         Aim(PlayerMotion, targetVelocity.WorldToRinkVector());
     }
 
@@ -21,7 +23,10 @@ public sealed partial class PlayerStatePass : PlayerStateStrike
 
     public void StartPassToPlayer(Player? targetPlayer, float targetIntensity)
     {
-        (receiver, requestedVelocity, intensity, correctVelocity) = (IfOnIce(targetPlayer), default, targetIntensity, false);
+        receiver = IfOnIce(targetPlayer);
+        requestedVelocity = default;
+        intensity = targetIntensity;
+        correctVelocity = false;
         if (receiver is not null) Aim(PlayerMotion, receiver.RinkPosition - Player.RinkPosition);
     }
 
@@ -31,7 +36,8 @@ public sealed partial class PlayerStatePass : PlayerStateStrike
     public override void OnStateExit(Animator animator, in StateInfo state, int layer)
     {
         base.OnStateExit(animator, state, layer);
-        (receiver, requestedVelocity) = (null, default);
+        receiver = null;
+        requestedVelocity = default;
     }
 
     /// <summary>The pass at a given speed that meets the receiver's stick.</summary>
@@ -46,7 +52,9 @@ public sealed partial class PlayerStatePass : PlayerStateStrike
         if (!meets)
         {
             var way = stick - puck.RinkPosition;
-            (meeting, velocity, time) = (stick, way.Normalized() * speed, speed > 0 ? way.Length() / speed : 0);
+            meeting = stick;
+            velocity = way.Normalized() * speed;
+            time = speed > 0 ? way.Length() / speed : 0;
         }
         return new(velocity.RinkToWorldVector(0), (meeting - reach).RinkToWorldVector(0), time) { Meets = meets };
     }

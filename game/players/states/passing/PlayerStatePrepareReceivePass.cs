@@ -15,7 +15,8 @@ public class PlayerStatePrepareReceivePass : PlayerStateBase
     public override void OnStateEnter(Animator animator, in StateInfo state, int layer)
     {
         base.OnStateEnter(animator, state, layer);
-        (entrySpeed, entryHeading) = (PlayerMotion.CurrentVelocityVector.Length(), PlayerMotion.CurrentHeadingAngle);
+        entrySpeed = PlayerMotion.CurrentVelocityVector.Length();
+        entryHeading = PlayerMotion.CurrentHeadingAngle;
         targetTime = MathF.Min(targetTime, Time.Now + LongestWait);
         PlayerMotion.SetAnimationState(AnimationState.Skate);
         expectedInAttackingThird = targetPosition.Y * AttackSign > RinkConstants.kBlueLineOffset;

@@ -27,7 +27,8 @@ public sealed class PlayerStateMark : PlayerStateFollowFormation
     /// <summary>Where the marked opponents pull his spot, and their summed distance up the ice from him.</summary>
     (Vector2 Lean, float Ahead) SizeUpMarkedOpponents()
     {
-        var (lean, ahead) = (Vector2.Zero, 0f);
+        var lean = Vector2.Zero;
+        var ahead = 0f;
         float shadowLength = PlayerConstants.COVER_SHADOW_RANGE.GetSampleLerp(TeamAttitude.defenseAggressionLevel);
         foreach (var marked in PlayerAttitude.markedPlayers.AsSpan(0, PlayerAttitude.activeMarkedPlayerCount))
         {

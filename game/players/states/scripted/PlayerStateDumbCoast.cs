@@ -11,7 +11,8 @@ public sealed class PlayerStateDumbCoast : PlayerStateBase
     public override void OnStateEnter(Animator animator, in StateInfo state, int layer)
     {
         base.OnStateEnter(animator, state, layer);
-        (velocity, heading) = (PlayerMotion.CurrentVelocityVector, PlayerMotion.CurrentHeadingAngle);
+        velocity = PlayerMotion.CurrentVelocityVector;
+        heading = PlayerMotion.CurrentHeadingAngle;
         PlayerMotion.SetPossession(Match.PossessionPlayer == Player);
     }
 

@@ -15,7 +15,12 @@ public abstract class PlayerStateClearance : PlayerStateStrike
         Maths.Sign(Player.RinkPosition.X) * RinkConstants.kHalfRinkWidth,
         Maths.Sign(Player.RinkForward.Y) * RinkConstants.kHalfRinkLength);
 
-    public void SetClearanceVelocity(Vector3 worldVelocity) => (target, velocity) = (null, worldVelocity);
+    public void SetClearanceVelocity(Vector3 worldVelocity)
+    {
+        target = null;
+        velocity = worldVelocity;
+    }
+
     public void SetClearanceTargetPosition(Vector2 rinkPosition) => target = rinkPosition;
 
     public override void OnStateExit(Animator animator, in StateInfo state, int layer)

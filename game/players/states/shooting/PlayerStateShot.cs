@@ -23,7 +23,12 @@ public abstract class PlayerStateShot : PlayerStateStrike
         ? PlayerConstants.SHOT_TARGET_ACCURACY_OUTER_BALANCE.GetSampleLerp(MathF.Abs(x)) * Maths.Sign(x)
         : 0.5f;
 
-    public void SetShotVelocity(Vector3 worldVelocity) => (target, velocity) = (null, worldVelocity);
+    public void SetShotVelocity(Vector3 worldVelocity)
+    {
+        target = null;
+        velocity = worldVelocity;
+    }
+
     public void SetShotTarget(Vector2 goalPosition) => target = goalPosition;
     public void SetShotIntensity(float shotIntensity) => intensity = shotIntensity;
 

@@ -32,7 +32,13 @@ public sealed class Anticipation
         var wish = match.Puck.GetRinkVelocity().ClampLength(FastestLed) * Lead;
         if (controlled is not null) wish += ((controlled.RinkPosition - match.Puck.RinkPosition) * Lean).ClampLength(LongestLean);
 
-        if (snap) (ahead, aheadVelocity, focus, focusVelocity) = (default, default, OverTheIce(target), default);
+        if (snap)
+        {
+            ahead = default;
+            aheadVelocity = default;
+            focus = OverTheIce(target);
+            focusVelocity = default;
+        }
         else if (delta > 0)
         {
             ahead = Maths.SmoothDamp(ahead, wish.RinkToWorldVector(0), ref aheadVelocity, LeadSoftness, delta);

@@ -37,7 +37,11 @@ public sealed class PlayerEnergyBar : Component
         });
         Listen(Player.Match.OnPlayerStandUpDueToRegen, player =>
         {
-            if (player == Player) (untilHidden, Slider.Value) = (UnhideDuration, 0);
+            if (player == Player)
+            {
+                untilHidden = UnhideDuration;
+                Slider.Value = 0;
+            }
         });
     }
 

@@ -31,6 +31,6 @@ public sealed class MatchHUDMessageHandlerGoal : MatchHUDMessageHandler<MatchHUD
         Badge?.Show(team);
         if (match is not null) return;
         match = team.match;
-        Listen(match.StateManager.StateMachine["PostMatch"]!.OnEnterState, () => Owner.SetActive(false));
+        Listen(match.StateManager.StateMachine[StatePaths.PostMatch]!.OnEnterState, () => Owner.SetActive(false));
     }
 }

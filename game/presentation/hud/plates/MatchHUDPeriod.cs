@@ -20,9 +20,9 @@ public sealed class MatchHUDPeriod : MatchHUDPanel
     {
         HomeTeam.Show(Match.HomeTeam);
         AwayTeam.Show(Match.AwayTeam);
-        OnEnter("Period.StartPeriod", Show);
-        OnEnter("Period.OutOfPlay.Faceoff", Hide);
-        OnEnter("Period.EndPeriod", PeriodEnded);
+        OnEnter(StatePaths.StartPeriod, Show);
+        OnEnter(StatePaths.Faceoff, Hide);
+        OnEnter(StatePaths.EndPeriod, PeriodEnded);
     }
 
     void PeriodEnded()

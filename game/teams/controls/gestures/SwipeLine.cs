@@ -14,7 +14,8 @@ sealed class SwipeLine : Ribbon
     public void Begin()
     {
         points.Clear();
-        (startAlpha, endAlpha) = (1, 1);
+        startAlpha = 1;
+        endAlpha = 1;
     }
 
     public void Add(Camera? camera, Vector2 screenPoint)

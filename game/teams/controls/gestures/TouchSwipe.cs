@@ -58,7 +58,8 @@ public sealed class TouchSwipe
         float remaining = share * totalLength;
         for (int i = 1; i < points.Count && share is >= 0 and <= 1; i++)
         {
-            var (from, to) = (points[i - 1], points[i]);
+            var from = points[i - 1];
+            var to = points[i];
             float length = GetLengthBetweenScaledPoints(i - 1, i);
             if (length > 0 && length >= remaining)
             {
@@ -86,8 +87,13 @@ public sealed class TouchSwipe
 
     public void ResetSwipe()
     {
-        (inUse, completed, consumed, swipesAllowed) = (false, false, false, true);
-        (touchID, autoConsumeCountdown, totalLength) = (-1, 2, 0);
+        inUse = false;
+        completed = false;
+        consumed = false;
+        swipesAllowed = true;
+        touchID = -1;
+        autoConsumeCountdown = 2;
+        totalLength = 0;
         points.Clear();
     }
 
@@ -101,7 +107,9 @@ public sealed class TouchSwipe
     public bool ProcessTouchNewSwipe(in TouchUpdate touch, bool swipesAllowed)
     {
         if (inUse || touch.Phase != TouchManager.kTouchDown) return false;
-        (inUse, touchID, this.swipesAllowed) = (true, touch.PointerID, swipesAllowed);
+        inUse = true;
+        touchID = touch.PointerID;
+        this.swipesAllowed = swipesAllowed;
         firstPointTime = lastPointTime = Time.Now;
         trail.Begin();
         trail.Add(camera, touch.Position);

@@ -14,7 +14,8 @@ public sealed class ControlledPlayerName : Component
 
     protected override void LateStep()
     {
-        var (skater, camera) = (controls.HumanController.ControlledPlayer, controls.Match.Stadium.camera);
+        var skater = controls.HumanController.ControlledPlayer;
+        var camera = controls.Match.Stadium.camera;
         Tag.SetActive(skater is not null && camera is not null && controls.IsPlayerHighlightOnscreen);
         if (!Tag.ActiveSelf) return;
         var nearEdge = skater!.RinkPosition - camera!.Owner.Forward.WorldToRinkVector().Normalized() * RingRadius;

@@ -8,12 +8,12 @@ public sealed partial class HumanGameControls
     Player? lastPossessionPlayer;
     bool pokeCheckChaseState, bodyCheckChaseState;
 
-    Vector2 Stick => GameControls.ReadJoypad(Movement) * Team.forwardZValue;
+    Vector2 Stick => GameControls.ReadJoypad(PanelNames.Movement) * Team.forwardZValue;
     bool OwnShotInFlight => Match.Puck.Shot is { InProgress: true, ShootingPlayer: { } shooter } && shooter.team == Team;
 
     void UpdateInputModeInPlay()
     {
-        EnableActions(SpecialAbility);
+        EnableActions(PanelNames.SpecialAbility);
         ChooseAnewAgainstNewCarrier();
         if (Team.teamAI.possession)
         {
@@ -36,14 +36,16 @@ public sealed partial class HumanGameControls
         }
     }
 
-    void UpdateInPossessionIgnore() => Withhold("PossessionShot", "PossessionClearance", "PossessionPassOnly");
-    void UpdateOutOfPossessionIgnore() => Withhold("NonPossession", "NonPossessionPokeOnly", "NonPossessionBodyOnly");
+    void UpdateInPossessionIgnore() =>
+        Withhold(PanelNames.PossessionShot, PanelNames.PossessionClearance, PanelNames.PossessionPassOnly);
+    void UpdateOutOfPossessionIgnore() =>
+        Withhold(PanelNames.NonPossession, PanelNames.NonPossessionPokeOnly, PanelNames.NonPossessionBodyOnly);
 
     /// <summary>Takes the buttons away but not the stick: else the skater would run on the way it last pointed.</summary>
     void Withhold(params ReadOnlySpan<string> panels)
     {
         foreach (string panel in panels) DisableActions(panel);
-        DisableActions(SpecialAbility);
+        DisableActions(PanelNames.SpecialAbility);
         UpdateMovement();
     }
 
@@ -76,9 +78,9 @@ public sealed partial class HumanGameControls
         UpdateSpecialAbility();
         if (!Clock.InShootout) OfferPossessionLayout(Match.Puck.GetCurrentRinkZone(Team.forwardZValue));
 
-        if (ActionTriggered("ShortPass") || ActionTriggered("LongPass")) Pass();
-        if (ActionTriggered("SoftClearance")) HumanController.StartClearance(hardClearance: false);
-        else if (ActionTriggered("HardClearance")) HumanController.StartClearance(hardClearance: true);
+        if (ActionTriggered(ActionNames.ShortPass) || ActionTriggered(ActionNames.LongPass)) Pass();
+        if (ActionTriggered(ActionNames.SoftClearance)) HumanController.StartClearance(hardClearance: false);
+        else if (ActionTriggered(ActionNames.HardClearance)) HumanController.StartClearance(hardClearance: true);
         ReadShots();
         ReadSpecialButton();
         EndCheckChases();
@@ -88,7 +90,7 @@ public sealed partial class HumanGameControls
     {
         if (!Clock.InShootout && !Match.BossShootout && Controlled is { } receiver)
             OfferPossessionLayout(receiver.CurrentRinkZone);
-        if (ActionTriggered("WristShot")) HumanController.StartOneTimerShot(float.NaN);
+        if (ActionTriggered(ActionNames.WristShot)) HumanController.StartOneTimerShot(float.NaN);
         EndCheckChases();
         UpdateAim();
     }
@@ -99,11 +101,11 @@ public sealed partial class HumanGameControls
         bool attacking = zone >= RinkConstants.RinkZone.NeutralOffensive;
         if (!attacking && Match.BossShootout)
         {
-            EnableActions("Nothing");
+            EnableActions(PanelNames.Nothing);
             return;
         }
-        EnableActions(Either(PossessionOverrideLayout, attacking ? "PossessionShot" : "PossessionClearance"));
-        SetEnabledActions("Sprint", UseSprintLayouts && (attacking || Controlled is not { IsGoalieOrExtra: true }));
+        EnableActions(Either(PossessionOverrideLayout, attacking ? PanelNames.PossessionShot : PanelNames.PossessionClearance));
+        SetEnabledActions(PanelNames.Sprint, UseSprintLayouts && (attacking || Controlled is not { IsGoalieOrExtra: true }));
     }
 
     static string Either(string? chosen, string usual) => string.IsNullOrEmpty(chosen) ? usual : chosen;
@@ -118,9 +120,9 @@ public sealed partial class HumanGameControls
 
     void ReadShots()
     {
-        if (ActionTriggered("WristShot")) HumanController.StartWristShot(float.NaN);
-        else if (ActionTriggered("SlapShotStart")) HumanController.StartSlapShot();
-        else if (ActionTriggered("SlapShotEnd")) HumanController.ReleaseSlapShot(float.NaN);
+        if (ActionTriggered(ActionNames.WristShot)) HumanController.StartWristShot(float.NaN);
+        else if (ActionTriggered(ActionNames.SlapShotStart)) HumanController.StartSlapShot();
+        else if (ActionTriggered(ActionNames.SlapShotEnd)) HumanController.ReleaseSlapShot(float.NaN);
         else return;
         OnActionTriggeredShoot.Raise();
     }
@@ -135,14 +137,14 @@ public sealed partial class HumanGameControls
         SelectChaser(forceRetry: false);
         UpdateMovement();
         UpdateSpecialAbility();
-        EnableActions(Either(NonPossessionOverrideLayout, "NonPossession"));
-        SetEnabledActions("Sprint", UseSprintLayouts);
+        EnableActions(Either(NonPossessionOverrideLayout, PanelNames.NonPossession));
+        SetEnabledActions(PanelNames.Sprint, UseSprintLayouts);
 
-        if (ActionTriggered("SelectPlayer")) SelectChaser(forceRetry: true);
-        ReadChase("PokeCheckChaseStart", ref pokeCheckChaseState, true, OnActionTriggeredPokeCheckChaseStart);
-        ReadChase("PokeCheckChaseEnd", ref pokeCheckChaseState, false, OnActionTriggeredPokeCheckChaseEnd);
-        ReadChase("BodyCheckChaseStart", ref bodyCheckChaseState, true, OnActionTriggeredBodyCheckChaseStart);
-        ReadChase("BodyCheckChaseEnd", ref bodyCheckChaseState, false, OnActionTriggeredBodyCheckChaseEnd);
+        if (ActionTriggered(ActionNames.SelectPlayer)) SelectChaser(forceRetry: true);
+        ReadChase(ActionNames.PokeCheckChaseStart, ref pokeCheckChaseState, true, OnActionTriggeredPokeCheckChaseStart);
+        ReadChase(ActionNames.PokeCheckChaseEnd, ref pokeCheckChaseState, false, OnActionTriggeredPokeCheckChaseEnd);
+        ReadChase(ActionNames.BodyCheckChaseStart, ref bodyCheckChaseState, true, OnActionTriggeredBodyCheckChaseStart);
+        ReadChase(ActionNames.BodyCheckChaseEnd, ref bodyCheckChaseState, false, OnActionTriggeredBodyCheckChaseEnd);
         ReadSpecialButton();
         HumanController.SetBodyCheckChaseState(bodyCheckChaseState);
         HumanController.SetPokeCheckChaseState(pokeCheckChaseState);
@@ -165,21 +167,27 @@ public sealed partial class HumanGameControls
     /// <summary>Up is always towards the opponents' goal. The sharper the turn, the less he speeds up in it.</summary>
     void UpdateMovement()
     {
-        var (hand, stick) = (HumanController, Stick);
+        var hand = HumanController;
+        var stick = Stick;
         float sprint =
-            DebugConstants.kAutosprintAlwaysOn || ActionTriggered("Sprint") ? 1 : GameControls.ReadJoypadSprint(Movement);
+            DebugConstants.kAutosprintAlwaysOn
+                || ActionTriggered(ActionNames.Sprint) ? 1 : GameControls.ReadJoypadSprint(PanelNames.Movement);
         float turnFactor = Maths.Clamp01(1.1f - Vectors.Angle(hand.currentVelocity, stick) / 180);
         hand.desiredCoast = stick.Length() < CoastBelow;
         (hand.desiredVelocityIntensity, hand.desiredSprint) =
             hand.desiredCoast ? (Vector2.Zero, 0) : (stick * turnFactor, sprint);
     }
 
-    void UpdateAim() => (HumanController.desiredPassAim, HumanController.desiredShotAim) = (Stick.Normalized(), Vector2.Zero);
+    void UpdateAim()
+    {
+        HumanController.desiredPassAim = Stick.Normalized();
+        HumanController.desiredShotAim = Vector2.Zero;
+    }
 
     void UpdateStrategy()
     {
-        SetEnabledActions("Strategy", Clock.InRegulation);
-        if (ActionTriggered("PullGoalie") && !DebugConstants.kDisableHumanPullGoalieButton) Team.PullGoalie = true;
-        GameControls.SetPropertyValue("PullGoalie", Team.PullGoalie);
+        SetEnabledActions(PanelNames.Strategy, Clock.InRegulation);
+        if (ActionTriggered(ActionNames.PullGoalie) && !DebugConstants.kDisableHumanPullGoalieButton) Team.PullGoalie = true;
+        GameControls.SetPropertyValue(ActionNames.PullGoalie, Team.PullGoalie);
     }
 }

@@ -64,7 +64,8 @@ public sealed partial class HumanGameControls
 
         float size = 2 - 1.5f * Maths.Clamp01((way.Length() * (1 - share) - MarkerShrinksFrom) / MarkerShrinksOver);
         offscreenMarker.Owner.SetLocalPose((centre + way * share).RinkToWorldVector(), Rotations.Yaw(way.RinkHeadingAngle()));
-        (offscreenMarker.Owner.LocalScale, offscreenMarker.tint) = (new(size), TintOf(skater));
+        offscreenMarker.Owner.LocalScale = new(size);
+        offscreenMarker.tint = TintOf(skater);
     }
 
     /// <summary>A low camera's upper corners never meet the ice; they count as far away.</summary>

@@ -5,8 +5,6 @@ namespace ZazovaZido;
 // Whose ability the special button fires: not always that of the skater who is steered.
 public sealed partial class HumanGameControls
 {
-    const string SpecialAbility = "SpecialAbility";
-
     static PlayerSpecialAbility? AbilityOf(Player? player) => player is { IsGoalieOrExtra: false } ? player.specialAbility : null;
     static AbilityGroup GroupOf(PlayerSpecialAbility ability) => ability.ArcadeSpecialAbility?.Group ?? AbilityGroup.Shooter;
 
@@ -21,12 +19,12 @@ public sealed partial class HumanGameControls
     void ReadSpecialButton()
     {
         if (DisableSpecialAbility) return;
-        if (ActionTriggered("SpecialPress"))
+        if (ActionTriggered(ActionNames.SpecialPress))
         {
             HumanController.SpecialPress(SpecialButton.Player);
             OnActionTriggeredSpecial.Raise();
         }
-        if (!ActionTriggered("SpecialRelease")) return;
+        if (!ActionTriggered(ActionNames.SpecialRelease)) return;
         HumanController.SpecialRelease(SpecialButton.Player);
         OnActionTriggeredSpecial.Raise();
     }
@@ -36,10 +34,10 @@ public sealed partial class HumanGameControls
         var player = DisableSpecialAbility ? null : ChooseAbilityPlayer();
         if (AbilityOf(player) is not { } ability || player!.stateManager.SpecialAbilityInProgress)
         {
-            SetVisibleActions(SpecialAbility, false);
+            SetVisibleActions(PanelNames.SpecialAbility, false);
             return;
         }
-        SetVisibleActions(SpecialAbility, ability.IsCompletelyPossible);
+        SetVisibleActions(PanelNames.SpecialAbility, ability.IsCompletelyPossible);
         SpecialButton.FillImage.FillAmount = 1 - ability.CooldownTimeRemainingNormalised;
         SpecialButton.Saturate = !ability.IsCooldownFinished;
         if (player == SpecialButton.Player) return;
@@ -75,7 +73,11 @@ public sealed partial class HumanGameControls
                 ? (GroupOf(ability) == AbilityGroup.Defender ? ReadyDefender : Ready,
                     Vector2.DistanceSquared(player.RinkPosition, Match.Puck.RinkPosition))
                 : (CoolingDown, ability.CooldownTimeRemaining);
-            if (rank.CompareTo(bestRank) < 0) (best, bestRank) = (player, rank);
+            if (rank.CompareTo(bestRank) < 0)
+            {
+                best = player;
+                bestRank = rank;
+            }
         }
         return controlledPlayerCanTrigger && bestRank.Kind != ReadyDefender ? Controlled : best;
     }

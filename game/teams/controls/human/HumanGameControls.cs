@@ -10,7 +10,6 @@ public sealed partial class HumanGameControls : MatchObserver
 {
     public enum InputMode { None, InPlay, Faceoff, ShootoutShooter, MenuFlow, Replay }
 
-    const string Movement = "Movement", OutOfPlay = "Period.OutOfPlay";
 
     public bool UseSprintLayouts = true, DisableSpecialAbility, ShowChargeShotTip;
     public Color PossessionCircleTint = Color.White, NonPossessionCircleTint = Color.White, TeamCircleTint = Color.White;
@@ -36,7 +35,8 @@ public sealed partial class HumanGameControls : MatchObserver
         set
         {
             StopListening();
-            (base.Match, humanTeam) = (value, value.HumanTeam);
+            base.Match = value;
+            humanTeam = value.HumanTeam;
         }
     }
 
@@ -67,21 +67,22 @@ public sealed partial class HumanGameControls : MatchObserver
     public void EnableMenuFlow()
     {
         ChangeMode(InputMode.MenuFlow);
-        EnableActions("Flow");
+        EnableActions(PanelNames.Flow);
     }
 
     public void DisableMenuFlow() => ChangeMode(InputMode.None);
 
     protected override void Created()
     {
-        (GameControls, HumanController) = (Owner.Get<GameControls>()!, Owner.Get<HumanController>()!);
+        GameControls = Owner.Get<GameControls>()!;
+        HumanController = Owner.Get<HumanController>()!;
         offscreenMarker = World.Spawn(OffscreenPlayerMarkerPrefab.Build().Inactive()).Get<ObjectHighlighter>()!;
-        AddMenuFlowState("Intro");
-        AddMenuFlowState($"{OutOfPlay}.PrepareFaceoff");
-        AddMenuFlowState($"{OutOfPlay}.StopPlayGoal");
-        AddMenuFlowState($"{OutOfPlay}.PostGoalTimelineCelebration");
-        Follow($"{OutOfPlay}.Replay", OnStartReplay, DisableMenuFlow);
-        AddMenuFlowState($"{OutOfPlay}.Rewind");
+        AddMenuFlowState(StatePaths.Intro);
+        AddMenuFlowState(StatePaths.PrepareFaceoff);
+        AddMenuFlowState(StatePaths.StopPlayGoal);
+        AddMenuFlowState(StatePaths.PostGoalTimelineCelebration);
+        Follow(StatePaths.Replay, OnStartReplay, DisableMenuFlow);
+        AddMenuFlowState(StatePaths.Rewind);
         if (humanTeam is not null) FollowPlay();
     }
 
@@ -90,10 +91,10 @@ public sealed partial class HumanGameControls : MatchObserver
     protected override void Step()
     {
         // Who only watches may still skip.
-        if (Mode == InputMode.MenuFlow && ActionTriggered("Skip")) Match.StateManager.Skip(true);
+        if (Mode == InputMode.MenuFlow && ActionTriggered(ActionNames.Skip)) Match.StateManager.Skip(true);
         else if (Mode == InputMode.Replay) UpdateReplay();
         else if (Mode == InputMode.InPlay) UpdateInputModeInPlay();
-        else if (Mode == InputMode.Faceoff && ActionTriggered("FaceoffTakePuck")) Team.OnFaceoffTakePuck.Raise();
+        else if (Mode == InputMode.Faceoff && ActionTriggered(ActionNames.FaceoffTakePuck)) Team.OnFaceoffTakePuck.Raise();
         else if (Mode == InputMode.ShootoutShooter && (Team.teamAI.possession || Match.BossShootout)) UpdateInPossession();
 
         if (humanTeam is not null && Mode != InputMode.None) UpdateTeamPlayerHighlights(Mode == InputMode.InPlay);
@@ -103,13 +104,13 @@ public sealed partial class HumanGameControls : MatchObserver
 
     void FollowPlay()
     {
-        Follow($"{OutOfPlay}.Faceoff", OnFaceoff);
-        Follow("Period.InPlay", OnStartPlay);
-        Follow(OutOfPlay, OnStopPlay);
-        Follow("Period.EndPeriod", OnStopPlay);
-        Follow("Shootout.SkateOn", OnStartShootoutSkateOn);
-        Follow("Shootout.InPlay", OnStartShootout);
-        Follow("Shootout.EndPlay", OnStopPlay);
+        Follow(StatePaths.Faceoff, OnFaceoff);
+        Follow(StatePaths.InPlay, OnStartPlay);
+        Follow(StatePaths.OutOfPlay, OnStopPlay);
+        Follow(StatePaths.EndPeriod, OnStopPlay);
+        Follow(StatePaths.ShootoutSkateOn, OnStartShootoutSkateOn);
+        Follow(StatePaths.ShootoutInPlay, OnStartShootout);
+        Follow(StatePaths.ShootoutEndPlay, OnStopPlay);
         Listen(Match.OnShootoutMinigameStart, _ => GameControls.SuspendPolling = true);
         Listen(Match.OnShootoutMinigameEnd, () => GameControls.SuspendPolling = false);
         FollowCooldowns();
@@ -132,7 +133,7 @@ public sealed partial class HumanGameControls : MatchObserver
     void OnFaceoff()
     {
         ChangeMode(InputMode.Faceoff);
-        EnableActions("Faceoff");
+        EnableActions(PanelNames.Faceoff);
     }
 
     void OnStartPlay()
@@ -141,7 +142,7 @@ public sealed partial class HumanGameControls : MatchObserver
         if (Team.teamAI.possession) SelectPlayer(Match.PossessionPlayer);
         else SelectChaser(forceRetry: true);
         ChangeMode(Match.BossShootout ? InputMode.ShootoutShooter : InputMode.InPlay);
-        EnableJoypad(Movement);
+        EnableJoypad(PanelNames.Movement);
     }
 
     // The release of a check button comes when nobody reads it any more, so the chase is ended here.
@@ -161,26 +162,26 @@ public sealed partial class HumanGameControls : MatchObserver
     IEnumerator<Wait> GiveShooterHisStick()
     {
         yield return Wait.NextFrame;
-        if (Match.ShootingTeam == Team) EnableJoypad(Movement);
+        if (Match.ShootingTeam == Team) EnableJoypad(PanelNames.Movement);
     }
 
     void OnStartShootout()
     {
         if (Match.ShootingTeam != Team) return;
-        EnableActions("PossessionShootout");
-        EnableActions("Sprint");
+        EnableActions(PanelNames.PossessionShootout);
+        EnableActions(PanelNames.Sprint);
     }
 
     void OnStartReplay()
     {
         Mode = InputMode.Replay;
-        EnableActions("Replay");
+        EnableActions(PanelNames.Replay);
     }
 
     void UpdateReplay()
     {
-        if (ActionTriggered("ReplaySwitchCamera"))
-            Match.StateManager.StateMachine.GetState<MatchStateReplay>($"{OutOfPlay}.Replay")?.SwitchCamera();
-        if (ActionTriggered("ReplaySkip")) Match.StateManager.Skip(true);
+        if (ActionTriggered(ActionNames.ReplaySwitchCamera))
+            Match.StateManager.StateMachine.GetState<MatchStateReplay>(StatePaths.Replay)?.SwitchCamera();
+        if (ActionTriggered(ActionNames.ReplaySkip)) Match.StateManager.Skip(true);
     }
 }

@@ -35,14 +35,21 @@ public sealed class IceAiming : Component
         if (PassLineRenderer.Enabled) AimPass(skater);
         if (ShotMarker.Enabled) AimShot(skater);
         if (PuckLineRenderer.Enabled)
-            (PuckLineRenderer.Start, PuckLineRenderer.End) = (OnIce(skater.RinkPosition), OnIce(skater.Match.Puck.RinkPosition));
+        {
+            PuckLineRenderer.Start = OnIce(skater.RinkPosition);
+            PuckLineRenderer.End = OnIce(skater.Match.Puck.RinkPosition);
+        }
     }
 
     static Vector3 OnIce(Vector2 point) => point.RinkToWorldVector(AboveIce);
 
-    static void Draw(LineRenderer line, Player from, Vector3 to, Color color) =>
-        (line.Start, line.End, line.StartColor, line.EndColor) =
-            (OnIce(from.RinkPosition), to, color with { A = color.A * StartAlpha }, color);
+    static void Draw(LineRenderer line, Player from, Vector3 to, Color color)
+    {
+        line.Start = OnIce(from.RinkPosition);
+        line.End = to;
+        line.StartColor = color with { A = color.A * StartAlpha };
+        line.EndColor = color;
+    }
 
     void AimPass(Player skater)
     {

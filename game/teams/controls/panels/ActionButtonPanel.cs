@@ -142,7 +142,8 @@ public sealed class ActionButtonPanel : Component
 
     protected override void Created()
     {
-        (canvas, group) = (Owner.Get<Canvas>(), Owner.Get<CanvasGroup>());
+        canvas = Owner.Get<Canvas>();
+        group = Owner.Get<CanvasGroup>();
         foreach (var tutorial in TutorialCanvases) tutorial.HideTutorial();
     }
 

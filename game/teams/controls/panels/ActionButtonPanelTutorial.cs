@@ -35,7 +35,8 @@ public sealed class ActionButtonPanelTutorial : Component
         if (isActive) return 0;
         Owner.SetActive(true);
         if (PauseWhenDisplayed) TimescaleStack.SetTimescale(Owner.Name, 0);
-        (isActive, deactivateTime) = (true, Time.RealNow + DisplayTime);
+        isActive = true;
+        deactivateTime = Time.RealNow + DisplayTime;
         ShownCount++;
         return DelayButtonsActive;
     }

@@ -48,7 +48,14 @@ public sealed class JoypadPanel : Component
 
     public Vector2 GetValue() => output;
     public bool IsSprintPressed() => sprint;
-    public void ResetState() => (touchID, output, sprint) = (null, Vector2.Zero, false);
+
+    public void ResetState()
+    {
+        touchID = null;
+        output = Vector2.Zero;
+        sprint = false;
+    }
+
     public void SetCanvasVisiblity(bool visible) => canvas?.Enabled = visible;
     public void ZeroTimeSincePressed() => elapsedSincePressed = 0;
 
@@ -65,7 +72,11 @@ public sealed class JoypadPanel : Component
         if (!IsEnabled) return false;
         if (touch.Phase == TouchManager.kTouchDown) return touchID is null && TakeFinger(touch);
         if (touch.PointerID != touchID || touch.Phase == TouchManager.kTouchStationary) return false;
-        if (touch.Ends) (touchID, sprint) = (null, false);
+        if (touch.Ends)
+        {
+            touchID = null;
+            sprint = false;
+        }
         else touchPosition = touch.Position;
         return true;
     }
@@ -73,21 +84,30 @@ public sealed class JoypadPanel : Component
     public void UpdateState(float elapsed)
     {
         if (!IsEnabled) return;
-        if (touchID is null) (elapsedSincePressed, Knob.Position) = (elapsedSincePressed + elapsed, Vector2.Zero);
+        if (touchID is null)
+        {
+            elapsedSincePressed = elapsedSincePressed + elapsed;
+            Knob.Position = Vector2.Zero;
+        }
         else FollowFinger();
         group?.Alpha = Fade.AlphaAfter(elapsedSincePressed);
         JoypadSurround.Color = sprint ? SprintColor : DefaultColor;
     }
 
-    protected override void Created() =>
-        (canvas, group, DefaultColor) = (Owner.Get<Canvas>(), Owner.Get<CanvasGroup>(), JoypadSurround.Color);
+    protected override void Created()
+    {
+        canvas = Owner.Get<Canvas>();
+        group = Owner.Get<CanvasGroup>();
+        DefaultColor = JoypadSurround.Color;
+    }
 
     bool TakeFinger(in TouchUpdate touch)
     {
         Area.LayOutNow();
         if (!Area.Contains(touch.Position)) return false;
-        (touchID, touchPosition, centre) =
-            (touch.PointerID, touch.Position, LimitJoypadToCanvasRect(Area.ScreenToLocal(touch.Position)));
+        touchID = touch.PointerID;
+        touchPosition = touch.Position;
+        centre = LimitJoypadToCanvasRect(Area.ScreenToLocal(touch.Position));
         return true;
     }
 
@@ -101,8 +121,10 @@ public sealed class JoypadPanel : Component
         var push = (finger - centre) / Ring.Scale;
         float travel = radius * Knob.Scale.X - Knob.Size.X / 2;
         sprint = ControlsSprint && push.Length() > 2 * travel;
-        (Ring.Position, Knob.Position) = (centre, push.ClampLength(sprint ? 1.5f * travel : travel));
-        (output, elapsedSincePressed) = ((push / travel).ClampLength(1), 0);
+        Ring.Position = centre;
+        Knob.Position = push.ClampLength(sprint ? 1.5f * travel : travel);
+        output = (push / travel).ClampLength(1);
+        elapsedSincePressed = 0;
     }
 
     Vector2 LimitJoypadToCanvasRect(Vector2 point) =>

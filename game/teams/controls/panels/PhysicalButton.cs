@@ -24,7 +24,8 @@ public sealed class PhysicalButton
     public bool CheckButton(float elapsed, ActionButtonPanel panel, IControlAction sink, bool initialUpdate)
     {
         if (InputName == "") return false;
-        var (wasPressed, heldBefore) = (pressed, heldTime);
+        var wasPressed = pressed;
+        var heldBefore = heldTime;
         bool isNew = Read(elapsed);
         if (isNew) heldBefore = 0;
 
@@ -39,7 +40,10 @@ public sealed class PhysicalButton
     public void ResetState(ActionButtonPanel panel, IControlAction? sink)
     {
         if (pressed && !ignore && ActionTrigger == ButtonUp && IsInWindow) sink?.RaiseAction(panel, ActionIdentifier);
-        (heldTime, pressed, actionTriggered, ignore) = (0, false, false, false);
+        heldTime = 0;
+        pressed = false;
+        actionTriggered = false;
+        ignore = false;
     }
 
     bool IsInWindow => heldTime.IsWithin(MinimumHoldTime, MaximumHoldTime);
@@ -61,7 +65,11 @@ public sealed class PhysicalButton
         bool isNew = isButton ? Input.WentDown(InputName) : pressed && lastValue <= 0;
         lastValue = value;
 
-        if (isNew) (actionTriggered, heldTime) = (false, 0);
+        if (isNew)
+        {
+            actionTriggered = false;
+            heldTime = 0;
+        }
         if (pressed && (isButton || !isNew)) heldTime += elapsed;
         return isNew;
     }

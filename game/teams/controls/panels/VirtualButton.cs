@@ -38,7 +38,9 @@ public sealed class VirtualButton : Component
         if (touch.Phase == TouchManager.kTouchDown)
         {
             if (!IsTouchInButtonArea(touch)) return false;
-            (touchID, scaledStart, touchDownTime) = (touch.PointerID, GameControls.ToScaledUnits(touch.Position), touch.Time);
+            touchID = touch.PointerID;
+            scaledStart = GameControls.ToScaledUnits(touch.Position);
+            touchDownTime = touch.Time;
             triggeredAction = EnterState(panelAlsoHasGestures ? State.PrePressed : State.Pressed, panel, sink);
             return !panelAlsoHasGestures;
         }
@@ -59,12 +61,14 @@ public sealed class VirtualButton : Component
         switch (CurrentState)
         {
             case State.NotPressed or State.PrePressed:
-                (heldTime, TimeSincePressed) = (0, TimeSincePressed + elapsed);
+                heldTime = 0;
+                TimeSincePressed = TimeSincePressed + elapsed;
                 return CurrentState == State.PrePressed && GameMilliseconds >= prePressEndTime
                     && EnterState(State.Pressed, panel, sink);
             case State.Pressed:
                 float before = heldTime;
-                (heldTime, TimeSincePressed) = (before + elapsed, 0);
+                heldTime = before + elapsed;
+                TimeSincePressed = 0;
                 return RaiseAll(ButtonHeld, before, panel, sink) | RaiseAll(ButtonHeldContinuous, before, panel, sink);
             case State.PressPreReleased:
                 TimeSincePressed = 0;

@@ -137,7 +137,11 @@ public sealed partial class GameControls : Component, IControlAction
             panel.Fade = fade;
             panel.SetEnabled(panel.ActiveAndEnabled, this);
         }
-        foreach (var joypad in joypads) (joypad.Fade, joypad.IsEnabled) = (fade, joypad.ActiveAndEnabled);
+        foreach (var joypad in joypads)
+        {
+            joypad.Fade = fade;
+            joypad.IsEnabled = joypad.ActiveAndEnabled;
+        }
     }
 
     public void SetSwipeProjectionPlane(Vector3 point, Vector3 normal)

@@ -32,7 +32,8 @@ public sealed class DebugVisualiseTouches : Component
             if (slots[slot] is not { } touch) continue;
             var marker = TouchImages[used++];
             marker.Rect.MoveToScreenPoint(touch.Position);
-            (marker.Color, marker.Enabled) = (Colours[slot % Colours.Length], true);
+            marker.Color = Colours[slot % Colours.Length];
+            marker.Enabled = true;
         }
         foreach (var marker in TouchImages.AsSpan(used)) marker.Enabled = false;
     }

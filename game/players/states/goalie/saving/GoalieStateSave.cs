@@ -18,8 +18,11 @@ public sealed class GoalieStateSave : GoalieStateBase
     float remainingSaveTime;
     bool useLeftHand, willSave, willCatch;
 
-    public void SetPuckMotion(Vector3 initialPosition, Vector3 velocity) =>
-        (puckStart, puckVelocity) = (initialPosition, velocity);
+    public void SetPuckMotion(Vector3 initialPosition, Vector3 velocity)
+    {
+        puckStart = initialPosition;
+        puckVelocity = velocity;
+    }
 
     public override void OnStateEnter(Animator animator, in StateInfo state, int layer)
     {
@@ -46,7 +49,8 @@ public sealed class GoalieStateSave : GoalieStateBase
         if (kDebugOutput)
             Log.Info($"[GoalieStateSave] Start Save called - forceSave == {forceSave}    forceCatch == {forceCatch}");
         if (SROptions.Current.DisableSaving) return;
-        (willSave, willCatch) = (forceSave, forceCatch);
+        willSave = forceSave;
+        willCatch = forceCatch;
         var reach = localIntercept;
         if (willSave) StateManager.IgnoreBodyColliderPuckCollisions(true);
         else
