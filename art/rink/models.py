@@ -1,16 +1,11 @@
-"""Writes the stadium's models and its rows of seats."""
-import numpy as np
-
-import bowl
+"""Writes the rink that all stadiums share, its goals and the puck."""
 import equipment
 import rink
-from surfaces import ModelFile, write
+from surfaces import ModelFile
 
-stadium = ModelFile()
-rink.build(stadium)
-seats = bowl.build(stadium)
-stadium.save('Models/Stadium/stadium')
-write('Models/Stadium/seats.bytes', np.round(seats, 4).astype('<f4').tobytes())
+model = ModelFile()
+rink.build(model)
+model.save('Models/Stadium/rink')
 equipment.goal()
 equipment.lamp()
 equipment.puck()

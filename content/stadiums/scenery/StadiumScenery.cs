@@ -45,7 +45,8 @@ public sealed class StadiumScenery(StadiumLook look)
 
     SceneObject Building()
     {
-        var building = Instantiate("stadium");
+        var building = Instantiate("rink");
+        building.Add(look.Load<Model>("scenery").Instantiate(materials.Named));
         var parts = building.AllBelow<Renderer>();
         foreach (var part in parts) part.Reflected = Mirrored.Contains(part.Owner.Name);
 
@@ -94,16 +95,16 @@ public sealed class StadiumScenery(StadiumLook look)
         return light;
     }
 
-    static SeatRow[] Seats()
+    SeatRow[] Seats()
     {
-        var (name, bytes) = Assets.RequireFile<BinaryAsset>("Models/Stadium/seats");
+        var (name, bytes) = look.Load<BinaryAsset>("seats");
         var rows = MemoryMarshal.Cast<byte, SeatRow>(bytes.AsSpan());
         if (rows.IsEmpty || MemoryMarshal.AsBytes(rows).Length != bytes.Length)
             throw new ContentException($"The file content/assets/{name}.bytes is damaged: it is cut short.");
         return [.. rows];
     }
 
-    static ParticleSystem CameraFlashes()
+    ParticleSystem CameraFlashes()
     {
         var places = new Mesh("Photographers");
         foreach (var seats in Seats()) places.Add(new(seats.Row.Position + new Vector3(0, 1.7f, 0), default, Color.White));

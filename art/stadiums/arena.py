@@ -2,14 +2,14 @@
 import numpy as np
 
 from drawing import mix
+from layout import Layout
 from palette import GOLD, ICE, NAVY, NIGHT, SKY, STEEL, WHITE
 from plan import *
-from surfaces import shaded
+from surfaces import ModelFile, shaded
 
 TUNNEL, TUNNEL_ROWS, TUNNEL_HEIGHT, TUNNEL_END = 3.4, 8, 2.9, 52
-SEATS_A_ROW, SEAT_WIDTH, AISLE = 8, 0.72, 0.06
+AISLE = 0.06
 ROOF = 23
-HOME_PLAYERS, AWAY_PLAYERS = 2, 3
 SECTIONS = stations(1, 3, along_side(TUNNEL, 3))
 
 
@@ -40,7 +40,7 @@ def first_row(tier, left, right):
     return TUNNEL_ROWS if is_gate(left, right) else 2
 
 
-def stands(model, seats):
+def stands(model, layout):
     for section, (left, right) in enumerate(pairs(SECTIONS)):
         for level, tier in enumerate((LOWER, UPPER)):
             surface = model[f'Stands{level}{quarter(left, right)}', 'Stands']
@@ -51,24 +51,13 @@ def stands(model, seats):
                 surface.join([[surface.corner(station.at(out, height), (u, v), light) for u, station in enumerate((left, right))]
                               for out, height, v in ((back, floor + tier.rise, 0), (back - 0.05, floor, 0.5),
                                                      (offset, floor, 1))])
-                seats += seat_rows(section * 2 + level, left, right, offset + tier.depth * 0.55, floor, light)
+                start, end = (np.array(station.at(offset + tier.depth * 0.55, floor)) for station in (left, right))
+                ends = start + (end - start) * AISLE, end - (end - start) * AISLE
+                layout.seat_row(section * 2 + level, *ends, light)
+                if tier is LOWER and number == 0 and np.allclose(left.outwards, right.outwards):
+                    layout.front_block(*ends, tier.depth, tier.rise, 3)
             if tier is LOWER:
                 parapet(model, left, right, first)
-
-
-def seat_rows(block, left, right, offset, floor, light):
-    """Rows as the game draws them: block, middle, heading, then spacing, light, share of visiting fans and number of seats."""
-    start, end = left.ground(offset), right.ground(offset)
-    start, end = start + (end - start) * AISLE, end - (end - start) * AISLE
-    count = round(np.linalg.norm(end - start) / SEAT_WIDTH)
-    step = (end - start) / count
-    heading = np.degrees(np.arctan2(-step[1], step[0]))
-    visitors = 0.72 if start[0] > 7 and start[1] > 14 or start[0] < -7 and start[1] < -14 else 0.16
-    rows = []
-    for chunk in np.array_split(np.arange(count), -(-count // SEATS_A_ROW)):
-        x, z = start + step * (chunk.mean() + 0.5)
-        rows.append((block, x, floor, z, heading, np.linalg.norm(step), light, visitors, len(chunk)))
-    return rows
 
 
 def parapet(model, left, right, first):
@@ -126,7 +115,7 @@ def shell(model):
     sweep(model['Roof', 'Walls'], SECTIONS, [(UPPER.offset, UPPER.floor, 0.3), (back - 0.1, floor + 3.75, 0.3)])
 
 
-def rigging(model):
+def rigging(model, layout):
     """A ring of trusses with floodlights, and the banners that hang beyond it."""
     steel, glows = model['Truss', 'Walls'], model['Floodlights', 'Glow']
     offset, height = 3, 16
@@ -139,6 +128,10 @@ def rigging(model):
             steel.quad(middle.at(offset, height + 1.4), middle.at(offset, height + 1.25), foot.at(offset, height + 0.3),
                        foot.at(offset, height + 0.45), 0.6)
         glows.glow(left.at(offset - 0.3, height), 1.7, mix(ICE, GOLD, 0.12))
+    layout.floodlights = [station.at(offset - 0.3, height) for station in way[:-1:2]]
+    layout.beams = [station.at(offset - 0.3, height - 0.3) for station in way[1:-1:4]]
+    layout.crowd_beams = [station.at(offset + 0.3, height) for station in way[3:-1:6]]
+    layout.perimeter = [station.at(*UPPER.row(UPPER.rows)[:2]) + np.array((0, 2.6, 0)) for station in SECTIONS[:-1]]
     for number, (left, right) in enumerate(pairs(stations(2, 4, np.linspace(STRAIGHT_Z, -STRAIGHT_Z, 8)[1:-1]))):
         middle, along = (left.ground(12) + right.ground(12)) / 2, right.point - left.point
         along *= 1.15 / np.linalg.norm(along)
@@ -146,12 +139,14 @@ def rigging(model):
                                          (number % 4 / 4, 0, number % 4 / 4 + 0.25, 1))
 
 
-def score_cube(model):
+def score_cube(model, layout):
     """It hangs above the highest game camera. The game adds the digits of score and clock."""
     half, bottom, top = 3.6, 14.6, 18.65
     corners = [np.array(corner) * half for corner in ((-1, -1), (1, -1), (1, 1), (-1, 1), (-1, -1))]
     for left, right in pairs(corners):
         model['CubeScreens', 'Screens'].wall(left, right, bottom, top)
+        (x, z), along = (left + right) / 2, right - left
+        layout.scoreboard((x, (bottom + top) / 2, z), np.degrees(np.arctan2(-along[1], along[0])), 2 * half)
     for radius, y in ((5.4, top), (3.9, bottom - 0.85)):
         ring = [Station(np.zeros(2), np.array((np.sin(a), np.cos(a)))) for a in np.linspace(2 * np.pi, 0, 21)]
         ribbon(model['CubeRibbon', 'Ribbon'], ring, radius, y, y + 0.85)
@@ -162,12 +157,14 @@ def score_cube(model):
                                    mix(NAVY, STEEL, 0.2))
 
 
-def build(model):
-    """Gives the rows of seats."""
-    seats = [(1000, -HALF_WIDTH - 1.2, 0.25, z, -90, 0.9, 0.95, team, 6)
-             for z, team in ((-BENCH_Z, HOME_PLAYERS), (BENCH_Z, AWAY_PLAYERS))]
-    stands(model, seats)
+def build():
+    model, layout = ModelFile(), Layout()
+    stands(model, layout)
     shell(model)
-    rigging(model)
-    score_cube(model)
-    return seats
+    rigging(model, layout)
+    score_cube(model, layout)
+    model.save('Stadiums/arena/scenery')
+    layout.save('Stadiums/arena')
+
+
+build()
