@@ -38,7 +38,7 @@ sealed class Controls
         ulong now = HeldKeys();
 
         // A key that went down and up again between two polls shows only in the queue of presses.
-        for (int pressed; (pressed = Raylib.GetKeyPressed()) != 0;)
+        for (int pressed = Raylib.GetKeyPressed(); pressed != 0; pressed = Raylib.GetKeyPressed())
             foreach (var (key, source) in Keys)
             {
                 if ((int)source != pressed) continue;

@@ -102,7 +102,8 @@ sealed unsafe class SceneDrawing(Painter painter, Action showLast)
         }
         list.Collect(camera, coarseOnGround: false);
         ground.Draw(list, view);
-        view.ToShadowMap = (shadowMap ??= new(painter)).Draw(list, camera, view.ToLight);
+        shadowMap ??= new(painter);
+        view.ToShadowMap = shadowMap.Draw(list, camera, view.ToLight);
         highRange.Bind();
         Painter.Clear(camera.Background);
         painter.Begin(view);

@@ -77,7 +77,11 @@ sealed unsafe class Painter
 
     public Shader ShaderOf(string name, Variant variant)
     {
-        if (!shaders.TryGetValue((name, variant), out var shader)) shaders[(name, variant)] = shader = new(name, variant);
+        if (!shaders.TryGetValue((name, variant), out var shader))
+        {
+            shader = new(name, variant);
+            shaders[(name, variant)] = shader;
+        }
         return shader;
     }
 

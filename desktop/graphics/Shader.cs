@@ -95,7 +95,8 @@ sealed unsafe class Shader
         {
             Gl.GetActiveUniform(program, i, TextRoom, &length, &size, &type, text);
             string name = Encoding.UTF8.GetString(text, length).Replace("[0]", "");
-            var uniform = uniforms[name] = new(name, Gl.GetUniformLocation(program, text), type);
+            uniforms[name] = new(name, Gl.GetUniformLocation(program, text), type);
+            var uniform = uniforms[name];
             if (!name.StartsWith('_')) continue;
             if (type == Gl.Sampler2D)
             {

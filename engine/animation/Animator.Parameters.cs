@@ -38,6 +38,7 @@ public sealed partial class Animator
 
     void WarnOnce(int hash, string kind)
     {
-        if ((warned ??= []).Add(hash)) Log.Warning($"{this} has no {kind} with the hash {hash}.");
+        warned ??= [];
+        if (warned.Add(hash)) Log.Warning($"{this} has no {kind} with the hash {hash}.");
     }
 }

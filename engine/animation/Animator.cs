@@ -26,7 +26,8 @@ public sealed partial class Animator : Component
         get;
         init
         {
-            (field = value).Link();
+            field = value;
+            value.Link();
             behaviours = [.. value.Behaviours];
             layers = [.. value.Layers.Select((layer, index) => new LayerPlayer(this, layer, index, dueEvents))];
         }

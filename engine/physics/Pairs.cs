@@ -22,7 +22,8 @@ sealed class Pairs
         parted.Clear();
         foreach (var (a, b) in metBefore)
             if (!known.Contains(Key(a, b))) parted.Add((a, b));
-        (known, knownBefore, met, metBefore) = (knownBefore, known, metBefore, met);
+        (known, knownBefore) = (knownBefore, known);
+        (met, metBefore) = (metBefore, met);
         known.Clear();
         met.Clear();
         return parted;

@@ -112,7 +112,8 @@ sealed partial class Simulation
         {
             var volume = body.Inside[i];
             if (Notes(volume, body) && volume.Distance(ball.Shape.Center) <= 2 * JustInside) continue;
-            body.Inside.RemoveAt(i--);
+            body.Inside.RemoveAt(i);
+            i--;
             Notices.Trigger(volume, ball, entered: false);
         }
     }

@@ -42,7 +42,10 @@ sealed partial class Simulation
         foreach (var collider in World.Running<Collider>())
             (collider.Body is { ActiveAndEnabled: true } body ? body.Colliders : fixtures).Add(collider);
         foreach (var body in bodies)
-            if ((body.Hull = FindHull(body)) is not null) (body.IsUpright ? upright : flying).Add(body);
+        {
+            body.Hull = FindHull(body);
+            if (body.Hull is not null) (body.IsUpright ? upright : flying).Add(body);
+        }
     }
 
     static Collider? FindHull(Body body)

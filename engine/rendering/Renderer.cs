@@ -33,7 +33,11 @@ public abstract class Renderer : Component
     /// <summary>This renderer's own copy of its first material, made when it is first asked for.</summary>
     public Material Material
     {
-        get => ownCopy == SharedMaterial ? ownCopy : SharedMaterial = ownCopy = SharedMaterial.Copy();
+        get
+        {
+            if (ownCopy != SharedMaterial) Material = SharedMaterial.Copy();
+            return SharedMaterial;
+        }
         set => SharedMaterial = ownCopy = value;
     }
 

@@ -20,7 +20,8 @@ public abstract partial class Component
 
     T Remember<T>(T to) where T : EventBase
     {
-        (listenedTo ??= []).Add(to);
+        listenedTo ??= [];
+        listenedTo.Add(to);
         return to;
     }
 }

@@ -26,7 +26,9 @@ public sealed partial class World
         get;
         set
         {
-            if (field != value) OnApplicationPaused.Raise(field = value);
+            if (field == value) return;
+            field = value;
+            OnApplicationPaused.Raise(value);
         }
     }
 
@@ -60,7 +62,11 @@ public sealed partial class World
     /// <summary>The one instance of something that lasts as long as the program.</summary>
     public static T Shared<T>() where T : class, new()
     {
-        if (!Current.shared.TryGetValue(typeof(T), out var instance)) Current.shared[typeof(T)] = instance = new T();
+        if (!Current.shared.TryGetValue(typeof(T), out var instance))
+        {
+            instance = new T();
+            Current.shared[typeof(T)] = instance;
+        }
         return (T)instance;
     }
 

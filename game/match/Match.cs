@@ -12,7 +12,7 @@ public sealed partial class Match : Component
     public const int kTeamCount = 2;
 
     public MatchGenerator Generator = null!;
-    public MatchStateManager StateManager = null!;
+    public required MatchStateManager StateManager;
     public readonly List<MatchObserver> Observers = [];
     public required RecorderManager RecorderManager;
     public required MatchPresenter Presenter;

@@ -12,7 +12,8 @@ public sealed partial class MatchStateManager
 
     void BuildTree()
     {
-        var root = StateMachine = new(this);
+        StateMachine = new(this);
+        var root = StateMachine;
         root[StateNames.Load] = new MatchStateBase { ExitStateName = StateNames.Intro, SkipTargetStateName = StateNames.Intro };
         root[StateNames.Intro] = new MatchStateIntro { ExitStateName = StateNames.Period };
         root[StateNames.Period] = period =

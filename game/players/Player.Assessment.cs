@@ -9,6 +9,10 @@ public partial class Player
     const float NearGoalSquared = 10 * 10, MiddleLaneHalfWidth = 1.8f, PuckBlockAngle = 10;
     const int QuickBreakMode = (int)PlayerStateDecideMovementTeamPossession.Decision.QuickBreak;
     const int CarrierQuickBreakMode = (int)PlayerStateDecideMovementWithPossession.Decision.QuickBreak;
+    const float WorstShotAngle = 110, BestShotAngle = 20;
+    const float LeastSkill = 0.2f, UnskilledShot = 0.85f;
+    const float FarShot = 0.1f, AngledShot = 0.7f;
+    const float FarRun = 0.7f, UnskilledRun = 0.75f, LeastUrgency = 0.8f;
 
     static ReadOnlySpan<float> BlockFactors => [1, 0.9f, 0.6f, 0.4f, 0.1f];
 
@@ -67,19 +71,21 @@ public partial class Player
         if (zone is not (Zone.NeutralOffensive or Zone.Offensive)) return;
         float toSlot = Vector2.Distance(new(0, SlotLine * team.forwardZValue), RinkPosition);
         float closeness = 1 - MathF.Min(toSlot, LongestShot) / LongestShot;
-        float straightness = Maths.InverseLerp(110, 20, Vectors.Angle(ToGoal, team.teamAI.TeamHeading));
-        float skill = Maths.Lerp(0.2f * closeness, 1, NormalisedShootingAttribute);
-        playerAttitude.pressurelessShotOpportunity = 2 * Maths.Lerp(0.85f, 1, skill) * BlockFactor(playerAttitude.shotBlockCount)
-            * Maths.SmoothStep(0.1f, 1, closeness) * Maths.SmoothStep(0.7f, 1, straightness);
+        float straightness = Maths.InverseLerp(WorstShotAngle, BestShotAngle, Vectors.Angle(ToGoal, team.teamAI.TeamHeading));
+        float skill = Maths.Lerp(LeastSkill * closeness, 1, NormalisedShootingAttribute);
+        playerAttitude.pressurelessShotOpportunity =
+            2 * Maths.Lerp(UnskilledShot, 1, skill) * BlockFactor(playerAttitude.shotBlockCount)
+            * Maths.SmoothStep(FarShot, 1, closeness) * Maths.SmoothStep(AngledShot, 1, straightness);
         playerAttitude.shotOpportunity = Urgency * playerAttitude.pressurelessShotOpportunity;
     }
 
     void AssessRun() =>
         playerAttitude.runOpportunity = BlockFactor(playerAttitude.runBlockCount) * Urgency
-            * Maths.Lerp(1, 0.7f, ToGoal.LengthSquared() / NearGoalSquared) * Maths.Lerp(0.75f, 1, NormalisedShootingAttribute);
+            * Maths.Lerp(1, FarRun, ToGoal.LengthSquared() / NearGoalSquared) * Maths.Lerp(UnskilledRun, 1,
+                NormalisedShootingAttribute);
 
     /// <summary>A player under pressure is readier to take what he has.</summary>
-    float Urgency => Maths.Lerp(0.8f, 1, playerAttitude.pressure);
+    float Urgency => Maths.Lerp(LeastUrgency, 1, playerAttitude.pressure);
 
     static float BlockFactor(int blockers) => blockers < BlockFactors.Length ? BlockFactors[blockers] : 0;
 

@@ -13,7 +13,7 @@ public partial class Player : Component
     public PlayerMovementAI movementAI = null!;
     public PlayerFixedMotion fixedMotion = null!;
     public PlayerMetrics metrics = null!;
-    public PlayerEnergy energy = null!;
+    public required PlayerEnergy energy;
     public PlayerSpecialAbility? specialAbility;
     public PlayerAttributes? attributes;
     public PlayerArcadeAttributes arcadeAttributes = null!;

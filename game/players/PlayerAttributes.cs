@@ -21,7 +21,9 @@ public sealed class PlayerAttributes
 
     public PlayerAttributes(Player player)
     {
-        (this.player, data, team) = (player, player.playerData, player.team);
+        this.player = player;
+        data = player.playerData;
+        team = player.team;
         if (ChampionshipManager.Instance.ActiveChampionship is FranchiseLeague
             && UserStatsAccessor.MatchesCompleted is >= 0 and < HelpedMatches and var played)
             newcomerBoost = KeyValues.GetKeyValue($"attributeAdjustFactorMatch{played + 1}", 100) / 100f;

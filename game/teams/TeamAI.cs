@@ -6,6 +6,7 @@ public sealed partial class TeamAI : Component
     public enum Tactic { Normal, FullDefense, DesperateOffense }
 
     const float LastMinute = 60, LongestShift = 30, PullGoalieSecondsLeft = 20;
+    const float LastMinuteAggression = 0.8f;
 
     public Team team = null!;
     public Tactic tactic;
@@ -105,7 +106,7 @@ public sealed partial class TeamAI : Component
         else if (lastMinute && lead != 0) tactic = lead < 0 ? Tactic.DesperateOffense : Tactic.FullDefense;
 
         float aggression = advantage > 0 ? 1 : AggressionOfTactic();
-        if (lastMinute) aggression = MathF.Min(aggression, 0.8f);
+        if (lastMinute) aggression = MathF.Min(aggression, LastMinuteAggression);
         team.teamAttitude.defenseAggressionLevel = aggression + team.teamDifficultySettings.defenceAggressionAdjustment;
     }
 

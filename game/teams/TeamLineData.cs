@@ -4,7 +4,7 @@ namespace ZazovaZido;
 public sealed class TeamLineData()
 {
     /// <summary>Indexes into the team's players; the first takes the faceoffs.</summary>
-    public int[] LinePlayerIndexes = null!;
+    public required int[] LinePlayerIndexes;
     public FormationConstants.Formation DefenseFormation = FormationConstants.Formation.d3v3arc;
     public FormationConstants.Formation OffenseFormation = FormationConstants.Formation.o3v3arc;
     public FormationConstants.Formation PressureFormation = FormationConstants.Formation.o3v3arc;

@@ -162,7 +162,8 @@ public class HumanPlayTests
     {
         Vector2 PuckAfterAWhile()
         {
-            var player = new KeyPlayer(match = Play.Match(5, Hands.HumanAtHome), seed: 5);
+            match = Play.Match(5, Hands.HumanAtHome);
+            var player = new KeyPlayer(match, seed: 5);
             for (int frame = 0; frame < 3600; frame++)
             {
                 player.Step();
@@ -203,7 +204,8 @@ public class HumanPlayTests
         {
             skater.stateManager.Reset();
             skater.stateManager.StartIdle(AvoidanceOption.None);
-            skater.movementAI.WarpToTarget(skater == carrier ? at * up : new(11, along += 2),
+            if (skater != carrier) along += 2;
+            skater.movementAI.WarpToTarget(skater == carrier ? at * up : new(11, along),
                 skater.team.forwardZValue > 0 ? 0 : 180);
         }
         match.PuckGoesLoose();

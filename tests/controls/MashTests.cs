@@ -55,7 +55,8 @@ public class MashTests
         switch (random.Next(60))
         {
             case < 3:
-                feed.Touch(PointerPhase.Down, feed.MousePosition = point);
+                feed.MousePosition = point;
+                feed.Touch(PointerPhase.Down, point);
                 if (random.Next(2) == 0) feed.Touch(PointerPhase.Up, point);
                 break;
             case < 6:

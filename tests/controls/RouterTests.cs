@@ -238,7 +238,8 @@ public class RouterTests : WorldTest
     void Lay(params SceneObject[] panels)
     {
         Input.BindButton("Fire", Key.K);
-        World.Spawn(New("Controls", controls = new(), new GameControlsData()).With(panels)
+        controls = new();
+        World.Spawn(New("Controls", controls, new GameControlsData()).With(panels)
             .With(reader.IsDestroyed ? new Reader() : reader));
         controls.Resume();
         Frames(2);

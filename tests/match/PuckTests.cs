@@ -59,7 +59,8 @@ public class PuckTests
     [InlineData(-0.55f, -1)]
     public void APuckOverTheGlassLeadsToAFaceoffOutsideTheCulpritsAttackingEnd(float x, float z)
     {
-        var culprit = match.PossessionPlayer = match.HomeTeam.players[1];
+        var culprit = match.HomeTeam.players[1];
+        match.PossessionPlayer = culprit;
         match.Launch(new(x * 8, 5, z * 25), new Vector3(x, 0.2f, z) * 25)
             .UntilState(StatePaths.StopPlayNormal, within: 1);
         Assert.Equal(new(culprit, StopPlayInfo.Reason.PuckOutOfBounds), Stoppage);
@@ -133,7 +134,8 @@ public class PuckTests
     [Fact]
     public void AWristShotAfterAChargedOneIsAWristShotAsItLeavesTheStick()
     {
-        var shooter = match.PossessionPlayer = match.HomeTeam.players[1];
+        var shooter = match.HomeTeam.players[1];
+        match.PossessionPlayer = shooter;
         Puck.Shot.ShotType = PuckShot.ShotTypes.Charged;
         shooter.Motion.SetAnimationState(AnimationState.WristShot);
         match.OnPlayerShotHitEventStart.Raise(shooter);

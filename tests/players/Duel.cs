@@ -18,7 +18,9 @@ public sealed class Duel
         foreach (var player in Match.Players)
         {
             Hold(player);
-            if (player.IsOutfield) Put(player, new(x += 3, -20), 0);
+            if (!player.IsOutfield) continue;
+            x += 3;
+            Put(player, new(x, -20), 0);
         }
         Put(Carrier, Vector2.Zero, 0);
         Put(Checker, new(0, 6), 180);

@@ -48,7 +48,8 @@ public class CutSceneTests
     public void TheWinnersCelebrateBehindTheResultThoughTheLosersScoredLast(int lead)
     {
         var match = Play.InPlay(options: new() { AwayTeam = 1, HomeTeamHuman = true });
-        match.SoundHorn().SoundHorn().UntilState(StatePaths.InPlay).Score(match.HomeTeam.players[1]).UntilState(StatePaths.InPlay);
+        match.SoundHorn().SoundHorn().UntilState(StatePaths.InPlay)
+            .Score(match.HomeTeam.players[1]).UntilState(StatePaths.InPlay);
         match.AwayTeam.score = match.HomeTeam.score + lead;
         Watch(match.SoundHorn(), until: () => match.Path == StatePaths.MatchResults, within: 12);
 

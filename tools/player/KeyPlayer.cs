@@ -35,7 +35,8 @@ sealed class KeyPlayer(Match match, int seed, Action<Key, bool>? hold = null)
     public void Step()
     {
         sights.Enqueue(Look());
-        if (++frame >= releaseAt && button is { } down) Release(down);
+        frame++;
+        if (frame >= releaseAt && button is { } down) Release(down);
         if (sights.Count <= ReactionFrames) return;
         var seen = sights.Dequeue();
         if (seen.Scene != lastScene) Notice(seen.Scene);

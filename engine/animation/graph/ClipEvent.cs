@@ -14,7 +14,9 @@ sealed class ClipEvent(float time, string method, object? argument, string? inCl
 
     public void Fire(SceneObject receiver)
     {
-        if (receiver.ActiveInHierarchy) (call ??= Bind(receiver))();
+        if (!receiver.ActiveInHierarchy) return;
+        call ??= Bind(receiver);
+        call();
     }
 
     int PassedBy(float now, bool loop)

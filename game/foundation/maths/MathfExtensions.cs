@@ -36,7 +36,8 @@ public static class MathfExtensions
         if (!float.IsFinite(intersectTime))
         {
             intersectTime = float.NaN;
-            return velocityB = Vector2.NaN;
+            velocityB = Vector2.NaN;
+            return velocityB;
         }
         var meeting = positionA + velocityA * (intersectTime + reactionTime);
         velocityB = (meeting - positionB).Normalized() * speedB;

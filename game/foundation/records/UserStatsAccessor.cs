@@ -52,7 +52,8 @@ public static class UserStatsAccessor
         var stats = Record;
         if (stats.Trophies is not { Length: >= UserStats.Tiers }) stats.Trophies = new int[UserStats.Tiers];
         var type = position == 0 ? UserStats.TrophyType.Champions : UserStats.TrophyType.Promotion;
-        (stats.Titles ??= []).Add(new() { Type = type, Season = season, Tier = tier, Level = leagueLevel });
+        stats.Titles ??= [];
+        stats.Titles.Add(new() { Type = type, Season = season, Tier = tier, Level = leagueLevel });
         if (tier is < 0 or >= UserStats.Tiers)
         {
             Log.Warning("Unrecognised tier " + tier);

@@ -5,7 +5,8 @@ public sealed partial class MatchGenerator
 {
     IEnumerator<Wait> CreateMatch()
     {
-        var match = underConstruction = MatchPrefab.Copy().Get<Match>()!;
+        var match = MatchPrefab.Copy().Get<Match>()!;
+        underConstruction = match;
         match.Generator = this;
         match.Rulebook = Rules;
         match.ImportantHumanWin = ImportantHumanWin;
@@ -63,7 +64,8 @@ public sealed partial class MatchGenerator
 
     IEnumerator<Wait> CreatePuck(Match match)
     {
-        var puck = match.Puck = PuckPrefab.Copy(match.Owner).Get<Puck>()!;
+        var puck = PuckPrefab.Copy(match.Owner).Get<Puck>()!;
+        match.Puck = puck;
         puck.Owner.Name = "Puck";
         match.StateManager.timeKeeping.onStartTimer.Add(puck, puck.OnStartTimer);
         match.StateManager.timeKeeping.onStopTimer.Add(puck, puck.OnStopTimer);
@@ -78,8 +80,8 @@ public sealed partial class MatchGenerator
 
     IEnumerator<Wait> CreateTeam(Match match, Match.TeamType side, TeamSetup setup, KitData? kit)
     {
-        var team = match.Teams[(int)side] =
-            TeamGenerator.GenerateTeam(setup.Team, setup.TeamDifficulty, setup.IsHuman, setup.Score, kit);
+        var team = TeamGenerator.GenerateTeam(setup.Team, setup.TeamDifficulty, setup.IsHuman, setup.Score, kit);
+        match.Teams[(int)side] = team;
         team.Owner.SetParent(match.Owner);
         team.match = match;
         team.initialForwardZValue = team.forwardZValue = setup.ForwardZValue;

@@ -62,7 +62,8 @@ public sealed partial class MatchGenerator
 
     static void SetUpCamera(Stadium stadium, Match match)
     {
-        var camera = match.Presenter.Mixer.Camera = stadium.camera ?? Camera.Main;
+        var camera = stadium.camera ?? Camera.Main;
+        match.Presenter.Mixer.Camera = camera;
         camera?.Owner.SetActive(true);
         foreach (var flares in stadium.lightFlareCollections) flares.camera = camera;
     }

@@ -7,6 +7,7 @@ public partial class Puck : Component
 
     public const string Tag = "Puck", ExtraPuckTag = "PuckTommyGun";
     const float HalfHeight = RinkConstants.kPuckHeight / 2;
+    const float RestingSpeedSquared = 0.01f, SpeedKeptOffPlayer = 0.1f;
     static readonly Quaternion Flat = Rotations.Euler(-90, 0, 0);
 
     public float MaximumVelocityY = 15;
@@ -130,7 +131,7 @@ public partial class Puck : Component
         KeepAboveIce();
         if (GetVelocity() is var velocity && velocity.Y > MaximumVelocityY) SetVelocity(velocity with { Y = MaximumVelocityY });
 
-        bool liesOnGoal = GetVelocity().LengthSquared() < 0.01f
+        bool liesOnGoal = GetVelocity().LengthSquared() < RestingSpeedSquared
             && position.Y > RinkConstants.kGoalSize.Y - RinkConstants.kGoalHeightErrorMargin;
         StuckTime = liesOnGoal ? StuckTime + Time.Delta : 0;
         UpdateEnterBehindGoalLineOutsideGoal();
@@ -148,7 +149,7 @@ public partial class Puck : Component
     void HitPlayer(SceneObject limb)
     {
         var before = GetRinkVelocity();
-        if (!Shot.IsUnstoppable) body.Velocity *= 0.1f;
+        if (!Shot.IsUnstoppable) body.Velocity *= SpeedKeptOffPlayer;
         OnHitPlayer.Raise(limb, before);
     }
 

@@ -8,7 +8,7 @@ public sealed class PuckShot : Component
     public const float kInProgressMaximumDuration = 3;
     const float ShortestShot = 0.3f, FullChargeWindow = 0.06f, LightTouch = 0.1f;
 
-    public Puck Puck = null!;
+    public required Puck Puck;
 
     /// <summary>Whether the shot is unstoppable now, and whether an ability made it so.</summary>
     public readonly Event<bool, bool> OnUnstoppableStateChange = new();

@@ -5,7 +5,7 @@ public class PuckTrigger : Component
 {
     const float SpeedKept = 0.33f;
 
-    public PlayerStateManager stateManager = null!;
+    public required PlayerStateManager stateManager;
 
     Collider volume = null!;
 

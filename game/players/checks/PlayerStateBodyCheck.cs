@@ -7,6 +7,11 @@ namespace ZazovaZido;
 /// </summary>
 public class PlayerStateBodyCheck : PlayerStateCheck
 {
+    const float MajorMiss = 0.5f, NormalMiss = 0.92f, FrontalDegrees = 25;
+    const float FallFromFront = 200, FallFromSide = 1, FallFromBehind = 100;
+    const float GlancingDegrees = 30, ShortRecovery = -0.334f;
+    const float SquareDegrees = 15, LongerRecovery = -0.667f;
+
     public enum CollisionIntensity { kMinor, kNormal, kMajor }
 
     /// <summary>Every skater who is hit falls.</summary>
@@ -23,7 +28,8 @@ public class PlayerStateBodyCheck : PlayerStateCheck
     {
         var offset = checkee.RinkPosition - checker.RinkPosition;
         float miss = offset.Length() + Vector2.Dot(offset, RelativeVelocity(checker, checkee).Normalized());
-        return miss < 0.5f ? CollisionIntensity.kMajor : miss < 0.92f ? CollisionIntensity.kNormal : CollisionIntensity.kMinor;
+        return miss < MajorMiss
+            ? CollisionIntensity.kMajor : miss < NormalMiss ? CollisionIntensity.kNormal : CollisionIntensity.kMinor;
     }
 
     public static float GetAngleToPlayerBFromPlayerAFacing(Player a, Player b) =>
@@ -33,14 +39,15 @@ public class PlayerStateBodyCheck : PlayerStateCheck
     public static float GetActionDirectionCheckee(bool knockOver, Player checker, Player checkee)
     {
         if (!knockOver) return 0;
-        float fall = GetAngleToPlayerBFromPlayerAFacing(checkee, checker) switch { < 25 => 200, < 90 => 1, _ => 100 };
+        float fall = GetAngleToPlayerBFromPlayerAFacing(checkee, checker) switch { < FrontalDegrees =>
+            FallFromFront, < 90 => FallFromSide, _ => FallFromBehind };
         return GetCollisionIntensity(checker, checkee) == CollisionIntensity.kMajor ? fall + 1 : fall;
     }
 
     /// <summary>Chooses how long the checker needs to recover; a glancing hit costs him less.</summary>
     public static float GetActionDirectionChecker(CollisionIntensity intensity, float angle) =>
-        intensity == CollisionIntensity.kMinor || angle > 30 ? -0.334f
-        : intensity == CollisionIntensity.kNormal || angle > 15 ? -0.667f
+        intensity == CollisionIntensity.kMinor || angle > GlancingDegrees ? ShortRecovery
+        : intensity == CollisionIntensity.kNormal || angle > SquareDegrees ? LongerRecovery
         : -1;
 
     public override void OnStateEnter(Animator animator, in StateInfo state, int layer)

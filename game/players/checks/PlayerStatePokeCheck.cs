@@ -9,6 +9,8 @@ public sealed class PlayerStatePokeCheck : PlayerStateCheck
     enum Outcome { Kept, Loose, Won }
 
     const float RestingPuckSpeed = 0.5f;
+    const float FreshCarrierBonus = 0.5f, SettlingSeconds = 2.5f;
+    const float FreshTeamBonus = 0.5f, TeamSettlingSeconds = 0.5f, BusyPenalty = -0.5f;
 
     public bool ForceGuaranteePokeCheck;
 
@@ -36,10 +38,10 @@ public sealed class PlayerStatePokeCheck : PlayerStateCheck
     public float GetBaseCheckResistanceValue(Player carrier)
     {
         var state = carrier.stateManager.GetCurrentStateInfo();
-        float busy = IsReleasingPuck(state.NameHash) ? Maths.Lerp(-0.5f, 0, state.NormalizedTime)
-            : state.NameHash == SLAP_SHOT_STATE_HASH ? -0.5f : 0;
-        return busy + Maths.Lerp(0.5f, 0, Possession.PossessionPlayerRealtime / 2.5f)
-            + Maths.Lerp(0.5f, 0, Possession.PossessionTeamRealtime / 0.5f);
+        float busy = IsReleasingPuck(state.NameHash) ? Maths.Lerp(BusyPenalty, 0, state.NormalizedTime)
+            : state.NameHash == SLAP_SHOT_STATE_HASH ? BusyPenalty : 0;
+        return busy + Maths.Lerp(FreshCarrierBonus, 0, Possession.PossessionPlayerRealtime / SettlingSeconds)
+            + Maths.Lerp(FreshTeamBonus, 0, Possession.PossessionTeamRealtime / TeamSettlingSeconds);
     }
 
     /// <summary>Each check that a team has withstood makes the next one harder to withstand.</summary>

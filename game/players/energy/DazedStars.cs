@@ -25,7 +25,11 @@ public sealed class DazedStars : Component
     protected override void Step()
     {
         if (starsGone < StarAnimators.Length) RemoveDueStar();
-        else if ((timeToHide -= Time.Delta) <= 0) Owner.SetActive(false);
+        else
+        {
+            timeToHide -= Time.Delta;
+            if (timeToHide <= 0) Owner.SetActive(false);
+        }
     }
 
     protected override void LateStep() => Owner.Rotation = Quaternion.Identity;

@@ -129,7 +129,8 @@ public class PlayerEnergy : Component
     IEnumerator<Wait> ListenOnceInMatch()
     {
         while (!Player.HasTeam || Player.Match is null) yield return Wait.NextFrame;
-        RegisterListeners(Match = Player.Match);
+        Match = Player.Match;
+        RegisterListeners(Match);
     }
 
     void OnBodyCheckHitInRange(Player checker, Player checkee)

@@ -17,7 +17,15 @@ public sealed class GoalieStateManager : PlayerStateManager
     public override bool SpecialAbilityAffectedInProgress => false;
 
     /// <summary>He is beaten: he reaches for nothing, and the puck passes through him.</summary>
-    public bool IgnoreSaving { get; set => IgnoreBodyColliderPuckCollisions(field = value); }
+    public bool IgnoreSaving
+    {
+        get;
+        set
+        {
+            field = value;
+            IgnoreBodyColliderPuckCollisions(value);
+        }
+    }
 
     public bool CanSmotherPuck =>
         Match.StateManager.timeKeeping.inPlay && puckInStealRange && !Match.Puck.Shot.IsUnstoppable

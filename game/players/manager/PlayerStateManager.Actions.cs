@@ -12,7 +12,8 @@ public partial class PlayerStateManager
     {
         if (activeHumanController is not { active: false } human || human.onAIRequestActionOverride?.Invoke() != true)
             return false;
-        return human.active = true;
+        human.active = true;
+        return true;
     }
 
     public void StartCheckTelegraph() => RequestActiveActionOverride();

@@ -7,6 +7,10 @@ public partial class PlayerStateManager
 {
     /// <summary>Keeps an intensity from being 0, so that it can carry the side from which the check came.</summary>
     const float Nudge = 0.001f;
+    const float GoalieSlideEnd = 7, GoalieSlideSeconds = 1.247f, GoalieSlowsFrom = 0.477f;
+    const float ChainSlideLength = 8, ChainSlideSeconds = 1.4f, ChainSlowsFrom = 0.65f;
+    const float LeastSpillAcross = 15, MostSpillAcross = 20;
+    const float LeastSpillAhead = 10, MostSpillAhead = 14;
 
     public bool StartPokeChecked(Player checkingPlayer, bool keepPuck, float intensity)
     {
@@ -24,7 +28,8 @@ public partial class PlayerStateManager
     {
         if (SmashChecked || player.specialAbility is { TheBigHitEffectActive: true }) return false;
         if (!Depossess(CheckType.Smash, checkingPlayer, false, float.MaxValue)) return false;
-        if (player.IsGoalieOrExtra) player.fixedMotion.BeginNewMotion(new(SideOfPuck * 7, RinkPosition.Y), 1.247f, 0.477f);
+        if (player.IsGoalieOrExtra) player.fixedMotion.BeginNewMotion(new(SideOfPuck * GoalieSlideEnd, RinkPosition.Y),
+            GoalieSlideSeconds, GoalieSlowsFrom);
         SmashChecked = true;
         return true;
     }
@@ -33,7 +38,8 @@ public partial class PlayerStateManager
     {
         if (!Depossess(CheckType.Chain, null, false, float.MaxValue)) return false;
         player.fixedMotion.BeginNewMotion(
-            RinkPosition + new Vector2(0, Maths.Sign(Motion.CurrentVelocityVector.Y) * 8), 1.4f, 0.65f);
+            RinkPosition + new Vector2(0, Maths.Sign(Motion.CurrentVelocityVector.Y) * ChainSlideLength), ChainSlideSeconds,
+                ChainSlowsFrom);
         return true;
     }
 
@@ -54,7 +60,8 @@ public partial class PlayerStateManager
         if (Match.Puck.PossessionPlayer == player)
         {
             Match.PuckGoesLoose();
-            Match.Puck.SetVelocity(new(SideOfPuck * Rng.Range(15f, 20f), 0, player.team.forwardZValue * Rng.Range(10f, 14f)));
+            Match.Puck.SetVelocity(new(SideOfPuck * Rng.Range(LeastSpillAcross, MostSpillAcross), 0,
+                player.team.forwardZValue * Rng.Range(LeastSpillAhead, MostSpillAhead)));
         }
         Match.OnSmashChecked.Raise(player);
         RequestActiveActionOverride();

@@ -91,12 +91,16 @@ public partial class PlayerStateManager : Component
 
     public void SetPokeCheckChaseState(bool chasing)
     {
-        if (!chasing || IsFreeToAct) SetFlag(POKE_CHECK_CHASE_PARAMETER_ID, PokeCheckChasing = chasing);
+        if (chasing && !IsFreeToAct) return;
+        PokeCheckChasing = chasing;
+        SetFlag(POKE_CHECK_CHASE_PARAMETER_ID, chasing);
     }
 
     public void SetBodyCheckChaseState(bool chasing)
     {
-        if (!chasing || IsFreeToAct) SetFlag(BODY_CHECK_CHASE_PARAMETER_ID, BodyCheckChasing = chasing);
+        if (chasing && !IsFreeToAct) return;
+        BodyCheckChasing = chasing;
+        SetFlag(BODY_CHECK_CHASE_PARAMETER_ID, chasing);
     }
 
     public void StartHumanControl(HumanController? controller)

@@ -3,6 +3,9 @@ namespace ZazovaZido;
 // What the model's state machine is told, and what it reports back.
 public partial class HockeyPlayerMotion
 {
+    const float SpeedSmoothing = 0.1f, RetreatShare = 0.4f, LeastStrideSpeed = 3;
+    const float LegsTurnFromDegrees = 8, LegsTurnedDegrees = 62, ParameterSmoothing = 0.05f;
+
     public const int BASE_LOCOMOTION_LAYER = 0, PUCK_POSSESSION_LOCOMOTION_LAYER = 1;
 
     public static readonly int
@@ -60,7 +63,7 @@ public partial class HockeyPlayerMotion
     void WriteSkating()
     {
         float shownSpeed = Model.GetFloat(VELOCITY_PARAMETER_ID) * Maths.Sign(CurrentForwardVelocity);
-        Model.SetFloat(VELOCITY_PARAMETER_ID, MathF.Abs(Maths.Lerp(shownSpeed, CurrentForwardVelocity, 0.1f)));
+        Model.SetFloat(VELOCITY_PARAMETER_ID, MathF.Abs(Maths.Lerp(shownSpeed, CurrentForwardVelocity, SpeedSmoothing)));
         Model.SetFloat(DESIRED_VELOCITY_PARAMETER_ID, desiredForwardVelocity);
         Approach(SIDESTEP_PARAMETER_ID, CurrentRightVelocity);
         WriteDrift();
@@ -76,12 +79,14 @@ public partial class HockeyPlayerMotion
     void WriteDrift()
     {
         float sideways = MathF.Abs(CurrentRightVelocity);
-        bool retreating = CurrentForwardVelocity < -0.4f * sideways - Creeping;
-        float along = MathF.Max(retreating ? -CurrentForwardVelocity : CurrentForwardVelocity, 3);
-        float turn = Maths.InverseLerp(8, 62, float.RadiansToDegrees(MathF.Atan2(sideways, along)));
+        bool retreating = CurrentForwardVelocity < -RetreatShare * sideways - Creeping;
+        float along = MathF.Max(retreating ? -CurrentForwardVelocity : CurrentForwardVelocity, LeastStrideSpeed);
+        float turn =
+            Maths.InverseLerp(LegsTurnFromDegrees, LegsTurnedDegrees, float.RadiansToDegrees(MathF.Atan2(sideways, along)));
         Model.SetFloat(DRIFT_PARAMETER_ID, Maths.Sign(CurrentRightVelocity) * (retreating ? -turn : turn));
         Model.SetBool(RETREATING_PARAMETER_ID, retreating);
     }
 
-    void Approach(int parameter, float value) => Model.SetFloat(parameter, Maths.Lerp(Model.GetFloat(parameter), value, 0.05f));
+    void Approach(int parameter, float value) =>
+        Model.SetFloat(parameter, Maths.Lerp(Model.GetFloat(parameter), value, ParameterSmoothing));
 }

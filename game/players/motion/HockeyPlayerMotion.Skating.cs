@@ -8,6 +8,10 @@ public partial class HockeyPlayerMotion
     const float HardestTurn = 2;
     const float Standing = 0.01f, Creeping = 0.02f;
     const float WidestFlipDegrees = 30, SwingBackDegreesASecond = 1080;
+    const float TurnEasing = 5, LimitedSpeed = 3;
+    const float StandingSpeed = 0.1f, Drag = 1.5f;
+    const float ShortestFrame = 0.000001f, HardestBraking = 3;
+    const float BrakingSmoothing = 0.1f, UnskilledDrift = 0.4f;
 
     float lastForwardVelocity, lastAcceleration;
 
@@ -44,14 +48,15 @@ public partial class HockeyPlayerMotion
 
     public void Turn(float scale)
     {
-        if (HeadingIsLocked()) return;
+        NoteHeadingLock();
+        if (disableSetCurrentHeadingThisFrame) return;
         float seconds = Time.SmoothDelta, angle = TurnLeftToDo;
         float effort = angle * Maths.Clamp01(desiredTurnInterest) / HARD_TURN_ANGLE;
         CurrentTurnFactor = Maths.Clamp(Maths.MoveTowards(CurrentTurnFactor, effort, 2 * seconds), -HardestTurn, HardestTurn);
 
         float topSpeed = FORWARD_VELOCITY_SPRINT_RANGE.BestMaximum;
         float agility = TURN_CONTRIBUTION_RANGE.GetSampleLerp((topSpeed - MathF.Abs(CurrentForwardVelocity)) / topSpeed);
-        float most = MathF.Min(seconds * agility * TURN_FACTOR * scale, MathF.Abs(angle) * Maths.Clamp01(seconds * 5));
+        float most = MathF.Min(seconds * agility * TURN_FACTOR * scale, MathF.Abs(angle) * Maths.Clamp01(seconds * TurnEasing));
         CurrentHeadingAngle = Maths.MoveTowardsAngle(CurrentHeadingAngle, desiredHeadingAngle, most);
     }
 
@@ -59,14 +64,14 @@ public partial class HockeyPlayerMotion
 
     public void LimitVelocity()
     {
-        CurrentForwardVelocity = Maths.Clamp(CurrentForwardVelocity, -3, 3);
+        CurrentForwardVelocity = Maths.Clamp(CurrentForwardVelocity, -LimitedSpeed, LimitedSpeed);
         CurrentRightVelocity = Maths.Clamp(CurrentRightVelocity, -1, 1);
     }
 
     public void ReduceVelocity()
     {
         static float Reduced(float speed) =>
-            ZeroBelow(0.1f, Maths.MoveTowards(speed, 0, 1.5f * MathF.Abs(speed) * Time.SmoothDelta));
+            ZeroBelow(StandingSpeed, Maths.MoveTowards(speed, 0, Drag * MathF.Abs(speed) * Time.SmoothDelta));
         CurrentForwardVelocity = Reduced(CurrentForwardVelocity);
         CurrentRightVelocity = Reduced(CurrentRightVelocity);
     }
@@ -75,13 +80,13 @@ public partial class HockeyPlayerMotion
     {
         float seconds = Time.SmoothDelta;
         var heading = Rotations.Yaw(CurrentHeadingAngle);
-        var (ahead, right) = HeadingIsLocked() || turnedAway
+        var (ahead, right) = disableSetCurrentHeadingThisFrame || turnedAway
             ? (Vector3.UnitZ.Rotated(heading), Vector3.UnitX.Rotated(heading))
             : (Forward, Owner.Right);
         FaceHeading();
 
-        float gain = (MathF.Abs(CurrentForwardVelocity) - MathF.Abs(lastForwardVelocity)) / MathF.Max(seconds, 0.000001f);
-        lastAcceleration = Maths.Lerp(lastAcceleration, Maths.Clamp(gain, -3, 0), 0.1f);
+        float gain = (MathF.Abs(CurrentForwardVelocity) - MathF.Abs(lastForwardVelocity)) / MathF.Max(seconds, ShortestFrame);
+        lastAcceleration = Maths.Lerp(lastAcceleration, Maths.Clamp(gain, -HardestBraking, 0), BrakingSmoothing);
         lastForwardVelocity = CurrentForwardVelocity;
 
         if (MathF.Abs(CurrentForwardVelocity) <= Creeping) CurrentForwardVelocity = 0;
@@ -98,16 +103,18 @@ public partial class HockeyPlayerMotion
 
     protected void DriftSideways(float skill, float factor) => CurrentRightVelocity = Maths.MoveTowards(
         CurrentRightVelocity, desiredRightVelocity,
-            factor * Maths.Lerp(0.4f, 1, skill) * FORWARD_ACCELERATION * Time.SmoothDelta);
+            factor * Maths.Lerp(UnskilledDrift, 1, skill) * FORWARD_ACCELERATION * Time.SmoothDelta);
 
     static float ZeroBelow(float least, float speed) => MathF.Abs(speed) < least ? 0 : speed;
 
-    bool HeadingIsLocked() => headingLockSeen = disableSetCurrentHeadingThisFrame;
+    /// <summary>The lock has had its effect on this step, and may fall at the end of the frame.</summary>
+    void NoteHeadingLock() => headingLockSeen = disableSetCurrentHeadingThisFrame;
 
     /// <summary>After a flip turn that was cut short the body swings back, or it would jump there with stick and puck.</summary>
     void FaceHeading()
     {
-        if (HeadingIsLocked())
+        NoteHeadingLock();
+        if (disableSetCurrentHeadingThisFrame)
         {
             turnedAway = true;
             return;

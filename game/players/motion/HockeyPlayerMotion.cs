@@ -22,7 +22,15 @@ public partial class HockeyPlayerMotion : Component
     /// <summary>
     /// While set, the animation turns the player and skating doesn't. It holds until one motion step has seen it.
     /// </summary>
-    public bool disableSetCurrentHeadingThisFrame { get; set => (field, headingLockSeen) = (value, false); }
+    public bool disableSetCurrentHeadingThisFrame
+    {
+        get;
+        set
+        {
+            field = value;
+            headingLockSeen = false;
+        }
+    }
 
     public Vector3 Position { get => player.Position; set => player.Position = value; }
     public Vector2 RinkPosition { get => player.RinkPosition; set => player.RinkPosition = value; }
@@ -31,9 +39,36 @@ public partial class HockeyPlayerMotion : Component
     public float RinkForwardHeadingAngle { get => player.RinkForwardHeadingAngle; set => player.RinkForwardHeadingAngle = value; }
 
     public AnimationState CurrentAnimationState { get; private set; } = AnimationState.Stop;
-    public float CurrentHeadingAngle { get; set => (field, velocity) = (value, null); }
-    public float CurrentForwardVelocity { get; set => (field, velocity) = (value, null); }
-    public float CurrentRightVelocity { get; set => (field, velocity) = (value, null); }
+
+    public float CurrentHeadingAngle
+    {
+        get;
+        set
+        {
+            field = value;
+            velocity = null;
+        }
+    }
+
+    public float CurrentForwardVelocity
+    {
+        get;
+        set
+        {
+            field = value;
+            velocity = null;
+        }
+    }
+
+    public float CurrentRightVelocity
+    {
+        get;
+        set
+        {
+            field = value;
+            velocity = null;
+        }
+    }
 
     /// <summary>The smoothed effort of turning, from -2 (left) to 2 (right).</summary>
     public float CurrentTurnFactor { get; set; }

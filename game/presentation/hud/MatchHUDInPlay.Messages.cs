@@ -54,8 +54,8 @@ public sealed partial class MatchHUDInPlay
             Show();
             FaceOffTip?.SetActive(HasHuman);
         }
-        if (((MatchStateOutOfPlay)State(StatePaths.OutOfPlay)).StopPlayInfo is not { StopReason: not StopPlayInfo.Reason.ManualStop } stop)
-            return;
+        var outOfPlay = (MatchStateOutOfPlay)State(StatePaths.OutOfPlay);
+        if (outOfPlay.StopPlayInfo is not { StopReason: not StopPlayInfo.Reason.ManualStop } stop) return;
         var message = stop is { TargetPlayer: not null, Penalty: true }
             ? new MatchHUDMessagePenalty { MessageType = "Penalty", PenaltyMajor = stop.Major }
             : new MatchHUDMessageStopPlay { MessageType = "StopPlay" };

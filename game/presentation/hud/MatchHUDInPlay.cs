@@ -50,8 +50,10 @@ public sealed partial class MatchHUDInPlay : MatchHUDPanel
         Listen(sinBin.onPlayerDelayPenalty,
             timer => (timer.player.team.IsHome ? HomeTeamHUD : AwayTeamHUD).DelayedPenalty.SetActive(true));
         Listen(sinBin.onConvertDelayPenalties, _ => HideDelayedPenalties());
-        HomeTeamHUD.Show(HomeTeamHUD.Team = Match.HomeTeam);
-        AwayTeamHUD.Show(AwayTeamHUD.Team = Match.AwayTeam);
+        HomeTeamHUD.Team = Match.HomeTeam;
+        HomeTeamHUD.Show(Match.HomeTeam);
+        AwayTeamHUD.Team = Match.AwayTeam;
+        AwayTeamHUD.Show(Match.AwayTeam);
         WriteScores();
         if (SkipPostMatch) OnEnter(StatePaths.MatchResults, () => Match.StateManager.StateMachine.Skip());
     }

@@ -58,7 +58,8 @@ public class HockeyPlayerData : PlayerData
     /// <summary>One level up; the special ability follows at every third.</summary>
     internal void GainLevel()
     {
-        int earned = ++ArcadeAttributes.Level / HockeyConstants.kSpecialAbilityUpgradeLevelMultiplier;
+        ArcadeAttributes.Level++;
+        int earned = ArcadeAttributes.Level / HockeyConstants.kSpecialAbilityUpgradeLevelMultiplier;
         if (SpecialAbilityLevel < Math.Min(earned, PlayerKeyValues.Current.MaxSpecialAbilityLevel)) SpecialAbilityLevel++;
         GeneratePlayerAttributesFromLevel();
     }

@@ -4,6 +4,8 @@ namespace ZazovaZido;
 // range. Without a facing he arrives facing the way he came.
 public sealed partial class PlayerMovementAI
 {
+    const float SlowestInTurn = 0.3f;
+
     /// <summary>Skates forwards or backwards, whichever suits the final facing.</summary>
     public void GoToTarget(Vector2 target, float facing, float targetSpeed, float maximumSpeed,
         AvoidanceOption avoid, float allowRange, float lookahead)
@@ -78,7 +80,7 @@ public sealed partial class PlayerMovementAI
         float heading = ((aim - RinkPosition) * direction).RinkHeadingAngle();
         float speed = distance <= BrakingDistance(playerMotion.CurrentForwardVelocity, targetSpeed)
             ? targetSpeed : direction * maximumSpeed;
-        float easedForTurn = Maths.Clamp(1 - DegreesOff(heading) / PlayerConstants.HARD_TURN_ANGLE, 0.3f, 1);
+        float easedForTurn = Maths.Clamp(1 - DegreesOff(heading) / PlayerConstants.HARD_TURN_ANGLE, SlowestInTurn, 1);
         GoToVelocity1D(speed * easedForTurn, heading, 1, avoid, lookahead);
         DesiredTarget = target;
     }

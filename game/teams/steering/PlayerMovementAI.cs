@@ -7,9 +7,10 @@ namespace ZazovaZido;
 public sealed partial class PlayerMovementAI : Component
 {
     const float PlayerClearance = 2 * PlayerConstants.PLAYER_AVOIDANCE_RADIUS, WideClearance = 1.3f;
+    const float TurnEasing = 5;
 
-    public PlayerStateManager playerStateManager = null!;
-    public HockeyPlayerMotion playerMotion = null!;
+    public required PlayerStateManager playerStateManager;
+    public required HockeyPlayerMotion playerMotion;
 
     Team? team;
     AvoidanceResult lastAvoidance = new();
@@ -118,7 +119,8 @@ public sealed partial class PlayerMovementAI : Component
         if ((avoid & AvoidanceOption.GoalNet) != 0) search.TryNet();
         if ((avoid & AvoidanceOption.Players) != 0) TryPlayers(ref search, PlayerClearance);
         if ((avoid & AvoidanceOption.WidePlayers) != 0) TryPlayers(ref search, WideClearance);
-        return lastAvoidance = search.Nearest;
+        lastAvoidance = search.Nearest;
+        return lastAvoidance;
     }
 
     static float TopSpeed => PlayerConstants.FORWARD_VELOCITY_SPRINT_RANGE.BestMaximum;
@@ -163,7 +165,7 @@ public sealed partial class PlayerMovementAI : Component
     {
         float slowness = (TopSpeed - MathF.Abs(playerMotion.CurrentForwardVelocity)) / TopSpeed;
         float rate = PlayerConstants.TURN_FACTOR * PlayerConstants.TURN_CONTRIBUTION_RANGE.GetSampleLerp(slowness);
-        float turn = MathF.Min(rate * Time.SmoothDelta, DegreesOff(facing) * Maths.Clamp01(5 * Time.SmoothDelta));
+        float turn = MathF.Min(rate * Time.SmoothDelta, DegreesOff(facing) * Maths.Clamp01(TurnEasing * Time.SmoothDelta));
         return Maths.MoveTowardsAngle(playerMotion.CurrentHeadingAngle, facing, turn);
     }
 

@@ -15,7 +15,8 @@ public sealed class Drill
         {
             skater.stateManager.Reset();
             skater.stateManager.StartPathMovement([], [], [], [], false, 1);
-            Put(skater, x += 2.5f, -20);
+            x += 2.5f;
+            Put(skater, x, -20);
         }
         Centre = Home(PlayerPosition.Center);
         Left = Home(PlayerPosition.LeftWing);

@@ -85,9 +85,9 @@ public sealed class EffectsScenario : Scenario
     /// <summary>He holds it for as long as he counts as a human who touches nothing.</summary>
     Player WindUp()
     {
-        Player? shooter = null;
-        studio.Until(() => match.StateManager.timeKeeping.inPlay && (shooter = match.PossessionPlayer) is { IsOutfield: true });
-        float forward = shooter!.team.forwardZValue;
+        studio.Until(() => match.StateManager.timeKeeping.inPlay && match.PossessionPlayer is { IsOutfield: true });
+        var shooter = match.PossessionPlayer!;
+        float forward = shooter.team.forwardZValue;
         foreach (var other in shooter.team.OpposingTeam.players.Where(player => player.IsOutfield))
             other.movementAI.WarpToTarget(new(-8, -22 * forward), 0);
         shooter.movementAI.WarpToTarget(new(8, 9 * forward), forward > 0 ? 0 : 180);

@@ -7,7 +7,8 @@ public sealed class HockeyGoalieMotionPropertyChange : StateBehaviour
 
     public override void OnStateEnter(Animator animator, in StateInfo state, int layer)
     {
-        if (animator.Owner.Get<GoaliePlayer>() is { } goalie)
-            (goalie.saveParameters, goalie.speedFactor) = (saveParameters, saveParameters.speedFactor);
+        if (animator.Owner.Get<GoaliePlayer>() is not { } goalie) return;
+        goalie.saveParameters = saveParameters;
+        goalie.speedFactor = saveParameters.speedFactor;
     }
 }

@@ -5,7 +5,7 @@ public sealed class PlayerFixedMotion : Component
 {
     const float SpeedKeptEachFrame = 0.92f;
 
-    public Player Player = null!;
+    public required Player Player;
 
     public Vector2 ApproximateTargetPosition { get; private set; }
     public float Duration { get; private set; }

@@ -3,8 +3,8 @@ namespace ZazovaZido;
 /// <summary>A player's speed modifiers. They don't multiply: the newest counts, and after it the one before.</summary>
 public sealed class PlayerSpeedModifiers : Component
 {
-    public Template PlayerSpeedModifierFixedDurationPrefab = null!;
-    public Template PlayerSpeedModifierWhileSourcePlayerEffectActivePrefab = null!;
+    public required Template PlayerSpeedModifierFixedDurationPrefab;
+    public required Template PlayerSpeedModifierWhileSourcePlayerEffectActivePrefab;
 
     public readonly List<PlayerSpeedModifier> SpeedModifiers = [];
 

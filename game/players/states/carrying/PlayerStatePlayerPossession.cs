@@ -11,6 +11,11 @@ public sealed class PlayerStatePlayerPossession : PlayerStateMachineBase
     /// <summary>A threshold from which an action is not even considered.</summary>
     const float Never = 1;
     const float AlwaysClearDepth = -18;
+    const float PassUrgeInZone = 0.1f, ShotUrgeInZone = 0.5f;
+    const float PassUrgeBehindGoal = 0.2f, ShotDoubtBehindGoal = 0.1f;
+    const float NormalShotUrge = 0.1f, TacticalShotUrge = 0.3f, PassDoubtWhileWaiting = 0.2f;
+    const float PassDoubtOnBreak = 0.1f, ShotUrgeOnBreak = 0.05f;
+    const float Whim = 0.15f, SlapShotWhim = 0.2f, MostPressureForSlapShot = 0.5f;
 
     public bool CanDecidePass = true;
 
@@ -60,22 +65,22 @@ public sealed class PlayerStatePlayerPossession : PlayerStateMachineBase
         var zone = Player.CurrentRinkZone;
         if (zone == RinkZone.Offensive)
         {
-            pass = pass - 0.1f;
-            shot = shot - 0.5f;
+            pass -= PassUrgeInZone;
+            shot -= ShotUrgeInZone;
         }
         if (zone == RinkZone.OffensiveBehindGoal)
         {
-            pass = pass - 0.2f;
-            shot = shot + 0.1f;
+            pass -= PassUrgeBehindGoal;
+            shot += ShotDoubtBehindGoal;
         }
-        if (zone.InAttackingThird) shot -= TeamAI.tactic == TeamAI.Tactic.Normal ? 0.1f : 0.3f;
+        if (zone.InAttackingThird) shot -= TeamAI.tactic == TeamAI.Tactic.Normal ? NormalShotUrge : TacticalShotUrge;
 
         var mode = (Decision)StateManager.GetMovementMode();
-        if (mode == Decision.WaitForFormation) pass += 0.2f;
+        if (mode == Decision.WaitForFormation) pass += PassDoubtWhileWaiting;
         if (mode == Decision.QuickBreak)
         {
-            pass = pass + 0.1f;
-            shot = shot - 0.05f;
+            pass += PassDoubtOnBreak;
+            shot -= ShotUrgeOnBreak;
         }
 
         if (!zone.InAttackingThird && zone != RinkZone.NeutralOffensive) shot = Never;
@@ -93,14 +98,14 @@ public sealed class PlayerStatePlayerPossession : PlayerStateMachineBase
         float shot = ShrugsOffPressure ? PlayerAttitude.pressurelessShotOpportunity : PlayerAttitude.shotOpportunity;
         float slapShotReadiness = Maths.Clamp01(
             Time.Now - TeamAttitude.lastSlapShotActivationTime - TeamDifficultySettings.durationBetweenSlapShotActivations + 1);
-        float wrist = thresholds.WristShot < Never ? shot + Rng.Range(-0.15f, 0.15f) : 0;
-        float slap = thresholds.SlapShot < Never ? (shot + Rng.Range(-0.2f, 0.2f)) * slapShotReadiness : 0;
+        float wrist = thresholds.WristShot < Never ? shot + Rng.Range(-Whim, Whim) : 0;
+        float slap = thresholds.SlapShot < Never ? (shot + Rng.Range(-SlapShotWhim, SlapShotWhim)) * slapShotReadiness : 0;
         float pass = 0;
         receiver = null;
         if (thresholds.Pass < Never)
         {
             receiver = StateManager.ChooseBestPassPlayerFromOpportunity(out pass, false);
-            pass += Rng.Range(-0.15f, 0.15f);
+            pass += Rng.Range(-Whim, Whim);
         }
         if (Rng.Range(0f, 100f) < TeamDifficultySettings.passOpportunityIgnorePercentage) pass = 0;
         return new(pass, wrist, slap);
@@ -153,7 +158,7 @@ public sealed class PlayerStatePlayerPossession : PlayerStateMachineBase
     }
 
     bool SlapShotIsWorthTheWait =>
-        PlayerAttitude.pressure <= 0.5f
+        PlayerAttitude.pressure <= MostPressureForSlapShot
         && Team.OpposingTeam.GetActivePlayer(PlayerPosition.GoalieOrExtra) is { stateManager.KnockedOut: false };
 
     readonly record struct Weights(float Pass, float WristShot, float SlapShot);

@@ -15,7 +15,8 @@ public sealed class PlayerStateJoinCelebration : PlayerStateBase
     public override void OnStateUpdate(Animator animator, in StateInfo state, int layer)
     {
         base.OnStateUpdate(animator, state, layer);
-        PlayerMovementAI.GoToTarget(PlayerToJoin.RinkPosition, 0, Speed, AvoidanceOption.AllNormalExceptPlayers, 2, 0.1f);
+        PlayerMovementAI.GoToTarget(PlayerToJoin.RinkPosition, 0, Speed, AvoidanceOption.AllNormalExceptPlayers, allowRange: 2,
+            lookahead: 0.1f);
     }
 
     public override void OnStateExit(Animator animator, in StateInfo state, int layer) =>

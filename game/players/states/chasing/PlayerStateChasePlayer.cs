@@ -4,6 +4,10 @@ namespace ZazovaZido;
 public sealed class PlayerStateChasePlayer : PlayerStateChase
 {
     const float ReactionTime = 0.1f, FarthestMeeting = 20, WellUpIce = 3.6f;
+    const float StickShare = 0.9f, LeastHurry = 0.7f;
+    const float BarelyGoalSide = 0.7f, LeadSeconds = 0.5f;
+    const float SideOnDegrees = 100, NearestReach = 0.5f, FarthestReach = 0.8f;
+    const float LeastTurnInterest = 0.1f, TurnsFrom = 5, TurnedAt = 0.5f;
 
     public bool AimForPuck, ForceAimAtTarget;
 
@@ -24,7 +28,8 @@ public sealed class PlayerStateChasePlayer : PlayerStateChase
         float sprint = Player.GetSprintSpeed(1);
         var meeting = Puck.GetPuckPositionIntersectionForPlayer(Player, sprint, ReactionTime);
         PlayerMovementAI.GoToTarget2D(meeting.IsFinite() ? meeting : Puck.RinkPosition,
-            MathF.Max(Puck.GetVelocity().Length(), 1), sprint, 1, AvoidanceOption.AllNormalExceptPlayers, 0.5f, 1);
+            MathF.Max(Puck.GetVelocity().Length(), 1), sprint, 1, AvoidanceOption.AllNormalExceptPlayers, allowRange: 0.5f,
+                lookahead: 1);
         SetMode(PlayerStateWithoutPossession.MovementDecision.ChasePuck);
     }
 
@@ -33,30 +38,33 @@ public sealed class PlayerStateChasePlayer : PlayerStateChase
         var illusion = Team.humanControl ? carrier.IllusionOffset : Vector2.Zero;
         Vector2 me = Player.RinkPosition, seenCarrier = carrier.RinkPosition + illusion, upIce = TeamAI.TeamHeading;
         var target = AimForPuck ? Puck.RinkPosition + illusion : seenCarrier;
-        var stick = AimForPuck ? me + Player.RinkForward * 0.9f * MathF.Min(Vector2.Distance(target, me), StickReach) : me;
+        var stick = AimForPuck ? me + Player.RinkForward * StickShare * MathF.Min(Vector2.Distance(target, me), StickReach) : me;
         var toTarget = (target - stick).Normalized();
         var carrierVelocity = carrier.Motion.CurrentVelocityVector;
 
         // He who already stands between the carrier and the goal need not hurry.
         float goalSide = Vector2.Dot((target - OwnGoal).Normalized(), toTarget);
-        float speed = Player.GetSprintSpeed(Maths.Lerp(0.7f, 1, Maths.InverseLerp(1, 0.7f, goalSide)));
+        float speed = Player.GetSprintSpeed(Maths.Lerp(LeastHurry, 1, Maths.InverseLerp(1, BarelyGoalSide, goalSide)));
         var point = MathfExtensions.GetMovingIntersectionPoint(target, carrierVelocity, stick, speed, out _, out _, ReactionTime);
         bool canMeet = IsInFrontOfTheGoals(point) && Vector2.Distance(point, stick) <= FarthestMeeting;
-        if (!canMeet) point = target + carrierVelocity * 0.5f;
+        if (!canMeet) point = target + carrierVelocity * LeadSeconds;
 
         bool beaten = (seenCarrier.Y - me.Y) * AttackSign < 0;
         var facing = (ForceAimAtTarget ? target - me
             : (point - stick).Y * AttackSign > WellUpIce ? upIce
             : canMeet ? beaten ? point - stick : target - point
-            : beaten || Vectors.Angle(upIce, (seenCarrier - me) * AttackSign) >= 100 ? toTarget
+            : beaten || Vectors.Angle(upIce, (seenCarrier - me) * AttackSign) >= SideOnDegrees ? toTarget
             : point - stick).Normalized();
         if (facing.IsNaN()) return;
         // A carrier who stands still is his own meeting point, which leaves no direction between the two.
         if (facing == Vector2.Zero) facing = toTarget;
-        if (AimForPuck) point -= facing * StickReach * Maths.Lerp(0.5f, 0.8f, 0.5f - 0.5f * Vector2.Dot(toTarget, facing));
+        if (AimForPuck)
+            point -= facing * StickReach * Maths.Lerp(NearestReach, FarthestReach, 0.5f - 0.5f * Vector2.Dot(toTarget, facing));
 
-        float turnInterest = Maths.Lerp(0.1f, 1, Maths.InverseLerp(5, 0.5f, Vector2.Distance(target, stick)));
-        PlayerMovementAI.GoToTarget2D(point, facing, speed, speed, turnInterest, AvoidanceOption.AllNormalExceptPlayers, 0.1f, 1);
+        float turnInterest =
+            Maths.Lerp(LeastTurnInterest, 1, Maths.InverseLerp(TurnsFrom, TurnedAt, Vector2.Distance(target, stick)));
+        PlayerMovementAI.GoToTarget2D(point, facing, speed, speed, turnInterest, AvoidanceOption.AllNormalExceptPlayers,
+            allowRange: 0.1f, lookahead: 1);
     }
 
     static bool IsInFrontOfTheGoals(Vector2 point) =>

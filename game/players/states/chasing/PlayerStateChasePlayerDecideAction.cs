@@ -10,6 +10,8 @@ public sealed class PlayerStateChasePlayerDecideAction : PlayerStateBase
 
     const float Always = 0, Never = 1;
     const float BodyCheckRange = 5, BoardsBehindCarrier = 3, GoaliePatience = 3;
+    const float HardlyEver = 0.999f, AggressionWeight = 0.4f, PinningReluctance = 0.1f;
+    const float TemperRange = 0.25f, UrgeWhileHePlays = 0.5f;
 
     AbilityTiming abilityTiming;
 
@@ -53,7 +55,7 @@ public sealed class PlayerStateChasePlayerDecideAction : PlayerStateBase
     {
         if (carrier.IsGoalieOrExtra) return (Always, Never);
         var (body, poke) =
-            Player.IsGoalieOrExtra ? (Never, Possession.PossessionPlayerRealtime >= GoaliePatience ? Always : 0.999f)
+            Player.IsGoalieOrExtra ? (Never, Possession.PossessionPlayerRealtime >= GoaliePatience ? Always : HardlyEver)
             : InGracePeriod ? (Never, Never)
             : PatienceIsOver ? (Always, Always)
             : ThresholdsBySituation(carrier);
@@ -76,11 +78,11 @@ public sealed class PlayerStateChasePlayerDecideAction : PlayerStateBase
         var zone = carrier.CurrentRinkZone;
         var (bodyUrge, pokeUrge, urgeInReach) =
             zone.InAttackingThird ? (0.13f, 0.2f, 0.2f) : zone.InMiddleThird ? (0.03f, 0.1f, 0.1f) : (0, 0, 0.1f);
-        float reluctance = settings.checkThresholdBaseValue - 0.4f * Aggression(carrier);
+        float reluctance = settings.checkThresholdBaseValue - AggressionWeight * Aggression(carrier);
         float body = reluctance + settings.bodyCheckAggressionAdjustment - bodyUrge;
         float poke = reluctance + settings.pokeCheckAggressionAdjustment - pokeUrge
             - (StateManager.puckInStealRange ? urgeInReach : 0);
-        return (CanPinToBoards(carrier) ? body * 0.1f : body, poke);
+        return (CanPinToBoards(carrier) ? body * PinningReluctance : body, poke);
     }
 
     float Aggression(Player carrier)
@@ -92,8 +94,9 @@ public sealed class PlayerStateChasePlayerDecideAction : PlayerStateBase
             RinkZone.Offensive or RinkZone.OffensiveBehindGoal => 0.4f,
             _ => 0,
         };
-        float temper = Maths.Lerp(-0.25f, 0.25f, Player.NormalisedAggressionAttribute);
-        return Maths.Clamp01(TeamAttitude.defenseAggressionLevel + temper + danger + (IsPlayingThePuck(carrier) ? 0.5f : 0));
+        float temper = Maths.Lerp(-TemperRange, TemperRange, Player.NormalisedAggressionAttribute);
+        return Maths.Clamp01(TeamAttitude.defenseAggressionLevel + temper + danger + (IsPlayingThePuck(carrier)
+            ? UrgeWhileHePlays : 0));
     }
 
     bool CanPinToBoards(Player carrier)

@@ -3,6 +3,8 @@ namespace ZazovaZido;
 /// <summary>Skates to within a stick's length of where the loose puck can be met.</summary>
 public sealed class PlayerStateChasePuck : PlayerStateChase
 {
+    const float SustainedShare = 0.7f;
+
     public float chaseRange;
 
     /// <summary>Plans with the speed he will reach, not with the one he has.</summary>
@@ -26,7 +28,7 @@ public sealed class PlayerStateChasePuck : PlayerStateChase
             return;
         }
         float topSpeed = futureSpeed ? Player.GetSprintSpeed(1) : PlayerMotion.CurrentVelocityVector.Length();
-        var meeting = Puck.GetPuckPositionIntersectionForPlayer(Player, futureSpeed ? 0.7f * topSpeed : topSpeed, 0);
+        var meeting = Puck.GetPuckPositionIntersectionForPlayer(Player, futureSpeed ? SustainedShare * topSpeed : topSpeed, 0);
         if (!meeting.IsFinite()) meeting = Puck.RinkPosition + Puck.GetRinkVelocity() * 0.5f;
         var direction = (meeting - Player.RinkPosition).Normalized();
         PlayerMovementAI.GoToTarget2D(meeting - direction * StickReach, direction,

@@ -4,6 +4,7 @@ namespace ZazovaZido;
 public sealed class GoalieStateIdle : PlayerStateBase
 {
     const float MostStickTurn = 45;
+    const float DeadZoneSquared = 0.1f;
 
     public float Deceleration = 3;
     public AvoidanceOption Avoidance = AvoidanceOption.AllNormal;
@@ -14,7 +15,7 @@ public sealed class GoalieStateIdle : PlayerStateBase
     {
         base.OnHumanStateUpdate(controller);
         var stick = controller.desiredVelocityIntensity;
-        if (stick.LengthSquared() > 0.1f)
+        if (stick.LengthSquared() > DeadZoneSquared)
             PlayerMovementAI.Coast(TeamAI.TeamHeading.TurnedTowards(stick, MostStickTurn), 1, Avoidance, 1, Deceleration);
     }
 }

@@ -46,5 +46,6 @@ public class PlayerStatePrepareReceivePass : PlayerStateBase
     }
 
     void GoTo(Vector2 point, float facing, float arrivalSpeed) =>
-        PlayerMovementAI.GoToTarget2D(point, facing, arrivalSpeed, Player.GetSprintSpeed(1), 1, AvoidanceOption.None, 0.1f, 1);
+        PlayerMovementAI.GoToTarget2D(point, facing, arrivalSpeed, Player.GetSprintSpeed(1), 1, AvoidanceOption.None,
+            allowRange: 0.1f, lookahead: 1);
 }

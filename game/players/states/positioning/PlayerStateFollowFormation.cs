@@ -6,6 +6,9 @@ public class PlayerStateFollowFormation : PlayerStateBase
     protected const float SpotRange = 2;
     const float GoalieDepth = 0.52f, GoalieSlideShare = 0.4f, GoalieHurryRange = 5;
     const AvoidanceOption GoalieAvoidance = AvoidanceOption.RinkWall | AvoidanceOption.Players | AvoidanceOption.GoalNet;
+    const float FacingShareAMetre = 0.25f, LeastTurnInterest = 0.3f;
+    const float TurnsFrom = 5, TurnedAt = 0.5f;
+    const float GoalieDeepestAt = 12, GoalieFarthestOutAt = 19.525f;
 
     /// <summary>Keeps a skater who looks for space short of the blue line even before he is offside.</summary>
     public bool StayOnSide;
@@ -34,7 +37,8 @@ public class PlayerStateFollowFormation : PlayerStateBase
         {
             // Far from his spot he looks where he is going; as he arrives he turns to the puck.
             float toPuck = ((Carrier?.RinkPosition ?? Puck.RinkPosition) - me).RinkHeadingAngle();
-            float facing = Maths.LerpAngle(toPuck, TeamAI.TeamHeading.RinkHeadingAngle(), Vector2.Distance(me, spot) * 0.25f);
+            float facing =
+                Maths.LerpAngle(toPuck, TeamAI.TeamHeading.RinkHeadingAngle(), Vector2.Distance(me, spot) * FacingShareAMetre);
             SlideTo(spot, facing, Player.GetSprintSpeed(1));
         }
     }
@@ -45,7 +49,8 @@ public class PlayerStateFollowFormation : PlayerStateBase
     /// <summary>Moves to a point forwards, backwards or sideways, keeping a facing.</summary>
     protected void SlideTo(Vector2 spot, float facing, float topSpeed)
     {
-        float turnInterest = Maths.Lerp(0.3f, 1, Maths.InverseLerp(5, 0.5f, Vector2.Distance(Player.RinkPosition, spot)));
+        float turnInterest =
+            Maths.Lerp(LeastTurnInterest, 1, Maths.InverseLerp(TurnsFrom, TurnedAt, Vector2.Distance(Player.RinkPosition, spot)));
         PlayerMovementAI.GoToTarget2D(spot, facing, PlaySpeed, topSpeed, turnInterest, AvoidanceOption.AllNormal, SpotRange, 1);
     }
 
@@ -56,7 +61,7 @@ public class PlayerStateFollowFormation : PlayerStateBase
         float facing = upIce.TurnedTowards(puck - Player.RinkPosition, PlayerConstants.GOALIE_MAXIMUM_PUCK_ANGLE);
         bool hurry = Vector2.Distance(puck, Player.RinkPosition) < GoalieHurryRange;
         float topSpeed = hurry ? Player.GetSprintSpeed(1) : Player.GetNonSprintSpeed(1);
-        PlayerMovementAI.GoToTarget2D(spot, facing, 0, topSpeed, 1, GoalieAvoidance, 0.1f, 1);
+        PlayerMovementAI.GoToTarget2D(spot, facing, 0, topSpeed, 1, GoalieAvoidance, allowRange: 0.1f, lookahead: 1);
     }
 
     bool DangerIsClose(Vector2 home)
@@ -76,7 +81,8 @@ public class PlayerStateFollowFormation : PlayerStateBase
     {
         var toPuck = Puck.RinkPosition - home;
         float distance =
-            PlayerConstants.GOALIE_FORWARD_DISTANCE_RANGE.GetSampleLerp(Maths.InverseLerp(12, 19.525f, toPuck.Length()));
+            PlayerConstants.GOALIE_FORWARD_DISTANCE_RANGE.GetSampleLerp(Maths.InverseLerp(GoalieDeepestAt, GoalieFarthestOutAt,
+                toPuck.Length()));
         float heading = TeamAI.TeamHeading.TurnedTowards(toPuck, PlayerConstants.GOALIE_MAXIMUM_PUCK_ANGLE);
         return home + heading.RinkHeadingVector() * distance;
     }

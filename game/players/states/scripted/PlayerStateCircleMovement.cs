@@ -22,6 +22,6 @@ public sealed class PlayerStateCircleMovement : PlayerStateBase
                 || MathF.Abs(Maths.DeltaAngle(initial, angle)) <= MathF.Abs(step)))
             circleInitialAngle = null;
         var target = circleCenter + (circleInitialAngle ?? angle + step).RinkHeadingVector() * circleRadius;
-        PlayerMovementAI.GoToTargetByForward(target, speed, speed, AvoidanceOption.None, 0.1f, 1);
+        PlayerMovementAI.GoToTargetByForward(target, speed, speed, AvoidanceOption.None, allowRange: 0.1f, lookahead: 1);
     }
 }

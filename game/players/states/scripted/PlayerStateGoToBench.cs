@@ -4,6 +4,7 @@ namespace ZazovaZido;
 public sealed class PlayerStateGoToBench : PlayerStateBase
 {
     const float DoorRange = 1.5f;
+    const float Stroll = 0.6f;
 
     public Bench? targetBench;
     public bool urgent;
@@ -20,7 +21,7 @@ public sealed class PlayerStateGoToBench : PlayerStateBase
             targetBench.OccupyBench(Player);
             return;
         }
-        float topSpeed = urgent ? Player.GetSprintSpeed(1) : Player.GetNonSprintSpeed(0.6f);
-        PlayerMovementAI.GoToTarget(door, 0, topSpeed, AvoidanceOption.AllNormalExceptPlayers, 0.1f, 1);
+        float topSpeed = urgent ? Player.GetSprintSpeed(1) : Player.GetNonSprintSpeed(Stroll);
+        PlayerMovementAI.GoToTarget(door, 0, topSpeed, AvoidanceOption.AllNormalExceptPlayers, allowRange: 0.1f, lookahead: 1);
     }
 }

@@ -4,6 +4,7 @@ namespace ZazovaZido;
 public sealed class PlayerStateGoToGate : PlayerStateBase
 {
     const float GateRange = 1.5f;
+    const float Stroll = 0.4f;
 
     public Vector2 exitGate, exitTunnel;
 
@@ -21,6 +22,6 @@ public sealed class PlayerStateGoToGate : PlayerStateBase
         StateManager.GoingToBench = true;
         reachedGate |= Vector2.Distance(Player.RinkPosition, exitGate) <= GateRange;
         var (target, avoidance) = reachedGate ? (exitTunnel, AvoidanceOption.None) : (exitGate, AvoidanceOption.AllNormal);
-        PlayerMovementAI.GoToTarget(target, 0, Player.GetNonSprintSpeed(0.4f), avoidance, 0.1f, 1);
+        PlayerMovementAI.GoToTarget(target, 0, Player.GetNonSprintSpeed(Stroll), avoidance, allowRange: 0.1f, lookahead: 1);
     }
 }

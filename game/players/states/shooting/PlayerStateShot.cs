@@ -83,7 +83,10 @@ public abstract class PlayerStateShot : PlayerStateStrike
     {
         Match.OnPlayerShotHitEventStart.Raise(Player);
         if (velocity == Vector3.Zero)
-            ComputeShotVelocityToTarget(Puck, Player, target ??= Vector2.Zero, SpeedAt(intensity), out velocity);
+        {
+            target ??= Vector2.Zero;
+            ComputeShotVelocityToTarget(Puck, Player, target.Value, SpeedAt(intensity), out velocity);
+        }
         velocity.Y = Maths.Clamp(velocity.Y, 0, PlayerConstants.SHOT_MAXIMUM_Y_SPEED);
         CorrectForAccuracy(ErrorRange, TeamDifficultySettings.shotErrorRangeScale, TargetGoalPositionOuterBalance, ref velocity);
 

@@ -132,7 +132,11 @@ public sealed class TouchSwipe
     /// <summary>A finished swipe that no gesture wants is given one more routing.</summary>
     public void UpdateSwipe()
     {
-        if (HasEnded() && !consumed && --autoConsumeCountdown <= 0) ResetSwipe();
+        if (HasEnded() && !consumed)
+        {
+            autoConsumeCountdown--;
+            if (autoConsumeCountdown <= 0) ResetSwipe();
+        }
         trail.Fade(Time.Now - firstPointTime, Time.Now - lastPointTime, !inUse || completed);
     }
 

@@ -3,6 +3,9 @@ namespace ZazovaZido;
 /// <summary>The human's hand on one skater: the wishes that his states read, and the actions that are asked of him.</summary>
 public sealed class HumanController : Component
 {
+    /// <summary>In place of an intensity: a pass is then full, a shot middling.</summary>
+    public const float AnyIntensity = float.NaN;
+
     public delegate bool ActiveRequestDelegate();
 
     /// <summary>The human's wishes count; every request sets it again.</summary>
@@ -41,7 +44,6 @@ public sealed class HumanController : Component
 
     public void StartActiveRequest() => active |= ControlledPlayer is not null;
 
-    // An intensity of NaN means that none was given: a pass is then full, a shot middling.
     public void StartPass(bool longPass, float intensity) => Ask()?.StartPass(OrFull(intensity), longPass);
     public void StartPass(Vector2 direction, float intensity, bool correctVelocity) =>
         Ask()?.StartPass(direction, OrFull(intensity), correctVelocity);

@@ -4,6 +4,7 @@ namespace ZazovaZido;
 public sealed partial class HumanGameControls
 {
     const float CoastBelow = 0.2f;
+    const float StraightTurnFactor = 1.1f;
 
     Player? lastPossessionPlayer;
     bool pokeCheckChaseState, bodyCheckChaseState;
@@ -90,7 +91,7 @@ public sealed partial class HumanGameControls
     {
         if (!Clock.InShootout && !Match.BossShootout && Controlled is { } receiver)
             OfferPossessionLayout(receiver.CurrentRinkZone);
-        if (ActionTriggered(ActionNames.WristShot)) HumanController.StartOneTimerShot(float.NaN);
+        if (ActionTriggered(ActionNames.WristShot)) HumanController.StartOneTimerShot(HumanController.AnyIntensity);
         EndCheckChases();
         UpdateAim();
     }
@@ -113,16 +114,16 @@ public sealed partial class HumanGameControls
     void Pass()
     {
         var aim = HumanController.desiredPassAim;
-        if (aim == Vector2.Zero) HumanController.StartPass(longPass: false, float.NaN);
+        if (aim == Vector2.Zero) HumanController.StartPass(longPass: false, HumanController.AnyIntensity);
         else HumanController.StartPass(aim.Normalized(), aim.Length(), correctVelocity: true);
         OnActionTriggeredPass.Raise();
     }
 
     void ReadShots()
     {
-        if (ActionTriggered(ActionNames.WristShot)) HumanController.StartWristShot(float.NaN);
+        if (ActionTriggered(ActionNames.WristShot)) HumanController.StartWristShot(HumanController.AnyIntensity);
         else if (ActionTriggered(ActionNames.SlapShotStart)) HumanController.StartSlapShot();
-        else if (ActionTriggered(ActionNames.SlapShotEnd)) HumanController.ReleaseSlapShot(float.NaN);
+        else if (ActionTriggered(ActionNames.SlapShotEnd)) HumanController.ReleaseSlapShot(HumanController.AnyIntensity);
         else return;
         OnActionTriggeredShoot.Raise();
     }
@@ -172,7 +173,7 @@ public sealed partial class HumanGameControls
         float sprint =
             DebugConstants.kAutosprintAlwaysOn
                 || ActionTriggered(ActionNames.Sprint) ? 1 : GameControls.ReadJoypadSprint(PanelNames.Movement);
-        float turnFactor = Maths.Clamp01(1.1f - Vectors.Angle(hand.currentVelocity, stick) / 180);
+        float turnFactor = Maths.Clamp01(StraightTurnFactor - Vectors.Angle(hand.currentVelocity, stick) / 180);
         hand.desiredCoast = stick.Length() < CoastBelow;
         (hand.desiredVelocityIntensity, hand.desiredSprint) =
             hand.desiredCoast ? (Vector2.Zero, 0) : (stick * turnFactor, sprint);

@@ -4,6 +4,7 @@ namespace ZazovaZido;
 public sealed partial class HumanGameControls
 {
     const float MarkerShrinksFrom = 3, MarkerShrinksOver = 20.13f, Horizon = 200;
+    const float LargestMarker = 2, MarkerShrinksBy = 1.5f;
 
     ObjectHighlighter offscreenMarker = null!;
 
@@ -62,7 +63,8 @@ public sealed partial class HumanGameControls
             if (crossing > 0 && crossing < share) share = crossing;
         }
 
-        float size = 2 - 1.5f * Maths.Clamp01((way.Length() * (1 - share) - MarkerShrinksFrom) / MarkerShrinksOver);
+        float size =
+            LargestMarker - MarkerShrinksBy * Maths.Clamp01((way.Length() * (1 - share) - MarkerShrinksFrom) / MarkerShrinksOver);
         offscreenMarker.Owner.SetLocalPose((centre + way * share).RinkToWorldVector(), Rotations.Yaw(way.RinkHeadingAngle()));
         offscreenMarker.Owner.LocalScale = new(size);
         offscreenMarker.tint = TintOf(skater);

@@ -8,6 +8,7 @@ namespace TollmarkGameControls;
 public sealed class JoypadPanel : Component
 {
     const float RingFollowsBeyond = 1.2f;
+    const float SprintTravel = 1.5f;
 
     /// <summary>Pushing the finger far out means sprint; otherwise the ring follows it.</summary>
     public bool ControlsSprint;
@@ -122,7 +123,7 @@ public sealed class JoypadPanel : Component
         float travel = radius * Knob.Scale.X - Knob.Size.X / 2;
         sprint = ControlsSprint && push.Length() > 2 * travel;
         Ring.Position = centre;
-        Knob.Position = push.ClampLength(sprint ? 1.5f * travel : travel);
+        Knob.Position = push.ClampLength(sprint ? SprintTravel * travel : travel);
         output = (push / travel).ClampLength(1);
         elapsedSincePressed = 0;
     }

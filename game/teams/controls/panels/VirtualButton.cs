@@ -72,7 +72,8 @@ public sealed class VirtualButton : Component
                 return RaiseAll(ButtonHeld, before, panel, sink) | RaiseAll(ButtonHeldContinuous, before, panel, sink);
             case State.PressPreReleased:
                 TimeSincePressed = 0;
-                return --releaseCoolDown < 0 && EnterState(State.NotPressed, panel, sink);
+                releaseCoolDown--;
+                return releaseCoolDown < 0 && EnterState(State.NotPressed, panel, sink);
             default:
                 return EnterState(State.NotPressed, panel, sink);
         }

@@ -19,7 +19,8 @@ public sealed class GoalieStateEndSave : GoalieStateBase
         base.OnStateUpdate(animator, state, layer);
         remainingTime -= Time.Delta;
         if (remainingTime <= 0 && markFinishedSave) GoalieStateManager.FinishSave();
-        float pose = GoalieMotion.desiredSaveIntensity = Maths.InverseLerp(0, animationDuration, remainingTime);
+        float pose = Maths.InverseLerp(0, animationDuration, remainingTime);
+        GoalieMotion.desiredSaveIntensity = pose;
         if (PlayerIK.desiredLeftHandWeight > 0) PlayerIK.desiredLeftHandWeight = pose;
         if (PlayerIK.desiredRightHandWeight > 0) PlayerIK.desiredRightHandWeight = pose;
     }

@@ -8,6 +8,7 @@ public sealed class GoalieStateSave : GoalieStateBase
 {
     /// <summary>How far to his right the catching hand still reaches.</summary>
     const float GloveSideLimit = 0.2f;
+    const float ReboundMargin = 4, ThreatMargin = 1.5f, ReboundGainBySize = 0.333f;
 
     public static readonly bool kDebugOutput = false;
 
@@ -71,7 +72,7 @@ public sealed class GoalieStateSave : GoalieStateBase
     public Vector2 GetSafePuckReflectVelocity(Vector2 incoming)
     {
         var rebound = Vector2.Reflect(incoming, (Puck.RinkPosition - Player.RinkPosition).Normalized());
-        if (IsPuckHeadingTowardsGoalArea(rebound, 4)) rebound.Y = rebound.Length() * AttackSign;
+        if (IsPuckHeadingTowardsGoalArea(rebound, ReboundMargin)) rebound.Y = rebound.Length() * AttackSign;
         return rebound * (Puck.Shot.IsUnstoppable ? new Vector2(0.2f, 0.45f) : new Vector2(0.15f, 0.3f));
     }
 
@@ -100,7 +101,7 @@ public sealed class GoalieStateSave : GoalieStateBase
             GoalieStateManager.EndSave();
             StateManager.StartSmashChecked(null);
         }
-        else if (!IsPuckHeadingTowardsGoalArea(Puck.GetRinkVelocity(), 1.5f)) GoalieStateManager.EndSave();
+        else if (!IsPuckHeadingTowardsGoalArea(Puck.GetRinkVelocity(), ThreatMargin)) GoalieStateManager.EndSave();
         else Reach();
     }
 
@@ -126,7 +127,7 @@ public sealed class GoalieStateSave : GoalieStateBase
     {
         Player.energy.ProcessPuckShotDamage();
         var incoming = Puck.GetRinkVelocity();
-        var rebound = GetSafePuckReflectVelocity(incoming) * ((Player.Owner.LocalScale.X - 1) * 0.333f + 1);
+        var rebound = GetSafePuckReflectVelocity(incoming) * ((Player.Owner.LocalScale.X - 1) * ReboundGainBySize + 1);
         bool spent = Player.Energy <= 0, fliesOn = spent && Puck.Shot.IsUnstoppable;
         if (spent) Collapse(Player);
         if (!fliesOn) Puck.SetVelocity(rebound.RinkToWorldVector(0));
