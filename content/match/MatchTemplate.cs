@@ -10,10 +10,11 @@ static class MatchTemplate
         var match = new Match
         {
             StateManager = flow, Presenter = presenter, RecorderManager = new(), SpecialAbilityManager = new(),
+            ExplosionManager = new(),
         };
 
         return New("Match", match, flow).With(flow.Keepers)
-            .With(new MatchStats(), match.RecorderManager, match.SpecialAbilityManager, presenter.Owner)
+            .With(new MatchStats(), match.RecorderManager, match.SpecialAbilityManager, match.ExplosionManager, presenter.Owner)
             .Inactive();
     }
 

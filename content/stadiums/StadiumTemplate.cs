@@ -6,8 +6,8 @@ static class StadiumTemplate
     public static Stadium Build()
     {
         var root = New("Stadium", RinkColliders.Build());
-        var camera = new Camera { FieldOfView = 48 };
-        root.With(New("Camera", camera).At(0, 22, -36).Turned(36, 0, 0));
+        var camera = StadiumCamera.Build();
+        root.Add(camera.Owner);
 
         return root.Add(new Stadium
         {

@@ -6,6 +6,9 @@ sealed class DrawList(Painter painter)
     /// <summary>The magnification of a field of view of 48°, at which the distances of levels of detail are given.</summary>
     const float UsualZoom = 2.246f;
 
+    /// <summary>A render target with fewer rows than this shows things as if they were farther away.</summary>
+    const float UsualRows = 720;
+
     /// <summary>How far from a thing's mirror image its shadow may lie.</summary>
     static readonly Vector3 GroundReach = new(1.5f, 1, 1.5f);
 
@@ -43,9 +46,10 @@ sealed class DrawList(Painter painter)
         var frustum = camera.Frustum;
         var eye = camera.Owner.Position;
         float zoom = camera.Orthographic ? float.MaxValue : camera.Projection.M22 / UsualZoom;
+        if (camera.Target is { } target) zoom *= MathF.Min(target.Height / UsualRows, 1);
         foreach (var renderer in World.Running<Renderer>())
         {
-            if ((camera.LayerMask & 1 << renderer.Owner.Layer) == 0) continue;
+            if ((camera.LayerMask & 1 << renderer.Owner.Layer) == 0 || ShowsPictureOf(camera, renderer)) continue;
             foreach (var material in renderer.SharedMaterials) painter.Foresee(material);
             var bounds = renderer.WorldBounds;
             float distance = Vector3.Distance(bounds.Center, eye), apparent = distance / zoom;
@@ -57,6 +61,10 @@ sealed class DrawList(Painter painter)
             if ((seen || onGround) && renderer.MeshFor(camera) is { } mesh) Add(renderer, mesh, distance, seen, onGround);
         }
     }
+
+    /// <summary>A picture can't be read while it is drawn.</summary>
+    static bool ShowsPictureOf(Camera camera, Renderer renderer) =>
+        camera.Target is not null && renderer.SharedMaterials is [var first, ..] && first.MainTexture == camera.Target;
 
     void Add(Renderer renderer, Mesh mesh, float distance, bool seen, bool onGround)
     {

@@ -10,7 +10,19 @@ sealed unsafe class GroundPass(Painter painter)
     static readonly Color Nothing = new(0.7f, 0.7f, 0.7f, 1);
 
     readonly Material shadow = new("GroundShadow") { Blend = Blend.Alpha, DepthTest = false };
-    RenderTarget? target;
+    RenderTarget? target, empty;
+
+    /// <summary>For a picture so small that the ice needs to show nothing.</summary>
+    public void LeaveOut()
+    {
+        if (empty is null)
+        {
+            empty = new(1, 1, Gl.Rgba8);
+            empty.Bind();
+            Painter.Clear(Nothing);
+        }
+        Painter.Provide(Painter.GroundUnit, empty);
+    }
 
     public void Draw(DrawList list, View view)
     {

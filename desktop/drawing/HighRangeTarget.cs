@@ -10,6 +10,7 @@ sealed class HighRangeTarget(Painter painter, int width, int height, int samples
     readonly int samples = samples;
     readonly RenderTarget sampled = new(width, height, Gl.Rgba16F, depth: true, samples);
     readonly RenderTarget resolved = new(width, height, Gl.Rgba16F);
+    readonly RenderTarget depths = new(width, height, Gl.Depth24);
     readonly RenderTarget[] bloom =
         [.. Enumerable.Range(1, BloomLevels).Select(level => new RenderTarget(width >> level, height >> level, Gl.Rgba16F))];
 
@@ -24,10 +25,17 @@ sealed class HighRangeTarget(Painter painter, int width, int height, int samples
 
     public void Dispose()
     {
-        foreach (var target in (RenderTarget[])[sampled, resolved, .. bloom]) target.Dispose();
+        foreach (var target in (RenderTarget[])[sampled, resolved, depths, .. bloom]) target.Dispose();
     }
 
-    public void Develop()
+    public void ProvideDepths()
+    {
+        sampled.ResolveInto(depths, Gl.DepthBit);
+        Painter.Provide(Painter.DepthsUnit, depths);
+    }
+
+    /// <param name="target">None is the screen.</param>
+    public void Develop(RenderTarget? target)
     {
         sampled.ResolveInto(resolved);
         Painter.Provide(Painter.BloomUnit, null);
@@ -35,6 +43,6 @@ sealed class HighRangeTarget(Painter painter, int width, int height, int samples
         for (int level = 1; level < BloomLevels; level++) painter.Fill(bloom[level], shrink, bloom[level - 1]);
         for (int level = BloomLevels - 1; level > 0; level--) painter.Fill(bloom[level - 1], spread, bloom[level]);
         Painter.Provide(Painter.BloomUnit, bloom[0]);
-        painter.Fill(null, develop, resolved);
+        painter.Fill(target, develop, resolved);
     }
 }

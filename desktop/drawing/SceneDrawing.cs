@@ -4,13 +4,12 @@ namespace Blueline.Desktop;
 /// <param name="showLast">Called as late as may be before the screen is drawn on again.</param>
 sealed unsafe class SceneDrawing(Painter painter, Action showLast)
 {
-    const int HighDetail = 600;
-
     /// <summary>So many triangles of characters are handed to a software renderer's other threads at a time.</summary>
     const int Instalment = 25000;
 
     readonly DrawList list = new(painter);
     readonly GroundPass ground = new(painter);
+    readonly ImageEffects effects = new(painter);
     readonly Material outline = new("Outline");
     ShadowMap? shadowMap;
     HighRangeTarget? highRange;
@@ -19,7 +18,7 @@ sealed unsafe class SceneDrawing(Painter painter, Action showLast)
     {
         painter.SetFiltering(fine: settings.Anisotropy != Anisotropy.Off);
         foreach (var camera in World.Running<Camera>())
-            if (camera.Target is not null && (!camera.OnDemand || camera.RenderRequested)) DrawToTarget(camera, camera.Target);
+            if (camera.Target is not null && IsDue(camera)) DrawToTarget(camera, camera.Target);
 
         if (Camera.Main is not { } main)
         {
@@ -27,8 +26,7 @@ sealed unsafe class SceneDrawing(Painter painter, Action showLast)
             RenderTarget.BindScreen();
             Painter.Clear(Color.Black);
         }
-        else if (settings.ShaderDetail >= HighDetail) DrawHigh(main, settings.Samples);
-        else DrawLow(main, ViewOf(main), null);
+        else DrawMain(main, settings);
     }
 
     /// <summary>Draws all that there is, seen or not, so that the driver has made what it needs before play.</summary>
@@ -39,25 +37,45 @@ sealed unsafe class SceneDrawing(Painter painter, Action showLast)
         list.TakesEverything = false;
     }
 
+    bool IsDue(Camera camera) => !camera.OnDemand || camera.RenderRequested || list.TakesEverything;
+
     static View ViewOf(Camera camera) =>
         new(camera.View * camera.Projection, camera.PixelSize) { Eye = camera.Owner.Position, Light = Light.Main };
+
+    void DrawMain(Camera camera, GraphicsDevice settings)
+    {
+        var target = effects.Begin(camera, all: list.TakesEverything);
+        if (settings.IsRich) DrawHigh(camera, settings.Samples, target);
+        else DrawLow(camera, target);
+        if (target is not null) effects.Finish();
+    }
 
     // A texture has its top row first and a framebuffer its bottom row, so the picture is drawn upside down.
     void DrawToTarget(Camera camera, Texture target)
     {
         camera.RenderRequested = false;
         var view = ViewOf(camera);
-        DrawLow(camera, view with { ViewProjection = view.ViewProjection * Matrix4x4.CreateScale(1, -1, 1), Flipped = true },
-            painter[target].Target);
+        view.ViewProjection *= Matrix4x4.CreateScale(1, -1, 1);
+        view.Flipped = true;
+        list.Collect(camera, coarseOnGround: true);
+        ground.LeaveOut();
+        painter[target].Target.Bind();
+        DrawPlain(camera, view);
     }
 
-    void DrawLow(Camera camera, in View view, RenderTarget? target)
+    void DrawLow(Camera camera, RenderTarget? target)
     {
+        var view = ViewOf(camera);
         list.Collect(camera, coarseOnGround: true);
         ground.Draw(list, view);
         showLast();
         if (target is null) RenderTarget.BindScreen();
         else target.Bind();
+        DrawPlain(camera, view);
+    }
+
+    void DrawPlain(Camera camera, in View view)
+    {
         Painter.Clear(camera.Background);
         painter.Begin(view);
         if (painter.IsSoftwareRenderer) DrawInInstalments();
@@ -92,7 +110,7 @@ sealed unsafe class SceneDrawing(Painter painter, Action showLast)
             if (item.Material.Order > Material.DecalOrder) item.Draw(painter);
     }
 
-    void DrawHigh(Camera camera, int samples)
+    void DrawHigh(Camera camera, int samples, RenderTarget? target)
     {
         var view = ViewOf(camera) with { Variant = Variant.High };
         if (highRange?.Fits(view.PixelSize, samples) != true)
@@ -111,7 +129,8 @@ sealed unsafe class SceneDrawing(Painter painter, Action showLast)
         DrawOutlines();
         DrawAll(list.Blended);
         showLast();
-        highRange.Develop();
+        if (camera.KeepsDepths) highRange.ProvideDepths();
+        highRange.Develop(target);
     }
 
     void DrawAll(List<DrawList.Item> items)

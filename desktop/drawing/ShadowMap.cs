@@ -6,7 +6,7 @@ sealed class ShadowMap(Painter painter)
     const int Pixels = 4096;
     const float Metres = 56, Ahead = 20, DepthMetres = 80;
 
-    readonly RenderTarget target = new(Pixels, Pixels, Gl.Depth24);
+    readonly RenderTarget target = new RenderTarget(Pixels, Pixels, Gl.Depth24).Comparing();
     readonly Material depth = new("Depth") { TwoSided = true };
 
     /// <summary>Gives the way from the world into the map.</summary>

@@ -14,7 +14,7 @@ sealed unsafe class GpuTexture(Texture texture)
 
     ~GpuTexture() => Gl.Discard(Gl.DeleteTextures, name);
 
-    public RenderTarget Target => field ??= new(texture.Width, texture.Height, Gl.Rgba8, depth: true);
+    public RenderTarget Target => field ??= new(texture.Width, texture.Height, Gl.Rgba8, texture.HasDepths);
 
     /// <summary>Makes an empty texture and leaves it bound.</summary>
     public static uint Create(bool mipmaps)

@@ -8,7 +8,7 @@ namespace Blueline.Desktop;
 sealed unsafe class Painter
 {
     /// <summary>The units above those of any material, for what passes hand on to one another.</summary>
-    public const uint GroundUnit = 6, ShadowUnit = 7, SourceUnit = 8, BloomUnit = 9;
+    public const uint GroundUnit = 6, ShadowUnit = 7, SourceUnit = 8, BloomUnit = 9, DepthsUnit = 10;
 
     /// <summary>As many as Common.glsl has room for.</summary>
     const int MostBones = 64;
@@ -165,6 +165,7 @@ sealed unsafe class Painter
         shader.SetUnit("ShadowMap", ShadowUnit);
         shader.SetUnit("Source", SourceUnit);
         shader.SetUnit("Bloom", BloomUnit);
+        shader.SetUnit("Depths", DepthsUnit);
     }
 
     ReadOnlySpan<Vector4> RowsOf(SkinnedMeshRenderer skin)

@@ -44,11 +44,19 @@ sealed unsafe class RenderTarget : IDisposable
         Gl.Viewport(0, 0, Width, Height);
     }
 
-    public void ResolveInto(RenderTarget other)
+    /// <summary>Makes a target of depths answer whether a point is lit, as a shadow map does.</summary>
+    public RenderTarget Comparing()
+    {
+        Gl.BindTexture(Gl.Texture2D, Texture);
+        Gl.TexParameteri(Gl.Texture2D, Gl.CompareMode, Gl.CompareToTexture);
+        return this;
+    }
+
+    public void ResolveInto(RenderTarget other, uint buffers = Gl.ColorBit)
     {
         Bind();
         Gl.BindFramebuffer(Gl.DrawFramebuffer, other.framebuffer);
-        Gl.BlitFramebuffer(0, 0, Width, Height, 0, 0, Width, Height, Gl.ColorBit, Gl.Nearest);
+        Gl.BlitFramebuffer(0, 0, Width, Height, 0, 0, Width, Height, buffers, Gl.Nearest);
     }
 
     uint AttachTexture(uint format)
@@ -58,7 +66,6 @@ sealed unsafe class RenderTarget : IDisposable
         Gl.TexImage2D(Gl.Texture2D, 0, format, Width, Height, 0, isDepth ? Gl.Depth : Gl.Rgba, Gl.Float, null);
         Gl.FramebufferTexture2D(Gl.Framebuffer, isDepth ? Gl.DepthPlace : Gl.ColorPlace, Gl.Texture2D, texture, 0);
         if (!isDepth) return texture;
-        Gl.TexParameteri(Gl.Texture2D, Gl.CompareMode, Gl.CompareToTexture);
 
         // Before OpenGL 4.1, a framebuffer that names a colour buffer it lacks is incomplete, even for reading.
         Gl.DrawBuffer(0);

@@ -29,6 +29,9 @@ public sealed class Camera : Component
     public bool OnDemand;
     public bool RenderRequested;
 
+    /// <summary>The shaders of its image effects may read "Depths", where the device has depth textures.</summary>
+    public bool KeepsDepths;
+
     public static Camera? Main
     {
         get

@@ -3,6 +3,8 @@ namespace Blueline.Engine;
 /// <summary>What the window knows of whoever draws, and how finely the game wants it to draw.</summary>
 public sealed class GraphicsDevice
 {
+    const int RichDetail = 600;
+
     public static GraphicsDevice Current => World.Shared<GraphicsDevice>();
 
     public string? Name, Vendor;
@@ -24,4 +26,9 @@ public sealed class GraphicsDevice
 
     /// <summary>The next picture is to ready the shaders, meshes and textures of all that exists, active or not.</summary>
     public bool RehearsalWanted;
+
+    public bool IsRich => ShaderDetail >= RichDetail;
+
+    /// <summary>The plain picture has no time to hand its depths to image effects.</summary>
+    public bool HasDepthTextures => IsRich;
 }

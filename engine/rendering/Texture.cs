@@ -28,6 +28,9 @@ public sealed class Texture : IFileAsset<Texture>
     public string? File { get; private init; }
     public bool IsRenderTarget { get; private init; }
 
+    /// <summary>A render target needs depths for a scene to be drawn into it.</summary>
+    public bool HasDepths { get; private init; }
+
     /// <summary>Whether smaller copies are kept for drawing from afar; leave it off for pixels that change often.</summary>
     public bool Mipmaps { get; init; } = true;
     public int Version { get; private set; }
@@ -36,8 +39,8 @@ public sealed class Texture : IFileAsset<Texture>
     public byte[] Pixels => field ??= Paint();
 
     /// <summary>A picture for <see cref="Camera.Target"/>.</summary>
-    public static Texture RenderTarget(string name, int width, int height) =>
-        new(name, width, height) { IsRenderTarget = true, Mipmaps = false };
+    public static Texture RenderTarget(string name, int width, int height, bool depths = true) =>
+        new(name, width, height) { IsRenderTarget = true, HasDepths = depths, Mipmaps = false };
 
     /// <summary>Checks the file and keeps no more than the size.</summary>
     public static Texture Read(string name, string path)

@@ -1,4 +1,7 @@
 namespace ZazovaZido;
 
-/// <summary>Makes the blast rings of abilities.</summary>
-public abstract class ExplosionManager : Component;
+/// <summary>Announces the blast rings of abilities; none sets one off yet.</summary>
+public sealed class ExplosionManager : Component
+{
+    public readonly Event<Explosion> OnExplosion = new();
+}

@@ -9,6 +9,9 @@ public class GameCamera : Component
     /// <summary>Vertical, in degrees.</summary>
     public float FOV;
 
+    /// <summary>Whether it wants the depth of field.</summary>
+    public bool DOF;
+
     public Vector3 Position { get => Owner.Position; set => Owner.Position = value; }
     public Quaternion Rotation { get => Owner.Rotation; set => Owner.Rotation = value; }
 

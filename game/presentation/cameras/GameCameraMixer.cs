@@ -19,6 +19,8 @@ public sealed class GameCameraMixer : Component
     public readonly List<GameCameraMix> GameCameraMixes = [];
     public readonly Event OnCutToCamera = new();
 
+    DepthOfField? depthOfField;
+
     protected override StepOrder Order => StepOrder.CameraMixer;
 
     public void CutToCamera(GameCamera gameCamera)
@@ -75,6 +77,7 @@ public sealed class GameCameraMixer : Component
         var position = Vector3.Zero;
         var rotation = Quaternion.Identity;
         var fieldOfView = 90f;
+        var blurs = false;
         var first = true;
         foreach (var mix in GameCameraMixes)
         {
@@ -89,11 +92,13 @@ public sealed class GameCameraMixer : Component
             position = Maths.Lerp(position, mix.Camera.Position, weight);
             rotation = Rotations.Slerp(rotation, mix.Camera.Rotation, weight);
             fieldOfView = Maths.Lerp(fieldOfView, mix.Camera.FOV, weight);
+            blurs = mix.Camera.DOF;
         }
         if (first || !Camera.Exists()) return;
         Camera.Owner.Position = position;
         Camera.Owner.Rotation = rotation;
         Camera.FieldOfView = fieldOfView;
+        depthOfField?.Enabled = blurs;
         GameCameraShaker?.DoUpdate(Camera, delta);
     }
 
@@ -104,16 +109,22 @@ public sealed class GameCameraMixer : Component
             Log.Warning("Using main camera.");
             Camera = Camera.Main;
         }
+        depthOfField = Camera?.Owner.Get<DepthOfField>();
         var match = Owner.Above<Match>();
         foreach (var camera in Owner.AllBelow<GameCamera>(includeInactive: true)) camera.Match = match;
     }
 
     protected override void Step()
     {
-        if (GameCameraMixes is [_, .., { MixAmount: >= 1 }]) GameCameraMixes.RemoveRange(0, GameCameraMixes.Count - 1);
+        ClearCompleteCameras();
 
         // The very time by which the skaters have moved: with an evened-out one they would tremble in the picture.
         DoUpdate(Time.Delta);
+    }
+
+    void ClearCompleteCameras()
+    {
+        if (GameCameraMixes is [_, .., { MixAmount: >= 1 }]) GameCameraMixes.RemoveRange(0, GameCameraMixes.Count - 1);
     }
 
     bool ShowsOnly(GameCamera gameCamera) => GameCameraMixes is [var only] && only.Camera == gameCamera;

@@ -12,7 +12,7 @@ public sealed class GameCameraShaker : Component
 
     public float BodyCheckSuccessIntensity = 1, BodyCheckFailedIntensity = 0.5f, SmashCheckedIntensity = 1;
     public float SlapShotIntensity = 0.1f, WristShotIntensity = 0.1f, HitByPuckIntensity = 0.5f;
-    public float PuckHitNetIntensity = 1, PuckHitFrameIntensity = 1, GoalIntensity = 1;
+    public float PuckHitNetIntensity = 1, PuckHitFrameIntensity = 1, GoalIntensity = 1, ExplosionIntensity = 1.5f;
     public float NotHitByDamageZoneIntensity = 0.3f, HitByDamageZoneIntensity = 0.5f, SpecialAbilityShotIntensity = 1;
     public float JailCellLandedIntensity = 1, WallLandedIntensity = 1, EasterEggLandedIntensity = 1;
     public float RocketSkatesStartedIntensity = 1, MightyShoutStartedIntensity = 1;
@@ -61,6 +61,7 @@ public sealed class GameCameraShaker : Component
 
     void ListenToAbilities(Match match)
     {
+        if (match.ExplosionManager is { } explosions) Listen(explosions.OnExplosion, _ => StartShake(ExplosionIntensity));
         Listen(match.OnSpecialAbilityShot, _ => StartShake(SpecialAbilityShotIntensity));
         Listen(match.OnDamageZoneTrigger, () => StartShake(NotHitByDamageZoneIntensity));
         Listen(match.OnHitByDamageZone, (_, _) => StartShake(HitByDamageZoneIntensity));

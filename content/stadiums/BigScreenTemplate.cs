@@ -1,0 +1,36 @@
+namespace Blueline.Content;
+
+/// <summary>The live picture on a stadium's big screens, and the camera that takes it.</summary>
+public static class BigScreenTemplate
+{
+    /// <summary>A model gives this material to its screens: 16 by 9, with the whole picture on each.</summary>
+    public const string MaterialName = "BigScreen";
+
+    const int RichWidth = 640, PlainWidth = 256;
+
+    /// <summary>Dark until <see cref="Install"/> gives it a picture.</summary>
+    public static Material Material() => new("Screen") { Name = MaterialName, Tint = Palette.Night };
+
+    /// <summary>Feeds all screens below the stadium's root.</summary>
+    public static void Install(Stadium stadium)
+    {
+        int width = GraphicsDevice.Current.IsRich ? RichWidth : PlainWidth;
+        var picture = Texture.RenderTarget("Big screen", width, width * 9 / 16);
+        Renderer[] screens =
+            [.. stadium.Owner.AllBelow<Renderer>(includeInactive: true).Where(ShowsLivePicture)];
+        foreach (var screen in screens) screen.SharedMaterial.With("_MainTex", picture).Tint = Color.White;
+
+        // A long lens: the players are large enough to be known from the far end, and little of the crowd has to be drawn.
+        var camera = new Camera { Target = picture, OnDemand = true, FieldOfView = 17 };
+        camera.Background = stadium.camera?.Background ?? camera.Background;
+        stadium.bigScreenCamera = new BigScreenCamera
+        {
+            CloseUpCameraPosition = stadium.Owner.Add(New("Big screen close-up").At(-3, 2.6f, 0).Turned(5, 90, 0)),
+            PuckTrackingCameraPosition = new(-12, 14, 0),
+        };
+        stadium.Owner.Add(New("Big screen camera",
+            camera, stadium.bigScreenCamera, new BigScreenFeed { Camera = camera, Screens = screens }));
+    }
+
+    static bool ShowsLivePicture(Renderer renderer) => renderer.SharedMaterials is [{ Name: MaterialName }];
+}

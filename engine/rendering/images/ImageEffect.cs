@@ -1,0 +1,13 @@
+namespace Blueline.Engine;
+
+/// <summary>
+/// Reworks the finished picture of the main camera on its object. Several take turns in the order of the components.
+/// </summary>
+public abstract class ImageEffect : Component
+{
+    /// <summary>An effect that could only copy the picture is left out, and then costs nothing.</summary>
+    public virtual bool IsSupported => true;
+
+    /// <param name="destination">None is the screen.</param>
+    public abstract void Render(IImageProcessor images, Texture source, Texture? destination);
+}
