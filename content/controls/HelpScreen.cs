@@ -22,30 +22,30 @@ static class HelpScreen
         Panel("Page",
             Title(Term("Help/Title"), 54).Place(Anchor.Top, 0, 30, 600, 70),
             Heading("Help/WithPuck", Gold, WithPuckAt), Heading("Help/WithoutPuck", Green, WithoutPuckAt),
-            Row(0, SkatingKeys(), Cell("sprint", "Skate", WithPuckAt), Cell("sprint", "Chase", WithoutPuckAt)),
-            Row(1, Keys(Binding.Pass), Cell("pass", "Pass", WithPuckAt), Cell("select", "Select", WithoutPuckAt)),
-            Row(2, Keys(Binding.Shoot), Cell("shoot", "Shoot", WithPuckAt), Cell("check", "Check", WithoutPuckAt)),
-            Row(3, Keys(Binding.Poke), Cell("poke", "Poke", WithoutPuckAt)),
-            Box("Tip", Picture("icon_ability", Gold).Sized(34, 34), Label(Term("Help/Goalie"), 21, Gold).Sized(0, 30))
-                .Across(0, 66, 40).Row(8),
-            Box("Others",
-                Keys(Binding.Tap).Sized(96, CapHeight), Label(Term("Help/Faceoff"), 20, Palette.Ice).Sized(0, 30),
+            Line(0, SkatingKeys(), Cell("sprint", "Skate", WithPuckAt), Cell("sprint", "Chase", WithoutPuckAt)),
+            Line(1, Keys(Binding.Pass), Cell("pass", "Pass", WithPuckAt), Cell("select", "Select", WithoutPuckAt)),
+            Line(2, Keys(Binding.Shoot), Cell("shoot", "Shoot", WithPuckAt), Cell("check", "Check", WithoutPuckAt)),
+            Line(3, Keys(Binding.Poke), Cell("poke", "Poke", WithoutPuckAt)),
+            Row(Gap.Small, Picture("icon_ability", Gold).Sized(34, 34), Label(Term("Help/Goalie"), 21, Gold))
+                .Across(0, 66, 40),
+            Row(10,
+                Keys(Binding.Tap).Sized(96, CapHeight), Label(Term("Help/Faceoff"), 20, Palette.Ice),
                 Box("Gap").Sized(24, 1),
                 Keys(new("Pause", [Key.Escape], "pad_start")).Sized(56, CapHeight),
-                Label(Term("Help/Pause"), 20, Palette.Ice).Sized(0, 30))
-                .Across(0, 20, 40).Row(10))
+                Label(Term("Help/Pause"), 20, Palette.Ice))
+                .Across(0, 20, 40))
             .Place(0, 16, 920, 510).Popping(),
-        Box("Go on", new Pulse(), Keys(Binding.Tap).Sized(96, CapHeight), Headline(Term("Help/Start"), 30, Gold).Sized(0, 40))
-            .Place(0, -276, 600, 50).Row(12),
-        ForMouse(Box("Mouse", Picture("mouse").Sized(32, 32), Label(Term("Help/Mouse"), 20, Palette.Ice).Sized(0, 30))
-            .Place(0, -328, 920, 36).Row(8))).Inactive();
+        Row(12, new Pulse(), Keys(Binding.Tap).Sized(96, CapHeight), Headline(Term("Help/Start"), 30, Gold))
+            .Place(0, -276, 600, 50),
+        ForMouse(Row(Gap.Small, Picture("mouse").Sized(32, 32), Label(Term("Help/Mouse"), 20, Palette.Ice))
+            .Place(0, -328, 920, 36))).Inactive();
 
     static SceneObject ForMouse(SceneObject line) => Box("Hint", new DeviceHint { Mouse = line }, line);
 
     static SceneObject Heading(string term, Color color, float x) =>
         Label(Term(term), 22, color, Anchor.Left).Place(x, FirstRow + 56, 290, 30);
 
-    static SceneObject Row(int index, SceneObject keys, params ReadOnlySpan<IPart> cells) =>
+    static SceneObject Line(int index, SceneObject keys, params ReadOnlySpan<IPart> cells) =>
         Plate(White.Faded(0.06f), null, keys.Place(KeysAt, 0, 240, 60)).With(cells)
             .Place(0, FirstRow - index * RowPitch, 880, RowPitch - 8);
 

@@ -40,6 +40,9 @@ public abstract partial class Component : IPart
     protected internal virtual void WhenDisabled() { }
     protected internal virtual void Destroyed() { }
 
+    /// <summary>Its object has gained or lost a child while this component was running.</summary>
+    protected internal virtual void ChildrenChanged() { }
+
     protected internal virtual void ContactBegan(in Contact contact) { }
     protected internal virtual void ContactStayed(in Contact contact) { }
     protected internal virtual void TriggerEntered(Collider other) { }

@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Blueline.Engine;
 
 /// <summary>A named node of the world with a place, children and components. It lies dormant until it is spawned.</summary>
@@ -19,6 +21,10 @@ public sealed partial class SceneObject(string name) : IPart
     public bool IsDestroyed { get; private set; }
     public Scene? Scene => Parent is null ? rootOf : Parent.Scene;
     public string Path => Parent is null ? Name : $"{Parent.Path}/{Name}";
+
+    /// <summary>For loops that run in every frame and leave the lists as they are.</summary>
+    internal ReadOnlySpan<SceneObject> ChildSpan => CollectionsMarshal.AsSpan(children);
+    internal ReadOnlySpan<Component> ComponentSpan => CollectionsMarshal.AsSpan(components);
 
     public int SiblingIndex
     {
@@ -100,13 +106,22 @@ public sealed partial class SceneObject(string name) : IPart
 
     void Attach(SceneObject? parent, Scene? scene)
     {
-        Parent?.children.Remove(this);
+        var former = Parent;
+        former?.children.Remove(this);
         rootOf?.RootList.Remove(this);
         Parent = parent;
         rootOf = scene;
         parent?.children.Add(this);
         scene?.RootList.Add(this);
         Moved();
+        former?.TellOfChildren();
+        parent?.TellOfChildren();
+    }
+
+    void TellOfChildren()
+    {
+        for (int i = 0; i < components.Count; i++)
+            if (components[i].ActiveAndEnabled) components[i].Call(static c => c.ChildrenChanged());
     }
 
     // All flags change before anybody is told, so that a parent's callback already finds its children active.

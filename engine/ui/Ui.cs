@@ -9,6 +9,11 @@ public sealed class Ui
     /// <summary>What is shown, from back to front, as of the last layout.</summary>
     readonly List<Graphic> shown = [];
 
+    bool layingOut;
+
+    internal long Pass { get; private set; }
+    internal bool IsInPass(long pass) => layingOut && pass == Pass;
+
     readonly record struct Inherited(Canvas Canvas, float Alpha, bool Interactable, bool BlocksPointer);
 
     public static Ui Current => World.Shared<Ui>();
@@ -24,7 +29,10 @@ public sealed class Ui
             canvases.Insert(place, canvas);
         }
         shown.Clear();
+        Pass++;
+        layingOut = true;
         foreach (var canvas in canvases) LayOut(canvas.Owner, canvas.CoverScreen(), new(canvas, 1, true, true));
+        layingOut = false;
     }
 
     /// <summary>The triangles of this frame, for whoever draws.</summary>
@@ -52,12 +60,15 @@ public sealed class Ui
                 state.BlocksPointer && group.BlocksPointer);
         for (int i = 0; i < thing.Components.Count; i++)
             if (thing.Components[i] is { Enabled: true } component) Enter(component, state);
+        var layout = thing.Get<Layout>();
+        layout?.Arrange(rect.Bounds);
         for (int i = 0; i < thing.Children.Count; i++)
         {
             var child = thing.Children[i];
             if (!child.ActiveSelf || child.Get<Canvas>() is not null) continue;
             var own = child.Get<UiRect>();
-            own?.PlaceIn(rect);
+            if (layout is null) own?.PlaceByAnchors(rect);
+            else own?.PlaceInSlot(rect);
             LayOut(child, own ?? rect, state);
         }
     }
@@ -73,9 +84,6 @@ public sealed class Ui
                 break;
             case Widget widget:
                 widget.GroupAllows = state.Interactable && state.Canvas.ReceivesPointer;
-                break;
-            case StackLayout stack:
-                stack.Arrange();
                 break;
         }
     }

@@ -1,7 +1,7 @@
 namespace Blueline.Engine;
 
-/// <summary>The words in which screens are written: <c>Box("Clock", new Text()).Place(Anchor.Top, 0, -20, 120, 40)</c>.</summary>
-public static class UiBuilding
+/// <summary>The words in which screens are written: <c>Column(8, heading, Row(8, yes, no)).Sized(400, Auto)</c>.</summary>
+public static partial class UiBuilding
 {
     /// <summary>A canvas that is at least 1280 by 720 units large on any screen.</summary>
     public static SceneObject Screen(string name, int order, params ReadOnlySpan<IPart> parts) =>
@@ -26,6 +26,7 @@ public static class UiBuilding
 
         public SceneObject Place(float x, float y, float width, float height) => thing.Place(Anchor.Center, x, y, width, height);
         public SceneObject Sized(float width, float height) => thing.Place(0, 0, width, height);
+        public SceneObject Sized(Vector2 size) => thing.Sized(size.X, size.Y);
 
         /// <summary>Spans the parent's width, at its bottom (0), middle or top (1).</summary>
         public SceneObject Across(float anchorY, float y, float height)
@@ -47,7 +48,8 @@ public static class UiBuilding
             return thing;
         }
 
-        public SceneObject Inset(float margin) => thing.Inset(margin, margin, margin, margin);
+        public SceneObject Inset(float horizontal, float vertical) => thing.Inset(horizontal, vertical, horizontal, vertical);
+        public SceneObject Inset(float margin) => thing.Inset(margin, margin);
         public SceneObject Pivoted(Vector2 pivot) { thing.Rect.Pivot = pivot; return thing; }
         public SceneObject Rotated(float degrees) { thing.Rect.Rotation = degrees; return thing; }
         public SceneObject Slanted(float slant) { thing.Rect.Slant = slant; return thing; }
@@ -59,9 +61,19 @@ public static class UiBuilding
             return thing;
         }
 
-        public SceneObject Row(float gap, float align = 0.5f) => thing.With(new StackLayout { Gap = gap, Align = align });
-        public SceneObject Column(float gap, float align = 0.5f) =>
-            thing.With(new StackLayout { Gap = gap, Align = align, Vertical = true });
+        /// <summary>Lets the pointer stop at the graphic of this box.</summary>
+        public SceneObject CatchingPointer()
+        {
+            Required<Graphic>(thing).CatchesPointer = true;
+            return thing;
+        }
+
+        /// <summary>Names the widget that is selected when this focus scope opens, in place of its first.</summary>
+        public SceneObject StartingAt(Widget widget)
+        {
+            Required<FocusScope>(thing).Default = widget;
+            return thing;
+        }
 
         /// <summary>Hands out the object, so that a component can be told of it further down the page.</summary>
         public SceneObject Keep(out SceneObject kept) => kept = thing;

@@ -23,8 +23,8 @@ public class UiTests : WorldTest
     [Fact]
     public void ARowClosesUpWhenAChildIsHidden()
     {
-        World.Spawn(Screen("S", 0, Box("Row", Box("A").Sized(100, 10), Box("B").Sized(50, 10).Inactive(),
-            Box("C").Sized(20, 10).Keep(out var last)).Row(10, align: 0)));
+        World.Spawn(Screen("S", 0, Row(10, Box("A").Sized(100, 10), Box("B").Sized(50, 10).Inactive(),
+            Box("C").Sized(20, 10).Keep(out var last)).Aligned(Anchor.Left)));
         Frames();
         Assert.Equal(120, last.Rect.ScreenCenter.X);
     }
@@ -44,7 +44,7 @@ public class UiTests : WorldTest
     [Fact]
     public void KeysPassOverLockedWidgetsAndTheConfirmingKeyGoesNoFurther()
     {
-        World.Spawn(Screen("S", 0, new Menu(), Pressable("a"),
+        World.Spawn(Screen("S", 0, new FocusScope(), Pressable("a"),
             Box("Locked", new CanvasGroup { Interactable = false }, Pressable("b")),
             Pressable("c")));
         Frames();
@@ -82,7 +82,7 @@ public class UiTests : WorldTest
     [Fact]
     public void ACountingScreenAllocatesNothing()
     {
-        World.Spawn(Screen("S", 0, new Menu(), Pressable("a"),
+        World.Spawn(Screen("S", 0, new FocusScope(), Pressable("a"),
             Box("T", new Text { Font = Font, EvenDigits = true }).Take(out Text text)));
         long Count(int from)
         {
@@ -119,7 +119,7 @@ public class UiTests : WorldTest
     {
         var button = new Button();
         button.OnClick.Add(this, () => throw new InvalidOperationException());
-        var screen = World.Spawn(UiBuilding.Screen("Page", 0, new Menu(), UiBuilding.Box("Go", button)));
+        var screen = World.Spawn(UiBuilding.Screen("Page", 0, new FocusScope(), UiBuilding.Box("Go", button)));
         World.Current.Strict = false;
         foreach (bool shown in (bool[])[true, false])
         {

@@ -100,7 +100,7 @@ public class FrontPageTests
                 Input.Feed.Touch(dice.Next(2) == 0 ? PointerPhase.Down : PointerPhase.Up, Input.Feed.MousePosition);
             World.Current.Step();
             seen.UnionWith(World.Running<Match>());
-            bool menuIsOpen = World.Running<Menu>().Count > 0;
+            bool menuIsOpen = World.Running<FocusScope>().Count > 0;
             Assert.True(Time.Scale > 0 || menuIsOpen, $"Seed {Seed}: time stands still without a menu in frame {frame}.");
         }
         Assert.True(seen.Count > 1, $"Seed {Seed}: only {seen.Count} matches were started.");

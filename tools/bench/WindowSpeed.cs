@@ -45,7 +45,7 @@ sealed class WindowSpeed(Window window)
         world.Scenes.Load(Launch.StartScene);
         window.Frame();
         Figure.Print("start to first picture", SinceStart, "s");
-        while (World.Find<Menu>() is null) window.Frame();
+        while (World.Find<FocusScope>() is null) window.Frame();
         Figure.Print("start to menu", SinceStart, "s");
     }
 

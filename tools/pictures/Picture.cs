@@ -23,6 +23,20 @@ public sealed record Picture(int Width, int Height, byte[] Pixels)
         return new(width * columns, height * rows, pixels);
     }
 
+    /// <summary>Half as wide and high, each pixel the mean of four.</summary>
+    public Picture Halved()
+    {
+        int width = Width / 2, height = Height / 2, row = Width * 4;
+        var pixels = new byte[width * height * 4];
+        for (int i = 0; i < pixels.Length; i++)
+        {
+            var (y, x) = Math.DivRem(i / 4, width);
+            int from = 2 * y * row + 2 * x * 4 + i % 4;
+            pixels[i] = (byte)((Pixels[from] + Pixels[from + 4] + Pixels[from + row] + Pixels[from + row + 4]) / 4);
+        }
+        return new(width, height, pixels);
+    }
+
     /// <summary>The middle columns.</summary>
     public Picture Narrowed(int width) =>
         new(width, Height, [.. Pixels.Chunk(Width * 4).SelectMany(row => row.Skip((Width - width) / 2 * 4).Take(width * 4))]);

@@ -16,8 +16,8 @@ static class FrontForm
         var form = Box("Form",
             Card(Side.Home).Take(out TeamCard home),
             Card(Side.Away).Take(out TeamCard away),
-            Panel("Match", Box("Lines", Line("Front/Players", out players), Line("Front/Length", out length),
-                Line("Front/Stadium", out stadium)).Column(4))
+            Panel("Match", Column(Gap.Tiny, Line("Front/Players", out players), Line("Front/Length", out length),
+                Line("Front/Stadium", out stadium)))
                 .Place(Anchor.Bottom, 0, Floor + 82, 376, 114).Entering(0, -200, delay: 0.1f),
             Box("Play", Box("Pulse", new Pulse { Amount = 0.015f },
                 PushButton(Term("Front/Play"), Gold, size: 50).Take(out play)))
@@ -25,7 +25,7 @@ static class FrontForm
         cards = [home, away];
         play.ToLeft = home.Team;
         play.ToRight = away.Team;
-        return Screen("Front page", ScreenOrder.Menus, new Menu { Default = play },
+        return Screen("Front page", ScreenOrder.Menus, new FocusScope { Default = play },
             Wash(Night.Faded(0), Night.Faded(0.92f)).Across(0, 0, 230),
             Picture("logo").Place(Anchor.Top, 0, -12, 500, 172).Entering(0, 200),
             Box("Versus", Title(Term("Generic/Versus"), 84)).Place(0, 10, 200, 90).Popping(3, delay: 0.3f),
@@ -50,8 +50,8 @@ static class FrontForm
                 Arrows(34)).Place(Anchor.Top, 0, -8, 384, 70),
             Slot("Crest").Popping(0.3f).Place(new Vector2(side.Outer.X, 0), -side.Sign * 4, 8, 108, 108)
                 .Take(out badge.TeamCrest).Take(out Entrance crestEntrance),
-            side.Put(Box("Ratings", Rating("Front/Attack", Orange, out var attack), Rating("Front/Defence", Sky, out var defence),
-                Rating("Front/Goalie", Green, out var goalie)).Column(2), 118, -17, 270, 70),
+            side.Put(Column(2, Rating("Front/Attack", Orange, out var attack), Rating("Front/Defence", Sky, out var defence),
+                Rating("Front/Goalie", Green, out var goalie)), 118, -17, 270, 70),
             side.Put(Line("Front/Level", out var difficulty), 114, -74, 278, 32),
             Tag(Term("Front/You"), Green, 20).Place(side.Outer with { Y = 1 }, -side.Sign * 22, 18, 74, 30).Keep(out var human),
             Tag(Term("Front/Computer"), Steel, 20).Place(side.Outer with { Y = 1 }, -side.Sign * 22, 18, 74, 30)
@@ -89,9 +89,9 @@ static class FrontForm
             KeyCap("", 22).With(Picture("chevron", Navy).Place(0, 1, 13, 13).Rotated(degrees));
     }
 
-    static SceneObject Hint(SceneObject[] choose, SceneObject[] change, SceneObject play) =>
-        Box("Hint", [.. choose, Words("Front/HintChoose"), .. change, Words("Front/HintChange"), play, Words("Front/HintPlay")])
-            .Row(5);
+    static SceneObject Hint(SceneObject[] choose, SceneObject[] change, SceneObject play) => Row(Gap.Large,
+        Explained(choose, "Front/HintChoose"), Explained(change, "Front/HintChange"), Explained([play], "Front/HintPlay"));
 
-    static SceneObject Words(string term) => Label($" {Term(term)}      ", 17, Palette.Ice).Sized(0, 24);
+    static SceneObject Explained(SceneObject[] keys, string term) =>
+        Row(Gap.Small, Row(Gap.Tiny, keys), Label(Term(term), TextSize.Small, Palette.Ice));
 }

@@ -15,7 +15,7 @@ public static class HudTemplate
             ResultScreen.Build().Take(out MatchHUDPostMatchRewards result)),
         Screen("Menus", ScreenOrder.Menus,
             PauseScreen.Build().Take(out MatchHUDPause pause),
-            PauseScreen.Question(pause).Take(out MatchHUDConfirmQuit question)),
+            QuestionScreen.Build(pause).Take(out MatchHUDConfirmQuit question)),
         new MatchHUDGame
         {
             Versus = versus, FirstLine = firstLine, PeriodStart = period, InPlay = inPlay, Messenger = messenger,

@@ -41,7 +41,7 @@ static class IntroPlates
     static SceneObject Roster(Side side, out MatchHUDFirstLine.TeamHUD block)
     {
         block = new();
-        var lines = Box("Players").Column(4).Inset(12, 10, 12, 60);
+        var lines = Column(Gap.Tiny).Inset(12, 10, 12, 60);
         for (int i = 0; i < HockeyConstants.kTeamPlayerCount; i++)
         {
             lines.Add(Box("Player",

@@ -28,30 +28,24 @@ static class MessageBanners
     // It stays beside the score, because it is still there when play goes on.
     static SceneObject Whistle(string type, string detailTerm, MatchHUDMessageHandler handler) => Panel(type, handler,
         Slot("Shirt").Place(Anchor.Left, 8, 0, 44, 44).Take(out handler.TeamShirt),
-        Box("Lines", Title("", 28).Sized(260, 28).Take(out Text cause),
-            Label("", 15, Palette.Ice).Sized(260, 14).Take(out Text detail)).Column(0),
-        new LocalisationParams { Texts = [(cause, "HUD/Message_Cause"), (detail, detailTerm)] })
+        Column(Gap.None, Title(Term("HUD/Message_Cause"), 28), Label(Term(detailTerm), 15, Palette.Ice)).Wide(260),
+        new LocalisationParams())
         .Place(Anchor.TopRight, -90, -18, 370, 56).Entering(0, 90).Inactive();
 
     static SceneObject Goal()
     {
         // High enough to leave free the net under it, and the scorer's face in his close-up.
-        var shout = Box("Shout", Box("Pulse", new Pulse { Seconds = 0.6f }, Title("", 124).Take(out Text kind)))
+        var shout = Box("Shout", Box("Pulse", new Pulse { Seconds = 0.6f }, Title(Term("HUD/Message_GoalType"), 124)))
             .Place(Anchor.Top, 0, -16, 1000, 112).Rotated(4).With(new Entrance { FromScale = 3.5f, Seconds = 0.4f });
         var credits = Panel("Credits",
             Plate(White).Inset(5, 45, 5, 5).Take(out Image background),
-            Headline("", 32, align: Anchor.Left).Inset(124, 45, 100, 5).Take(out Text team),
-            Headline("", 24, align: Anchor.Right).Inset(540, 45, 20, 5).Take(out Text time),
-            Box("Names", Label("", 28, Gold).Sized(0, 30).Take(out Text scorer),
-                Label("", 20, Palette.Ice).Sized(0, 30).Take(out Text assists))
-                .Row(14, align: 0).Inset(124, 5, 16, 50),
+            Headline(Term("HUD/Message_Team"), 32, align: Anchor.Left).Inset(124, 45, 100, 5),
+            Headline(Term("HUD/Message_GoalTime"), 24, align: Anchor.Right).Inset(540, 45, 20, 5),
+            Row(14, Label(Term("HUD/Message_Scorer"), 28, Gold), Label(Term("HUD/Message_Assists"), 20, Palette.Ice))
+                .Aligned(Anchor.Left).Inset(124, 5, 16, 50),
             Slot("Crest").Place(Anchor.Left, -34, 6, 150, 150).Popping(0, delay: 0.5f).Take(out Image crest));
         return Box("Goal", shout, credits.Place(Anchor.Bottom, 0, 50, 640, 96).Entering(-700, 0, delay: 0.3f),
-            new LocalisationParams
-            {
-                Texts = [(kind, "HUD/Message_GoalType"), (team, "HUD/Message_Team"), (time, "HUD/Message_GoalTime"),
-                    (scorer, "HUD/Message_Scorer"), (assists, "HUD/Message_Assists")],
-            },
+            new LocalisationParams(),
             new MatchHUDMessageHandlerGoal
             {
                 Goal = "HUD/Goal", ShortHandedGoal = "HUD/Goal_ShortHanded", PowerplayGoal = "HUD/Goal_Powerplay",

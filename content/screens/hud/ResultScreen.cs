@@ -1,55 +1,88 @@
 using static Blueline.Content.Palette;
 using static Blueline.Content.Style;
+using Comparison = ZazovaZido.MatchHUDPostMatchRewards.Comparison;
 
 namespace Blueline.Content;
 
 /// <summary>The screen at the end of a match.</summary>
 static class ResultScreen
 {
+    const float Width = 800, CrestSize = 170, NumberWidth = 66, BarHeight = 22;
+    static readonly Vector2 ButtonSize = new(340, 76);
+
     public static SceneObject Build()
     {
-        var panel = Panel("Panel",
-            Team(Side.Home, out var home), Team(Side.Away, out var away), Headline(":", 64, Steel).Place(0, 118, 30, 90),
-            Box("Characters",
-                Character("Result/Shots", 0, out var shots), Character("Result/Possession", 1, out var possession),
-                Character("Result/Checks", 2, out var checks), Character("Result/Faceoffs", 3, out var faceoffs))
-                .Column(6).Place(0, -58, 700, 186));
-        var summary = Box("Summary", Veil(0.3f).With(new Entrance()),
-            panel.Place(0, -4, 780, 350).Entering(0, -120, delay: 0.15f),
-            Box("Header", Title("", 110).Take(out Text header)).Place(0, 262, 1000, 110).Popping(2.5f)).Inactive();
-        var result = new MatchHUDPostMatchRewards
-        {
-            SummaryPanel = summary, HeaderText = header, TeamInfoHome = home, TeamInfoAway = away,
-            Shots = shots, Possession = possession, Checks = checks, Faceoffs = faceoffs,
-            ContinueButton = summary.Add(Box("Continue", new Menu()).Place(0, -252, 340, 74).Popping(0.5f).Inactive()),
-        };
-        result.ContinueButton.Add(PushButton(Term("Result/Continue"), Gold, result.OnButtonContinue, 36));
+        var score = Row(Gap.Small,
+            Team(Side.Home, out var home).Growing(),
+            Headline(":", TextSize.Title, Steel),
+            Team(Side.Away, out var away).Growing());
+        var statistics = Column(Gap.Medium,
+            Statistic(Term("Result/Shots"), out var shots).InTurn(0),
+            Statistic(Term("Result/Possession"), out var possession).InTurn(1),
+            Statistic(Term("Result/Checks"), out var checks).InTurn(2),
+            Statistic(Term("Result/Faceoffs"), out var faceoffs).InTurn(3))
+            .Padded(Gap.Large);
+        var panel = Panel("Panel", Column(Gap.Small, score, statistics).Padded(Gap.Small));
 
-        var graph = new StateGraph().Triggers("Show");
-        graph.Base.State("Idle").To("Show", "Show");
-        graph.Base.State("Show").Lasts(2).Calls(0.99f, nameof(result.SetStateWaitForUserInput)).To("Idle", Condition.Ended);
-        return Box("Result", result, new Animator { Graph = graph }, summary);
+        // The button comes late, into a place that is kept for it.
+        var next = Box("Continue", new FocusScope(),
+            PushButton(Term("Result/Continue"), Gold, size: TextSize.Heading).Take(out Button button));
+
+        var summary = Box("Summary",
+            Veil(0.3f).With(new Entrance()),
+            Column(Gap.Large,
+                Title("", TextSize.Shout).Popping(2.5f).Take(out Text header),
+                panel.Entering(0, -120, delay: 0.15f),
+                Box("Place", next.Popping(0.5f).Inactive()).Sized(ButtonSize))
+                .Sized(Width, Auto));
+
+        return Box("Result", summary.Inactive(), new Animator { Graph = Timing() }, new MatchHUDPostMatchRewards
+        {
+            SummaryPanel = summary, HeaderText = header, ContinueButton = next, Continue = button,
+            TeamInfoHome = home, TeamInfoAway = away,
+            Shots = shots, Possession = possession, Checks = checks, Faceoffs = faceoffs,
+        });
     }
 
+    // The crest hangs over the outer edge of the plate.
     static SceneObject Team(Side side, out TeamBadge badge)
     {
         badge = new();
-        return Box("Team",
-            side.Put(Plate(White), 8, 112, 266, 110).Take(out badge.TeamBackground),
-            side.Put(Slot("Crest"), -72, 120, 170, 170).Take(out badge.TeamCrest),
-            side.Put(Headline("", 31), 100, 112, 166, 100).Take(out badge.TeamName).Wrapping(),
-            side.Put(Headline("", 104), 284, 114, 88, 100).Take(out badge.TeamScore));
+        var plate = Plate(White).Take(out badge.TeamBackground).With(
+            side.Row(Gap.Small,
+                Box("Under the crest").Wide(CrestSize / 2),
+                Headline("").Wrapping().Growing().Take(out badge.TeamName))
+                .Padded(Gap.Small),
+            side.Put(Slot("Crest"), -CrestSize / 2, Gap.Small, CrestSize, CrestSize).Take(out badge.TeamCrest));
+        return side.Row(Gap.Small,
+            plate.Growing(3),
+            Headline("", TextSize.Shout).Growing().Take(out badge.TeamScore));
     }
 
-    static SceneObject Character(string term, int place, out MatchHUDPostMatchRewards.Comparison comparison)
+    static SceneObject Statistic(Wording name, out Comparison comparison)
     {
-        var line = Box(term, Label(Term(term), 22, Palette.Ice),
-            Side.Home.Put(Label("", 30), 0, 0, 66, 36).Take(out Text home),
-            Side.Home.Put(Bar(White, out var homeBar), 74, 0, 200, 22),
-            Side.Away.Put(Label("", 30), 0, 0, 66, 36).Take(out Text away),
-            Side.Away.Put(Bar(White, out var awayBar), 74, 0, 200, 22));
+        var line = Row(Gap.Small,
+            Share(Side.Home, out var home, out var homeBar).Growing(2),
+            Label(name, color: Palette.Ice).Growing(),
+            Share(Side.Away, out var away, out var awayBar).Growing(2));
         homeBar.FillMethod = FillMethod.FromRight;
         comparison = new(home, away, homeBar, awayBar);
-        return line.Sized(700, 42).Entering(0, -24, delay: 0.5f + 0.15f * place);
+        return line;
+    }
+
+    static SceneObject Share(Side side, out Text number, out Image bar) => side.Row(Gap.Small,
+        Label("", TextSize.Large).Wide(NumberWidth).Take(out number),
+        Bar(White, out bar).High(BarHeight).Growing());
+
+    static SceneObject InTurn(this SceneObject line, int turn) => line.Entering(0, -Gap.Large, delay: 0.5f + 0.15f * turn);
+
+    static StateGraph Timing()
+    {
+        var graph = new StateGraph().Triggers("Show");
+        graph.Base.State("Idle").To("Show", "Show");
+        graph.Base.State("Show").Lasts(2)
+            .Calls(0.99f, nameof(MatchHUDPostMatchRewards.SetStateWaitForUserInput))
+            .To("Idle", Condition.Ended);
+        return graph;
     }
 }

@@ -37,11 +37,11 @@ static class Scoreboard
             side.Put(Slot("Crest"), -9, 0, 66, 66).Take(out Image crest),
             side.Put(Headline("", 27), 58, 0, 64, 40).Take(out Text name),
             side.Put(Headline("", 42), 130, 1, 46, 46).Take(out Text score),
-            side.Put(Box("Flags",
+            side.Put(Column(2,
                 Tag(Term("HUD/GoaliePulled"), Orange, 16).Sized(130, 26).Inactive().Keep(out var pulled),
                 Tag(Term("HUD/DelayedPenalty"), Red, 16).Sized(130, 26).Inactive().Keep(out var delayed),
                 Tag("", Green, 16).Sized(130, 26).Inactive().Keep(out var powerplay).Take(out Text powerplayTime))
-                    .Column(2, align: 0),
+                    .Aligned(Anchor.Top),
                 0, -80, 130, 84));
         team = new()
         {

@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 namespace Blueline.Engine;
 
 /// <summary>Lettering. A line that is too long for its box is broken when it may wrap, and made smaller otherwise.</summary>
-public sealed class Text : Graphic
+public sealed class Text : Graphic, IContent
 {
     public required Font Font;
     public float Size = 24;
@@ -38,13 +38,21 @@ public sealed class Text : Graphic
     /// <summary>The width of the longest line.</summary>
     public float PreferredWidth
     {
-        get
-        {
-            PlaceLetters();
-            float widest = 0;
-            foreach (float width in lineWidths) widest = MathF.Max(widest, width);
-            return widest * Size;
-        }
+        get => WidthWithin(float.MaxValue);
+    }
+
+    public float PreferredHeight(float width)
+    {
+        PlaceLetters(width);
+        return letters.Count == 0 ? 0 : lineWidths.Count * Size;
+    }
+
+    float WidthWithin(float room)
+    {
+        PlaceLetters(room);
+        float widest = 0;
+        foreach (float width in lineWidths) widest = MathF.Max(widest, width);
+        return widest * Size;
     }
 
     ReadOnlySpan<char> Letters => CollectionsMarshal.AsSpan(letters);
@@ -69,7 +77,7 @@ public sealed class Text : Graphic
     internal override void Paint(UiDrawList list)
     {
         if (letters.Count == 0) return;
-        float needed = PreferredWidth, room = Rect.Bounds.Width;
+        float needed = WidthWithin(Rect.Bounds.Width), room = Rect.Bounds.Width;
         float size = room > 0 && needed > room ? Size * room / needed : Size;
         var outline = OutlineColor with { A = OutlineColor.A * Color.A };
         list.Use(new(Font: Font));
@@ -98,9 +106,9 @@ public sealed class Text : Graphic
         }
     }
 
-    void PlaceLetters()
+    void PlaceLetters(float width)
     {
-        float room = Wrap ? Rect.Bounds.Width / Size : float.MaxValue;
+        float room = Wrap ? width / Size + 0.001f : float.MaxValue;
         if (placedFor == (Font, room, Spacing, EvenDigits)) return;
         placedFor = (Font, room, Spacing, EvenDigits);
         placed.Clear();

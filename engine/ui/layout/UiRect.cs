@@ -1,15 +1,24 @@
 namespace Blueline.Engine;
 
 /// <summary>The place of an object on a canvas, in canvas units with y upwards. At first it fills its parent.</summary>
-public sealed class UiRect : Component
+public sealed partial class UiRect : Component
 {
     public Vector2 AnchorMin, AnchorMax = Vector2.One, Pivot = Anchor.Center;
 
     /// <summary>Where the pivot lies, counted from the anchors.</summary>
     public Vector2 Position;
 
-    /// <summary>What is added to the space between the anchors: the whole size when they meet in a point.</summary>
+    /// <summary>
+    /// What is added to the space between the anchors. Where they meet it is the whole size, and 0 stands for what the
+    /// content needs.
+    /// </summary>
     public Vector2 Size;
+
+    /// <summary>In a row or column: the box's share of the room that the others leave.</summary>
+    public float Growth;
+
+    /// <summary>The place that the layout of the parent has given it; below a layout it counts in place of the anchors.</summary>
+    public Rect Slot;
 
     /// <summary>A passing displacement for motion, which leaves the layout alone.</summary>
     public Vector2 Shift;
@@ -21,10 +30,26 @@ public sealed class UiRect : Component
     /// <summary>Leans to the right by this much for each unit of height.</summary>
     public float Slant;
 
+    Vector2 localPosition;
+
     /// <summary>The rectangle around the pivot, as last laid out.</summary>
     public Rect Bounds { get; internal set; }
     public Matrix3x2 ToScreen { get; internal set; } = Matrix3x2.Identity;
     public Vector2 ScreenCenter => LocalToScreen(Bounds.Center);
+    public Rect ScreenBounds => Bounds.Transformed(ToScreen);
+
+    /// <summary>Where the pivot lies from the parent's pivot, as last laid out. Setting it moves the box there.</summary>
+    public Vector2 LocalPosition
+    {
+        get => localPosition;
+        set
+        {
+            if (Parent is not { } parent) return;
+            parent.LayOutNow();
+            Position = value - AnchorPoint(parent.Bounds);
+            localPosition = value;
+        }
+    }
 
     public Vector2 OffsetMin
     {
@@ -38,6 +63,8 @@ public sealed class UiRect : Component
         set => SetOffsets(OffsetMin, value);
     }
 
+    UiRect? Parent => Owner.Parent?.Above<UiRect>();
+
     public Vector2 LocalToScreen(Vector2 local) => Vector2.Transform(local, ToScreen);
 
     public Vector2 ScreenToLocal(Vector2 screenPoint) =>
@@ -45,32 +72,51 @@ public sealed class UiRect : Component
 
     public bool Contains(Vector2 screenPoint) => Bounds.Contains(ScreenToLocal(screenPoint));
 
+    /// <summary>The upright rectangle that another box takes up in this one's space.</summary>
+    public Rect BoundsOf(UiRect other) =>
+        Matrix3x2.Invert(ToScreen, out var inverse) ? other.Bounds.Transformed(other.ToScreen * inverse) : default;
+
     /// <summary>Brings the pivot to a screen point, such as the one at which a camera sees a point of the world.</summary>
     public void MoveToScreenPoint(Vector2 screenPoint)
     {
-        if (Owner.Parent?.Above<UiRect>() is not { } parent) return;
+        if (Parent is not { } parent) return;
         parent.LayOutNow();
         Position = parent.ScreenToLocal(screenPoint) - AnchorPoint(parent.Bounds);
     }
 
-    /// <summary>Lays out this rectangle and those above it now.</summary>
+    /// <summary>Lays out this box and those above it now, shown or not.</summary>
     public void LayOutNow()
     {
         if (Owner.Get<Canvas>() is { } canvas) canvas.CoverScreen();
-        else if (Owner.Parent?.Above<UiRect>() is { } parent)
+        else if (Parent is { } parent)
         {
             parent.LayOutNow();
-            PlaceIn(parent);
+            if (Owner.Parent!.Get<Layout>() is { Enabled: true } layout)
+            {
+                layout.Arrange(parent.Bounds);
+                PlaceInSlot(parent);
+            }
+            else PlaceByAnchors(parent);
         }
     }
 
-    internal void PlaceIn(UiRect parent)
+    internal void PlaceInSlot(UiRect parent) => Place(parent, Slot.Min + Slot.Size * Pivot, Slot.Size);
+
+    internal void PlaceByAnchors(UiRect parent)
     {
         var size = parent.Bounds.Size * (AnchorMax - AnchorMin) + Size;
+        if (!SpansWidth) size.X = PreferredWidth;
+        if (!SpansHeight) size.Y = PreferredHeight(size.X);
+        Place(parent, AnchorPoint(parent.Bounds) + Position, size);
+    }
+
+    void Place(UiRect parent, Vector2 pivotPlace, Vector2 size)
+    {
+        localPosition = pivotPlace;
         Bounds = new(-size.X * Pivot.X, -size.Y * Pivot.Y, size.X, size.Y);
         var local = new Matrix3x2(Scale.X, 0, Slant * Scale.Y, Scale.Y, 0, 0);
         if (Rotation != 0) local *= Matrix3x2.CreateRotation(Rotation * Maths.DegreesToRadians);
-        local.Translation = AnchorPoint(parent.Bounds) + Position + Shift;
+        local.Translation = pivotPlace + Shift;
         ToScreen = local * parent.ToScreen;
     }
 

@@ -14,12 +14,12 @@ public sealed class UiInput
     readonly List<(int Finger, Widget Widget, Vector2 At)> presses = [];
     Vector2 mouse;
     (int X, int Y) heldWay;
-    Menu? wayBeganIn;
+    FocusScope? wayBeganIn;
     float untilRepeat;
 
     public static UiInput Current => World.Shared<UiInput>();
 
-    static Menu? OpenMenu => World.Running<Menu>().FindLast(static menu => menu.IsShown);
+    static FocusScope? OpenMenu => World.Running<FocusScope>().FindLast(static menu => menu.IsShown);
 
     internal void Dispatch()
     {

@@ -38,6 +38,7 @@ public static class Localisation
         Now.Language = language;
         Now.Culture = culture;
         Now.Texts = texts;
+        foreach (var text in World.Running<LocalisedText>()) text.Translate();
         OnLanguageChanged.Raise();
     }
 }

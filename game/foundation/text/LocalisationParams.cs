@@ -2,11 +2,9 @@ using System.Text.RegularExpressions;
 
 namespace ZazovaZido;
 
-/// <summary>Named values that stand in for "{NAME}" in the translated texts of a panel.</summary>
+/// <summary>Named values that stand in for "{NAME}" in the localised texts at and below its object.</summary>
 public sealed partial class LocalisationParams : Component
 {
-    public required (Text Text, string Term)[] Texts;
-
     readonly Dictionary<string, string> values = [];
 
     [GeneratedRegex(@"\{(\w+)\}")]
@@ -19,7 +17,7 @@ public sealed partial class LocalisationParams : Component
         set
         {
             values[name] = value ?? "";
-            foreach (var (text, term) in Texts) text.Value = Translate(term);
+            foreach (var text in Owner.AllBelow<LocalisedText>(includeInactive: true)) text.Translate();
         }
     }
 

@@ -4,6 +4,7 @@ namespace ZazovaZido;
 public sealed class MatchHUDPause : MatchHUDPanel
 {
     public required SceneObject ContentPanel;
+    public required Button ResumeButton, ExitButton;
     public required Toggle Low, Medium, High, VisualAssistOn, VisualAssistOff, SoundOn, SoundOff;
 
     /// <summary>Says why, when the player did not ask for the pause.</summary>
@@ -65,6 +66,8 @@ public sealed class MatchHUDPause : MatchHUDPanel
         WhenChosen(VisualAssistOff, () => SetEnableVisualAssist(false, updateToggles: false, updateSettings: true));
         WhenChosen(SoundOn, () => ChooseSound(true));
         WhenChosen(SoundOff, () => ChooseSound(false));
+        Listen(ResumeButton.OnClick, OnResumeButton);
+        Listen(ExitButton.OnClick, OnExitButton);
         Listen(Match.OnPauseRequest, Paused);
         Listen(Match.OnResumeRequest, Resumed);
     }

@@ -4,12 +4,28 @@ namespace ZazovaZido;
 public sealed class MatchHUDPostMatchRewards : MatchHUDPanel
 {
     public required SceneObject SummaryPanel, ContinueButton;
+    public required Button Continue;
     public required TeamBadge TeamInfoHome, TeamInfoAway;
     public required Text HeaderText;
     public required Comparison Shots, Possession, Checks, Faceoffs;
 
-    /// <summary>One character of both sides, and a bar that they share by it.</summary>
-    public sealed record Comparison(Text Home, Text Away, Image HomeBar, Image AwayBar);
+    /// <summary>One figure of both sides, and a bar that they share by it.</summary>
+    public sealed record Comparison(Text Home, Text Away, Image HomeBar, Image AwayBar)
+    {
+        public void Show(int home, int away, KitData homeKit, KitData awayKit, string unit = "")
+        {
+            float both = Math.Max(home + away, 1);
+            Home.Value = home + unit;
+            Away.Value = away + unit;
+            HomeBar.FillAmount = home / both;
+            AwayBar.FillAmount = away / both;
+            HomeBar.Color = BrightColour(homeKit);
+            AwayBar.Color = BrightColour(awayKit);
+        }
+
+        // A black kit would vanish in the bar's groove.
+        static Color BrightColour(KitData kit) => kit.BaseColourLuminance > 0.2f ? kit.BaseColour : kit.SecondColour;
+    }
 
     public void OnButtonContinue() => Match.StateManager.StateMachine.Skip();
 
@@ -20,6 +36,7 @@ public sealed class MatchHUDPostMatchRewards : MatchHUDPanel
 
     protected override void Connect()
     {
+        Listen(Continue.OnClick, OnButtonContinue);
         OnEnter(StatePaths.MatchResults, ShowResult);
         OnExit(StatePaths.MatchResults, () => SummaryPanel.SetActive(false));
     }
@@ -61,17 +78,7 @@ public sealed class MatchHUDPostMatchRewards : MatchHUDPanel
 
     int Total(Team team, Func<MatchStats.TeamPeriodStats, int> count) => Match.MatchStats.AllPeriodsOf(team).Sum(count);
 
-    void Compare(Comparison row, Func<Team, int> character, string unit = "")
-    {
-        int home = character(Match.HomeTeam), away = character(Match.AwayTeam), both = Math.Max(home + away, 1);
-        row.Home.Value = home + unit;
-        row.HomeBar.FillAmount = (float)home / both;
-        row.Away.Value = away + unit;
-        row.AwayBar.FillAmount = (float)away / both;
-        row.HomeBar.Color = BrightColour(Match.HomeTeam.teamData.ActiveKit!);
-        row.AwayBar.Color = BrightColour(Match.AwayTeam.teamData.ActiveKit!);
-    }
-
-    // A black kit would vanish in the bar's groove.
-    static Color BrightColour(KitData kit) => kit.BaseColourLuminance > 0.2f ? kit.BaseColour : kit.SecondColour;
+    void Compare(Comparison row, Func<Team, int> count, string unit = "") => row.Show(
+        count(Match.HomeTeam), count(Match.AwayTeam),
+        Match.HomeTeam.teamData.ActiveKit!, Match.AwayTeam.teamData.ActiveKit!, unit);
 }

@@ -3,7 +3,7 @@ using ZazovaZido;
 namespace Blueline.Pictures;
 
 /// <summary>Goes through every screen with real keys. The match is hurried along by code.</summary>
-public sealed class ScreensScenario : Scenario
+public sealed class TourScenario : Scenario
 {
     public override string About => "[front]: the title screen, the HUD, a goal, the pause, the question and the result";
 

@@ -1,7 +1,7 @@
 namespace Blueline.Engine;
 
 /// <summary>Gives keys and pad to the widgets below it, in their order. Of several menus the one shown last has them.</summary>
-public sealed class Menu : Component
+public sealed class FocusScope : Component
 {
     /// <summary>
     /// Selected when the menu opens; it also takes the confirming key where the selected widget has no use for it.

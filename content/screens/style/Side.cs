@@ -10,4 +10,8 @@ readonly record struct Side(int Sign)
 
     public SceneObject Put(SceneObject box, float inwards, float y, float width, float height) =>
         box.Place(Outer, -Sign * inwards, y, width, height);
+
+    /// <summary>A row that runs inwards from the outer edge.</summary>
+    public SceneObject Row(float gap, params SceneObject[] boxes) =>
+        UiBuilding.Row(gap, this == Home ? boxes : [.. Enumerable.Reverse(boxes)]);
 }

@@ -1,0 +1,33 @@
+namespace Blueline.Content;
+
+/// <summary>
+/// The measures and pieces that all screens are made of: one typeface, one corner radius, shadows that fall straight down.
+/// </summary>
+public static partial class Style
+{
+    /// <summary>How far the lettering and plates of headlines lean.</summary>
+    public const float Lean = 0.18f;
+
+    /// <summary>The room between things and around them.</summary>
+    public static class Gap
+    {
+        public const float None = 0, Tiny = 4, Small = 8, Medium = 16, Large = 24, Huge = 40;
+    }
+
+    /// <summary>The sizes of lettering, from the small print to the word that fills the screen.</summary>
+    public static class TextSize
+    {
+        public const float Small = 17, Body = 22, Large = 28, Heading = 40, Title = 72, Shout = 108;
+    }
+
+    extension(SceneObject thing)
+    {
+        /// <summary>Slides in from x and y away whenever it is shown.</summary>
+        public SceneObject Entering(float x, float y, float delay = 0) =>
+            thing.With(new Entrance { From = new(x, y), Delay = delay });
+
+        /// <summary>Grows or shrinks into its place whenever it is shown.</summary>
+        public SceneObject Popping(float fromScale = 0.7f, float delay = 0) =>
+            thing.With(new Entrance { FromScale = fromScale, Delay = delay });
+    }
+}

@@ -1,0 +1,10 @@
+namespace Blueline.Content;
+
+/// <summary>What a label says: a term, which follows the language, or any string as it stands.</summary>
+public readonly record struct Wording(string Text, string? Term = null)
+{
+    public static implicit operator Wording(string text) => new(text);
+    public static implicit operator string(Wording wording) => wording.Text;
+
+    public override string ToString() => Text;
+}

@@ -1,0 +1,42 @@
+namespace Blueline.Pictures;
+
+// The screens that interrupt and end a match.
+public static partial class Samples
+{
+    public static void Pause(ScreenStage stage)
+    {
+        stage.Put(PauseScreen.Build()).Take(out MatchHUDPause pause);
+        pause.ContentPanel.SetActive(true);
+        pause.Reason.Value = Localisation.Get("Pause/FocusLost");
+        foreach (var chosen in (Toggle[])[pause.Medium, pause.VisualAssistOn, pause.SoundOn]) chosen.IsOn = true;
+    }
+
+    public static void Question(ScreenStage stage)
+    {
+        PauseScreen.Build().Take(out MatchHUDPause pause);
+        stage.Put(QuestionScreen.Build(pause)).Take(out MatchHUDConfirmQuit question);
+        question.SetMenuActive(true);
+    }
+
+    public static void Result(ScreenStage stage)
+    {
+        stage.Put(ResultScreen.Build()).Take(out MatchHUDPostMatchRewards result);
+        result.SummaryPanel.SetActive(true);
+        result.SetStateWaitForUserInput();
+        result.HeaderText.Value = Localisation.Get("ArcadePostMatch/Win");
+        var home = ShowTeam(result.TeamInfoHome, team: 0, score: 3);
+        var away = ShowTeam(result.TeamInfoAway, team: 1, score: 2);
+        result.Shots.Show(14, 18, home, away);
+        result.Possession.Show(60, 40, home, away, "%");
+        result.Checks.Show(11, 4, home, away);
+        result.Faceoffs.Show(5, 3, home, away);
+    }
+
+    static KitData ShowTeam(TeamBadge badge, int team, int score)
+    {
+        var data = TeamContent.Teams.teams[team];
+        badge.Show(data, data.HomeKit!);
+        badge.TeamScore?.Set(score);
+        return data.HomeKit!;
+    }
+}

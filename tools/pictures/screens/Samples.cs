@@ -1,0 +1,14 @@
+using Blueline.Desktop;
+
+namespace Blueline.Pictures;
+
+/// <summary>
+/// Every screen and popup with sample data. Each public method is one, offered under its name: <c>QuitQuestion</c> as
+/// "quit-question". There is a file for each subject.
+/// </summary>
+public static partial class Samples
+{
+    public static void Title(ScreenStage stage) => stage.Studio.Load(Launch.StartScene);
+    public static void Loading(ScreenStage stage) => stage.Put(FrontForm.Loading());
+    public static void Help(ScreenStage stage) => stage.Put(HelpScreen.Build());
+}
