@@ -10,8 +10,16 @@ try
 {
     string home = Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData,
         Environment.SpecialFolderOption.DoNotVerify);
+    string dataFolder = Path.Combine(home, "Blueline");
+    using var folderLock = new DataFolderLock(dataFolder);
+    if (folderLock.IsHeldByAnother)
+    {
+        Console.Error.WriteLine("Blueline is already running.");
+        return 1;
+    }
+
     using var window = new Window(args is [_, var quality] ? Enum.Parse<DrawingClass>(quality, ignoreCase: true) : null);
-    var launch = new Launch(window, seed: Random.Shared.Next(), Path.Combine(home, "Blueline"));
+    var launch = new Launch(window, seed: Random.Shared.Next(), dataFolder);
     using var speakers = new Speakers();
     World.Current.Scenes.Load(Launch.StartScene);
     window.Run();

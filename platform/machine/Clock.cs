@@ -1,0 +1,56 @@
+namespace Blueline.Platform;
+
+/// <summary>
+/// The time of the services. It never runs backwards: when the computer's clock is set back it carries on from where it was,
+/// so no timer turns negative and none stands still until the computer has caught up.
+/// </summary>
+public sealed class Clock
+{
+    internal sealed class Memory
+    {
+        public long Latest { get; set; }
+
+        /// <summary>By how many seconds the services are ahead of the computer.</summary>
+        public long Lead { get; set; }
+    }
+
+    public const int SecondsPerDay = 24 * 60 * 60;
+
+    public static readonly DateTime Epoch = new(2001, 1, 1, 0, 0, 0, DateTimeKind.Utc);
+
+    readonly Document<Memory> memory;
+    DateTime? stoppedAt;
+
+    internal Clock(Machine machine)
+    {
+        memory = machine.PerMachine("clock", MachineJson.Default.ClockMemory);
+        // The time is no reason for a commit, but goes with each, so that no stored time stamp lies in the future.
+        machine.Store.Committing += () => memory.Edit();
+    }
+
+    /// <summary>Whole seconds since <see cref="Epoch"/>.</summary>
+    public long Now
+    {
+        get
+        {
+            var known = memory.Value;
+            long computer = SecondsAt(stoppedAt ?? DateTime.UtcNow);
+            if (computer + known.Lead < known.Latest) memory.Edit().Lead = known.Latest - computer;
+            known.Latest = computer + known.Lead;
+            return known.Latest;
+        }
+    }
+
+    /// <summary>Whole days since <see cref="Epoch"/>.</summary>
+    public int Today => (int)(Now / SecondsPerDay);
+
+    public static long SecondsAt(DateTime utc) => (utc - Epoch).Ticks / TimeSpan.TicksPerSecond;
+
+    internal void Move(TimeSpan by)
+    {
+        _ = Now;
+        memory.Edit().Lead += (long)by.TotalSeconds;
+    }
+
+    internal void Stop() => stoppedAt ??= DateTime.UtcNow;
+}

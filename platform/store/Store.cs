@@ -1,0 +1,100 @@
+using Microsoft.Data.Sqlite;
+
+namespace Blueline.Platform;
+
+/// <summary>
+/// All that the platform keeps. Services edit documents in memory; a commit stores every edit since the last one in a single
+/// transaction. Commits happen only between the game's calls, so no call is ever half stored.
+/// </summary>
+public sealed class Store : IDisposable
+{
+    public const string FileName = "saves.db";
+
+    readonly Dictionary<EntryKey, byte[]> entries;
+    readonly Dictionary<EntryKey, Func<byte[]>> edited = [];
+    readonly Database? database;
+    readonly bool inMemory;
+    readonly Steering steering;
+    readonly Action<string> warn;
+
+    /// <param name="folder">None keeps everything in memory.</param>
+    internal Store(string? folder, Steering steering, Action<string> warn)
+    {
+        this.steering = steering;
+        this.warn = warn;
+        inMemory = folder is null;
+        database = folder is null ? null : Database.Open(Path.Combine(folder, FileName), warn);
+        entries = database?.Entries ?? [];
+        IsFailing = !inMemory && database is null;
+    }
+
+    /// <summary>The last chance to edit a document for the commit that is about to happen.</summary>
+    internal event Action? Committing;
+
+    /// <summary>The last commit did not reach the disk.</summary>
+    public bool IsFailing { get; private set; }
+
+    public byte[]? Read(string owner, string name) => entries.GetValueOrDefault(new(owner, name));
+
+    /// <summary>
+    /// Stores bytes, or removes them, at once and together with all edits before. False leaves the old bytes in place.
+    /// </summary>
+    public bool Write(string owner, string name, byte[]? value)
+    {
+        var mishap = steering.Take(Steered.Write);
+        if (mishap.DelaySeconds > 0) Thread.Sleep(TimeSpan.FromSeconds(mishap.DelaySeconds));
+        var key = new EntryKey(owner, name);
+        if (mishap.Fails || !Commit(new() { [key] = value })) return false;
+
+        if (value is null) entries.Remove(key);
+        else entries[key] = value;
+        return true;
+    }
+
+    /// <summary>Stores all edits. What can't be stored stays edited for the next commit.</summary>
+    public void Commit()
+    {
+        if (edited.Count > 0) Commit([]);
+    }
+
+    public void Dispose()
+    {
+        Commit();
+        database?.Dispose();
+    }
+
+    internal void MarkEdited(EntryKey key, Func<byte[]> bytes) => edited[key] = bytes;
+
+    /// <summary>Saves an entry that can't be read from being overwritten.</summary>
+    internal void KeepAside(EntryKey key, byte[] bytes)
+    {
+        var kept = Enumerable.Range(1, int.MaxValue).Select(number => key with { Name = $"{key.Name}.damaged-{number}" })
+            .First(candidate => !entries.ContainsKey(candidate));
+        MarkEdited(kept, () => bytes);
+        warn($"The saved \"{key.Name}\" was damaged and is kept as \"{kept.Name}\"; going on with defaults.");
+    }
+
+    bool Commit(Dictionary<EntryKey, byte[]?> changes)
+    {
+        Committing?.Invoke();
+        IsFailing = !inMemory && !WriteToDisk(changes);
+        if (!IsFailing) edited.Clear();
+        return !IsFailing;
+    }
+
+    bool WriteToDisk(Dictionary<EntryKey, byte[]?> changes)
+    {
+        if (database is null) return false;
+        foreach (var (key, bytes) in edited) changes[key] = bytes();
+        try
+        {
+            database.Write(changes);
+            return true;
+        }
+        catch (SqliteException fault)
+        {
+            if (!IsFailing) warn($"The game can't be saved at the moment: {fault.Message}");
+            return false;
+        }
+    }
+}

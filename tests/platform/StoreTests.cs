@@ -1,0 +1,180 @@
+using System.Text.Json.Serialization;
+using Blueline.Platform;
+using Microsoft.Data.Sqlite;
+
+namespace Blueline.Tests;
+
+public sealed partial class StoreTests : IDisposable
+{
+    sealed class Purse
+    {
+        public int Coins { get; set; }
+    }
+
+    [JsonSerializable(typeof(Purse))]
+    sealed partial class Json : JsonSerializerContext;
+
+    readonly TemporaryFolder folder = new();
+    readonly List<string> warnings = [];
+    Machine machine;
+    PerUser<Purse> purses;
+
+    public StoreTests()
+    {
+        machine = new(folder.Path, warnings.Add);
+        purses = machine.PerUser("purse", Json.Default.Purse);
+    }
+
+    string DatabaseFile => Path.Combine(folder.Path, Store.FileName);
+    byte[]? Record => machine.Store.Read(machine.Users.Current.Id, "record");
+
+    public void Dispose()
+    {
+        machine.Dispose();
+        folder.Dispose();
+    }
+
+    bool WriteRecord(byte[] bytes) => machine.Store.Write(machine.Users.Current.Id, "record", bytes);
+
+    void Restart(Action? meanwhile = null)
+    {
+        machine.Dispose();
+        meanwhile?.Invoke();
+        machine = new(folder.Path, warnings.Add);
+        purses = machine.PerUser("purse", Json.Default.Purse);
+    }
+
+    void RunSql(string statement)
+    {
+        using var connection = new SqliteConnection($"Data Source={DatabaseFile};Pooling=false");
+        connection.Open();
+        using var command = new SqliteCommand(statement, connection);
+        command.ExecuteNonQuery();
+    }
+
+    /// <summary>What the next start would find if the program were killed now.</summary>
+    (int Coins, int RecordLength) OnDisk()
+    {
+        using var next = new Machine(folder.Path, warnings.Add);
+        return (next.PerUser("purse", Json.Default.Purse).Value.Coins,
+            next.Store.Read(next.Users.Current.Id, "record")?.Length ?? 0);
+    }
+
+    [Fact]
+    public void ARecordAndTheEditsBeforeItReachTheDiskTogetherOrNotAtAll()
+    {
+        machine.Update();
+        purses.Edit().Coins = 5;
+        Assert.Equal((0, 0), OnDisk());
+        Assert.True(WriteRecord([1]));
+        Assert.Equal((5, 1), OnDisk());
+
+        RunSql("CREATE TRIGGER full BEFORE INSERT ON entries WHEN NEW.name = 'purse' BEGIN SELECT RAISE(FAIL, 'full'); END");
+        purses.Edit().Coins = 3;
+        Assert.False(WriteRecord([1, 2]));
+        Assert.False(WriteRecord([1, 2]));
+        Assert.Equal((5, 1), OnDisk());
+        Assert.Equal([1], Record);
+        Assert.Single(warnings);
+
+        RunSql("DROP TRIGGER full");
+        machine.Update();
+        Assert.Equal((3, 1), OnDisk());
+    }
+
+    [Fact]
+    public void EachUserKeepsTheirOwnStateAndTheLastOneIsBackAfterARestart()
+    {
+        purses.Edit().Coins = 5;
+        machine.Users.SwitchTo(machine.Users.Add("Ada"));
+        purses.Edit().Coins += 2;
+        Restart();
+        Assert.Equal(("Ada", 2, 5), (machine.Users.Current.Name, purses.Value.Coins, purses.Of(machine.Users.All[0]).Coins));
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(4096)]
+    public void ADamagedDatabaseIsKeptAsideEachTimeAndTheGameGoesOn(int damagedFrom)
+    {
+        for (int time = 1; time <= 2; time++)
+        {
+            purses.Edit().Coins = 5;
+            byte[] damaged = [];
+            Restart(() =>
+            {
+                damaged = File.ReadAllBytes(DatabaseFile);
+                damaged.AsSpan(damagedFrom, 200).Fill(0xAB);
+                File.WriteAllBytes(DatabaseFile, damaged);
+            });
+            Assert.Equal(damaged, File.ReadAllBytes($"{DatabaseFile}.damaged-{time}"));
+            Assert.Equal((0, time), (purses.Value.Coins, warnings.Count));
+            Assert.True(WriteRecord([1]));
+        }
+    }
+
+    [Fact]
+    public void ADamagedDocumentIsKeptAsideAndTheRestStays()
+    {
+        purses.Edit().Coins = 5;
+        WriteRecord([7]);
+        Restart(() => RunSql("UPDATE entries SET value = x'7b' WHERE name = 'purse'"));
+        Assert.Equal(0, purses.Value.Coins);
+        Restart();
+        Assert.Equal(0, purses.Value.Coins);
+        Assert.Equal([0x7b], machine.Store.Read(machine.Users.Current.Id, "purse.damaged-1"));
+        Assert.Equal([7], Record);
+        Assert.Single(warnings);
+    }
+
+    [Fact]
+    public void TheSavesOfANewerVersionAreLeftAlone()
+    {
+        byte[] before = [];
+        Restart(() =>
+        {
+            RunSql("PRAGMA user_version = 2");
+            before = File.ReadAllBytes(DatabaseFile);
+        });
+        Assert.False(WriteRecord([1]));
+        Assert.Contains("newer version", Assert.Single(warnings));
+        Assert.Equal(before, File.ReadAllBytes(DatabaseFile));
+    }
+
+    [Fact]
+    public void AClockThatIsSetBackCarriesOnFromWhereItWas()
+    {
+        machine.Steering.StopClock();
+        long start = machine.Clock.Now;
+        machine.Steering.MoveClock(TimeSpan.FromDays(-30));
+        Assert.Equal(start, machine.Clock.Now);
+        machine.Steering.MoveClock(TimeSpan.FromHours(1));
+        Assert.Equal(start + 3600, machine.Clock.Now);
+        Restart();
+        Assert.True(machine.Clock.Now >= start + 3600);
+    }
+
+    [Fact]
+    public void OnlyTheNextAnswerFailsOrIsLate()
+    {
+        List<string> answers = [];
+        machine.Steering.FailNext(Steered.Purchase);
+        machine.Steering.DelayNext(Steered.Purchase, seconds: 2);
+        machine.Answer(Steered.Purchase, done => answers.Add($"first {done}"));
+        machine.Answer(Steered.Purchase, done => answers.Add($"second {done}"));
+        Assert.Empty(answers);
+        machine.Update();
+        machine.Pass(2);
+        machine.Update();
+        Assert.Equal(["second True", "first False"], answers);
+    }
+
+    [Fact]
+    public void ASecondCopyOfTheGameFindsTheFolderTaken()
+    {
+        using (var first = new DataFolderLock(folder.Path))
+            Assert.Equal((false, true), (first.IsHeldByAnother, new DataFolderLock(folder.Path).IsHeldByAnother));
+        using var next = new DataFolderLock(folder.Path);
+        Assert.False(next.IsHeldByAnother);
+    }
+}
