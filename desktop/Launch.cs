@@ -1,4 +1,5 @@
 using Blueline.Content;
+using Nimbar.Native;
 
 namespace Blueline.Desktop;
 
@@ -10,6 +11,7 @@ public sealed class Launch
     /// <param name="dataFolder">None keeps nothing between runs.</param>
     public Launch(Window window, int seed, string? dataFolder = null)
     {
+        PluginLibrary.Load(otherwise: Platform.Exports.Find);
         new World(seed) { DataFolder = dataFolder }.OnLogged.Add(this, Print);
         window.Introduce();
         Catalog.Register();

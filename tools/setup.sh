@@ -32,7 +32,7 @@ need_graphics() {
 # build FOLDER: silent unless it fails.
 build() {
     local stamp=".build/${1//\//-}.built" output
-    if [ -f "$stamp" ] && [ -z "$(find engine sdk game content platform desktop "$1" Directory.* -newer "$stamp" -print -quit)" ]; then return; fi
+    if [ -f "$stamp" ] && [ -z "$(find engine boundary sdk game content platform desktop "$1" Directory.* -newer "$stamp" -print -quit)" ]; then return; fi
     echo "Building Blueline ..."
     mkdir -p .build && touch "$stamp.new"
     output=$(dotnet build "$1" --verbosity quiet 2>&1) || { echo "$output" >&2; exit 1; }

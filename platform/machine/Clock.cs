@@ -29,6 +29,7 @@ public sealed class Clock
     }
 
     /// <summary>Whole seconds since <see cref="Epoch"/>.</summary>
+    [Export("timing_getCurrentTime")]
     public long Now
     {
         get
@@ -40,6 +41,10 @@ public sealed class Clock
             return known.Latest;
         }
     }
+
+    /// <summary>This clock is the services' own.</summary>
+    [Export("timing_getCurrentTimeSynchronised")]
+    public bool IsSynchronised => true;
 
     /// <summary>Whole days since <see cref="Epoch"/>.</summary>
     public int Today => (int)(Now / SecondsPerDay);

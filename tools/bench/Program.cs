@@ -1,8 +1,10 @@
 using System.Globalization;
 using Blueline.Bench;
+using Nimbar.Native;
 
 // Prints the game's figures, one a line. `bench` runs every section; `bench balance 20` one of them, with so many matches.
 CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
+PluginLibrary.Load(otherwise: Blueline.Platform.Exports.Find);
 int matches = args.Length > 1 && int.TryParse(args[1], out int count) && count > 0 ? count : 100;
 
 (string Name, Action Run)[] sections =

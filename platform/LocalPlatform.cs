@@ -1,0 +1,51 @@
+namespace Blueline.Platform;
+
+/// <summary>The services of one run of the game, all kept on this computer.</summary>
+public sealed class LocalPlatform : IDisposable
+{
+    internal LocalPlatform(PlatformSetup setup)
+    {
+        Setup = setup;
+        Events = new(this);
+        Machine = new(setup.DataFolder, warn: text => Log(LogLevel.Warning, text));
+        Device = new(Machine);
+        Blobs = new(setup.DataFolder);
+    }
+
+    /// <summary>For tests and tools that steer the platform; the game knows only its C functions.</summary>
+    public static LocalPlatform Current => Running ?? throw new InvalidOperationException("The platform is not set up.");
+
+    internal static LocalPlatform? Running { get; set; }
+
+    public PlatformSetup Setup { get; }
+    public HandleTable Handles { get; } = new();
+    public LentBuffers Buffers { get; } = new();
+    public PlatformEvents Events { get; }
+    public Machine Machine { get; }
+    public Device Device { get; }
+    public Blobs Blobs { get; }
+
+    public void Log(LogLevel level, string text) => Plugin.Log(level, text);
+
+    /// <summary>Comes about five times a second.</summary>
+    [Export("eventManager_coreUpdate")]
+    public void CoreUpdate(float elapsed)
+    {
+        Machine.Pass(elapsed);
+    }
+
+    /// <summary>Comes in every frame, before the game hears what has been announced.</summary>
+    [Export("eventManager_beginUpdate")]
+    public void BeginUpdate()
+    {
+        Handles.NextPump();
+        Buffers.NextPump();
+        Machine.Update();
+    }
+
+    /// <summary>Comes only in frames in which the game heard something, so nothing may depend on it.</summary>
+    [Export("eventManager_endUpdate")]
+    public void EndUpdate() { }
+
+    public void Dispose() => Machine.Dispose();
+}

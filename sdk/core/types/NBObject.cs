@@ -1,0 +1,37 @@
+using static Nimbar.Native.Types.NBObject;
+
+namespace Nimbar.Types;
+
+/// <summary>A wrapper that either borrows its object or owns one reference, which it gives back when it is collected.</summary>
+public class NBObject(nint ptr, bool releaseOnFinalize) : BaseObject(ptr)
+{
+    readonly PluginSession session = PluginSession.Current;
+
+    ~NBObject()
+    {
+        if (ReleaseOnFinalize) Release();
+    }
+
+    public bool ReleaseOnFinalize { get; set; } = releaseOnFinalize;
+    public bool IsValid => Ptr != 0;
+    public int ClassType => nbObject_getClassType(Ptr);
+
+    public void Retain()
+    {
+        if (IsValid) nbObject_retain(Ptr);
+    }
+
+    /// <summary>Does nothing once the library has been ended: its objects went with it.</summary>
+    public void Release()
+    {
+        if (IsValid && session.IsSetUp && !session.IsDestroyed) nbObject_release(Ptr);
+    }
+
+    /// <summary>Without this an owning wrapper could be collected, and its object released, in the middle of the reading.</summary>
+    private protected T ReadWhileAlive<T>(Func<nint, T> read)
+    {
+        var value = read(Ptr);
+        GC.KeepAlive(this);
+        return value;
+    }
+}
