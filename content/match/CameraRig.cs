@@ -22,7 +22,17 @@ static class CameraRig
             FaceoffCloseupCurve = new(new(0, 0, OutTangent: 5), new(0.4f, 1)),
             GoalCamera = Mount("Goal", GoalCamera(), new(8, 4.5f, 0)),
             PostMatchCamera = Mount("Post match", new CameraLookAt(), new(0, 6, -14)),
+            ReplayCameras =
+            [
+                .. AtBothEnds("Replay from the side", () => Operator(framedMetres: 8.5f), new(-12.4f, 4.6f, 19)),
+                Mount("Replay chase", Chase()),
+                .. AtBothEnds("Replay from behind the goal", () => Operator(framedMetres: 8), new(1.5f, 3.9f, 30.2f)),
+                .. AtBothEnds("Replay from the corner", () => Operator(framedMetres: 6), new(7.5f, 1.3f, 28.8f)),
+            ],
         });
+
+        GameCamera[] AtBothEnds(string name, Func<GameCamera> camera, Vector3 place) =>
+            [Mount(name, camera(), place), Mount(name, camera(), place with { Z = -place.Z })];
 
         T Mount<T>(string name, T camera, Vector3 place = default) where T : GameCamera
         {
@@ -85,6 +95,30 @@ static class CameraRig
     };
 
     static CameraLookAt GoalCamera() => new() { LookAtHeight = 1, fovCurve = Curve.Linear((5, 60), (30, 18)) };
+
+    /// <summary>Zooms so that about so many metres fill the height of the picture, wherever the puck is.</summary>
+    static CameraLookAt Operator(float framedMetres)
+    {
+        const float WidestView = 58;
+        float[] distances = [4, 7, 10, 14, 20, 28, 40, 60];
+        float ViewAt(float distance) => MathF.Min(float.RadiansToDegrees(2 * MathF.Atan(framedMetres / 2 / distance)), WidestView);
+        return new()
+        {
+            rigidity = 5,
+            LookAtHeight = 0.8f,
+            fovCurve = Curve.Linear([.. distances.Select(distance => (distance, ViewAt(distance)))]),
+        };
+    }
+
+    /// <summary>Low behind the puck. At the own end it climbs over the glass, and near the boards it swings inwards.</summary>
+    static CameraFollow Chase() => new()
+    {
+        rigidity = 3.5f,
+        backingCurve = Curve.Smooth((-30, 3), (-22, 7), (0, 7.5f), (30, 9)),
+        heightCurve = Curve.Smooth((-30, 7), (-20, 5), (-10, 3), (30, 2.8f)),
+        lookForwardCurve = Curve.Smooth((-30, 1), (-20, 0), (-10, 3), (20, 3), (30, 0)),
+        twistCurveX = Curve.Linear((-13, -25), (13, 25)),
+    };
 
     static GameCameraShaker Shaker() => new()
     {

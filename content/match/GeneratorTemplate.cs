@@ -12,10 +12,10 @@ static class GeneratorTemplate
         GoaliePlayerGenerator = Assets.Require<PlayerGenerator>("GoalieGenerator"),
         MatchPrefab = new(MatchTemplate.Build),
         PuckPrefab = new(PuckTemplate.Build),
+        PlayerEnabledStateRecorderPrefab = new(() => New("On the ice", new PlayerEnabledStateRecorder())),
         AudioPrefab = Assets.Require<Template>("MatchAudio"),
         OtherObserverPrefabs = [.. Observers.Select(Assets.Load<Template>).OfType<Template>()],
         Rules = MatchContent.Rules,
         AwayTeamSetup = { ForwardZValue = -1 },
-        ReplayEnabled = false,
     });
 }

@@ -9,9 +9,15 @@ static class MatchTemplate
         var presenter = CameraRig.Build(WipeScreen.Build());
         var match = new Match
         {
-            StateManager = flow, Presenter = presenter, RecorderManager = new(), SpecialAbilityManager = new(),
+            StateManager = flow,
+            Presenter = presenter,
+            RecorderManager = new() { PermanentRecorderName = Puck.ObjectName },
+            SpecialAbilityManager = new(),
             ExplosionManager = new(),
         };
+
+        // While the match is disabled, the follow cameras go after the puck and not after whoever had it last.
+        match.RecorderManager.AdditionalBehaviours.Add(match);
 
         return New("Match", match, flow).With(flow.Keepers)
             .With(new MatchStats(), match.RecorderManager, match.SpecialAbilityManager, match.ExplosionManager, presenter.Owner)

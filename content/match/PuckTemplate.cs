@@ -14,8 +14,9 @@ static class PuckTemplate
             RealisticShadow = Spot("Plain shadow", "puck_shadow", Color.White with { A = 0.45f }, 0.28f),
         };
         puck.Shot = new PuckShot { Puck = puck };
+        puck.recorder = new() { AdditionalBehaviours = [puck, puck.Shot] };
 
-        var root = New("Puck", new Body { Mass = Mass }, puck, puck.Shot,
+        var root = New("Puck", new Body { Mass = Mass }, puck, puck.Shot, puck.recorder,
             Hits(), new AudioSource { SpatialBlend = Sounds.OnTheIce },
             New("Rubber", new MeshRenderer(Assets.RequireFile<Model>("Models/Stadium/puck").MeshOf("Puck"),
                 new Material("Skin")) { Reflected = true }),

@@ -75,7 +75,6 @@ public static class PlayerTemplates
         player.stateManager = manager;
         player.movementAI = steering;
         player.arcadeAttributes = new();
-        player.recorder = new();
         player.speedModifiers = new()
         {
             PlayerSpeedModifierFixedDurationPrefab = new(() => New("Speed Modifier", new PlayerSpeedModifierFixedDuration())),
@@ -83,6 +82,10 @@ public static class PlayerTemplates
                 new(() => New("Speed Modifier", new PlayerSpeedModifierWhileSourcePlayerEffectActive())),
         };
         player.fixedMotion = new() { Player = player };
+        player.recorder = new()
+        {
+            AdditionalBehaviours = [player, manager, steering, motion, ik, player.energy, player.fixedMotion],
+        };
         player.playerEnabler = new() { Behaviours = [manager, steering, motion, model, ik, spray, checkRange] };
         player.energy.DazedStarsEffect = PlayerEffects.AddStars(character.Child(PlayerBones.Head)!);
         foreach (var check in mind.Behaviours<PlayerStateBodyCheck>()) PlayerEffects.Equip(check);

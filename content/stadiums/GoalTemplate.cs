@@ -32,6 +32,14 @@ static class GoalTemplate
             .At(0, 0, -forward * kGoalLineOffset).Turned(0, forward > 0 ? 0 : 180, 0);
     }
 
+    /// <summary>Lets it come on in a replay as it did in play.</summary>
+    public static void RecordRedLight(Goal goal)
+    {
+        if (goal.redLight is not { } lamp) return;
+        SceneObject?[] parts = [lamp.offLight, lamp.onLight, lamp.lightGlow];
+        foreach (var part in parts.OfType<SceneObject>()) goal.Owner.Add(new GameObjectActiveStateRecorder { Recorded = part });
+    }
+
     static SceneObject Pipe(string name, Vector3 axis, float length) =>
         New(name, Surface.Post.Of(new CapsuleCollider { Radius = kGoalPostRadius, Height = length, Axis = axis }))
             .Tagged("GoalFrame");

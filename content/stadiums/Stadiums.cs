@@ -7,7 +7,13 @@ public static class Stadiums
 
     public static void Register()
     {
-        foreach (var look in StadiumLook.All)
-            Assets.AddScene(look.Scene, () => [new StadiumScenery(look).Dress(StadiumTemplate.Build()).Owner]);
+        foreach (var look in StadiumLook.All) Assets.AddScene(look.Scene, () => [Build(look)]);
+    }
+
+    static SceneObject Build(StadiumLook look)
+    {
+        var stadium = new StadiumScenery(look).Dress(StadiumTemplate.Build());
+        foreach (var end in stadium.teamObjects) GoalTemplate.RecordRedLight(end.goal);
+        return stadium.Owner;
     }
 }

@@ -84,6 +84,13 @@ public sealed partial class Animator : Component
     /// <summary>Looks for the bones again, after the character below this object has been exchanged.</summary>
     public void Rebind() => poser = null;
 
+    /// <summary>The bones that its clips move.</summary>
+    public SceneObject[] PosedBones()
+    {
+        poser ??= new Poser(this, layers);
+        return [.. poser.Bones];
+    }
+
     internal override void ActivityChanged(bool active)
     {
         if (active && mustRestart)

@@ -31,6 +31,9 @@ public sealed class PlayerSpecialAbility : Component
     public bool IsCompletelyPossible => false;
     public bool IsTriggerable => IsCooldownFinished && IsCompletelyPossible;
 
+    public void SetRewindCooldownTimeRemainingOverride(float cooldownTimeRemaining) =>
+        CooldownTimeRemaining = cooldownTimeRemaining;
+
     /// <summary>Begins to charge an ability that needs it.</summary>
     public void Press()
     {

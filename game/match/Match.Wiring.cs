@@ -54,6 +54,8 @@ public sealed partial class Match
             StateManager.possessionKeeping.ResetPersistentPossession);
         Listen(StateManager.State(StatePaths.Shootout).OnEnterState, Puck.OnStartShootout);
         Listen(StateManager.State(StatePaths.PostMatch).OnEnterState, Puck.OnPostMatch);
+        if (StateManager.State(StatePaths.Rewind) is MatchStateRewind rewind)
+            Listen(StateManager.State(StatePaths.Faceoff).OnEnterState, rewind.OnFaceoff);
         foreach (string playback in (ReadOnlySpan<string>)[StatePaths.Replay, StatePaths.Rewind])
         {
             Listen(StateManager.State(playback).OnEnterState, () => ResetRecordingOnPause = false);

@@ -54,8 +54,9 @@ public sealed partial class MatchStateManager
         outOfPlay[StateNames.StopPlaySuspend] = new MatchStateStopPlay { SkipTargetStateName = StateNames.PrepareFaceoff };
         outOfPlay[StateNames.StopPlayGoal] = new MatchStateComposite(ReplayAfter(2.5f), new MatchStateStopPlay(), goalScore);
         outOfPlay[StateNames.PostGoalTimelineCelebration] = new MatchStateComposite(ReplayAfter(4.5f), postGoalCelebration);
-        outOfPlay[StateNames.Replay] = new MatchStateReplay { SkipTargetStateName = StateNames.PrepareFaceoff };
-        outOfPlay[StateNames.Rewind] = new MatchStateReplay { SkipTargetStateName = StateNames.PrepareFaceoff };
+        outOfPlay[StateNames.Replay] = new MatchStateReplay { Timescale = 0.9f, SkipTargetStateName = StateNames.PrepareFaceoff };
+        outOfPlay[StateNames.Rewind] =
+            new MatchStateRewind { Timescale = 2, Timeout = 3, SkipTargetStateName = StateNames.PrepareFaceoff };
         outOfPlay[StateNames.PrepareFaceoff] =
             new MatchStateComposite(prepareFaceoff, After(5, StateNames.Faceoff, wipe: true), new MatchStateResetRink())
         {

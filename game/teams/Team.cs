@@ -7,6 +7,9 @@ public sealed partial class Team : Component
     public TeamDifficultySettings teamDifficultySettings = null!;
     public TeamAI teamAI = null!;
     public List<Player> players = [];
+
+    /// <summary>One for each player, in the same order.</summary>
+    public readonly List<PlayerEnabledStateRecorder> playerEnabledStateRecorders = [];
     public Match match = null!;
     public bool humanControl;
     public int score;

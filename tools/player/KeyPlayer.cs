@@ -51,7 +51,8 @@ sealed class KeyPlayer(Match match, int seed, Action<Key, bool>? hold = null)
 
     Sight Look()
     {
-        if (controls.Mode == HumanGameControls.InputMode.MenuFlow) return new(Scene.Skippable);
+        if (controls.Mode is HumanGameControls.InputMode.MenuFlow or HumanGameControls.InputMode.Replay)
+            return new(Scene.Skippable);
         if (faceoff.Active) return new(faceoff.HitGround ? Scene.PuckLanded : Scene.PuckDropping);
         if (controls.HumanController.ControlledPlayer is not { } me) return new(Scene.Other);
 

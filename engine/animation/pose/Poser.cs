@@ -32,6 +32,8 @@ sealed class Poser
         animator.Ik.Bind(animator.Owner, graph.IkBones);
     }
 
+    public IEnumerable<SceneObject> Bones => bones.OfType<SceneObject>();
+
     /// <summary>Fades from the pose that is shown now into whatever is played from here on.</summary>
     public void Ease(float seconds)
     {

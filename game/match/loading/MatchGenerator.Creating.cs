@@ -66,7 +66,7 @@ public sealed partial class MatchGenerator
     {
         var puck = PuckPrefab.Copy(match.Owner).Get<Puck>()!;
         match.Puck = puck;
-        puck.Owner.Name = "Puck";
+        puck.Owner.Name = Puck.ObjectName;
         match.StateManager.timeKeeping.onStartTimer.Add(puck, puck.OnStartTimer);
         match.StateManager.timeKeeping.onStopTimer.Add(puck, puck.OnStopTimer);
         yield return Wait.NextFrame;
@@ -86,6 +86,7 @@ public sealed partial class MatchGenerator
         team.match = match;
         team.initialForwardZValue = team.forwardZValue = setup.ForwardZValue;
 
+        var recorders = team.Owner.Add(new SceneObject("Active State Recorders"));
         var ahead = Vector3.UnitZ * setup.ForwardZValue;
         foreach (var (index, data) in team.teamData.PlayerData.Index())
         {
@@ -95,6 +96,10 @@ public sealed partial class MatchGenerator
             player.Owner.SetLocalPose(-2 * ahead, Rotations.Look(ahead));
             player.linePosition = player.formationLinePosition = data.position;
             team.players.Add(player);
+
+            var recorder = PlayerEnabledStateRecorderPrefab.Copy(recorders).Get<PlayerEnabledStateRecorder>()!;
+            recorder.PlayerEnabler = player.playerEnabler;
+            team.playerEnabledStateRecorders.Add(recorder);
             yield return Wait.NextFrame;
         }
         // A stadium that lacks this team's end fails here and not in play.

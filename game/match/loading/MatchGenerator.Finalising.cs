@@ -80,8 +80,12 @@ public sealed partial class MatchGenerator
     {
         GraphicsDevice.Current.TargetFrameRate = ExpectedFramerate;
         var recorder = match.RecorderManager;
-        recorder.Recorders.AddRange(match.Owner.AllBelow<IRecorder>(includeInactive: true));
-        foreach (var end in match.Stadium.teamObjects) recorder.Recorders.AddRange(end.goal.Owner.AllBelow<IRecorder>());
+        foreach (var team in match.Teams)
+            foreach (var (player, presence) in team.players.Zip(team.playerEnabledStateRecorders))
+                recorder.Recorders.AddRange(player.recorder, presence);
+        if (match.Puck.recorder is { } puck) recorder.Recorders.Add(puck);
+        foreach (var end in match.Stadium.teamObjects)
+            recorder.Recorders.AddRange(end.goal.Owner.AllBelow<GameObjectActiveStateRecorder>());
 
         recorder.Enabled = RecordingEnabled;
         if (!RecordingEnabled) return;

@@ -17,7 +17,7 @@ public sealed partial class MatchGenerator : Component
 
     public required TeamGenerator TeamGenerator;
     public required PlayerGenerator NormalPlayerGenerator, GoaliePlayerGenerator;
-    public required Template MatchPrefab, PuckPrefab;
+    public required Template MatchPrefab, PuckPrefab, PlayerEnabledStateRecorderPrefab;
     public Template? AudioPrefab;
     public List<Template> OtherObserverPrefabs = [];
 

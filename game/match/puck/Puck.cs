@@ -5,13 +5,14 @@ public partial class Puck : Component
 {
     public enum ShadowAndHighlightType { EnhancedHighlightAndShadow, EnhancedShadow, RealisticShadow }
 
-    public const string Tag = "Puck", ExtraPuckTag = "PuckTommyGun";
+    public const string ObjectName = "Puck", Tag = "Puck", ExtraPuckTag = "PuckTommyGun";
     const float HalfHeight = RinkConstants.kPuckHeight / 2;
     const float RestingSpeedSquared = 0.01f, SpeedKeptOffPlayer = 0.1f;
     static readonly Quaternion Flat = Rotations.Euler(-90, 0, 0);
 
     public float MaximumVelocityY = 15;
     public PuckShot Shot = null!;
+    public TransformRecorder? recorder;
     public ObjectHighlighter? EnhancedHighlightAndShadow, EnhancedShadow, RealisticShadow;
 
     /// <summary>The previous and the new carrier.</summary>

@@ -16,13 +16,18 @@ public sealed class MatchPresenter : Component
     public required TransitionCanvas TransitionCanvas;
     public required GameCamera MainFollowCamera, ExtraFollowCamera1, ExtraFollowCamera2, GoalCamera, PostMatchCamera;
     public required CameraFaceoff FaceoffCamera, FaceoffCloseupStartCamera, FaceoffCloseupEndCamera;
+
+    /// <summary>Tried in turn; at least one should suit a goal at either end.</summary>
+    public required GameCamera[] ReplayCameras;
     public Curve FaceoffCloseupCurve = Curve.Linear((0, 0), (0.4f, 1));
     public float CameraFollowSwitchTime = 0.35f;
     public FollowType CameraFollowType;
 
     readonly Dictionary<string, Event<Match>> showEvents = [], hideEvents = [];
     readonly List<Routine> pending = [];
-    bool followCamActive, slowMotionActive, goalScored;
+    Vector3 replayInterestPoint;
+    int replayIndex = -1;
+    bool followCamActive, slowMotionActive, goalScored, replayCycleCameras = true;
 
     public Match Match { get; private set; } = null!;
 
@@ -78,9 +83,13 @@ public sealed class MatchPresenter : Component
     {
         var flow = Match.StateManager;
         Listen(flow.State(StatePaths.InPlay).OnEnterState, OnInPlay);
-        Listen(flow.State(StatePaths.PrepareFaceoff).OnEnterState, () => Mixer.CutToCamera(FaceoffCamera));
+        Listen(flow.State(StatePaths.PrepareFaceoff).OnEnterState, OnPrepareFaceoff);
         Listen(flow.State(StatePaths.Faceoff).OnEnterState, OnFaceoff);
         Listen(flow.State(StatePaths.StopPlayGoal).OnEnterState, OnGoalScored);
+        Listen(flow.State(StatePaths.Replay).OnEnterState, OnReplayEnterState);
+        Listen(flow.State(StatePaths.Replay).OnExitState, OnReplayExitState);
+        if (flow.State(StatePaths.Replay) is MatchStateReplay replay)
+            Listen(replay.OnSwitchCameraRequested, OnReplaySwitchCameraRequested);
         Listen(flow.State(StatePaths.PostMatch).OnEnterState, OnPostMatch);
         Listen(Match.Puck.OnShot, OnPuckShot);
         Listen(Match.Puck.Shot.OnInProgressStateChange, OnPuckShotInProgressStateChange);
@@ -88,13 +97,15 @@ public sealed class MatchPresenter : Component
         Listen(Mixer.OnCutToCamera, OnCutToCamera);
     }
 
-    void OnInPlay()
+    public void OnInPlay()
     {
         Mixer.CutToCamera(CurrentFollowCamera);
         followCamActive = true;
     }
 
-    void OnFaceoff()
+    public void OnPrepareFaceoff() => Mixer.CutToCamera(FaceoffCamera);
+
+    public void OnFaceoff()
     {
         Mixer.CutToCamera(FaceoffCloseupStartCamera);
 
@@ -103,11 +114,30 @@ public sealed class MatchPresenter : Component
         Mixer.BlendToCamera(FaceoffCloseupEndCamera, FaceoffCloseupCurve, useRealtime: false);
     }
 
-    void OnGoalScored()
+    public void OnGoalScored()
     {
         goalScored = true;
+
+        // Not only when the goal camera comes: the goal may be skipped before that.
+        replayInterestPoint = Match.Puck.Position;
+        replayIndex = -1;
         pending.Add(Run(ShowGoal()));
     }
+
+    /// <summary>Comes again at the start of every loop.</summary>
+    public void OnReplayEnterState()
+    {
+        if (replayCycleCameras) ReplayCycleToNextCamera();
+    }
+
+    /// <summary>The camera that the player has chosen stays for the rest of this replay.</summary>
+    public void OnReplaySwitchCameraRequested()
+    {
+        ReplayCycleToNextCamera();
+        replayCycleCameras = false;
+    }
+
+    public void OnReplayExitState() => replayCycleCameras = true;
 
     void OnPostMatch()
     {
@@ -118,12 +148,12 @@ public sealed class MatchPresenter : Component
             Match.Stadium.matchTimelines.GetRandomCelebrationMatch(importantWin: false).Play();
     }
 
-    void OnPuckShot(Vector2? aim)
+    public void OnPuckShot(Vector2? aim)
     {
         if (Match.Puck.Shot.IsUnstoppable) SetSlowMotionActive(true);
     }
 
-    void OnPuckShotInProgressStateChange(bool inProgress)
+    public void OnPuckShotInProgressStateChange(bool inProgress)
     {
         if (!inProgress) OnShotDecided();
     }
@@ -141,12 +171,31 @@ public sealed class MatchPresenter : Component
     }
 
     /// <summary>Any cut, also a cut-scene's, ends slow motion and cancels whatever was to come next.</summary>
-    void OnCutToCamera()
+    public void OnCutToCamera()
     {
         followCamActive = false;
         SetSlowMotionActive(false);
         foreach (var routine in pending) routine.Stop();
         pending.Clear();
+    }
+
+    void ReplayCycleToNextCamera()
+    {
+        for (int tried = 0; tried < ReplayCameras.Length; tried++)
+        {
+            replayIndex = (replayIndex + 1) % ReplayCameras.Length;
+            if (!ReplayCameras[replayIndex].IsSuitableReplayCamera(replayInterestPoint)) continue;
+            CutAfresh(ReplayCameras[replayIndex]);
+            return;
+        }
+        CutAfresh(GoalCamera);
+    }
+
+    /// <summary>The replay has jumped back, and a camera that is already shown must not swing after it.</summary>
+    void CutAfresh(GameCamera camera)
+    {
+        camera.ForceReset();
+        Mixer.CutToCamera(camera);
     }
 
     void StepFollowCamera(int steps)

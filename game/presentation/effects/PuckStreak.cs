@@ -5,15 +5,26 @@ public sealed class PuckStreak : Component
 {
     const float SlowestSpeed = 11;
 
+    /// <summary>A replayed puck that seems faster than this has been put back to the beginning.</summary>
+    const float JumpSpeed = 70;
+
     public required Trail Plain, Burning;
 
     Puck puck = null!;
+    Vector3 lastPosition;
 
     protected override void Created() => puck = Owner.Get<Puck>()!;
 
     protected override void LateStep()
     {
-        bool fast = puck.PossessionPlayer is null && puck.GetRinkVelocity().Length() > SlowestSpeed;
+        if (Time.Delta <= 0) return;
+        float shownSpeed = Vector3.Distance(Owner.Position, lastPosition) / Time.Delta;
+        lastPosition = Owner.Position;
+
+        // In a replay the puck rests and is only carried about.
+        bool fast = puck.Enabled
+            ? puck.PossessionPlayer is null && puck.GetRinkVelocity().Length() > SlowestSpeed
+            : shownSpeed is > SlowestSpeed and < JumpSpeed;
         Draw(Plain, fast && !puck.Shot.IsUnstoppable);
         Draw(Burning, fast && puck.Shot.IsUnstoppable);
     }

@@ -1,8 +1,24 @@
 namespace ZazovaZido;
 
-/// <summary>Keeps the last seconds of one thing for replays.</summary>
+/// <summary>Keeps the last seconds of one thing, and shows any moment of them again.</summary>
 public interface IRecorder
 {
-    void SetRecordMode(Mode mode, float playbackStart, float playbackEnd);
+    Mode RecordMode { get; }
+    int BufferFrameCount { set; }
+
+    /// <summary>Seconds from the oldest frame to the newest.</summary>
+    float Duration { get; }
+
+    /// <summary>Seconds from the oldest frame.</summary>
+    float PlaybackTime { get; set; }
+
+    /// <summary>Whether the manager is to drive its playback.</summary>
+    bool Active { get; }
+    string GameObjectName { get; }
+
+    /// <summary>Forgets all but the present moment.</summary>
     void ResetRecording();
+
+    /// <summary>The two game times, which count for playing only, span the recording that all others keep in step with.</summary>
+    void SetRecordMode(Mode mode, float masterPlaybackStartTime, float masterPlaybackEndTime);
 }
