@@ -33,11 +33,15 @@ public static class Play
         return Loader();
     }
 
-    /// <summary>Waits for the front page, which comes back after every match.</summary>
+    /// <summary>
+    /// Waits for the front page, which comes back after every match. Replays wait for a key, so a test has to ask for them.
+    /// </summary>
     public static TestLoader Loader()
     {
         Until(() => World.Find<TestLoader>() is not null, 1);
-        return World.Find<TestLoader>()!;
+        var loader = World.Find<TestLoader>()!;
+        loader.Generator.ReplayEnabled = false;
+        return loader;
     }
 
     public static Match Start(this TestLoader loader, MatchOptions? options = null)

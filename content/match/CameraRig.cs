@@ -27,7 +27,7 @@ static class CameraRig
                 .. AtBothEnds("Replay from the side", () => Operator(framedMetres: 8.5f), new(-12.4f, 4.6f, 19)),
                 Mount("Replay chase", Chase()),
                 .. AtBothEnds("Replay from behind the goal", () => Operator(framedMetres: 8), new(1.5f, 3.9f, 30.2f)),
-                .. AtBothEnds("Replay from the corner", () => Operator(framedMetres: 6), new(7.5f, 1.3f, 28.8f)),
+                .. AtBothEnds("Replay from the corner", () => Operator(framedMetres: 6), new(7.5f, 1.9f, 28.8f)),
             ],
         });
 
@@ -104,8 +104,8 @@ static class CameraRig
         float ViewAt(float distance) => MathF.Min(float.RadiansToDegrees(2 * MathF.Atan(framedMetres / 2 / distance)), WidestView);
         return new()
         {
-            rigidity = 5,
-            LookAtHeight = 0.8f,
+            rigidity = 8,
+            LookAtHeight = 0.6f,
             fovCurve = Curve.Linear([.. distances.Select(distance => (distance, ViewAt(distance)))]),
         };
     }
@@ -113,10 +113,10 @@ static class CameraRig
     /// <summary>Low behind the puck. At the own end it climbs over the glass, and near the boards it swings inwards.</summary>
     static CameraFollow Chase() => new()
     {
-        rigidity = 3.5f,
-        backingCurve = Curve.Smooth((-30, 3), (-22, 7), (0, 7.5f), (30, 9)),
+        rigidity = 6,
+        backingCurve = Curve.Smooth((-30, 3.5f), (-22, 8), (0, 7.5f), (30, 9)),
         heightCurve = Curve.Smooth((-30, 7), (-20, 5), (-10, 3), (30, 2.8f)),
-        lookForwardCurve = Curve.Smooth((-30, 1), (-20, 0), (-10, 3), (20, 3), (30, 0)),
+        lookForwardCurve = Curve.Smooth((-30, 0), (-20, -2), (-10, 1), (20, 3), (30, 0)),
         twistCurveX = Curve.Linear((-13, -25), (13, 25)),
     };
 

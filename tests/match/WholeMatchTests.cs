@@ -8,7 +8,8 @@ public class WholeMatchTests
     [MemberData(nameof(Seeds))]
     public void AMatchPlaysToItsEndAndEverySkaterTouchesThePuck(int seed)
     {
-        var match = Play.Match(seed, Play.Even with { HomeTeam = seed % 8, AwayTeam = (3 * seed + 1) % 8 });
+        var teams = Play.Even with { HomeTeam = seed % 8, AwayTeam = (3 * seed + 1) % 8 };
+        var match = Play.Match(seed, teams, generator => generator.ReplayEnabled = true);
         var untouched = match.Players.Where(player => player.IsOutfield).ToHashSet();
         var possession = match.StateManager.possessionKeeping;
         possession.onPlayerStartPossession.Add(this, player => untouched.Remove(player));
@@ -17,7 +18,7 @@ public class WholeMatchTests
         match.ToTheEnd(() =>
         {
             if (match.Clock.inPlay) lastPlay = Time.Now;
-            Assert.True(Time.Now - lastPlay < 25, $"Stalled in {match.Path}");
+            Assert.True(Time.Now - lastPlay < 35, $"Stalled in {match.Path}");
             Assert.True(possession.OutOfPossessionRealtime < 15, $"Nobody fetches the puck at {match.Puck.Position}");
         });
 

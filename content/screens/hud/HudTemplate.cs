@@ -4,7 +4,9 @@ namespace Blueline.Content;
 public static class HudTemplate
 {
     public static SceneObject Build() => New("HUD",
-        Screen("Energy", ScreenOrder.OverPlayers, EnergyBars.Build()).Take(out MatchHUDPlayersEnergy energy),
+        Screen("Energy", ScreenOrder.OverPlayers,
+            EnergyBars.Build().Take(out MatchHUDPlayersEnergy energy),
+            ReplayScreen.Build().Take(out MatchHUDReplay replay)),
         Screen("Match", ScreenOrder.Hud,
             Scoreboard.Build().Take(out MatchHUDInPlay inPlay),
             IntroPlates.Arena().Take(out MatchHUDIntroArena arena),
@@ -20,5 +22,6 @@ public static class HudTemplate
         {
             Versus = versus, FirstLine = firstLine, PeriodStart = period, InPlay = inPlay, Messenger = messenger,
             IntroArena = arena, PostMatchRewards = result, Pause = pause, ConfirmQuit = question, PlayersEnergy = energy,
+            Replay = replay,
         }).Inactive();
 }

@@ -7,6 +7,7 @@ public class MatchHUD : MatchObserver
     public required MatchHUDFirstLine FirstLine;
     public required MatchHUDPeriod PeriodStart;
     public required MatchHUDInPlay InPlay;
+    public required MatchHUDReplay Replay;
     public required MatchHUDMessenger Messenger;
 
     public override Match Match
@@ -20,7 +21,7 @@ public class MatchHUD : MatchObserver
 
     protected override StepOrder Order => StepOrder.Screens;
 
-    public virtual void Setup() => SetUp(Versus, FirstLine, PeriodStart, InPlay, Messenger);
+    public virtual void Setup() => SetUp(Versus, FirstLine, PeriodStart, InPlay, Replay, Messenger);
 
     protected void SetUp(params ReadOnlySpan<MatchHUDPanel> panels)
     {
