@@ -14,6 +14,7 @@ public static class Stadiums
     {
         var stadium = new StadiumScenery(look).Dress(StadiumTemplate.Build());
         foreach (var end in stadium.teamObjects) GoalTemplate.RecordRedLight(end.goal);
+        BigScreenTemplate.Install(stadium);
         return stadium.Owner;
     }
 }

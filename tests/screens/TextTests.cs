@@ -4,9 +4,9 @@ namespace Blueline.Tests;
 
 public class TextTests
 {
-    /// <summary>Names of files have the shape of terms.</summary>
+    /// <summary>Names of files and shaders have the shape of terms.</summary>
     static readonly string[] AssetFolders =
-        ["Effects", "Fonts", "IceTextures", "Kits", "Models", "Moves", "Sounds", "Sprites", "Textures"];
+        ["Effects", "Fonts", "Hidden", "IceTextures", "Kits", "Models", "Moves", "Sounds", "Sprites", "Textures"];
 
     [Fact]
     public void EveryTermThatIsWrittenInTheCodeHasAText()
