@@ -16,6 +16,7 @@ public static partial class Services
 
     public static void Start()
     {
+        ServiceData.Register();
         Localisation.SetLanguage("English", CultureInfo.InvariantCulture, Table.Read("texts/English", Json.Default.Texts));
         ThreadSafeInvoker.Constructor();
         CloudServices.Start();

@@ -10,6 +10,10 @@ public sealed class LocalPlatform : IDisposable
         Machine = new(setup.DataFolder, warn: text => Log(LogLevel.Warning, text));
         Device = new(Machine);
         Blobs = new(setup.DataFolder);
+        Notifications = new(this);
+        RatingPrompt = new(this);
+        Analytics = new(Machine, Handles);
+        Social = new(this);
     }
 
     /// <summary>For tests and tools that steer the platform; the game knows only its C functions.</summary>
@@ -24,6 +28,10 @@ public sealed class LocalPlatform : IDisposable
     public Machine Machine { get; }
     public Device Device { get; }
     public Blobs Blobs { get; }
+    public Notifications Notifications { get; }
+    public RatingPrompt RatingPrompt { get; }
+    public Analytics Analytics { get; }
+    public Social Social { get; }
 
     public void Log(LogLevel level, string text) => Plugin.Log(level, text);
 
@@ -32,6 +40,8 @@ public sealed class LocalPlatform : IDisposable
     public void CoreUpdate(float elapsed)
     {
         Machine.Pass(elapsed);
+        Analytics.Pass(elapsed);
+        Notifications.ShowWhatIsDue();
     }
 
     /// <summary>Comes in every frame, before the game hears what has been announced.</summary>
@@ -47,5 +57,9 @@ public sealed class LocalPlatform : IDisposable
     [Export("eventManager_endUpdate")]
     public void EndUpdate() { }
 
-    public void Dispose() => Machine.Dispose();
+    public void Dispose()
+    {
+        Analytics.Send();
+        Machine.Dispose();
+    }
 }

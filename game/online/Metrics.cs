@@ -1,15 +1,25 @@
+using Nimbar.Analytics;
+
 namespace ZazovaZido;
 
-/// <summary>The front of the analytics. There is no service behind it yet, so it only writes to the log.</summary>
+/// <summary>The game's front of the analytics.</summary>
 public static class Metrics
 {
     public enum UsageGoal
     {
-        Dummy = 0, TutorialStartMatch = 1, FTF_CompleteMatch = 10, FTF_EnterRound2Match = 16, FTF_CompleteRound2Match = 17,
-        CompleteMatch3 = 21,
+        Dummy, TutorialStartMatch, TutorialPassing, TutorialScoreGoal, TutorialScorePowerGoal, TutorialUseSpecial,
+        TutorialPokeCheck, TutorialMatchComplete,
+        FTF_EnterName, FTF_EnterMatch, FTF_CompleteMatch, FTF_EarnReward, FTF_UnlockPlayer, FTF_SelectGameMode,
+        FTF_RemovePlayer, FTF_AddPlayer, FTF_EnterRound2Match, FTF_CompleteRound2Match, FTF_EarnReward2,
+        FTF_UpgradePlayer, FTF_OpponentSelect,
+        CompleteMatch3, CompleteTier1, CompleteTier2, CompleteTier3, CompleteTier5,
     }
 
-    public static void LogUsageGoal(UsageGoal goal) => Log.Info("Logged Usage Goal: " + goal);
+    public static void LogUsageGoal(UsageGoal goal)
+    {
+        Beaconry.LogUsageGoal(goal.ToString());
+        Log.Info("Logged Usage Goal: " + goal);
+    }
 
     public static void GenericException(string message)
     {

@@ -87,10 +87,11 @@ public class FoundationTests : WorldTest
     public void TheMessageAboutMissingContentWaitsForTheAnswer(ExpansionFileHelper.AccessState answer, bool shown)
     {
         var screen = World.Find<ExpansionFileStartupChecker>()!.MenuCanvas;
-        ExpansionFileHelper.CurrentAccessState = ExpansionFileHelper.AccessState.PermissionRequesting;
+        var system = World.Shared<Nimbar.Native.Helpers.ExpansionFileHelper>();
+        system.Poll = () => (int)ExpansionFileHelper.AccessState.PermissionRequesting;
         Seconds(2);
         Assert.False(screen.ActiveSelf);
-        ExpansionFileHelper.CurrentAccessState = answer;
+        system.Poll = () => (int)answer;
         Seconds(1);
         Assert.Equal(shown, screen.ActiveSelf);
     }

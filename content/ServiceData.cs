@@ -1,0 +1,34 @@
+using Nimbar;
+using Nimbar.Analytics;
+using Nimbar.Experience;
+using Nimbar.Social;
+using static Nimbar.Social.Services.SocialService;
+
+namespace Blueline.Content;
+
+/// <summary>What the services are told about the game when each is first used.</summary>
+static class ServiceData
+{
+    public static void Register()
+    {
+        Assets.Add(PCPlatformData.AssetName, () => new PCPlatformData { bundleID = Application.Identifier });
+        Assets.Add(IOSPlatformData.AssetName, () => new IOSPlatformData());
+        Assets.Add(TVOSPlatformData.AssetName, () => new TVOSPlatformData());
+        Assets.Add(GooglePlayPlatformData.AssetName, () => new GooglePlayPlatformData { appFullName = Application.ProductName });
+        Assets.Add(AppRateData.AssetName, () => new AppRateData { SupportEmail = "support@blueline.example" });
+        Assets.Add(BeaconryData.AssetName, Analytics);
+        Assets.Add(SocialServicesData.AssetName, Social);
+    }
+
+    static BeaconryData Analytics() => new()
+    {
+        UsageGoals = [.. Enum.GetValues<Metrics.UsageGoal>().Select(goal => new BeaconryData.UsageGoalData($"{goal}", (int)goal))],
+    };
+
+    static SocialServicesData Social() => new()
+    {
+        Leaderboards = [new(ScoreNames.Rating, [new(ServiceType.Local, ScoreNames.Rating)])],
+        Achievements =
+            [.. ScoreNames.Achievements.Select(name => new SocialServicesData.AchievementData(name, [new(ServiceType.Local, name)]))],
+    };
+}

@@ -1,0 +1,8 @@
+using System.Text.Json.Serialization;
+
+namespace Blueline.Platform;
+
+[JsonSerializable(typeof(List<Notification>))]
+[JsonSerializable(typeof(RatingPrompt.Memory))]
+[JsonSourceGenerationOptions(RespectNullableAnnotations = true)]
+sealed partial class DeviceJson : JsonSerializerContext;

@@ -1,0 +1,57 @@
+using Nimbar.Helpers;
+using Nimbar.Types;
+using static Nimbar.Native.Social.Services.SocialService;
+using static Nimbar.Social.SocialServices;
+
+namespace Nimbar.Social.Services;
+
+/// <summary>One kind of service of one social platform. All kinds of a platform share its sign-in.</summary>
+public abstract class SocialService(SocialService.ServiceType serviceType, nint ptr) : NBObject(ptr, releaseOnFinalize: false)
+{
+    public enum ServiceType { Null, GameCenter, GooglePlayServices, Gree, AmazonGameCircle, Facebook, Twitter, Local }
+    public enum AuthenticationStatus { NotAuthenticated, Authenticating, Authenticated }
+
+    /// <summary>Changes are reported, to each service's own listeners too, from the first use of this class on.</summary>
+    public static class Events
+    {
+        sealed class Hub
+        {
+            public readonly Event<SocialService, AuthenticationStatus> OnChange = new();
+
+            public Hub()
+            {
+                OnChange.Add(this, (service, status) => service.OnAuthenticationStatusChange.Raise(status));
+                EventManager.RegisterEvent<int, int>(EventManager.EventID.Social_OnSocialServiceAuthChange,
+                    (type, status) => TellEveryKind((ServiceType)type, (AuthenticationStatus)status));
+            }
+        }
+
+        public static Event<SocialService, AuthenticationStatus> OnAuthenticationStatusChange => World.Shared<Hub>().OnChange;
+
+        public static void AuthenticationStateChange(SocialService? socialService, AuthenticationStatus authenticationStatus)
+        {
+            if (socialService is not null) OnAuthenticationStatusChange.Raise(socialService, authenticationStatus);
+        }
+
+        static void TellEveryKind(ServiceType type, AuthenticationStatus status)
+        {
+            SocialService?[] kinds =
+            [
+                GetChallengeService(type), GetDemographicsService(type), GetFriendsService(type),
+                GetPostingService(type), GetScoresService(type), GetVoiceChatService(type),
+            ];
+            foreach (var service in kinds) AuthenticationStateChange(service, status);
+        }
+    }
+
+    public readonly Event<AuthenticationStatus> OnAuthenticationStatusChange = new();
+
+    public ServiceType Service => serviceType;
+    public AuthenticationStatus AuthenticationState => (AuthenticationStatus)nmSocialServices_getAuthenticationState((int)Service);
+    public bool IsAuthenticated => AuthenticationState == AuthenticationStatus.Authenticated;
+    public string? HashedUserID => nmSocialServices_getHashedUserIDR((int)Service);
+    public string? DisplayName => nmSocialServices_getDisplayNameR((int)Service);
+
+    public void Authenticate(bool userInitiated) => nmSocialServices_authenticateForService((int)Service, userInitiated);
+    public void Unauthenticate() => nmSocialServices_unauthenticateForService((int)Service);
+}

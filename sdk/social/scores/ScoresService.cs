@@ -1,0 +1,38 @@
+using Nimbar.Helpers;
+using Nimbar.Native;
+using static Nimbar.Native.Social.Services.ScoresService;
+
+namespace Nimbar.Social.Services;
+
+/// <summary>A platform's achievements and leaderboards, by their names in <see cref="SocialServicesData"/>.</summary>
+public sealed partial class ScoresService : SocialService
+{
+    public enum Page { Achievements, Leaderboards }
+
+    sealed class LocalScreen
+    {
+        public readonly Event<Page, string?> OnWanted = new();
+    }
+
+    readonly DictionaryCache<string, Leaderboard> leaderboards = new();
+    readonly DictionaryCache<string, Achievement> achievements = new();
+
+    public ScoresService(ServiceType serviceType) : base(serviceType, nbSocialScores_getSocialScores((int)serviceType))
+    {
+        if (serviceType != ServiceType.Local || !IsValid) return;
+        EventManager.RegisterEvent<int, nint>(EventManager.EventID.Local_OnScoresScreenWanted,
+            (page, board) => OnLocalScreenWanted.Raise((Page)page, PluginHelpers.MarshalFromUTF8Bytes(board)));
+    }
+
+    /// <summary>The local service has no window: it asks the game to show a page, and perhaps one leaderboard on it.</summary>
+    public static Event<Page, string?> OnLocalScreenWanted => World.Shared<LocalScreen>().OnWanted;
+
+    public Leaderboard GetLeaderboard(string leaderboardName) =>
+        leaderboards.GetOrSetCachedObject(leaderboardName, name => new(this, name))!;
+
+    public Achievement GetAchievement(string achievementName) =>
+        achievements.GetOrSetCachedObject(achievementName, name => new(this, name))!;
+
+    public void DisplayLeaderboards() => nbSocialScores_displayLeaderboards(Ptr);
+    public void DisplayAchievements() => nbSocialScores_displayAchievements(Ptr);
+}
