@@ -15,7 +15,7 @@ static class GeneratorTemplate
         PlayerEnabledStateRecorderPrefab = new(() => New("On the ice", new PlayerEnabledStateRecorder())),
         AudioPrefab = Assets.Require<Template>("MatchAudio"),
         OtherObserverPrefabs = [.. Observers.Select(Assets.Load<Template>).OfType<Template>()],
-        Rules = MatchContent.Rules,
+        Rules = Rulebooks.League,
         AwayTeamSetup = { ForwardZValue = -1 },
     });
 }

@@ -1,16 +1,10 @@
 namespace Blueline.Content;
 
-/// <summary>Registers what a match is made from, and names its rules and lengths.</summary>
+/// <summary>Registers what a match is made from, and names its lengths.</summary>
 public static class MatchContent
 {
     /// <summary>A scene that holds nothing but the loader.</summary>
     public const string BareFrontScene = "GeneratorTest";
-
-    /// <summary>
-    /// Three periods and sudden death. Offside is never whistled, but with the rule on the teams hold the line.
-    /// </summary>
-    public static Rulebook Rules =>
-        new() { icingRule = false, checkingFromBehindRule = false, chargingRule = false, trippingRule = false };
 
     public static readonly TimeProfile[] TimeProfiles = [new("1 minute", 1, 1), new("2 minutes", 2, 1), new("3 minutes", 3, 2)];
 

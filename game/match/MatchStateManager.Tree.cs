@@ -19,12 +19,7 @@ public sealed partial class MatchStateManager
         root[StateNames.Period] = period =
             new() { EntrySubStateName = StateNames.StartPeriod, ExitStateName = StateNames.Interval, SkipCanTransition = true };
         BuildPeriod();
-
-        // There are no shootout attempts yet: a match that gets this far ends level.
-        var shootout =
-            root.AddState(StateNames.Shootout, new MatchStateSubStateMachine { EntrySubStateName = StateNames.Celebrate });
-        shootout[StateNames.Celebrate] =
-            new MatchStateCelebration { TimeoutDuration = 2.5f, ExitStateName = StateNames.FromRoot + StatePaths.PostMatch };
+        BuildShootout();
 
         var postMatch =
             root.AddState(StateNames.PostMatch, new MatchStateSubStateMachine { EntrySubStateName = StateNames.MatchResults });
@@ -63,6 +58,19 @@ public sealed partial class MatchStateManager
             SkipTargetStateName = StateNames.Faceoff,
         };
         outOfPlay[StateNames.Faceoff] = faceoff;
+    }
+
+    void BuildShootout()
+    {
+        var shootout = StateMachine.AddState(
+            StateNames.Shootout, new MatchStateSubStateMachine { EntrySubStateName = StateNames.PrepareShootout });
+        shootout[StateNames.PrepareShootout] =
+            new MatchStatePrepareShootout { ExitStateName = StateNames.SkateOn, SkipTargetStateName = StateNames.SkateOn };
+        shootout[StateNames.SkateOn] = new MatchStateShootoutSkateOn { ExitStateName = StateNames.InPlay };
+        shootout[StateNames.InPlay] = new MatchStateShootoutInPlay { ExitStateName = StateNames.EndPlay };
+        shootout[StateNames.EndPlay] = new MatchStateShootoutEndPlay { TimeoutDuration = 2, ExitStateName = StateNames.SkateOn };
+        shootout[StateNames.Celebrate] =
+            new MatchStateCelebration { TimeoutDuration = 2.5f, ExitStateName = StateNames.FromRoot + StatePaths.PostMatch };
     }
 
     static MatchStateTimeout After(float seconds, string exit, bool wipe = false) =>

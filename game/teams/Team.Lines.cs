@@ -55,17 +55,19 @@ public sealed partial class Team
     /// <summary>There is no second goalie to prepare.</summary>
     public void PrepareGoalieLineChange(int lineIndex) { }
 
+    /// <summary>A penalised player stays out, and the others move up, so that there is always a centre for the faceoff.</summary>
     public void DoLineChange(bool warpPlayers)
     {
         AllActivePlayers.Clear();
-        AllActivePlayers.AddRange(players);
         ActiveRinkPlayers.Clear();
         AllInactivePlayers.Clear();
         for (int i = 0; i < players.Count; i++)
         {
-            bool inLineup = i < Lineup.Length;
-            if (inLineup) players[i].linePosition = players[i].formationLinePosition = Lineup[i];
-            (inLineup ? ActiveRinkPlayers : AllInactivePlayers).Add(players[i]);
+            var player = players[i];
+            bool inLineup = i < Lineup.Length, plays = inLineup && !player.sinBinned;
+            if (inLineup) player.linePosition = player.formationLinePosition = Lineup[plays ? ActiveRinkPlayers.Count : i];
+            if (!player.sinBinned) AllActivePlayers.Add(player);
+            (plays ? ActiveRinkPlayers : AllInactivePlayers).Add(player);
         }
         foreach (var player in AllInactivePlayers) SendToBench(player, warpPlayers);
     }
@@ -76,11 +78,20 @@ public sealed partial class Team
         foreach (var player in ActiveRinkPlayers) player.movementAI.WarpToTarget(new Vector2(50, 0), new Vector2(-1, 0));
     }
 
+    /// <summary>He is out of the game from the whistle on, while he still skates to the door.</summary>
+    public void SendToSinBin(Player player)
+    {
+        SinBinnedPlayers.Add(player);
+        AllActivePlayers.Remove(player);
+        ActiveRinkPlayers.Remove(player);
+        AllInactivePlayers.Add(player);
+        SendToBench(player, warp: false);
+    }
+
     public void ReenterSinBinPlayer(Player player)
     {
         SinBinnedPlayers.Remove(player);
-        if (IsHeldByAnother(player.linePosition, player)) GiveFirstFreePosition(player);
-        BringOn(player);
+        EnterAdvantagePlayer(player);
     }
 
     public void EnterAdvantagePlayer(Player player)
@@ -89,17 +100,19 @@ public sealed partial class Team
         else player.formationLinePosition = player.linePosition;
         AllInactivePlayers.Remove(player);
         if (!AllActivePlayers.Contains(player)) AllActivePlayers.Add(player);
-        BringOn(player);
+        if (!ActiveRinkPlayers.Contains(player)) ActiveRinkPlayers.Add(player);
+        if (!player.IsVisible) player.SetVisible(true);
+        player.stateManager.StopGoToBench();
     }
 
     void SendToBench(Player player, bool warp)
     {
+        player.stateManager.Reset();
         var bench = player.sinBinned ? PermanentTeamObjects.sinBinBench : PermanentTeamObjects.regularBench;
         if (warp) player.stateManager.WarpToBench(bench);
         else player.stateManager.StartGoToBench(bench, !player.sinBinned && InPlay);
     }
 
-    // A penalised player stays on the rink list, so he must not count as the holder of his own place.
     bool IsHeldByAnother(PlayerPosition position, Player newcomer) =>
         ActiveRinkPlayers.Exists(other => other != newcomer && other.FormationPosition == position);
 
@@ -111,13 +124,6 @@ public sealed partial class Team
             player.linePosition = player.formationLinePosition = position;
             return;
         }
-    }
-
-    void BringOn(Player player)
-    {
-        if (!ActiveRinkPlayers.Contains(player)) ActiveRinkPlayers.Add(player);
-        if (!player.IsVisible) player.SetVisible(true);
-        else if (player.stateManager.GoingToBench) player.stateManager.StopGoToBench();
     }
 
     bool PassIfGoalieHasPuck()

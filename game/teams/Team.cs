@@ -36,8 +36,10 @@ public sealed partial class Team : Component
 
     public int CurrentShootoutIndex { get; private set; } = -1;
 
-    /// <summary>A team keeps no shootout order: the shootout finds its takers itself.</summary>
-    public Player? CurrentShootoutTaker => null;
+    /// <summary>The skaters of the line take turns; nobody before the team's first attempt.</summary>
+    public Player? CurrentShootoutTaker => CurrentShootoutIndex < 0
+        ? null
+        : players[CurrentLineData.LinePlayerIndexes[CurrentShootoutIndex % CurrentLineData.LinePlayerIndexes.Length]];
 
     public bool IsDisabled { get; private set; }
     public bool IsDisabledExceptCenter { get; private set; }

@@ -5,12 +5,13 @@ sealed class HeadlessMatch
 {
     const int MostFrames = 60 * 60 * 30;
 
-    public HeadlessMatch(int seed, MatchOptions options)
+    public HeadlessMatch(int seed, MatchOptions options, Rulebook? rules = null)
     {
         NewWorld(seed).Scenes.Load(MatchContent.BareFrontScene);
         while (World.Find<TestLoader>() is null) Step();
 
         var loader = World.Find<TestLoader>()!;
+        loader.Generator.Rules = rules ?? loader.Generator.Rules;
         bool generated = false;
         loader.Generator.OnMatchGenerated.Add(this, () => generated = true);
         loader.Generator.OnMatchEnded.Add(this, (_, _) => IsOver = true);

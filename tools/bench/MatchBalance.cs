@@ -1,11 +1,14 @@
+using Blueline.Tools;
+using static ZazovaZido.StopPlayInfo.Reason;
+
 namespace Blueline.Bench;
 
 /// <summary>What matches of one-minute periods are like, over many seeds.</summary>
 static class MatchBalance
 {
-    public static void PrintEvenTeams(int matches)
+    public static void PrintEvenTeams(Rulebook rules, int matches)
     {
-        var played = Play(matches, _ => HeadlessMatch.Even);
+        var played = Play(matches, _ => HeadlessMatch.Even, rules);
         void Mean(string name, Func<MatchTally, int> count) => Figure.Print(name, played.Average(count), "a match");
         void Share(string name, Func<MatchTally, bool> holds) =>
             Figure.Print(name, 100.0 * played.Count(holds) / matches, "% of matches");
@@ -19,14 +22,32 @@ static class MatchBalance
         Mean("body checks", match => match.BodyChecks);
         Mean("poke checks", match => match.PokeChecks);
         Mean("skaters knocked out", match => match.Knockouts);
+        Mean("penalties", match => match.Calls(Tripping, Charging, CheckFromBehind));
+        Mean("of them tripping", match => match.Calls(Tripping));
+        Mean("of them charging", match => match.Calls(Charging));
+        Mean("offsides", match => match.Calls(Offside));
+        Mean("icings", match => match.Calls(Icing));
+        Mean("frozen pucks", match => match.Calls(FrozenPuck));
+        Mean("pucks out of play", match => match.Calls(PuckOutOfBounds));
         Figure.Print("home possession", played.Average(match => match.HomePossessionPercent), "%");
         Figure.Print("longest without a touch", played.Max(match => match.LongestUntouched), "s");
         Share("4 to 9 goals", match => match.Goals is >= 4 and <= 9);
         Share("both teams score", match => match.HomeGoals > 0 && match.AwayGoals > 0);
         Share("possession within 40 to 60 %", match => match.HomePossessionPercent is >= 40 and <= 60);
         Share("every skater has the puck", match => match.SkatersWhoHadThePuck == 6);
+        Share("at most 4 offsides and icings", match => match.Calls(Offside, Icing) <= 4);
+        Share("shootout", match => match.ShootoutTurns > 0);
         Share("home wins", match => match.HomeGoals > match.AwayGoals);
         Share("away wins", match => match.HomeGoals < match.AwayGoals);
+    }
+
+    public static void PrintShootouts(int matches)
+    {
+        var played = Play(matches, _ => HeadlessMatch.Even, Rulebooks.League, MatchScripts.SkipToShootout);
+        int turns = played.Sum(match => match.ShootoutTurns);
+        Figure.Print("shootout attempts that score", 100.0 * played.Sum(match => match.ShootoutGoals) / turns, "%");
+        Figure.Print("attempts", (double)turns / matches, "a shootout");
+        Figure.Print("longest shootout", played.Max(match => match.ShootoutTurns), "attempts");
     }
 
     public static void PrintUnevenTeams(int matches)
@@ -47,6 +68,16 @@ static class MatchBalance
         Figure.Print(name, 100.0 * wins / matches, "% of matches");
     }
 
-    static List<MatchTally> Play(int matches, Func<int, MatchOptions> options) =>
-        [.. Enumerable.Range(0, matches).Select(i => new MatchTally(new HeadlessMatch(seed: i + 1, options(i))))];
+    static List<MatchTally> Play(
+        int matches, Func<int, MatchOptions> options, Rulebook? rules = null, Action<Match>? prepare = null)
+    {
+        return [.. Enumerable.Range(0, matches).Select(PlayOne)];
+
+        MatchTally PlayOne(int index)
+        {
+            var played = new HeadlessMatch(seed: index + 1, options(index), rules);
+            prepare?.Invoke(played.Match);
+            return new(played);
+        }
+    }
 }

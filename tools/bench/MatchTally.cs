@@ -5,10 +5,12 @@ sealed class MatchTally
 {
     readonly Match match;
     readonly HashSet<Player> skatersWithPuck = [];
+    readonly List<StopPlayInfo.Reason> calls = [];
     Team? passingTeam;
     float untouchedSeconds, homeSeconds, awaySeconds;
 
     public int HomeGoals, AwayGoals, Shots, Saves, Smothers, Passes, PassesReceived, BodyChecks, PokeChecks, Knockouts;
+    public int ShootoutTurns, ShootoutGoals;
     public float LongestUntouched;
 
     public MatchTally(HeadlessMatch played)
@@ -21,12 +23,27 @@ sealed class MatchTally
         match.OnEnergyEmptied.Add(this, (player, _) => Knockouts += player.IsOutfield ? 1 : 0);
         match.Puck.OnChangedPossession.Add(this, CountPass);
         match.Puck.OnShotReflected.Add(this, () => untouchedSeconds = 0);
+        FollowReferees(match.StateManager);
         for (; !played.IsOver; played.Step()) Watch(played.InPlay);
     }
 
     public int Goals => HomeGoals + AwayGoals;
     public float HomePossessionPercent => 100 * homeSeconds / (homeSeconds + awaySeconds);
     public int SkatersWhoHadThePuck => skatersWithPuck.Count;
+
+    public int Calls(params StopPlayInfo.Reason[] reasons) => calls.Count(reasons.Contains);
+
+    void FollowReferees(MatchStateManager keepers)
+    {
+        var outOfPlay = (MatchStateOutOfPlay)keepers.State(StatePaths.OutOfPlay);
+        outOfPlay.OnEnterState.Add(this, () =>
+        {
+            if (outOfPlay.StopPlayInfo is { Penalty: false } stop) calls.Add(stop.StopReason);
+        });
+        keepers.sinBinKeeping.onConvertDelayPenalties.Add(this, timer => calls.Add(timer.penaltyType));
+        keepers.State(StatePaths.ShootoutInPlay).OnEnterState.Add(this, () => ShootoutTurns++);
+        keepers.goalKeeping.OnGoalScored.Add(this, _ => ShootoutGoals += keepers.timeKeeping.InShootout ? 1 : 0);
+    }
 
     void CountSave(Player goalie)
     {

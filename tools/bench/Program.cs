@@ -2,7 +2,7 @@ using System.Globalization;
 using Blueline.Bench;
 using Nimbar.Native;
 
-// Prints the game's figures, one a line. `bench` runs every section; `bench balance 20` one of them, with so many matches.
+// Prints the game's figures, one a line. `bench` runs every section; `bench league 20` one of them, with so many matches.
 CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
 PluginLibrary.Load(otherwise: Blueline.Platform.Exports.Find);
 int matches = args.Length > 1 && int.TryParse(args[1], out int count) && count > 0 ? count : 100;
@@ -12,7 +12,9 @@ int matches = args.Length > 1 && int.TryParse(args[1], out int count) && count >
     ("window", WindowSpeed.Print),
     ("physics", PhysicsSpeed.Print),
     ("speed", MatchSpeed.Print),
-    ("balance", () => MatchBalance.PrintEvenTeams(matches)),
+    ("league", () => MatchBalance.PrintEvenTeams(Rulebooks.League, matches)),
+    ("arcade", () => MatchBalance.PrintEvenTeams(Rulebooks.Arcade, matches)),
+    ("shootout", () => MatchBalance.PrintShootouts(matches)),
     ("newcomer", () => NewcomerBalance.Print(matches)),
     ("ladder", () => NewcomerBalance.PrintLadder(matches)),
     ("strength", () => MatchBalance.PrintUnevenTeams(matches)),

@@ -5,7 +5,7 @@ namespace Blueline.Content;
 
 public static partial class BehaviourGraphs
 {
-    const float GoalieLooksUpEvery = 0.3f, LongestSmother = 1.5f;
+    const float GoalieLooksUpEvery = 0.3f, ShowsGloveFor = 1;
 
     public static StateGraph Goalie()
     {
@@ -15,8 +15,13 @@ public static partial class BehaviourGraphs
         Scripted(all, new GoalieStateDeject());
         CommonActions(all);
         all.State("Save", new GoalieStateSave()).On("Save").Clears(Ready).To("End Save", Ready);
-        all.State("End Save", new GoalieStateEndSave()).To("HoldToChest", "HoldToChest").UntilReady();
+        all.State("End Save", new GoalieStateEndSave())
+            .To("Glove Save", "HoldToChest", InShootout).To("HoldToChest", "HoldToChest").UntilReady();
         all.State("HoldToChest", new GoalieStateHeldPlayerPossession().Thinks(0.2f, 0.5f)).To("Drop Puck", Not("HoldToChest"));
+
+        // In a shootout there is nobody to pass to, so he has done with it before he would think of that.
+        all.State("Glove Save", new GoalieStateHeldPlayerPossession().Thinks(2 * ShowsGloveFor, 2 * ShowsGloveFor))
+            .To("Drop Puck", After(ShowsGloveFor));
         all.State("Drop Puck", new GoalieStateDropPuck()).To(Play);
         Smother(all);
 
@@ -38,8 +43,11 @@ public static partial class BehaviourGraphs
         var watch = role.State("Watch", decideMovement, new GoalieStateDecideStance());
         watch.Choice(Defending.Mark,
             role.State("Follow Formation", new PlayerStateFollowFormation().EvenForHumans()), GoalieLooksUpEvery);
-        watch.Choice(Defending.CoverGoal,
-            role.State("Cover Goal", new GoalieStateCoverGoal().EvenForHumans()), GoalieLooksUpEvery);
+
+        // Without the poke a shootout's taker could simply walk the puck past him.
+        var coverGoal = role.State("Cover Goal",
+            new GoalieStateCoverGoal().EvenForHumans(), new PlayerStateChasePokeCheck { PokeCheckTime = 0.1f });
+        watch.Choice(Defending.CoverGoal, coverGoal, GoalieLooksUpEvery);
         watch.Choice(Defending.None, role.State("Rest", new GoalieStateIdle()), GoalieLooksUpEvery);
     }
 
@@ -51,8 +59,6 @@ public static partial class BehaviourGraphs
         var lying = all.Machine("On The Puck")
             .State("Smother", PuckOnBlade(true), new GoalieStateSmotherPlayerPossession().Thinks(0.2f, 0.5f).EvenForHumans());
         reaching.To(Play, Not("Smother")).To(lying, HasPuck);
-
-        // No whistle comes for a covered puck, so after a while he plays it even with an opponent standing over him.
-        lying.To(Play, Not("Smother")).To(Play, Not(HasPuck)).To(Play, After(LongestSmother));
+        lying.To(Play, Not("Smother")).To(Play, Not(HasPuck));
     }
 }

@@ -7,14 +7,14 @@ namespace Blueline.Content;
 
 public static partial class BehaviourGraphs
 {
-    const float CarrierLooksUpEvery = 0.4f, LongestCheckChase = 1.5f;
+    const float CarrierLooksUpEvery = 0.4f, LongestCheckChase = 1.5f, WatchesHisShotFor = 1;
 
     public static StateGraph Skater()
     {
         var graph = NewGraph();
         var all = graph.Base;
         Checked(all);
-        Scripted(all, new PlayerStateDeject());
+        var lineUp = Scripted(all, new PlayerStateDeject());
         all.State("Faceoff", new PlayerStateFaceoff()).On("Faceoff").UntilPlayResumes();
         all.State("Faceoff Ready", new PlayerStateFaceoffReady()).On("FaceoffReady").UntilPlayResumes();
         CommonActions(all);
@@ -23,6 +23,7 @@ public static partial class BehaviourGraphs
         all.Action("Body Check Bounce", new PlayerStateBodyCheckBounce()).On("BodyCheckBounce");
 
         var play = all.Machine(Play);
+        Shootout(play, lineUp);
         Carry(PlayerPossession(play, new PlayerStatePlayerPossession().Thinks(0.2f, 0.5f)));
         Support(TeamPossession(play, new PlayerStateTeamPossession(),
             new PlayerStateDecideMovementTeamPossession().Thinks(0.2f, 0.5f).EvenForHumans(), Intercept()));
@@ -43,6 +44,23 @@ public static partial class BehaviourGraphs
         all.Action("Slap Shot Cancel", new PlayerStateSlapShotCancel());
         all.Action("Float Clearance", new PlayerStateFloatClearance()).On("FloatClearance");
         all.Action("Hard Clearance", new PlayerStateHardClearance()).On("HardClearance");
+    }
+
+    /// <summary>Who has once been called to shoot plays no other role again: between his turns he waits in the line-up.</summary>
+    static void Shootout(GraphMachine play, GraphState lineUp)
+    {
+        var role = play.Machine("Shootout Taker").EntryWhen(HasEnteredShootout);
+        var end = role.State("End Shootout", PuckOnBlade(false), new PlayerStateEndShootout(), new PlayerStateIdle());
+        var prepare = role.State("Prepare Shootout", new PlayerStateShootoutPrepare { MaximumSpeed = 5 }.EvenForHumans());
+        var dribble = role.Machine("Dribble", PuckOnBlade(true),
+            new PlayerStateShootoutDribble { DribbleSpeed = 7, ForceShotDistance = 4, AllowShotDistance = 9 }
+                .Thinks(0.15f, 0.3f).Steerable());
+        dribble.State("Lane");
+
+        lineUp.To(prepare, InShootout);
+        prepare.To(dribble, HasPuck);
+        dribble.EntryWhen(HasPuck).To(end, Not(HasPuck));
+        end.To(lineUp, After(WatchesHisShotFor));
     }
 
     static void Carry(GraphMachine role)

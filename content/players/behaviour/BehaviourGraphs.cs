@@ -11,12 +11,13 @@ public static partial class BehaviourGraphs
 {
     const string Play = "Play", Ready = "Ready", Mode = "MovementMode";
     const string HasPuck = "HasPossession", TeamHasPuck = "TeamHasPossession", OpponentsHavePuck = "OpposingTeamHasPossession";
+    const string InShootout = "Shootout", HasEnteredShootout = "HasEnteredShootout";
 
     /// <summary>An action whose clip was cut short never reports back; after so many seconds he plays on anyway.</summary>
     const float LongestAction = 2;
 
     static StateGraph NewGraph() => new StateGraph(MachineRole.Behaviour)
-        .Bools(HasPuck, TeamHasPuck, OpponentsHavePuck, "HumanControl", "Chaser", "Shootout", "HasEnteredShootout",
+        .Bools(HasPuck, TeamHasPuck, OpponentsHavePuck, "HumanControl", "Chaser", InShootout, HasEnteredShootout,
             "ActionBlocked", "PokeCheckChase", "BodyCheckChase", "SmashChecked", "SmashCheckedAnimationsPlaying",
             "SpecialAbilityInProgress", "SpecialAbilityAffectedInProgress")
         .Int(Mode, -1)
@@ -40,11 +41,11 @@ public static partial class BehaviourGraphs
         foreach (string request in spoiled) state.Clears(request);
     }
 
-    /// <summary>What the match and the cut-scenes ask for between plays.</summary>
-    static void Scripted(GraphMachine all, PlayerStateDeject deject)
+    /// <summary>What the match and the cut-scenes ask for between plays. Returns the way to the set-up point.</summary>
+    static GraphState Scripted(GraphMachine all, PlayerStateDeject deject)
     {
         all.State("Idle", new PlayerStateIdle()).EntryWhen().On("Idle").UntilPlayResumes();
-        all.State("Go To Setup", new PlayerStateGoToSetupPosition { normalIntensity = 1 }).On("GoToSetup");
+        var toSetup = all.State("Go To Setup", new PlayerStateGoToSetupPosition { normalIntensity = 1 }).On("GoToSetup");
         all.State("Warp To Setup", new PlayerStateWarpToSetupPosition()).On("WarpToSetup").UntilPlayResumes();
         all.State("Go To Bench", new PlayerStateGoToBench().EvenForHumans()).On("GoToBench")
             .Clears("StopGoToBench").To(Play, "StopGoToBench");
@@ -58,6 +59,7 @@ public static partial class BehaviourGraphs
         all.State("Game Celebrate", new PlayerStateCelebrate { GoalCelebrate = false }).On("GameCelebrate");
         all.State("Join Celebration", new PlayerStateJoinCelebration()).On("JoinCelebration");
         all.State("Deject", deject).On("Deject");
+        return toSetup;
     }
 
     /// <summary>Passing, receiving and poking.</summary>

@@ -60,6 +60,6 @@ public sealed class TestLoader : Component
     static void CountMatch(Match? match, Match.MatchEndReason reason)
     {
         if (match?.HumanTeam is { } humans && reason != Match.MatchEndReason.Quit)
-            UserStatsAccessor.MatchCompleted(won: humans.score > match.AITeam.score);
+            UserStatsAccessor.MatchCompleted(won: match.WinningTeamAtMatchComplete == humans);
     }
 }

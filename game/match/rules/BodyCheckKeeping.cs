@@ -1,13 +1,66 @@
+using static ZazovaZido.PlayerConstants;
+
 namespace ZazovaZido;
 
-/// <summary>The keeper of fouls by body check; he makes no calls yet.</summary>
+/// <summary>The keeper of fouls by body check: after a long run-up, into the back, or against a moving goalie.</summary>
 public sealed class BodyCheckKeeping : RuleKeeper
 {
-    public const float CHECK_BODY_TIMER_LIMIT = 2.25f, PENALTY_FROMBEHIND_ANGLE_MINIMUM = 140;
+    /// <summary>Seconds of fast skating before the hit.</summary>
+    public const float
+        CHECK_BODY_TIMER_THRESHOLD_CHARGING = 1.75f,
+        CHECK_BODY_TIMER_THRESHOLD_FROMBEHIND = CHECK_BODY_TIMER_THRESHOLD_CHARGING * 0.75f,
+        CHECK_BODY_TIMER_LIMIT = CHECK_BODY_TIMER_THRESHOLD_CHARGING + 0.5f;
+
+    const float PENALTY_FROMBEHIND_ANGLE_MINIMUM = 140, kChargingCallOverallRandomChance = 0.12f;
+
+    /// <summary>Speeds of the player who is hit.</summary>
+    static readonly float
+        CHARGING_SPEED_CHECKEE_MAX_FRONT = FORWARD_VELOCITY_SPRINT_RANGE.BestMaximum * 0.1f,
+        CHARGING_SPEED_CHECKEE_MAX_BACK = FORWARD_VELOCITY_SPRINT_RANGE.BestMaximum * 0.25f,
+        CHARGING_SPEED_DELTA_MIN = BODY_CHECK_KNOCKOVER_SPEED_MAXIMUM * 1.1f,
+        PENALTY_FROMBEHIND_SPEED_MIN = BODY_CHECK_KNOCKOVER_SPEED_MAXIMUM * 0.66f,
+        PENALTY_FROMBEHIND_SPEED_MAX = BODY_CHECK_KNOCKOVER_SPEED_MAXIMUM * 3,
+        CHARGING_GK_MINIMUM_PENALTY_SPEED = BODY_CHECK_SUCCESS_SPEED_MINIMUM * 1.5f;
 
     public readonly Event<CheckingFromBehindInfo> OnCheckingFromBehind = new();
     public readonly Event<ChargingInfo> OnCharging = new();
 
     public static bool IsCheckerBehindCheckee(Player checker, Player checkee) =>
-        Vectors.Angle(checkee.RinkForward, checker.RinkPosition - checkee.RinkPosition) > PENALTY_FROMBEHIND_ANGLE_MINIMUM;
+        checkee.AngleTo(checker) > PENALTY_FROMBEHIND_ANGLE_MINIMUM;
+
+    public void OnBodyCheckHitInRange(Player checker, Player checkee)
+    {
+        if (!IsWatching) return;
+        float speed = checkee.Motion.CurrentVelocityVector.Length();
+        bool charging = IsChargingBySpeed(checker, checkee, speed)
+            || checkee.IsGoalieOrExtra && speed > CHARGING_GK_MINIMUM_PENALTY_SPEED;
+        bool fromBehind = IsFromBehind(checker, checkee, speed);
+        if (!Match.StateManager.sinBinKeeping.IsFoulPossible(checker.team)) return;
+
+        var place = Match.Puck.RinkPosition;
+        if (fromBehind && Match.Rulebook.checkingFromBehindRule) OnCheckingFromBehind.Raise(new(checker, place));
+        else if (charging && Match.Rulebook.chargingRule) OnCharging.Raise(new(checker, place));
+    }
+
+    protected override void Started() => Listen(Match.OnBodyCheckHitInRange, OnBodyCheckHitInRange);
+
+    bool IsChargingBySpeed(Player checker, Player checkee, float speed)
+    {
+        float sameWay = Vector2.Dot(checker.Motion.CurrentVelocityVector, checkee.Motion.CurrentVelocityVector);
+        bool hardHit = checker.metrics.BodyCheckMoveTimer >= CHECK_BODY_TIMER_THRESHOLD_CHARGING
+            && speed > CHARGING_SPEED_DELTA_MIN
+            && (sameWay > 0 && speed > CHARGING_SPEED_CHECKEE_MAX_BACK || sameWay < 0 && speed > CHARGING_SPEED_CHECKEE_MAX_FRONT);
+        if (!hardHit) return false;
+
+        // Who carries the puck must expect a hit, unless he is a goalie who has covered it.
+        bool fairGame = checkee == Match.Puck.PossessionPlayer && !checkee.IsSmothering && !checkee.IsHoldingToChest;
+        if (fairGame && Rng.Value >= Maths.InverseLerp(CHARGING_SPEED_DELTA_MIN, 2 * CHARGING_SPEED_DELTA_MIN, speed))
+            return false;
+        return Rng.Value < kChargingCallOverallRandomChance;
+    }
+
+    static bool IsFromBehind(Player checker, Player checkee, float speed) =>
+        checker.metrics.BodyCheckMoveTimer > CHECK_BODY_TIMER_THRESHOLD_FROMBEHIND
+        && IsCheckerBehindCheckee(checker, checkee)
+        && Rng.Value < Maths.InverseLerp(PENALTY_FROMBEHIND_SPEED_MIN, PENALTY_FROMBEHIND_SPEED_MAX, speed);
 }

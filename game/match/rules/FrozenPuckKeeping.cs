@@ -1,7 +1,25 @@
 namespace ZazovaZido;
 
-/// <summary>The keeper who watches a goalie sit on the puck; he makes no calls yet.</summary>
+/// <summary>Blows the whistle when a goalie lies on the puck or keeps it for too long.</summary>
 public sealed class FrozenPuckKeeping : RuleKeeper
 {
+    public float MaximumSmotherDuration = 0.5f, MaximumHeldPuckDuration = 5;
     public readonly Event<FrozenPuckInfo> OnFrozenPuck = new();
+
+    float smotherDuration;
+
+    protected override void Step()
+    {
+        if (!Clock.inPlay || Match.Puck.PossessionPlayer is not { IsGoalieOrExtra: true } goalie)
+        {
+            smotherDuration = 0;
+            return;
+        }
+
+        if (goalie.IsSmothering) smotherDuration += Time.Delta;
+        bool frozen = goalie.IsSmothering
+            ? smotherDuration > MaximumSmotherDuration
+            : Match.StateManager.possessionKeeping.PossessionPlayerRealtime > MaximumHeldPuckDuration;
+        if (frozen) OnFrozenPuck.Raise(new(goalie, Match.Puck.RinkPosition));
+    }
 }

@@ -11,11 +11,17 @@ public sealed class GoalKeeping : RuleKeeper
 
     public void OnShootoutInPlay() => shootoutAttemptMayScore = true;
 
+    /// <summary>The attempt has been judged: a puck that still trickles in changes nothing.</summary>
+    public void EndShootoutAttempt() => shootoutAttemptMayScore = false;
+
     public void OnPuckEnteredGoal(Puck puck, Goal goal)
     {
         if (!Enabled || Match.StateManager.sinBinKeeping.DisallowGoalThisUpdate) return;
-        if (!(Clock.InShootout ? shootoutAttemptMayScore : Clock.inPlay)) return;
-        shootoutAttemptMayScore = false;
+        bool counts = Clock.InShootout
+            ? shootoutAttemptMayScore && Match.FindTeam(goal, true) == Match.ShootingTeam
+            : Clock.inPlay;
+        if (!counts) return;
+        EndShootoutAttempt();
         GoalScored(goal);
     }
 

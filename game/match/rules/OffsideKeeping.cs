@@ -1,6 +1,6 @@
 namespace ZazovaZido;
 
-/// <summary>Follows the puck over the blue lines, which players need to stay onside; he makes no calls yet.</summary>
+/// <summary>Follows the puck over the blue lines, and calls offside when an attacker was in the zone ahead of it.</summary>
 public sealed class OffsideKeeping : RuleKeeper
 {
     // The puck has changed zones only when it is wholly over the line.
@@ -9,23 +9,92 @@ public sealed class OffsideKeeping : RuleKeeper
     public readonly Event<OffsideInfo> OnOffside = new();
     public readonly Event OnPuckEnterNeutralZone = new();
 
+    float previousPuckY;
     bool puckInNeutralZone;
 
-    float DistanceFromCenter => MathF.Abs(Match.Puck.RinkPosition.Y);
+    // The last time that the puck left the neutral zone: who sent or carried it, and from where.
+    Player? responsiblePlayer;
+    Vector2 lastPossessedPosition;
+    bool checkProcessed;
 
-    public bool IsPuckInOffensiveZone(float forwardZ) =>
-        !puckInNeutralZone && Maths.Sign(Match.Puck.RinkPosition.Y) == Maths.Sign(forwardZ);
+    float PuckY => Match.Puck.RinkPosition.Y;
 
-    public void OnPuckEnteredGoal(Puck puck, Goal goal) { }
+    /// <summary>The responsible player, if it was his team's attacking zone that the puck went into.</summary>
+    Player? Attacker => responsiblePlayer?.team == GetOffensiveZoneTeam(PuckY) ? responsiblePlayer : null;
 
-    protected override void Started() => Listen(Match.StateManager.State(StatePaths.InPlay).OnEnterState,
-        () => puckInNeutralZone = DistanceFromCenter < RinkConstants.kBlueLineOffset);
+    public static bool IsYPositionInNeutralZone(float y, bool travellingAwayFromCenter) =>
+        MathF.Abs(y) + (travellingAwayFromCenter ? -Clear : Clear) < RinkConstants.kBlueLineOffset;
+
+    public bool IsPuckInOffensiveZone(float forwardZ) => !puckInNeutralZone && Maths.Sign(PuckY) == Maths.Sign(forwardZ);
+
+    public Team GetOffensiveZoneTeam(float rinkPositionY) =>
+        Match.HomeTeam.IsHomeDirection == rinkPositionY >= 0 ? Match.HomeTeam : Match.AwayTeam;
+
+    public bool IsPuckTravellingAwayFromCenter() => MathF.Abs(PuckY) > MathF.Abs(previousPuckY);
+    public bool IsPuckCurrentInNeutralZone() => IsYPositionInNeutralZone(PuckY, IsPuckTravellingAwayFromCenter());
+    public bool IsPuckPreviousInNeutralZone() => IsYPositionInNeutralZone(previousPuckY, IsPuckTravellingAwayFromCenter());
+    public bool DidPuckEnterNeutralZone() => IsPuckCurrentInNeutralZone() && !IsPuckPreviousInNeutralZone();
+    public bool DidPuckLeaveNeutralZone() => IsPuckPreviousInNeutralZone() && !IsPuckCurrentInNeutralZone();
+
+    public void OnPlayerStartPossession(Player player)
+    {
+        if (CheckLooseCrossing() is { } sender && sender.team == player.team) Call(player);
+    }
+
+    public void OnPuckEnteredGoal(Puck puck, Goal goal)
+    {
+        if (CheckLooseCrossing() is { } sender) Call(sender);
+    }
+
+    public void OnInPlay()
+    {
+        responsiblePlayer = null;
+        puckInNeutralZone = MathF.Abs(PuckY) < RinkConstants.kBlueLineOffset;
+
+        // Being carried to the faceoff spot is no crossing.
+        previousPuckY = PuckY;
+    }
+
+    protected override void Started()
+    {
+        Listen(Match.StateManager.possessionKeeping.onPlayerStartPossession, OnPlayerStartPossession);
+        Listen(Match.StateManager.State(StatePaths.InPlay).OnEnterState, OnInPlay);
+    }
 
     protected override void Step()
     {
         if (!Clock.inPlay) return;
-        bool wasIn = puckInNeutralZone;
-        puckInNeutralZone = DistanceFromCenter < RinkConstants.kBlueLineOffset + (wasIn ? Clear : -Clear);
-        if (puckInNeutralZone && !wasIn) OnPuckEnterNeutralZone.Raise();
+        if (!puckInNeutralZone && DidPuckEnterNeutralZone())
+        {
+            puckInNeutralZone = true;
+            OnPuckEnterNeutralZone.Raise();
+        }
+        if (puckInNeutralZone && DidPuckLeaveNeutralZone()) OnPuckLeftNeutralZone();
+        previousPuckY = PuckY;
+    }
+
+    void OnPuckLeftNeutralZone()
+    {
+        var possession = Match.StateManager.possessionKeeping;
+        puckInNeutralZone = false;
+        responsiblePlayer = possession.GetNonNullPersistentPreviousPossessionPlayer(false);
+        lastPossessedPosition = possession.PuckLastPossessedPosition;
+
+        // A loose puck is judged by what becomes of it.
+        checkProcessed = Match.Puck.PossessionPlayer is not null;
+        if (checkProcessed && Attacker is { } carrier && carrier.team.HasPlayerInOffensiveZone(carrier, false)) Call(carrier);
+    }
+
+    /// <summary>Who sent the puck in while a team-mate was ahead of it, if anybody did. A crossing is judged once.</summary>
+    Player? CheckLooseCrossing()
+    {
+        if (!IsWatching || checkProcessed) return null;
+        checkProcessed = true;
+        return !puckInNeutralZone && Attacker is { } sender && sender.team.HasPlayerInOffensiveZone(null, true) ? sender : null;
+    }
+
+    void Call(Player offender)
+    {
+        if (Match.Rulebook.offsideRule) OnOffside.Raise(new(offender, lastPossessedPosition));
     }
 }

@@ -6,6 +6,9 @@ public abstract class RuleKeeper : Component
     protected Match Match { get; private set; } = null!;
     protected TimeKeeping Clock => Match.StateManager.timeKeeping;
 
+    /// <summary>Calls are made only while the clock runs.</summary>
+    protected bool IsWatching => Enabled && Clock.inPlay;
+
     protected override StepOrder Order => StepOrder.MatchState;
 
     protected override void Created() => Match = Owner.Above<Match>()!;

@@ -24,6 +24,7 @@ public static class StateNames
     public const string PrepareFaceoff = "PrepareFaceoff";
     public const string Faceoff = "Faceoff";
 
+    public const string PrepareShootout = "PrepareShootout";
     public const string SkateOn = "SkateOn";
     public const string EndPlay = "EndPlay";
     public const string Celebrate = "Celebrate";

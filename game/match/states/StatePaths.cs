@@ -27,6 +27,7 @@ public static class StatePaths
     public const string ShootoutSkateOn = $"{Shootout}.{StateNames.SkateOn}";
     public const string ShootoutInPlay = $"{Shootout}.{StateNames.InPlay}";
     public const string ShootoutEndPlay = $"{Shootout}.{StateNames.EndPlay}";
+    public const string ShootoutCelebrate = $"{Shootout}.{StateNames.Celebrate}";
 
     public const string MatchResults = $"{PostMatch}.{StateNames.MatchResults}";
 }

@@ -4,6 +4,7 @@ namespace ZazovaZido;
 public sealed partial class MatchStats
 {
     ShotStat? shotInProgress;
+    ShootoutStat? shootoutAttempt;
     int shotIndex;
     bool puckHitPost;
 
@@ -28,7 +29,7 @@ public sealed partial class MatchStats
         var faceoff = (MatchStateFaceoff)keepers.State(StatePaths.Faceoff);
         Listen(faceoff.OnExitState, () => OnFaceOffEnded(faceoff.FaceoffWinningTeam));
         if (keepers.StateMachine[StatePaths.ShootoutSkateOn] is { } skateOn)
-            Listen(skateOn.OnExitState, () => GetShootoutStats(match.ShootingTeam!).TurnsTaken++);
+            Listen(skateOn.OnExitState, OnShootoutSkateOnExit);
 
         Listen(match.OnSpecialAbilityStart, ability => LineOf(ability.Player).SpecialAbilityUsedCount++);
         Listen(match.OnPokeCheckSucceeded, (checker, _) => LineOf(checker).PokeCheckSuccessfulCount++);
@@ -65,13 +66,26 @@ public sealed partial class MatchStats
         else SheetOf(winners).FaceoffWins++;
     }
 
+    void OnShootoutSkateOnExit()
+    {
+        GetShootoutStats(match.ShootingTeam!).TurnsTaken++;
+        shootoutAttempt = null;
+    }
+
+    ShootoutStat RecordShootoutAttempt(bool onTarget)
+    {
+        var shootout = GetShootoutStats(match.ShootingTeam!);
+        shootoutAttempt = new() { ShotOnTarget = onTarget };
+        shootout.PlayedShootout = true;
+        shootout.ShootoutStat.Add(shootoutAttempt);
+        return shootoutAttempt;
+    }
+
     void OnPuckShot(Vector2? target)
     {
         if (Clock.InShootout)
         {
-            var shootout = GetShootoutStats(match.ShootingTeam!);
-            shootout.PlayedShootout = true;
-            shootout.ShootoutStat.Add(new() { ShotOnTarget = target is not null });
+            RecordShootoutAttempt(onTarget: target is not null);
             return;
         }
 
@@ -107,7 +121,8 @@ public sealed partial class MatchStats
 
     void OnGoalScored(ScoredGoalInfo goal)
     {
-        if (Clock.InShootout) GetShootoutStats(match.ShootingTeam!).ShootoutStat.LastOrDefault()?.ShotScored = true;
+        // A puck that is poked into the net was never shot, and must not be put down to an earlier turn.
+        if (Clock.InShootout) (shootoutAttempt ?? RecordShootoutAttempt(onTarget: true)).ShotScored = true;
         else
         {
             var crossedAt = match.Puck.Owner.Position;

@@ -5,8 +5,13 @@ namespace ZazovaZido;
 /// <summary>Questions about players, zones and directions that many behaviours ask.</summary>
 static class Situation
 {
+    static readonly int SMOTHER_STATE_HASH = Animator.Hash("Smother"), HOLD_TO_CHEST_STATE_HASH = Animator.Hash("HoldToChest");
+
     extension(Player player)
     {
+        public bool IsSmothering => player.stateManager.GetCurrentStateHash() == SMOTHER_STATE_HASH;
+        public bool IsHoldingToChest => player.stateManager.GetCurrentStateHash() == HOLD_TO_CHEST_STATE_HASH;
+
         public bool IsSmashed =>
             player.stateManager.SmashChecked || player.Motion.CurrentAnimationState == AnimationState.SmashChecked;
 
@@ -21,6 +26,9 @@ static class Situation
             player.IsInvisible && player.specialAbility!.SpecialAbilityEffect is SpecialAbilityEffectShinobiSkills illusion
                 ? illusion.InvisiblePositionOffset
                 : Vector2.Zero;
+
+        /// <summary>In degrees: 0 for somebody straight ahead of him, 180 for one at his back.</summary>
+        public float AngleTo(Player other) => Vectors.Angle(player.RinkForward, other.RinkPosition - player.RinkPosition);
 
         public bool HasOpponentWithin(float range)
         {

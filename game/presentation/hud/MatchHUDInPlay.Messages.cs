@@ -55,7 +55,17 @@ public sealed partial class MatchHUDInPlay
             FaceOffTip?.SetActive(HasHuman);
         }
         var outOfPlay = (MatchStateOutOfPlay)State(StatePaths.OutOfPlay);
-        if (outOfPlay.StopPlayInfo is not { StopReason: not StopPlayInfo.Reason.ManualStop } stop) return;
+        if (outOfPlay.StopPlayInfo is { StopReason: not StopPlayInfo.Reason.ManualStop } stop) Announce(stop);
+    }
+
+    /// <summary>A penalty that begins during another stoppage has no whistle of its own to explain it.</summary>
+    void PenaltyStarted(SinBinKeeping.PlayerPenaltyTimer timer)
+    {
+        if (!Clock.inPlay) Announce(new(timer.player, timer.penaltyType, Penalty: true, timer.majorPenalty));
+    }
+
+    void Announce(StopPlayInfo stop)
+    {
         var message = stop is { TargetPlayer: not null, Penalty: true }
             ? new MatchHUDMessagePenalty { MessageType = "Penalty", PenaltyMajor = stop.Major }
             : new MatchHUDMessageStopPlay { MessageType = "StopPlay" };

@@ -49,6 +49,7 @@ public sealed partial class MatchHUDInPlay : MatchHUDPanel
         var sinBin = Match.StateManager.sinBinKeeping;
         Listen(sinBin.onPlayerDelayPenalty,
             timer => (timer.player.team.IsHome ? HomeTeamHUD : AwayTeamHUD).DelayedPenalty.SetActive(true));
+        Listen(sinBin.onPlayerStartPenalty, PenaltyStarted);
         Listen(sinBin.onConvertDelayPenalties, _ => HideDelayedPenalties());
         HomeTeamHUD.Team = Match.HomeTeam;
         HomeTeamHUD.Show(Match.HomeTeam);

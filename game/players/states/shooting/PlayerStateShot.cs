@@ -5,6 +5,9 @@ public abstract class PlayerStateShot : PlayerStateStrike
 {
     const float CloseRange = 6, RaisedPuckHeight = 0.5f, GoalieReachOfHalfGoal = 1.2f;
 
+    /// <summary>The four corners, and between the pads.</summary>
+    static readonly Vector2[] ShootoutTargets = [new(-1, 1), new(1, 1), new(-1, -1), new(0, -1), new(1, -1)];
+
     public float ShockwaveRadius = 1, ShockwaveSpeed = 10, BaseShockwaveImpulse = 1;
 
     /// <summary>Across and up the goal mouth as the shooter sees it, each from -1 to 1.</summary>
@@ -84,7 +87,7 @@ public abstract class PlayerStateShot : PlayerStateStrike
         Match.OnPlayerShotHitEventStart.Raise(Player);
         if (velocity == Vector3.Zero)
         {
-            target ??= Vector2.Zero;
+            target ??= ChooseBestShotTarget();
             ComputeShotVelocityToTarget(Puck, Player, target.Value, SpeedAt(intensity), out velocity);
         }
         velocity.Y = Maths.Clamp(velocity.Y, 0, PlayerConstants.SHOT_MAXIMUM_Y_SPEED);
@@ -99,6 +102,11 @@ public abstract class PlayerStateShot : PlayerStateStrike
         Match.Stadium.glassWobble.SetShockwave(
             Puck.Position, velocity.Normalized(), impulse, ShockwaveSpeed, ShockwaveRadius / ShockwaveSpeed, Player);
     }
+
+    /// <summary>In play it is the goalie that is to be worn down; in a shootout the puck must get past him.</summary>
+    Vector2 ChooseBestShotTarget() => Clock.InShootout
+        ? ShootoutTargets[Rng.Range(0, ShootoutTargets.Length)] * PlayerConstants.SHOT_SHOOTOUT_EDGE_VALUE
+        : Vector2.Zero;
 
     void WarnGoalie()
     {

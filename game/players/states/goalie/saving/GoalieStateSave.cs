@@ -1,8 +1,8 @@
 namespace ZazovaZido;
 
 /// <summary>
-/// Reaches for the point where the puck will cross in front of the goalie and turns it away. A save never fails by chance:
-/// it costs energy, and only an unstoppable shot that takes the last of it flies on.
+/// Reaches for the point where the puck will cross in front of the goalie and turns it away. In play a save never fails by
+/// chance: it costs energy, and only an unstoppable shot that takes the last of it flies on. In a shootout chance decides.
 /// </summary>
 public sealed class GoalieStateSave : GoalieStateBase
 {
@@ -30,10 +30,13 @@ public sealed class GoalieStateSave : GoalieStateBase
         base.OnStateEnter(animator, state, layer);
         // The puck moves with the physics steps, so the moment of contact is counted in them too.
         StateManager.AnimatorUpdateMode = AnimatorUpdateMode.Physics;
-        if (GoaliePlayer.ComputePlanarIntercept(
-            puckStart, puckVelocity, out localIntercept, out expectedIntercept, out remainingSaveTime))
-            StartSave(forceSave: true, forceCatch: false);
-        else GoalieStateManager.EndSave();
+        bool crossesHim = GoaliePlayer.ComputePlanarIntercept(
+            puckStart, puckVelocity, out localIntercept, out expectedIntercept, out remainingSaveTime);
+
+        // The human's goalie hears the outcome from the minigame.
+        if (!crossesHim) GoalieStateManager.EndSave();
+        else if (Clock.InShootout && !Team.humanControl) StartSave();
+        else StartSave(forceSave: true, forceCatch: false);
     }
 
     public override void OnStateUpdate(Animator animator, in StateInfo state, int layer)
@@ -45,27 +48,21 @@ public sealed class GoalieStateSave : GoalieStateBase
     public override void OnStateExit(Animator animator, in StateInfo state, int layer) =>
         StateManager.AnimatorUpdateMode = AnimatorUpdateMode.Normal;
 
-    public void StartSave(bool forceSave, bool forceCatch)
+    /// <summary>Without a forced outcome his skill, his reach and the time that he has decide.</summary>
+    public void StartSave(bool? forceSave = null, bool? forceCatch = null)
     {
         if (kDebugOutput)
             Log.Info($"[GoalieStateSave] Start Save called - forceSave == {forceSave}    forceCatch == {forceCatch}");
         if (SROptions.Current.DisableSaving) return;
-        willSave = forceSave;
-        willCatch = forceCatch;
-        var reach = localIntercept;
-        if (willSave) StateManager.IgnoreBodyColliderPuckCollisions(true);
-        else
+        willSave = forceSave ?? false;
+        willCatch = forceSave is not null && forceCatch == true;
+        if (forceSave is null && !GoaliePlayer.IsSaveAttemptable(localIntercept))
         {
-            // He is to be seen falling short.
-            reach = Maths.MoveTowards(reach, Vector3.Zero, PlayerConstants.GOALIE_SAVE_POSITION_ERROR_CORRECTION);
-            expectedIntercept = Player.Owner.TransformPoint(reach);
+            GoalieStateManager.EndSave();
+            return;
         }
-        useLeftHand = willCatch || localIntercept.X <= GloveSideLimit;
-        GoalieMotion.ForceCurrentState(PlayerMotion.CurrentHeadingAngle, 0, 0, 0, 0, AnimationState.GoalieSave);
-        GoalieMotion.desiredSaveNormalisedPosition = GoaliePlayer.GetNormalisedCalculatedSavePosition(reach);
-        PlayerIK.ResetIK();
-        if (useLeftHand) PlayerIK.desiredLeftHandPosition = expectedIntercept;
-        else PlayerIK.desiredRightHandPosition = expectedIntercept;
+        if (forceSave is null && GoaliePlayer.IsSavePossible(localIntercept)) DrawOutcome();
+        TakePose();
     }
 
     /// <summary>The rebound off the goalie: slowed, and never back towards his own goal.</summary>
@@ -91,6 +88,32 @@ public sealed class GoalieStateSave : GoalieStateBase
         if (!goalie.stateManager.StartSmashChecked(null)) return;
         goalie.team.match.OnSmashChecked.Raise(goalie);
         goalie.stateManager.StartCheckTelegraph();
+    }
+
+    void DrawOutcome()
+    {
+        var pose = GoaliePlayer.GetNormalisedCalculatedSavePosition(localIntercept);
+        var chances = GoalieSaveChances.ComputeSaveAndCatchPercentages(Player, pose, remainingSaveTime);
+        willSave = Rng.Range(0f, 100f) < chances.Save;
+        willCatch = Rng.Range(0f, 100f) < chances.Catch;
+    }
+
+    void TakePose()
+    {
+        var reach = localIntercept;
+        if (willSave) StateManager.IgnoreBodyColliderPuckCollisions(true);
+        else
+        {
+            // He is to be seen falling short.
+            reach = Maths.MoveTowards(reach, Vector3.Zero, PlayerConstants.GOALIE_SAVE_POSITION_ERROR_CORRECTION);
+            expectedIntercept = Player.Owner.TransformPoint(reach);
+        }
+        useLeftHand = willCatch || localIntercept.X <= GloveSideLimit;
+        GoalieMotion.ForceCurrentState(PlayerMotion.CurrentHeadingAngle, 0, 0, 0, 0, AnimationState.GoalieSave);
+        GoalieMotion.desiredSaveNormalisedPosition = GoaliePlayer.GetNormalisedCalculatedSavePosition(reach);
+        PlayerIK.ResetIK();
+        if (useLeftHand) PlayerIK.desiredLeftHandPosition = expectedIntercept;
+        else PlayerIK.desiredRightHandPosition = expectedIntercept;
     }
 
     void UpdateSave()

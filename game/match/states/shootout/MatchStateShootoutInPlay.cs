@@ -1,0 +1,127 @@
+using Nimbar.Economy;
+
+namespace ZazovaZido;
+
+/// <summary>
+/// One attempt, until the taker has shot or lost the puck. A shot at the human's goal stops time for the goalkeeping minigame.
+/// </summary>
+public sealed class MatchStateShootoutInPlay : MatchStateBase
+{
+    /// <summary>Real seconds from the shot until the minigame shows where it goes.</summary>
+    public const float kMinigamePrePuckDuration = 1;
+
+    static readonly bool kDebugOutput = true;
+
+    bool minigameNeeded, minigamePuckShown, minigameInProgress, matchPaused;
+    float minigameElapsed;
+
+    public bool IsSuddenDeath => HasUsedItsShots(Match.HomeTeam) && HasUsedItsShots(Match.AwayTeam);
+
+    Player Taker => Match.ShootingTeam!.CurrentShootoutTaker!;
+    Team Defenders => Match.ShootingTeam!.OpposingTeam;
+
+    public float GetMinigameTotalDuration()
+    {
+        float window =
+            Defenders.teamDifficultySettings.shootoutMinigameSavingTapDuration * Match.ShootoutMinigameDurationAdjustment;
+        return kMinigamePrePuckDuration + MathF.Max(window, Hundredths("shootoutMiniGameHardLimit", 25));
+    }
+
+    public override void OnEnter()
+    {
+        base.OnEnter();
+        RinkLayers.PlayersHitPlayers(false);
+        Match.OnClearMessages.Raise();
+        Match.PossessionPlayer = Taker;
+        if (Defenders.GetActivePlayer(PlayerPosition.GoalieOrExtra)?.stateManager is GoalieStateManager goalie)
+        {
+            goalie.EndHoldToChest();
+            goalie.StartIdle(AvoidanceOption.AllNormal);
+        }
+
+        minigamePuckShown = minigameInProgress = matchPaused = false;
+        minigameElapsed = 0;
+        minigameNeeded = Defenders.humanControl;
+        UpdateDifficulty();
+        if (!minigameNeeded) return;
+        Match.Puck.OnShot.Add(this, OnPuckShot);
+        Match.OnPauseRequest.Add(this, OnPauseRequested);
+        Match.OnResumeRequest.Add(this, OnResumeRequested);
+    }
+
+    public override void OnUpdate()
+    {
+        if (matchPaused) return;
+        if (minigameInProgress) UpdateMinigame();
+        if (!minigameInProgress && Match.Puck.PossessionPlayer != Taker) Leave();
+    }
+
+    public override void OnExit()
+    {
+        base.OnExit();
+        Match.Puck.OnShot.Remove(this);
+        Match.OnPauseRequest.Remove(this);
+        Match.OnResumeRequest.Remove(this);
+    }
+
+    void OnPauseRequested() => matchPaused = true;
+    void OnResumeRequested() => matchPaused = false;
+
+    void OnPuckShot(Vector2? target)
+    {
+        Match.OnShootoutMinigameStart.Raise(target);
+        minigameInProgress = true;
+    }
+
+    void UpdateMinigame()
+    {
+        minigameElapsed += Time.UnscaledDelta;
+        if (!minigamePuckShown && minigameElapsed > kMinigamePrePuckDuration)
+        {
+            minigamePuckShown = true;
+            Match.OnShootoutMinigameShowPuck.Raise();
+        }
+        else if (minigameElapsed > GetMinigameTotalDuration())
+        {
+            Trace($"GetMinigameTotalDuration() == {GetMinigameTotalDuration()}");
+            Match.OnShootoutMinigameEnd.Raise();
+            minigameInProgress = false;
+        }
+    }
+
+    /// <summary>In sudden death every turn leaves the goalies less of a chance, so that it comes to an end.</summary>
+    void UpdateDifficulty()
+    {
+        if (!IsSuddenDeath) Match.ShootoutMinigameDurationAdjustment = Match.ShootoutAIGoalieSavePercentAdjustment = 1;
+        else if (minigameNeeded) UpdateDifficultyAdjustmentMinigame();
+        else UpdateDifficultyAdjustmentAIGoalie();
+    }
+
+    void UpdateDifficultyAdjustmentMinigame()
+    {
+        float factor = MathF.Max(
+            Match.ShootoutMinigameDurationAdjustment * Hundredths("shootoutMiniGameAdjustment", 94),
+            Hundredths("shootoutMiniGameAdjustmentMin", 20));
+        Match.ShootoutMinigameDurationAdjustment = factor;
+        Trace($"UpdateDifficultyAdjustmentMinigame() - Match.ShootoutMinigameDurationAdjustment == {factor}");
+    }
+
+    void UpdateDifficultyAdjustmentAIGoalie()
+    {
+        float factor = MathF.Max(
+            Match.ShootoutAIGoalieSavePercentAdjustment * Hundredths("shootoutAIGoalieSaveAdjustement", 87),
+            Hundredths("shootoutAIGoalieSaveAdjustementM", 20));
+        Match.ShootoutAIGoalieSavePercentAdjustment = factor;
+        Trace($"UpdateDifficultyAdjustmentAIGoalie() - Match.ShootoutAIGoalieSavePercentAdjustment == {factor}");
+    }
+
+    bool HasUsedItsShots(Team team) =>
+        Match.MatchStats.GetShootoutStats(team).TurnsTaken >= Match.Rulebook.penaltyShootoutShotCount;
+
+    static float Hundredths(string key, int usual) => KeyValues.GetKeyValue(key, usual) * 0.01f;
+
+    static void Trace(string line)
+    {
+        if (kDebugOutput) Log.Info(line);
+    }
+}
