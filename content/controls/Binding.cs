@@ -4,8 +4,6 @@ namespace Blueline.Content;
 /// <param name="Shown">The keys that hints name: for WASD and for the arrows where they differ.</param>
 sealed record Binding(string Name, Key[] Shown, string PadPicture, params Key[] Others)
 {
-    public const string Horizontal = "Horizontal", Vertical = "Vertical";
-
     public static readonly Binding
         Pass = new("Pass", [Key.J, Key.Z], "pad_south", Key.PadSouth),
         Shoot = new("Shoot", [Key.K, Key.X], "pad_east", Key.PadEast),
@@ -19,7 +17,7 @@ sealed record Binding(string Name, Key[] Shown, string PadPicture, params Key[] 
     {
         foreach (var binding in (ReadOnlySpan<Binding>)[Pass, Shoot, Poke, Special, Sprint, Skip, Tap])
             Input.BindButton(binding.Name, [.. binding.Shown, .. binding.Others]);
-        Input.BindAxis(Horizontal, [Key.Left, Key.A, Key.PadLeft], [Key.Right, Key.D, Key.PadRight], Vector2.UnitX);
-        Input.BindAxis(Vertical, [Key.Down, Key.S, Key.PadDown], [Key.Up, Key.W, Key.PadUp], Vector2.UnitY);
+        Input.BindAxis(AxisNames.Horizontal, [Key.Left, Key.A, Key.PadLeft], [Key.Right, Key.D, Key.PadRight], Vector2.UnitX);
+        Input.BindAxis(AxisNames.Vertical, [Key.Down, Key.S, Key.PadDown], [Key.Up, Key.W, Key.PadUp], Vector2.UnitY);
     }
 }

@@ -42,7 +42,7 @@ public static class ControlsTemplate
         return Screen(PanelNames.Movement, ScreenOrder.Controls, new CanvasGroup(), new DeviceHint { Mouse = area }, area,
             new JoypadPanel
         {
-            PhysicalHorizAxis = Binding.Horizontal, PhysicalVertAxis = Binding.Vertical,
+            PhysicalHorizAxis = AxisNames.Horizontal, PhysicalVertAxis = AxisNames.Vertical,
             Area = area.Rect, JoypadSurround = surround, JoypadNupsee = nupsee,
         }).Inactive();
     }

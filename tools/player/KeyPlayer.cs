@@ -8,18 +8,20 @@ sealed class KeyPlayer(Match match, int seed, Action<Key, bool>? hold = null)
 {
     const int ReactionFrames = 18, DecidesEvery = 10, TapFrames = 6;
 
-    enum Scene { Other, Skippable, PuckDropping, PuckLanded, Carrying, PassComing, Defending, LoosePuck }
+    enum Scene { Other, Skippable, PuckDropping, PuckLanded, Carrying, PassComing, Defending, LoosePuck, KeepingGoal }
 
     /// <summary>As on the screen: up is the way he attacks.</summary>
     readonly record struct Sight(Scene Scene, Vector2 Me = default, Vector2 Puck = default, Vector2 Opponent = default,
         Vector2 Mate = default, bool NetIsOpen = false);
 
     static readonly Key[] Directions = [Key.Left, Key.Right, Key.Down, Key.Up];
+    static readonly Vector2[] MinigameWays = [new(-1, 0), new(1, 0), new(-1, -1), new(0, -1), new(1, -1)];
     static readonly Vector2 Goal = new(0, RinkConstants.kGoalLineOffset);
 
     readonly Random random = new(seed);
     readonly HumanGameControls controls = match.Observers.OfType<HumanGameControls>().Single();
     readonly MatchStateFaceoff faceoff = (MatchStateFaceoff)match.StateManager.State(StatePaths.Faceoff);
+    readonly MatchHUDShootoutMinigame minigame = match.Observers.OfType<MatchHUD>().Single().Shootout;
     readonly Queue<Sight> sights = new(ReactionFrames + 1);
     readonly HashSet<Key> held = [];
     Key? button;
@@ -53,6 +55,7 @@ sealed class KeyPlayer(Match match, int seed, Action<Key, bool>? hold = null)
     {
         if (controls.Mode is HumanGameControls.InputMode.MenuFlow or HumanGameControls.InputMode.Replay)
             return new(Scene.Skippable);
+        if (minigame.MinigamePanel.ActiveSelf) return new(Scene.KeepingGoal, Puck: WayToShownPuck());
         if (faceoff.Active) return new(faceoff.HitGround ? Scene.PuckLanded : Scene.PuckDropping);
         if (controls.HumanController.ControlledPlayer is not { } me) return new(Scene.Other);
 
@@ -69,6 +72,12 @@ sealed class KeyPlayer(Match match, int seed, Action<Key, bool>? hold = null)
             (match.Puck.RinkPosition + match.Puck.GetRinkVelocity().ClampLength(12) * Foresight) * up,
             Nearest(me.team.OpposingTeam, me) * up, Nearest(me.team, me) * up,
             me.team.OpposingTeam.GetActivePlayer(PlayerPosition.GoalieOrExtra)?.stateManager.SmashChecked ?? true);
+    }
+
+    Vector2 WayToShownPuck()
+    {
+        int shown = minigame.MinigamePuckImages.FindIndex(puck => puck.Owner.ActiveSelf);
+        return shown < 0 ? Vector2.Zero : MinigameWays[shown];
     }
 
     static Vector2 Nearest(Team team, Player me)
@@ -102,7 +111,7 @@ sealed class KeyPlayer(Match match, int seed, Action<Key, bool>? hold = null)
             case Scene.Defending:
                 Defend(seen);
                 break;
-            case Scene.LoosePuck:
+            case Scene.LoosePuck or Scene.KeepingGoal:
                 Steer(seen.Puck - seen.Me);
                 break;
             case Scene.PuckLanded:

@@ -14,6 +14,7 @@ public static class HudTemplate
             IntroPlates.FirstLine().Take(out MatchHUDFirstLine firstLine),
             IntroPlates.Period().Take(out MatchHUDPeriod period),
             MessageBanners.Build().Take(out MatchHUDMessenger messenger),
+            ShootoutScreen.Build().Take(out MatchHUDShootoutMinigame shootout),
             ResultScreen.Build().Take(out MatchHUDPostMatchRewards result)),
         Screen("Menus", ScreenOrder.Menus,
             PauseScreen.Build().Take(out MatchHUDPause pause),
@@ -21,6 +22,7 @@ public static class HudTemplate
         new MatchHUDGame
         {
             Versus = versus, FirstLine = firstLine, PeriodStart = period, InPlay = inPlay, Messenger = messenger,
+            Shootout = shootout,
             IntroArena = arena, PostMatchRewards = result, Pause = pause, ConfirmQuit = question, PlayersEnergy = energy,
             Replay = replay,
         }).Inactive();

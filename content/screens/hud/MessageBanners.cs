@@ -6,17 +6,20 @@ namespace Blueline.Content;
 /// <summary>A banner for each type of message, named after it.</summary>
 static class MessageBanners
 {
-    static string[] Causes => [.. Enum.GetNames<StopPlayInfo.Reason>().Select(reason => $"HUD/Stop_{reason}")];
+    static string[] Causes => TermsOfReasons("HUD/Stop_");
+    static string[] Explanations => TermsOfReasons("HUD/Why_");
 
     public static SceneObject Build()
     {
         var plain = Line("Plain").Take(out Text text).Add(new MatchHUDMessageHandlerPlain { Text = text });
         return Box("Messages", new MatchHUDMessenger { DefaultHandler = plain },
             Goal(),
-            Whistle("StopPlay", "HUD/Message_Team", new MatchHUDMessageHandlerStopPlay { PenaltyCauses = Causes }),
-            Whistle("Penalty", "HUD/Message_Penalty", new MatchHUDMessageHandlerPenalty
+            Whistle("StopPlay", "HUD/Message_Team", Blue,
+                new MatchHUDMessageHandlerStopPlay { PenaltyCauses = Causes, Explanations = Explanations }),
+            Whistle("Penalty", "HUD/Message_Penalty", Red, new MatchHUDMessageHandlerPenalty
             {
-                PenaltyCauses = Causes, MinorPenalty = "HUD/Penalty_Minor", MajorPenalty = "HUD/Penalty_Major",
+                PenaltyCauses = Causes, Explanations = Explanations,
+                MinorPenalty = "HUD/Penalty_Minor", MajorPenalty = "HUD/Penalty_Major",
             }),
             Line("Faceoff").With(new MatchHUDMessageHandlerSimple()),
             plain.Owner).Inactive();
@@ -25,12 +28,19 @@ static class MessageBanners
     static SceneObject Line(string type) =>
         Panel(type, Title("", 34).Inset(16, 0, 16, 0)).Place(Anchor.Top, 0, -104, 280, 56).Popping().Inactive();
 
-    // It stays beside the score, because it is still there when play goes on.
-    static SceneObject Whistle(string type, string detailTerm, MatchHUDMessageHandler handler) => Panel(type, handler,
-        Slot("Shirt").Place(Anchor.Left, 8, 0, 44, 44).Take(out handler.TeamShirt),
-        Column(Gap.None, Title(Term("HUD/Message_Cause"), 28), Label(Term(detailTerm), 15, Palette.Ice)).Wide(260),
-        new LocalisationParams())
-        .Place(Anchor.TopRight, -90, -18, 370, 56).Entering(0, 90).Inactive();
+    static string[] TermsOfReasons(string prefix) => [.. Enum.GetNames<StopPlayInfo.Reason>().Select(reason => prefix + reason)];
+
+    // It keeps to the top, because it may still be there at the faceoff.
+    static SceneObject Whistle(string type, string teamTerm, Color color, MatchHUDMessageHandler handler) =>
+        Panel(type, handler, new LocalisationParams(),
+            Row(Gap.Medium,
+                Slot("Shirt").Sized(84, 84).Take(out handler.TeamShirt),
+                Column(Gap.Tiny,
+                    Title(Term("HUD/Message_Cause"), TextSize.Heading),
+                    Tag(Term(teamTerm), color),
+                    Label(Term("HUD/Message_Explanation"), TextSize.Small, Palette.Ice)).Growing())
+                .Padded(Gap.Medium, Gap.Small, Gap.Medium, Gap.Small))
+        .Place(Anchor.TopRight, -90, -18, 510, Auto).Entering(0, 140).Inactive();
 
     static SceneObject Goal()
     {

@@ -9,6 +9,7 @@ public class MatchHUD : MatchObserver
     public required MatchHUDInPlay InPlay;
     public required MatchHUDReplay Replay;
     public required MatchHUDMessenger Messenger;
+    public required MatchHUDShootoutMinigame Shootout;
 
     public override Match Match
     {
@@ -21,7 +22,7 @@ public class MatchHUD : MatchObserver
 
     protected override StepOrder Order => StepOrder.Screens;
 
-    public virtual void Setup() => SetUp(Versus, FirstLine, PeriodStart, InPlay, Replay, Messenger);
+    public virtual void Setup() => SetUp(Versus, FirstLine, PeriodStart, InPlay, Replay, Messenger, Shootout);
 
     protected void SetUp(params ReadOnlySpan<MatchHUDPanel> panels)
     {

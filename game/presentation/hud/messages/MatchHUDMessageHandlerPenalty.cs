@@ -5,8 +5,8 @@ public sealed class MatchHUDMessageHandlerPenalty : MatchHUDMessageHandler<Match
 {
     public required string MinorPenalty, MajorPenalty;
 
-    /// <summary>A term for each reason, in their order.</summary>
-    public required string[] PenaltyCauses;
+    /// <summary>The name of each reason and a line that explains it: terms, in the order of the reasons.</summary>
+    public required string[] PenaltyCauses, Explanations;
 
     protected override void SetupForMessage(MatchHUDMessagePenalty? message)
     {
@@ -15,5 +15,6 @@ public sealed class MatchHUDMessageHandlerPenalty : MatchHUDMessageHandler<Match
         Params["TEAMNAME"] = message.PenaltyTeam?.teamData.TeamName;
         Params["OUTCOME"] = Localisation.Get(message.PenaltyMajor ? MajorPenalty : MinorPenalty);
         Params["PENALTY_MSG"] = Localisation.Get(PenaltyCauses[(int)message.PenaltyCause]);
+        Params["EXPLANATION"] = Localisation.Get(Explanations[(int)message.PenaltyCause]);
     }
 }
