@@ -8,6 +8,12 @@ public static class Play
     /// <summary>The two equal teams at the same difficulty, both played by the computer.</summary>
     public static MatchOptions Even => new() { AwayTeam = 1 };
 
+    /// <summary>For scenes that are staged by hand, which no referee would allow.</summary>
+    public static void WithoutCalls(MatchGenerator generator) => generator.Rules = Rulebooks.Arcade with
+    {
+        checkingFromBehindRule = false, chargingRule = false, trippingRule = false,
+    };
+
     /// <summary>A generated match that stands in its intro.</summary>
     public static Match Match(int seed = 1, MatchOptions? options = null, Action<MatchGenerator>? prepare = null)
     {

@@ -24,6 +24,11 @@ def shootout_target(s):
     s.fill(s.ring(50, 50, 48, 44), WHITE)
 
 
+@sprite(96, across=100)
+def shootout_arrow(s):
+    s.sticker(s.line('16 50, 56 50', 17) | s.area('52 22, 88 50, 52 78').grown(2))
+
+
 @sprite(256, across=100, samples=2)
 def shootout_puck(s):
     s.inked(s.star(50, 50, 46, 33, 12).grown(1), GOLD, ORANGE, outline=2)
@@ -39,11 +44,12 @@ def shootout_glove(s):
     fingers = s.area('30 74, 10 46 20 22, 32 5 54 9, 62 10, 56 44, 62 74')
     thumb = s.area('52 50, 78 22, 94 30 90 48, 84 66 68 76, 50 76')
     web = s.area('52 11, 72 8 82 26, 58 56')
-    s.inked(web, mix(NAVY, STEEL, 0.5), outline=3)
+    leather = mix(ORANGE, RED, 0.15)
+    s.inked(web, mix(leather, NIGHT, 0.55), outline=3)
     for lace in ('58 14, 76 32', '57 26, 70 39', '66 12, 56 36', '75 19, 58 46'):
-        s.fill(s.line(lace, 1.8) & web, WHITE)
-    s.inked(fingers | thumb, WHITE, mix(ICE, STEEL, 0.5), outline=3, drop=2)
-    s.fill(s.oval(47, 50, 16, 17) & (fingers | thumb), GOLD, ORANGE)
-    for seam in ('24 24, 33 36', '35 14, 41 31', '19 38, 28 45'):
-        s.fill(s.line(seam, 1.8), STEEL)
+        s.fill(s.line(lace, 2) & web, GOLD)
+    s.inked(fingers | thumb, mix(leather, GOLD, 0.35), mix(leather, NIGHT, 0.3), outline=3, drop=2)
+    s.fill(s.oval(49, 52, 14, 14) & (fingers | thumb), mix(leather, NIGHT, 0.6), alpha=0.8, blur=2.5)
+    for seam in ('21 23, 33 42', '33 12, 41 35', '47 9, 49 33', '17 41, 28 52'):
+        s.fill(s.line(seam, 2) & fingers, mix(leather, NIGHT, 0.65))
     s.inked(s.box(26, 74, 74, 92, 6), mix(SKY, WHITE, 0.2), mix(SKY, NAVY, 0.4), outline=3, drop=2)

@@ -38,7 +38,7 @@ static class MatchTemplate
             sinBinKeeping = sinBin,
             possessionKeeping = possession,
             icingKeeping = new(),
-            frozenPuckKeeping = new(),
+            frozenPuckKeeping = new() { MaximumSmotherDuration = 1 },
             offsideKeeping = new(),
             bodyCheckKeeping = new(),
             pokeCheckKeeping = new(),

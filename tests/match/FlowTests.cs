@@ -59,7 +59,11 @@ public class FlowTests
     [InlineData(true)]
     public void SuddenDeathGoesOnUntilTheFirstGoal(bool replays)
     {
-        var match = Tied(Play.Match(prepare: generator => generator.ReplayEnabled = replays));
+        var match = Tied(Play.Match(prepare: generator =>
+        {
+            generator.Rules = Rulebooks.Arcade;
+            generator.ReplayEnabled = replays;
+        }));
         var reason = EndReasonOf(match);
         match.SoundHorn().UntilState(StatePaths.InPlay);
         Assert.Equal((Rulebook.PeriodType.Overtime, 2), (match.Clock.currentPeriodType, match.Clock.currentPeriodNumber));
@@ -77,7 +81,7 @@ public class FlowTests
             prepare: generator => generator.Rules = new() { canTieMatchInRegulation = mayTie, hasPenaltyShootout = shootout }));
         var reason = EndReasonOf(match);
         if (shootout) match.SoundHorn();
-        match.ToTheEnd(within: 10);
+        match.ToTheEnd(within: shootout ? 300 : 10);
         Assert.Equal(expected, reason());
     }
 

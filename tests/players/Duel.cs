@@ -11,7 +11,7 @@ public sealed class Duel
     /// </summary>
     public Duel(int seed = 1)
     {
-        Match = Play.InPlay(seed).For(1);
+        Match = Play.InPlay(seed, prepare: Play.WithoutCalls).For(1);
         Checker = Centre(Match.HomeTeam);
         Carrier = Centre(Match.AwayTeam);
         float x = -9;

@@ -46,7 +46,7 @@ public class FrontPageTests
     [InlineData(0)]
     [InlineData(1)]
     [InlineData(2)]
-    public void ALevelMatchOfAnyLengthGoesOnInSuddenDeathUntilSomebodyScores(int choice)
+    public void ALevelMatchOfAnyLengthGoesThroughOneOvertimeToTheShootout(int choice)
     {
         OpenTitleScreen();
         var page = World.Find<FrontPage>()!;
@@ -55,12 +55,9 @@ public class FrontPageTests
         var match = WaitForMatch();
         Assert.Same(MatchContent.TimeProfiles[choice], match.Clock.timeProfile);
 
-        for (int period = 0; period < 3 + 4; period++) match.SoundHorn();
-        match.UntilState(StatePaths.InPlay);
-        Assert.Equal((Rulebook.PeriodType.Overtime, 5), (match.Clock.currentPeriodType, match.Clock.currentPeriodNumber));
-
-        match.Score(match.AwayTeam.players[1]).UntilState(StatePaths.MatchResults);
-        Assert.Same(match.AwayTeam, match.WinningTeamAtMatchComplete);
+        for (int period = 0; period < 3 + 1; period++) match.SoundHorn();
+        match.UntilState(StatePaths.ShootoutInPlay);
+        Assert.Equal(Rulebooks.League, match.Rulebook);
     }
 
     [Fact]

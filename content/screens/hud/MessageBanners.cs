@@ -6,8 +6,9 @@ namespace Blueline.Content;
 /// <summary>A banner for each type of message, named after it.</summary>
 static class MessageBanners
 {
-    static string[] Causes => TermsOfReasons("HUD/Stop_");
-    static string[] Explanations => TermsOfReasons("HUD/Why_");
+    static StopPlayInfo.Reason[] Reasons => Enum.GetValues<StopPlayInfo.Reason>();
+    static string[] Causes => [.. Reasons.Select(reason => $"HUD/Stop_{reason}")];
+    static string[] Explanations => [.. Reasons.Select(reason => $"HUD/Why_{reason}")];
 
     public static SceneObject Build()
     {
@@ -27,8 +28,6 @@ static class MessageBanners
 
     static SceneObject Line(string type) =>
         Panel(type, Title("", 34).Inset(16, 0, 16, 0)).Place(Anchor.Top, 0, -104, 280, 56).Popping().Inactive();
-
-    static string[] TermsOfReasons(string prefix) => [.. Enum.GetNames<StopPlayInfo.Reason>().Select(reason => prefix + reason)];
 
     // It keeps to the top, because it may still be there at the faceoff.
     static SceneObject Whistle(string type, string teamTerm, Color color, MatchHUDMessageHandler handler) =>

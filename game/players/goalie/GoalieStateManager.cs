@@ -81,6 +81,8 @@ public sealed class GoalieStateManager : PlayerStateManager
 
     void OnGoalieForceSaveRequested(bool forceSave, bool forceCatch)
     {
+        // Time has stood still since the shot, so the save may have yet to begin, and would then overrule this outcome.
+        ForceImmediateUpdate();
         ForceSave(forceSave, forceCatch);
         if (!forceSave) IgnoreSaving = true;
     }

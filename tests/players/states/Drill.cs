@@ -7,9 +7,9 @@ public sealed class Drill
     public readonly HumanController Hand = new();
     public readonly Player Centre, Left, Right, Opponent, Goalie;
 
-    public Drill(int seed = 1)
+    public Drill(int seed = 1, Action<MatchGenerator>? prepare = null)
     {
-        Match = Play.InPlay(seed).For(0.6f).Launch(new(12, 0, 0), Vector3.Zero);
+        Match = Play.InPlay(seed, prepare: prepare ?? Play.WithoutCalls).For(0.6f).Launch(new(12, 0, 0), Vector3.Zero);
         float x = -9;
         foreach (var skater in Match.Players.Where(player => player.IsOutfield))
         {

@@ -101,19 +101,15 @@ public class ShotAndSaveTests
         drill.Match.Until(() => hands.desiredLeftHandWeight + hands.desiredRightHandWeight == 0, within: 0.5f);
     }
 
-    [Theory]
-    [InlineData(false, 1.2f)]
-    [InlineData(true, 3)]
-    public void TheGoalieSmothersAPuckAtHisFeetAndPassesItOut(bool crowded, float within)
+    [Fact]
+    public void TheGoalieSmothersAPuckAtHisFeetAndPassesItOut()
     {
         Put(drill.Opponent, 8, 15);
-        if (crowded) Put(drill.Centre, -1.2f, Goalie.RinkPosition.Y - 0.5f);
         drill.Match.Launch(Goalie.Position - Vector3.UnitZ, Vector3.Zero)
             .Until(() => drill.Match.PossessionPlayer == Goalie, within: 1);
         Assert.Equal(AnimationState.GoalieSmotherPuck, Goalie.Motion.CurrentAnimationState);
 
-        if (crowded) Assert.Same(Goalie, drill.Match.For(1.2f).PossessionPlayer);
-        drill.Match.Until(() => StateOf(Goalie) == "Pass", within);
+        drill.Match.Until(() => StateOf(Goalie) == "Pass", within: 1.5f);
         drill.Match.Until(() => drill.Match.PossessionPlayer is { IsOutfield: true, team.IsHome: false }, within: 3);
     }
 

@@ -59,6 +59,7 @@ public class SteeringStateTests
     [InlineData(1, 29.3f, false, "Move Round Goal")]
     public void TheCarrierPicksHisWayByZoneAndOffside(float x, float y, bool mateOffside, string way)
     {
+        drill.Match.Rulebook.offsideRule = true;
         if (mateOffside) Put(drill.Left, -8, 15);
         drill.Carry(Skater, x, y, 90);
 

@@ -52,7 +52,7 @@ public sealed class RefereeScenario : Scenario
     List<Picture> Shootout()
     {
         MatchScripts.SkipToShootout(match);
-        var player = new KeyPlayer(match, World.Current.Seed);
+        var player = new KeyPlayer(match, World.Current.Seed) { SlapShotShare = 0 };
         Reach(StatePaths.ShootoutInPlay, thenSeconds: 0.3f);
         var start = studio.Photograph();
         PlayUntil(player, () => match.PossessionPlayer is null);

@@ -1,0 +1,124 @@
+using Blueline.Tools;
+using static ZazovaZido.Rulebook;
+
+namespace Blueline.Tests;
+
+public class PenaltyTests
+{
+    readonly Match match = Play.InPlay(prepare: Play.WithoutCalls).For(1);
+
+    SinBinKeeping SinBin => match.StateManager.sinBinKeeping;
+    Team Offenders => match.AwayTeam;
+    Team Offended => match.HomeTeam;
+    Player Centre => Offenders.players[1];
+
+    [Fact]
+    public void AMinorIsWhistledWhenTheOffendersGetThePuckAndCostsThemAManForSixSeconds()
+    {
+        Signal(Centre);
+        Assert.True(match.For(0.2f).Clock.inPlay);
+        match.PossessionPlayer = Centre;
+        Assert.Equal(StatePaths.StopPlayNormal, match.Path);
+        Assert.Contains("TRIPPING", Hands.Shown);
+
+        match.UntilState(StatePaths.InPlay);
+        Assert.Equal((2, 3), (Offenders.teamAI.ForwardPlayerCount, Offended.teamAI.ForwardPlayerCount));
+        Assert.Equal(AdvantageType.PowerPlay, Offended.currentAdvantage);
+        Assert.Contains(Centre, Offenders.PermanentTeamObjects.sinBinBench!.Players);
+        Assert.False(Centre.IsVisible);
+        Assert.True(match.Puck.RinkPosition.Y * Offenders.forwardZValue < -20, "The faceoff is in the offenders' end.");
+
+        match.StateManager.goalKeeping.Enabled = false;
+        float start = match.Clock.ElapsedPeriodRealtime;
+        match.Until(() => !Centre.sinBinned, within: 30);
+        Assert.Equal(6, match.Clock.ElapsedPeriodRealtime - start, 0.05f);
+
+        var door = Centre.RinkPosition;
+        match.Until(() => Vector2.Distance(door, Centre.RinkPosition) > 3, within: 3);
+        Assert.True(Centre.IsVisible);
+        Assert.Equal(Team.Lineup.Order(), Offenders.ActiveRinkPlayers.Select(player => player.FormationPosition).Order());
+        Assert.DoesNotContain(Centre, Offenders.PermanentTeamObjects.sinBinBench.Players);
+    }
+
+    [Fact]
+    public void TwoPenaltiesLeaveOneSkaterWhoPlaysOnAndCannotFoul()
+    {
+        Signal(Offenders.players[2]);
+        Serve(Centre);
+        Assert.Equal((1, AdvantageType.PenaltyKillTwo), (Offenders.teamAI.ForwardPlayerCount, Offenders.currentAdvantage));
+        Assert.Equal((false, true), (SinBin.IsFoulPossible(Offenders), SinBin.IsFoulPossible(Offended)));
+        match.Until(() => Offenders.teamAI.ForwardPlayerCount == 3);
+    }
+
+    [Theory]
+    [InlineData(false, false, 0)]
+    [InlineData(false, true, 0)]
+    [InlineData(true, false, 1)]
+    public void AGoalAgainstEndsARunningMinorButNoMajor(bool major, bool ownGoal, int stillServing)
+    {
+        Serve(Centre, major);
+        match.PossessionPlayer = (ownGoal ? Offenders : Offended).players[2];
+        match.PutInNet(Offenders).UntilState(StatePaths.InPlay);
+        Assert.Equal(stillServing, SinBin.GetPenalisedPlayerCount(Offenders));
+        Assert.Equal(3 - stillServing, Offenders.teamAI.ForwardPlayerCount);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AGoalWipesASignalledMinorButAMajorIsServedAfterIt(bool major)
+    {
+        Signal(Centre, major);
+        match.Score(Offended.players[1]).UntilState(StatePaths.InPlay);
+        Assert.Equal((1, major), (Offended.score, Centre.sinBinned));
+    }
+
+    [Fact]
+    public void TheOffendersCannotScoreWhileTheirPenaltyIsSignalled()
+    {
+        Signal(Centre);
+        var net = Offended.CurrentTeamObjects.goal.Owner;
+        match.Launch(net.TransformPoint(new(0, 0.1f, -0.5f)), Vector3.Zero).For(0.1f);
+        Assert.Equal((StatePaths.StopPlayNormal, 0, true), (match.Path, Offenders.score, Centre.sinBinned));
+    }
+
+    [Fact]
+    public void AnyOtherWhistleEnforcesASignalledPenaltyBeforeTheFaceoffAndSaysSo()
+    {
+        Signal(Centre);
+        match.StateManager.StopPlayManual();
+        match.UntilState(StatePaths.PrepareFaceoff);
+        Assert.True(Centre.sinBinned);
+        Assert.Contains("TRIPPING", Hands.Shown);
+    }
+
+    [Fact]
+    public void APenaltyRunsOnIntoTheNextPeriodBecomesAnAdvantageInOvertimeAndEndsWithIt()
+    {
+        match.Rulebook = match.Rulebook with { hasPenaltyShootout = true };
+        Serve(Centre, major: true);
+        match.SoundHorn().SoundHorn().UntilState(StatePaths.InPlay);
+        Assert.Equal((true, 2), (Centre.sinBinned, Offenders.teamAI.ForwardPlayerCount));
+
+        match.SoundHorn().UntilState(StatePaths.InPlay);
+        Assert.Equal((true, 3), (Centre.IsVisible, Offenders.teamAI.ForwardPlayerCount));
+        Assert.Equal(1, SinBin.GetAdvantageousPlayerCount(Offended));
+        Assert.InRange(SinBin.GetRemainingPenaltyTime(Offenders), 290, 300);
+
+        match.SoundHorn().For(0.1f);
+        Assert.Equal(AdvantageType.NoAdvantage, Offended.currentAdvantage);
+    }
+
+    void Signal(Player offender, bool major = false)
+    {
+        match.PossessionPlayer = Offended.players[1];
+        MatchScripts.Foul(offender, major);
+    }
+
+    void Serve(Player offender, bool major = false)
+    {
+        Signal(offender, major);
+        match.PossessionPlayer = offender;
+        match.UntilState(StatePaths.InPlay).For(0.1f);
+    }
+}

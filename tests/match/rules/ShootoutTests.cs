@@ -1,0 +1,163 @@
+using Blueline.Tools;
+using static ZazovaZido.PenaltyMinigameConstants;
+
+namespace Blueline.Tests;
+
+public class ShootoutTests
+{
+    Match match = null!;
+
+    MatchHUDShootoutMinigame Minigame => Hands.Hud.Shootout;
+    MatchStateShootoutInPlay Attempt => (MatchStateShootoutInPlay)match.StateManager.State(StatePaths.ShootoutInPlay);
+    Player Taker => match.ShootingTeam!.CurrentShootoutTaker!;
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void TwoComputerTeamsTakeTurnsWithAllTheirSkatersUntilOneHasWon(int seed)
+    {
+        Begin(Play.Even, seed);
+        List<Player> takers = [Taker];
+        Attempt.OnEnterState.Add(this, () => takers.Add(Taker));
+        match.OnShootoutMinigameStart.Add(this, _ => Assert.Fail("Nobody is there to play the minigame."));
+        match.Until(() => match.StateManager.State(StatePaths.ShootoutCelebrate).Active, within: 300);
+
+        Assert.Equal(takers.Select((_, turn) => match.Teams[turn % 2].players[1 + turn / 2 % 3]), takers);
+        Assert.NotNull(match.WinningTeamAtMatchComplete);
+        Assert.Equal((0, 0), (match.HomeTeam.score, match.AwayTeam.score));
+        match.ToTheEnd(within: 30);
+    }
+
+    [Theory]
+    [InlineData("keys", true)]
+    [InlineData("pad", true)]
+    [InlineData("mouse", true)]
+    [InlineData("keys", false)]
+    [InlineData("mouse", false)]
+    public void TheGoalieSavesWhenTheHumanPicksTheAreaOfTheShot(string device, bool right)
+    {
+        UntilComputerShoots();
+        bool saved = false;
+        match.OnShotSaved.Add(this, (_, _) => saved = true);
+        var puck = match.For(0.1f).Puck.Position;
+        Assert.DoesNotContain(Minigame.MinigamePuckImages, image => image.Owner.ActiveSelf);
+        Assert.Equal(puck, match.For(1).Puck.Position);
+
+        int shown = Minigame.MinigamePuckImages.FindIndex(image => image.Owner.ActiveSelf);
+        Pick((Location)(right ? shown : (shown + 1) % 5), device);
+        match.UntilState(StatePaths.ShootoutEndPlay, within: 0.5f).For(1.5f);
+        Assert.Equal((right, right ? 0 : 1), (saved, ScoreOf(match.AwayTeam)));
+    }
+
+    [Fact]
+    public void APauseHoldsTheMinigameAndNothingPressedInItCounts()
+    {
+        UntilComputerShoots();
+        Hands.Tap(Key.Escape, Key.Down, Key.Up);
+        match.For(3);
+        Hands.Tap(Key.Escape);
+        Assert.True(match.For(1.3f).Path == StatePaths.ShootoutInPlay && Minigame.MinigamePanel.ActiveSelf);
+        Assert.False(Minigame.MinigameTouchPositionImage.Owner.ActiveSelf);
+    }
+
+    [Fact]
+    public void ATurnEndsWhenTheComputersTakerLosesThePuckWithoutAShot()
+    {
+        Begin(Hands.HumanAtHome);
+        Miss();
+        match.PuckGoesLoose();
+        match.UntilState(StatePaths.ShootoutEndPlay, within: 0.1f);
+    }
+
+    [Fact]
+    public void OneLongFrameGivesADecidedShootoutNoFurtherTurn()
+    {
+        Begin(Play.Even);
+        match.Rulebook = match.Rulebook with { penaltyShootoutShotCount = 1 };
+        match.Launch(match.AwayTeamObjects.goal.Owner.TransformPoint(new(0, 0.1f, -0.5f)), Vector3.Zero).For(0.1f);
+        Miss();
+        match.PuckGoesLoose();
+        match.For(1.7f);
+        Time.Scale = 30;
+        Assert.True(match.For(2 / 60f).StateManager.State(StatePaths.ShootoutCelebrate).Active);
+        Assert.Same(match.HomeTeam, match.WinningTeamAtMatchComplete);
+    }
+
+    [Fact]
+    public void APuckInTheTakersOwnNetIsNoGoal()
+    {
+        Begin(Hands.HumanAtHome);
+        match.Launch(match.HomeTeamObjects.goal.Owner.TransformPoint(new(0, 0.1f, -0.5f)), Vector3.Zero).For(0.5f);
+        Assert.Equal((0, 0), (ScoreOf(match.HomeTeam), ScoreOf(match.AwayTeam)));
+    }
+
+    [Fact]
+    public void InSuddenDeathEachTurnMakesTheSaveHarder()
+    {
+        Begin(Hands.HumanAtHome);
+        for (int turn = 1; turn < 5; turn++) Miss();
+        Assert.Equal((1, 1), (match.ShootoutMinigameDurationAdjustment, match.ShootoutAIGoalieSavePercentAdjustment));
+        for (int turn = 5; turn < 8; turn++) Miss();
+        Assert.Equal(0.8836f, match.ShootoutMinigameDurationAdjustment, 0.0001f);
+        Assert.Equal(0.87f, match.ShootoutAIGoalieSavePercentAdjustment, 0.0001f);
+
+        match.ShootoutMinigameDurationAdjustment = 0.2f;
+        Assert.Equal(1.25f, Attempt.GetMinigameTotalDuration(), 0.0001f);
+    }
+
+    [Fact]
+    public void AGoaliesChanceGrowsWithHisTimeAndIsCertainAgainstAShotFromAfar()
+    {
+        Begin(Play.Even);
+        var goalie = match.AwayTeam.players[0];
+        GoalieSaveChances After(float seconds) => GoalieSaveChances.ComputeSaveAndCatchPercentages(goalie, new(1, 1), seconds);
+        Assert.Equal(100, After(0).Save);
+
+        match.Launch(new(0, 0, 20), Vector3.Zero).For(1 / 60f);
+        float skill = Maths.Lerp(0.5f, 1, goalie.NormalisedSavingAttributeHigh);
+        foreach (var (seconds, percent) in new[] { (0f, 60f), (0.19f, 75), (0.3f, 80), (0.4f, 90), (2, 100) })
+            Assert.Equal(percent * skill, After(seconds).Save, 0.01f);
+        Assert.Equal(0, After(2).Catch);
+    }
+
+    [Theory]
+    [InlineData(0.9f, 0.9f, Location.TopLeft)]
+    [InlineData(0, 0.9f, Location.TopRight)]
+    [InlineData(0.33f, 0.5f, Location.BottomLeft)]
+    [InlineData(0, 0, Location.BottomCenter)]
+    [InlineData(-0.9f, -0.9f, Location.BottomRight)]
+    public void TheShootersRightIsTheGoaliesLeft(float x, float y, Location expected) =>
+        Assert.Equal(expected, ClosestTo(new(x, y)));
+
+    void Begin(MatchOptions options, int seed = 1)
+    {
+        match = Play.Match(seed, options);
+        MatchScripts.SkipToShootout(match);
+        match.UntilState(StatePaths.ShootoutInPlay, within: 90);
+    }
+
+    /// <summary>Ends this turn without a shot, and waits for the next.</summary>
+    void Miss()
+    {
+        match.PuckGoesLoose();
+        match.UntilState(StatePaths.ShootoutSkateOn).UntilState(StatePaths.ShootoutInPlay);
+    }
+
+    void UntilComputerShoots()
+    {
+        Begin(Hands.HumanAtHome);
+        Miss();
+        match.Until(() => Minigame.MinigamePanel.ActiveSelf, within: 10);
+    }
+
+    void Pick(Location area, string device)
+    {
+        Key[][] keys = [[Key.Left], [Key.Right], [Key.Left, Key.Down], [Key.Down], [Key.Right, Key.Down]];
+        var centre = Minigame.MinigameTargetImages[(int)area].Rect.ScreenCenter;
+        if (device == "mouse") Input.Feed.Touch(PointerPhase.Down, centre);
+        else if (device == "pad") Input.Feed.Stick = (centre - Minigame.MinigamePanelImage.Rect.ScreenCenter).Normalized();
+        else foreach (var key in keys[(int)area]) Input.Feed.Press(key);
+    }
+
+    int ScoreOf(Team team) => match.MatchStats.GetShootoutStats(team).Score;
+}
