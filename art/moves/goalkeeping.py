@@ -126,6 +126,24 @@ def over_the_mitt(rising):
         hand=(0, np.interp(phase, (0, 0.1, 0.55, 0.8), (0, 0.13, 0.08, 0)))))
 
 
+def warm_up():
+    """Down into the butterfly and up again, then a reach to each side."""
+    left = CROUCH.plus(hips=(0.16, -0.04), chest=(0, 10, 12), head=(0, 18), hand=(0.22, 0.34))
+    right = CROUCH.plus(hips=(-0.16, -0.04), chest=(0, -10, -12), head=(0, -18), fist=(-0.18, 0.10))
+    return loop('WarmUp', 2.0, {0: CROUCH, 0.22: BUTTERFLY, 0.50: BUTTERFLY.plus(chest=-4), 0.80: CROUCH, 1.16: left, 1.62: right})
+
+
+def none_shall_pass():
+    """He thumps his chest twice and spreads himself as wide as the goal."""
+    tall = UPRIGHT.but(hips=(0, 0.94, -0.02), pelvis=2, chest=-4, head=-4, fist=(-0.54, 1.04, 0.24), stick=(60, 24), choke=-0.42,
+                       hand=(0.72, 1.44, 0.44))
+    thump = tall.but(chest=-10, hand=(0.14, 1.36, 0.40), palm=(0, 0, -4))
+    wide = tall.but(hips=(0, 0.80, -0.06), chest=-14, head=-22, left_foot=(0.56, 0, 0), right_foot=(-0.56, 0, 0), grounded=0,
+                    fist=(-0.92, 1.56, 0.10), stick=(-50, -60), hand=(0.94, 1.60, 0.10), **OPEN_GLOVE)
+    return once('Taunt.0', {0: tall, 0.20: tall, 0.34: thump, 0.52: tall, 0.66: thump, 1.0: wide,
+                            1.4: wide.plus(head=(0, 18)), 1.9: wide.plus(head=(0, -18)), 2.5: UPRIGHT})
+
+
 def borrowed():
     stance = swapped(UPRIGHT)
     yield contact.stagger(stance)
@@ -147,6 +165,8 @@ def clips():
         yield Clip(f'{name}.Idle', 1.2, breathing(stance, 1.3))
         yield Clip(f'{name}.Left', 0.6, moving)
         yield Clip(f'{name}.Right', 0.6, other_way(moving, shift=0))
+    yield warm_up()
+    yield none_shall_pass()
     yield from saves()
     yield from covering()
     yield from stickwork()

@@ -97,8 +97,12 @@ public static partial class ModelGraphs
             : Blend(Variant, [.. Enumerable.Range(0, 6).Select(i => ((float)i, Clip($"Celebrate.{i}")))]);
         layer.Hold(AnimationState.Celebrate, Cheer(), 2.5f, ease: 0.3f);
         layer.Hold(AnimationState.EndGameCelebrate, Cheer(), 2.5f, ease: 0.3f);
-        layer.During(AnimationState.Taunt, Locomotion).Once("Show", Cheer(), 2.5f, Soft).To(Release, Ended);
-        layer.Hold(AnimationState.GoalieWarmUp, "Skate.Idle", 2);
+
+        ClipTree taunt = goalie
+            ? "Taunt.0"
+            : Blend(Variant, [.. Enum.GetValues<Taunt>().Select(kind => ((float)kind, Clip($"Taunt.{(int)kind}")))]);
+        layer.During(AnimationState.Taunt, Locomotion).Once("Show", taunt, 2.5f, Soft).To(Release, Ended);
+        layer.Hold(AnimationState.GoalieWarmUp, goalie ? "WarmUp" : "Skate.Idle", 2);
         layer.Hold(AnimationState.MenuSpotAnims, "Portrait", 4);
     }
 

@@ -19,7 +19,7 @@ public static partial class TeamTable
     internal sealed record PlayerRow(
         string FirstName, string LastName, int Number, ClassType Class, string Look, bool LeftHanded,
         int Speed, int Control, int Passing, int Shooting, int Checking, int Aggression,
-        int Energy, int ShotPower, int CheckPower, SavingRow? Saving = null);
+        int Energy, int ShotPower, int CheckPower, Taunt Taunt = default, SavingRow? Saving = null);
 
     internal sealed record SavingRow(int Low, int High, int Agility);
 
@@ -75,6 +75,8 @@ public static partial class TeamTable
             FirstName = row.FirstName, LastName = row.LastName, UniqueName = row.FirstName + row.LastName,
             ShirtNumber = row.Number, PlayerId = team.Id * 10 + slot, PlayerIndex = slot, position = Team.Lineup[slot],
             Class = row.Class, IsLeftHanded = row.LeftHanded,
+            TauntAnimationState = AnimationState.Taunt, TauntAnimationVariant = (int)row.Taunt,
+            TauntDisableStick = row.Taunt == Taunt.Muscles,
             Appearance = { PlayerSex = Women.Contains(row.Look) ? PlayerAppearance.Sex.Female : PlayerAppearance.Sex.Male },
             Look = entry.File("look", row.Look, $"Models/Characters/{row.Look}.glb"),
             Speed = entry.Attribute("speed", row.Speed), Control = entry.Attribute("control", row.Control),

@@ -3,6 +3,7 @@ namespace Blueline.Engine;
 /// <summary>Who comes when among the late steps, after the characters have been posed.</summary>
 public enum LateOrder
 {
+    CutSceneView = -400,
     Puck = -300,
     ShotTracker = -200,
     BoneOverrides = -100,

@@ -1,11 +1,12 @@
 namespace Blueline.Engine;
 
-/// <summary>A cut-scene: tracks of clips, which get their turns in this order, and the times that a skip jumps to.</summary>
-public sealed class Timeline(float duration, params TimelineClip[][] tracks)
+/// <summary>A cut-scene as it was written: named tracks, which know nothing yet of the objects that they will move.</summary>
+public sealed class Timeline(params IEnumerable<TimelineTrack> tracks)
 {
-    public float Duration => duration;
-    public TimelineClip[] Clips { get; } = [.. tracks.SelectMany(track => track)];
+    /// <summary>One for each track, in the order in which the tracks get their turns.</summary>
+    public IReadOnlyList<TimelineOutput> Outputs { get; } =
+        [.. tracks.Select(track => new TimelineOutput(track.Name, track, track.TargetType))];
 
-    /// <summary>Earliest first.</summary>
-    public float[] SkipPoints { get; init; } = [];
+    /// <summary>Seconds until the last clip ends.</summary>
+    public float Duration => Outputs.SelectMany(output => output.SourceTrack.Clips).Max(clip => (float?)clip.End) ?? 0;
 }

@@ -1,18 +1,17 @@
 namespace Blueline.Engine;
 
-/// <summary>Something that goes on for a stretch of a cut-scene.</summary>
-public abstract class TimelineClip(float start, float end)
+/// <summary>A stretch of a track, and the recipe for what goes on during it.</summary>
+public abstract class TimelineClip
 {
-    public float Start => start;
-    public float End => end;
+    /// <summary>Seconds into the timeline.</summary>
+    public float Start, End;
 
-    internal bool Running { get; set; }
+    /// <summary>Seconds in which the weight of a clip that can blend rises from 0 and falls to 0.</summary>
+    public float EaseIn, EaseOut;
 
-    protected internal virtual void Play() { }
+    public float Duration => End - Start;
+    public virtual ClipCapabilities Capabilities => ClipCapabilities.None;
 
-    /// <summary>In every frame of the clip, with the seconds since its start.</summary>
-    protected internal virtual void Process(float time) { }
-
-    /// <summary>When the clip ends, and when the cut-scene pauses, stops or jumps out of it.</summary>
-    protected internal virtual void Pause() { }
+    /// <summary>Makes the clip's behaviour for one graph; references are looked up in the player that owns the graph.</summary>
+    public abstract ClipBehaviour CreatePlayable(TimelinePlayer owner);
 }

@@ -1,24 +1,65 @@
 namespace Blueline.Engine;
 
-/// <summary>Plays a cut-scene on game time and says when it has stopped, by itself or by request.</summary>
+/// <summary>
+/// Plays a timeline on game time, with its tracks bound to objects. Tracks take their turns in the timeline's order,
+/// so a camera track that stands last sees the actors where this frame has put them.
+/// </summary>
 public sealed class TimelinePlayer : Component
 {
-    /// <summary>Seconds into the cut-scene; setting it skips.</summary>
-    public float Position;
+    /// <summary>Where <see cref="Play"/> begins when the timeline is not under way.</summary>
+    public float InitialTime;
 
+    /// <summary>Raised by <see cref="Stop"/> and at the timeline's own end.</summary>
     public readonly Event OnStopped = new();
 
-    Timeline timeline = new(0);
+    readonly Dictionary<TimelineTrack, object?> bindings = [];
+    readonly Dictionary<string, object?> references = [];
+    TrackPlayback[]? graph;
     bool underWay;
+
+    /// <summary>Exchanging it stops the player.</summary>
+    public Timeline Asset
+    {
+        get;
+        set
+        {
+            Stop();
+            graph = null;
+            field = value;
+            Duration = value.Duration;
+        }
+    } = new();
+
+    public float Duration { get; private set; }
+
+    /// <summary>Seconds into the timeline. After a jump the clips follow in the next frame.</summary>
+    public float Position { get; set; }
 
     public bool Playing { get; private set; }
 
-    /// <summary>The first frame is there at once.</summary>
-    public void Play(Timeline cutScene)
+    /// <summary>Counts from the next frame, also while playing.</summary>
+    public void SetBinding(TimelineTrack track, object? target) => bindings[track] = target;
+
+    public object? GetBinding(TimelineTrack track) => bindings.GetValueOrDefault(track);
+
+    /// <summary>Counts from the next graph that is built.</summary>
+    public void SetReferenceValue(string exposedName, object? value) => references[exposedName] = value;
+
+    public object? GetReferenceValue(string? exposedName) =>
+        exposedName is null ? null : references.GetValueOrDefault(exposedName);
+
+    /// <summary>Makes every clip's behaviour anew from its template.</summary>
+    public void RebuildGraph()
     {
         PauseClips();
-        timeline = cutScene;
-        Position = 0;
+        graph = [.. Asset.Outputs.Select(output => new TrackPlayback(output.SourceTrack, this))];
+    }
+
+    /// <summary>Begins, or goes on from a pause. The first frame is there at once.</summary>
+    public void Play()
+    {
+        if (graph is null) RebuildGraph();
+        if (!underWay) Position = InitialTime;
         underWay = true;
         Playing = true;
         Evaluate();
@@ -30,6 +71,7 @@ public sealed class TimelinePlayer : Component
         PauseClips();
     }
 
+    /// <summary>Does nothing to a timeline that has stopped.</summary>
     public void Resume() => Playing = underWay;
 
     public void Stop()
@@ -37,20 +79,8 @@ public sealed class TimelinePlayer : Component
         if (!underWay) return;
         underWay = false;
         Pause();
+        graph = null;
         OnStopped.Raise();
-    }
-
-    /// <summary>False when no skip point lies ahead.</summary>
-    public bool SkipNext()
-    {
-        if (!underWay) return false;
-        foreach (float point in timeline.SkipPoints)
-        {
-            if (point <= Position) continue;
-            Position = point;
-            return true;
-        }
-        return false;
     }
 
     internal static void AdvanceAll()
@@ -59,37 +89,27 @@ public sealed class TimelinePlayer : Component
         var players = World.Running<TimelinePlayer>();
         for (int i = players.Count - 1; i >= 0; i--)
             if (i < players.Count && players[i].Playing && Time.Delta > 0)
-                players[i].Call(static c => ((TimelinePlayer)c).Advance());
+                players[i].Call(static player => ((TimelinePlayer)player).Advance());
     }
 
     void Advance()
     {
-        Position = MathF.Min(Position + Time.Delta, timeline.Duration);
-        if (Position >= timeline.Duration) Stop();
+        Position = MathF.Min(Position + Time.Delta, Duration);
+        if (Position >= Duration) Stop();
         else Evaluate();
     }
 
+    // What ends goes first, so that a panel which follows itself is hidden and then shown, not the other way round.
     void Evaluate()
     {
-        foreach (var clip in timeline.Clips)
-            if (!Covers(clip)) Leave(clip);
-        foreach (var clip in timeline.Clips)
-        {
-            if (!Covers(clip)) continue;
-            if (!clip.Running) clip.Play();
-            clip.Running = true;
-            clip.Process(Position - clip.Start);
-        }
+        var tracks = graph ?? [];
+        foreach (var track in tracks) track.PauseClipsThatMiss(Position);
+        foreach (var track in tracks)
+            if (Playing) track.Evaluate(Position);
     }
 
-    bool Covers(TimelineClip clip) => Position >= clip.Start && Position < clip.End;
-
-    void PauseClips() => Array.ForEach(timeline.Clips, Leave);
-
-    static void Leave(TimelineClip clip)
+    void PauseClips()
     {
-        if (!clip.Running) return;
-        clip.Running = false;
-        clip.Pause();
+        foreach (var track in graph ?? []) track.PauseAll();
     }
 }

@@ -10,7 +10,7 @@ public class MovesTests : WorldTest
         (0.6f, "Skate.StrideFast Stagger BodyCheck.Recover Crouch. Butterfly."), (0.55f, "SlapShot.Release BodyCheck"),
         (0.7f, "Skate.Drift"), (0.8f, "Skate.Turn Skate.Sidestep Skate.Stop"), (0.9f, "Skate.StrideSlow Skate.Backwards Fall."),
         (1, "Skate.Glide SlapShot.Hold Rise."), (1.4f, "Dejected.Stride"), (1.5f, "Faceoff. HoldToChest Smother"),
-        (2, "Skate.Idle Dejected.Idle Lie."), (2.5f, "Celebrate."), (4, "Portrait"),
+        (2, "Skate.Idle Dejected.Idle Lie. WarmUp"), (2.5f, "Celebrate. Taunt."), (4, "Portrait"),
     ];
 
     [Theory, InlineData(false), InlineData(true)]

@@ -2,44 +2,104 @@ namespace Blueline.Tests;
 
 public class CutSceneTests
 {
+    static readonly MatchOptions TwoHumans = new() { AwayTeam = 1, HomeTeamHuman = true, AwayTeamHuman = true };
+
     [Theory]
-    [InlineData(false, "+IntroArena -IntroArena +Line1Players -Line1Players +TeamAtTeam -TeamAtTeam")]
-    [InlineData(true, "+IntroArena -IntroArena +TeamAtTeam -TeamAtTeam")]
-    public void TheIntroShowsEachPlateOnceAndTakesItAwayAgain(bool skipping, string expected)
+    [InlineData("normal", "IntroArena IntroOpposition Line1Players IntroCharacterCardLeftWing IntroCharacterCardRightWing "
+        + "IntroCharacterCardCenter TeamAtTeam")]
+    [InlineData("tutorial", "TeamAtTeamTutorialWelcome Line1Players TeamAtTeamTutorial")]
+    [InlineData("boss", "IntroArena IntroOpposition IntroCharacterCardCenter LineComparison")]
+    public void AnIntroShowsEachOfItsPanelsOnceAndTakesItAwayAgain(string kind, string panels)
+    {
+        var match = Play.Match(prepare: generator =>
+        {
+            generator.UseTutorialIntro = kind == "tutorial";
+            generator.UseBossIntro = kind == "boss";
+        });
+        var seen = PanelsOf(match);
+        Watch(match, until: () => match.Path != StatePaths.Intro, within: 19);
+        Assert.Equal(panels.Split(' ').SelectMany(panel => (string[])["+" + panel, "-" + panel]), seen);
+    }
+
+    [Fact]
+    public void EachIntroBindsOneCameraAndOneGoalieOfEachSideAndAllVariationsComeUp()
     {
         var match = Play.Match();
-        List<string> seen = [];
-        foreach (string plate in (string[])["IntroArena", "Line1Players", "TeamAtTeam"])
+        var intro = match.Stadium.matchTimelines.Intro;
+        HashSet<string> everBound = [];
+        for (int i = 0; i < 30; i++)
         {
-            match.Presenter.GetShowEvent(plate).Add(this, _ => seen.Add("+" + plate));
-            match.Presenter.GetHideEvent(plate).Add(this, _ => seen.Add("-" + plate));
+            foreach (var output in intro.Timeline.Asset.Outputs) intro.Timeline.SetBinding(output.SourceTrack, null);
+            intro.Setup(match);
+            var variations = Cast(intro).Keys.Where(track => track.Contains("Variation")).ToList();
+            Assert.Equal(["Player Home Goalie", "Player Away Goalie", "Camera"], variations.Select(track => track[..^11]));
+            everBound.UnionWith(variations);
         }
+        Assert.Equal(7, everBound.Count);
+        Assert.Same(match.AwayTeam.GetActivePlayer(PlayerPosition.LeftWing), Cast(intro)["Player Away LeftWing"]);
+        Assert.Same(match.Stadium.crowd, Cast(intro)["Crowd"]);
+    }
 
-        for (int skips = skipping ? 2 : 0; skips > 0; skips--) match.For(0.5f).StateManager.Skip(true);
-        Watch(match, until: () => match.Path != StatePaths.Intro, within: skipping ? 1 : 9);
-        Assert.Equal(expected, string.Join(' ', seen));
+    [Fact]
+    public void ASkipPutsEverybodyOnHisMarkAndTheNextEndsTheIntro()
+    {
+        var match = Play.Match();
+        var seen = PanelsOf(match);
+        match.For(0.5f).StateManager.Skip(true);
+        var marks = match.Players.ConvertAll(player => player.RinkPosition);
+        match.For(1 / 60f);
+        Assert.All(match.Players.Zip(marks), pair => Assert.InRange(Vector2.Distance(pair.First.RinkPosition, pair.Second), 0, 0.2f));
+
+        match.StateManager.Skip(true);
+        match.Until(() => match.Path != StatePaths.Intro, within: 1);
+        Assert.Equal("+IntroArena -IntroArena +TeamAtTeam -TeamAtTeam", string.Join(' ', seen));
+    }
+
+    [Fact]
+    public void TheCardsShowTheSkatersAndTheCloseUpHisOwn()
+    {
+        var match = Play.Match();
+        var hud = World.Find<MatchHUDGame>()!;
+        Assert.Equal(["Marlo", "Finn", "Gus"], hud.Versus.AwayTeamCards.Select(card => card!.NameText.Value));
+
+        match.Presenter.GetShowEvent(PanelEvents.IntroCharacterCardRightWing).Raise(match);
+        Assert.Equal("Dag", hud.IntroCharacterCard.CharacterCard.NameText.Value);
+        match.Presenter.GetHideEvent(PanelEvents.IntroCharacterCardCenter).Raise(match);
+        Assert.False(hud.IntroCharacterCard.Owner.ActiveSelf);
+
+        var everybody = TeamContent.Teams.teams.SelectMany(team => team.PlayerData).Cast<HockeyPlayerData>();
+        Assert.All(everybody, player => Assert.NotNull(Assets.LoadFile<Texture>($"Sprites/Portraits/{player.UniqueName}")));
     }
 
     [Theory]
-    [InlineData(Match.TeamType.Home, 1)]
-    [InlineData(Match.TeamType.Away, 3)]
-    public void TheGoalCutSceneIsCloseOnTheScorerAtHisEndAndHisMatesJoinHim(Match.TeamType side, int number)
+    [InlineData(0, Match.TeamType.Home, 1), InlineData(0, Match.TeamType.Away, 1)]
+    [InlineData(1, Match.TeamType.Home, 2), InlineData(1, Match.TeamType.Away, 2)]
+    [InlineData(2, Match.TeamType.Away, 1), InlineData(2, Match.TeamType.Home, 1)]
+    public void TheSideThatScoredActsOnTheHomeTracksInViewAtTheEndWhereItScored(int number, Match.TeamType side, int period)
     {
-        var match = Play.InPlay(options: new() { AwayTeam = 1, AwayTeamHuman = true });
-        var scorer = match.Teams[(int)side].ActiveRinkPlayers[number];
-        match.Score(scorer).UntilState(StatePaths.PostGoalTimelineCelebration);
+        var match = Play.InPlay(options: TwoHumans);
+        if (period == 2) match.SoundHorn().UntilState(StatePaths.InPlay);
+        var all = match.Stadium.matchTimelines;
+        var celebration = all.PostGoalCelebrations[number];
+        all.PostGoalCelebrations = [celebration];
+        var scorers = match.Teams[(int)side];
+        match.Score(scorers.players[2]).UntilState(StatePaths.PostGoalTimelineCelebration);
 
-        Watch(match, until: () => match.Presenter.TransitionCanvas.TransitionActive && CutScene(match).Position > 4, within: 5);
-        var chest = match.Stadium.camera!.WorldToViewport(scorer.Position + Vector3.UnitY * 1.3f);
-        Assert.True(Vector2.Distance(chest.AsVector2(), new(0.5f)) < 0.05f && chest.Z < 8);
-        Assert.True(scorer.Position.Z * scorer.team.forwardZValue > 15);
-        Assert.All(scorer.team.ActiveRinkPlayers.Where(player => !player.IsGoalieOrExtra), skater =>
-        {
-            Assert.InRange(Vector3.Distance(skater.Position, scorer.Position), 0, 3);
-            Assert.Equal(AnimationState.Celebrate, skater.Motion.CurrentAnimationState);
-        });
-        match.UntilState(StatePaths.PrepareFaceoff, within: 1);
-        Assert.False(CutScene(match).Playing);
+        var stars = Cast(celebration).Where(part => part.Key.StartsWith("Player Home")).Select(part => (Player)part.Value).ToList();
+        Assert.Equal(scorers.players[1..], stars);
+        match.For(1 / 60f);
+        Watch(match, until: () => !celebration.Playing, within: 6, stars);
+        Assert.NotEqual(StatePaths.PostGoalTimelineCelebration, match.Path);
+    }
+
+    [Fact]
+    public void AnOwnGoalCountsForTheOtherSide()
+    {
+        var match = Play.InPlay(options: TwoHumans);
+        match.PossessionPlayer = match.HomeTeam.players[1];
+        var celebration = match.PutInNet(match.HomeTeam).Stadium.matchTimelines.PostGoalCelebrations[0];
+        celebration.Play();
+        Assert.Same(match.AwayTeam.players[1], Cast(celebration)["Player Home Center"]);
     }
 
     [Theory]
@@ -48,18 +108,14 @@ public class CutSceneTests
     public void TheWinnersCelebrateBehindTheResultThoughTheLosersScoredLast(int lead)
     {
         var match = Play.InPlay(options: new() { AwayTeam = 1, HomeTeamHuman = true });
-        match.SoundHorn().SoundHorn().UntilState(StatePaths.InPlay)
-            .Score(match.HomeTeam.players[1]).UntilState(StatePaths.InPlay);
+        match.SoundHorn().SoundHorn().UntilState(StatePaths.InPlay);
+        match.Score(match.HomeTeam.players[1]).UntilState(StatePaths.InPlay);
         match.AwayTeam.score = match.HomeTeam.score + lead;
-        Watch(match.SoundHorn(), until: () => match.Path == StatePaths.MatchResults, within: 12);
+        Watch(match.SoundHorn(), until: () => match.Path == StatePaths.MatchResults, within: 14);
 
         float until = Time.Now + 10;
-        Watch(match, () => Time.Now > until, within: 11);
-        Assert.All(match.AwayTeam.ActiveRinkPlayers, winner =>
-        {
-            Assert.InRange(match.Stadium.camera!.WorldToViewport(winner.Position).X, 0, 1);
-            Assert.Equal(AnimationState.Celebrate, winner.Motion.CurrentAnimationState);
-        });
+        Watch(match, () => Time.Now > until, within: 11, stars: match.AwayTeam.ActiveRinkPlayers);
+        Assert.All(match.AwayTeam.ActiveRinkPlayers, winner => Assert.Equal(AnimationState.Celebrate, winner.Motion.CurrentAnimationState));
     }
 
     [Fact]
@@ -68,18 +124,37 @@ public class CutSceneTests
         var match = Play.InPlay(options: new() { AwayTeam = 1, HomeTeamHuman = true });
         match.SoundHorn().SoundHorn().SoundHorn().UntilState(StatePaths.InPlay).Score(match.HomeTeam.players[1]);
         var cutScene = match.Stadium.matchTimelines.PostMatchCelebrations[1];
-        Watch(match, until: () => cutScene.Playing && cutScene.Timeline.Position > 5, within: 12);
-        match.UntilState(StatePaths.MatchResults, within: 3);
+        match.Until(() => cutScene.Playing, within: 30);
+        Watch(match, until: () => match.Path == StatePaths.MatchResults, within: 9);
+        Assert.False(cutScene.Playing);
     }
 
-    static TimelinePlayer CutScene(Match match) => match.Stadium.matchTimelines.PostGoalCelebrations[0].Timeline;
+    static Dictionary<string, object> Cast(TimelineControlBase cutScene) => cutScene.Timeline.Asset.Outputs
+        .Where(output => cutScene.Timeline.GetBinding(output.SourceTrack) is not null)
+        .ToDictionary(output => output.StreamName, output => cutScene.Timeline.GetBinding(output.SourceTrack)!);
 
-    /// <summary>Plays on, and fails when anybody comes within a stick's reach of the lens.</summary>
-    static void Watch(Match match, Func<bool> until, float within) => match.Until(() =>
+    static List<string> PanelsOf(Match match)
     {
-        var lens = match.Stadium.camera!.Owner.Position;
+        List<string> seen = [];
+        foreach (string panel in typeof(PanelEvents).GetFields().Select(field => (string)field.GetValue(null)!))
+        {
+            match.Presenter.GetShowEvent(panel).Add(seen, _ => seen.Add("+" + panel));
+            match.Presenter.GetHideEvent(panel).Add(seen, _ => seen.Add("-" + panel));
+        }
+        return seen;
+    }
+
+    /// <summary>Plays on, and fails when anybody comes within a stick's reach of the lens, or a star leaves the picture.</summary>
+    static void Watch(Match match, Func<bool> until, float within, List<Player>? stars = null) => match.Until(() =>
+    {
+        if (until()) return true;
+        var camera = match.Stadium.camera!;
+        var lens = camera.Owner.Position;
         foreach (var player in match.StateManager.ActiveRinkPlayers)
             Assert.True(Vector3.Distance(player.Position + Vector3.UnitY, lens) > 2.2f, $"{player} is in the lens at {lens}.");
-        return until();
+        foreach (var star in stars ?? [])
+            Assert.True(camera.WorldToViewport(star.Position + Vector3.UnitY) is { X: > 0 and < 1, Y: > 0 and < 1, Z: > 0 and < 14 },
+                $"{star} is not seen from {lens}.");
+        return false;
     }, within);
 }

@@ -28,6 +28,7 @@ public class TextTests
         Play.FrontPage();
         AssertKnown(Enum.GetNames<StopPlayInfo.Reason>().Select(reason => $"HUD/Stop_{reason}"));
         AssertKnown(Enum.GetNames<StopPlayInfo.Reason>().Select(reason => $"HUD/Why_{reason}"));
+        AssertKnown(Enum.GetNames<ClassType>().Select(kind => $"Class/{kind}"));
         AssertKnown(TeamContent.Difficulties.Select(level => $"Difficulty/{level.Name}"));
         AssertKnown(Stadiums.Names.Select(stadium => $"ArcadeArenas/{stadium}"));
     }

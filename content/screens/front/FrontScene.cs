@@ -53,7 +53,8 @@ public static class FrontScene
             New("Spot").At(side.Sign * spot.X, 0, spot.Z).Turned(0, 180 + side.Sign * spot.Turn, 0))])
             .Add(new LineUp { BuildCharacter = Standing });
 
-    static SceneObject Standing(PlayerData player, KitData kit)
+    /// <summary>A player who stands and is looked at.</summary>
+    public static SceneObject Standing(PlayerData player, KitData kit)
     {
         string moves = player.position == PlayerPosition.GoalieOrExtra ? "Moves/goalie" : "Moves/skater";
         var graph = new StateGraph(MachineRole.Model) { ClipFile = moves, RootBone = "Bip001" };

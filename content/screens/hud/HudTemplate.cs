@@ -9,8 +9,13 @@ public static class HudTemplate
             ReplayScreen.Build().Take(out MatchHUDReplay replay)),
         Screen("Match", ScreenOrder.Hud,
             Scoreboard.Build().Take(out MatchHUDInPlay inPlay),
-            IntroPlates.Arena().Take(out MatchHUDIntroArena arena),
-            IntroPlates.Versus().Take(out MatchHUDVersus versus),
+            IntroCaptions.Arena().Take(out MatchHUDIntroArena arena),
+            IntroCaptions.Opposition().Take(out MatchHUDIntroOpposition opposition),
+            IntroCaptions.Star().Take(out MatchHUDIntroCharacterCard star),
+            IntroCaptions.PlayerDetails().Take(out MatchHUDIntroPlayerDetails details),
+            IntroCaptions.Welcome().Take(out MatchHUDVersusTutorialWelcome welcome),
+            VersusPanels.Match().Take(out MatchHUDVersus versus),
+            VersusPanels.Tutorial().Take(out MatchHUDVersusTutorial tutorialVersus),
             IntroPlates.FirstLine().Take(out MatchHUDFirstLine firstLine),
             IntroPlates.Period().Take(out MatchHUDPeriod period),
             MessageBanners.Build().Take(out MatchHUDMessenger messenger),
@@ -25,5 +30,7 @@ public static class HudTemplate
             Shootout = shootout,
             IntroArena = arena, PostMatchRewards = result, Pause = pause, ConfirmQuit = question, PlayersEnergy = energy,
             Replay = replay,
+            IntroOpposition = opposition, IntroCharacterCard = star, IntroPlayerDetails = details,
+            VersusTutorial = tutorialVersus, VersusWelcomeTutorial = welcome,
         }).Inactive();
 }

@@ -6,14 +6,6 @@ namespace Blueline.Content;
 /// <summary>The plates that are shown before a match and before each period.</summary>
 static class IntroPlates
 {
-    public static SceneObject Arena() => Panel("Arena",
-        Label(Term("HUD/Intro_Welcome"), 20, Sky).Across(1, -10, 24),
-        Title("", 46).Inset(20, 8, 20, 32).Take(out Text name),
-        new MatchHUDIntroArena { ArenaNameText = name }).Place(Anchor.Bottom, 0, 56, 520, 92).Entering(0, -160).Inactive();
-
-    public static SceneObject Versus() => Pairing("Versus", out var home, out var away)
-        .With(Title(Term("Generic/Versus"), 60), new MatchHUDVersus { HomeTeam = home, AwayTeam = away });
-
     public static SceneObject Period() => Pairing("Period", out var home, out var away).With(
         Headline("", 58).Place(-42, 0, 60, 60).Take(out home.TeamScore),
         Headline(":", 44, Steel).Place(0, 4, 20, 60),

@@ -52,14 +52,16 @@ static class MessageBanners
             Headline(Term("HUD/Message_GoalTime"), 24, align: Anchor.Right).Inset(540, 45, 20, 5),
             Row(14, Label(Term("HUD/Message_Scorer"), 28, Gold), Label(Term("HUD/Message_Assists"), 20, Palette.Ice))
                 .Aligned(Anchor.Left).Inset(124, 5, 16, 50),
-            Slot("Crest").Place(Anchor.Left, -34, 6, 150, 150).Popping(0, delay: 0.5f).Take(out Image crest));
-        return Box("Goal", shout, credits.Place(Anchor.Bottom, 0, 50, 640, 96).Entering(-700, 0, delay: 0.3f),
+            Slot("Crest").Place(Anchor.Left, -34, 6, 150, 150).Popping(0, delay: 0.5f).Take(out Image crest),
+            CharacterCard.Build(130).Place(Anchor.Right, 138, 34, 130, 169).Rotated(-6).Popping(0, delay: 0.7f)
+                .Take(out ArcadeCharacterCard card));
+        return Box("Goal", shout, credits.Place(Anchor.Bottom, -60, 50, 640, 96).Entering(-700, 0, delay: 0.3f),
             new LocalisationParams(),
             new MatchHUDMessageHandlerGoal
             {
                 Goal = "HUD/Goal", ShortHandedGoal = "HUD/Goal_ShortHanded", PowerplayGoal = "HUD/Goal_Powerplay",
                 Scorer = "HUD/Goal_Scorer", OneAssist = "HUD/Goal_OneAssist", TwoAssist = "HUD/Goal_TwoAssists",
-                Badge = new() { TeamBackground = background, TeamCrest = crest },
+                Badge = new() { TeamBackground = background, TeamCrest = crest }, Card = card,
             }).Inactive();
     }
 }

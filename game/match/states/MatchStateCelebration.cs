@@ -99,8 +99,8 @@ public sealed class MatchStateCelebration : MatchStateTimeout
         var cutScene = Stadium.matchTimelines.GetRandomCelebrationMatch(importantWin: true);
         if (EndsAbruptly) cutScene.Play();
         else yield return Wait.For(BehindWipe(cutScene.Play));
-        yield return Wait.Seconds(cutScene.Duration - (EndsAbruptly ? 0.9f : 0.2f));
-        yield return Wait.For(BehindWipe(ClearTheIce));
+        yield return Wait.Seconds(cutScene.Timeline.Duration - (EndsAbruptly ? 0.9f : 0.2f));
+        yield return Wait.For(BehindWipe(() => ClearTheIce(cutScene)));
     }
 
     /// <summary>Nothing but the wipe's action ends this state, so a wipe that a skip has taken is waited for.</summary>
@@ -110,8 +110,9 @@ public sealed class MatchStateCelebration : MatchStateTimeout
         Wipe.DoTransition(whenCovered);
     }
 
-    void ClearTheIce()
+    void ClearTheIce(TimelineControlBase cutScene)
     {
+        cutScene.Stop();
         foreach (var player in StateManager.ActiveRinkPlayers) player.movementAI.WarpToTarget(Tunnel, 0);
         TimeoutDuration = 0.001f;
         StateManager.State(StatePaths.Period).SkipCanTransition = false;

@@ -24,6 +24,9 @@ public sealed class CrowdAudio : Component
         if (SourceOf(trigger) is { IsPlaying: false } source) source.Play(delay > 0 ? delay : 0);
     }
 
+    public void OnTriggerVolume(AudioTrigger trigger, float volume) => SourceOf(trigger)?.Volume = volume;
+    public void OnTriggerStop(AudioTrigger trigger) => SourceOf(trigger)?.Stop();
+
     public void OnResult(bool humanWon) => OnTrigger(humanWon ? AudioTrigger.Celebration : AudioTrigger.Disappointment);
 
     /// <summary>With a hold, later calls are ignored for so many seconds.</summary>

@@ -142,10 +142,6 @@ public sealed class MatchPresenter : Component
     void OnPostMatch()
     {
         Mixer.CutToCamera(PostMatchCamera);
-
-        // Only a human is shown the result.
-        if (Match is { HumanTeam: not null, WinningTeamAtMatchComplete: not null })
-            Match.Stadium.matchTimelines.GetRandomCelebrationMatch(importantWin: false).Play();
     }
 
     public void OnPuckShot(Vector2? aim)

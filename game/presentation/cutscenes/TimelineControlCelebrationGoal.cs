@@ -1,16 +1,60 @@
 namespace ZazovaZido;
 
-/// <summary>The cut-scene of a goal, about its scorer and the side that it counts for.</summary>
-public sealed class TimelineControlCelebrationGoal : TimelineControlBase
+/// <summary>A celebration, cast anew at every playing: the side that the last goal counts for acts on the "Home" tracks.</summary>
+public class TimelineControlCelebrationGoal : TimelineControlBase
 {
-    ScoredGoalInfo? lastGoal;
+    readonly HashSet<Player> boundPlayers = [];
+    bool awayTeamScored;
 
-    public override void Setup(Match match)
+    /// <summary>Whether it is the away team that celebrates.</summary>
+    protected virtual bool InvertTeamBindings => awayTeamScored;
+
+    public override void Setup(Match match, Timeline? replacement = null)
     {
-        base.Setup(match);
-        Listen(match.StateManager.goalKeeping.OnGoalScoredHighPriority, goal => lastGoal = goal);
+        TakeOver(match, replacement);
+        Listen(match.StateManager.goalKeeping.OnGoalScoredHighPriority, OnGoalScored);
     }
 
-    protected override CutSceneSet Cast() =>
-        new(Match, Camera, lastGoal is null ? Match.HomeTeam : Match.FindTeam(lastGoal.Goal, true), lastGoal?.ScoringPlayer);
+    public override void Play()
+    {
+        ForgetPlayerTracks();
+        boundPlayers.Clear();
+        foreach (var output in Outputs)
+        {
+            Bind(output, null);
+            SetupSkips(output);
+            SetupUIEvents(output);
+            SetupCamera(output);
+            SetupPlayer(output, Match.TeamType.Home);
+            SetupPlayer(output, Match.TeamType.Away);
+        }
+        base.Play();
+    }
+
+    void OnGoalScored(ScoredGoalInfo goal)
+    {
+        bool scorerIsVisitor = goal.ScoringPlayer is { } scorer && scorer.team != Match.HomeTeam;
+        awayTeamScored = scorerIsVisitor != goal.OwnGoal;
+    }
+
+    /// <summary>The "Home" camera is for a celebrating side that attacks towards +y, the "Away" camera for the other end.</summary>
+    void SetupCamera(TimelineOutput output)
+    {
+        bool endsSwapped = Match.HomeTeam.teamAI.TeamHeading.Y != 1;
+        var end = InvertTeamBindings != endsSwapped ? Match.TeamType.Away : Match.TeamType.Home;
+        if (IsCameraTrack(output) && output.StreamName.Contains(end.ToString())) Bind(output, Camera);
+    }
+
+    /// <summary>The next free skater or goalie takes the track; when there is none it stays empty.</summary>
+    void SetupPlayer(TimelineOutput output, Match.TeamType role)
+    {
+        if (!IsPlayerTrack(output, role)) return;
+        bool actedByHosts = role == Match.TeamType.Home != InvertTeamBindings;
+        bool wantsGoalie = output.StreamName.Contains(nameof(PlayerPosition.Goalie));
+        var actor = GetActiveRinkPlayers(actedByHosts ? Match.TeamType.Home : Match.TeamType.Away)
+            .Find(player => player.IsGoalieOrExtra == wantsGoalie && !boundPlayers.Contains(player));
+        if (actor is null) return;
+        boundPlayers.Add(actor);
+        BindPlayer(output, actor);
+    }
 }

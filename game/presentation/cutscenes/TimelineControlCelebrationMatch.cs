@@ -1,7 +1,8 @@
 namespace ZazovaZido;
 
-/// <summary>The cut-scene of a match's winners, whoever scored last.</summary>
-public sealed class TimelineControlCelebrationMatch : TimelineControlBase
+/// <summary>The celebration of a match's winners, whoever scored last.</summary>
+public sealed class TimelineControlCelebrationMatch : TimelineControlCelebrationGoal
 {
-    protected override CutSceneSet Cast() => new(Match, Camera, Match.WinningTeamAtMatchComplete ?? Match.HomeTeam, hero: null);
+    protected override bool InvertTeamBindings =>
+        Match.WinningTeamAtMatchComplete is { } winners ? winners != Match.HomeTeam : base.InvertTeamBindings;
 }

@@ -4,6 +4,7 @@ namespace ZazovaZido;
 public class MatchHUD : MatchObserver
 {
     public required MatchHUDVersus Versus;
+    public required MatchHUDIntroPlayerDetails IntroPlayerDetails;
     public required MatchHUDFirstLine FirstLine;
     public required MatchHUDPeriod PeriodStart;
     public required MatchHUDInPlay InPlay;

@@ -5,7 +5,11 @@ namespace ZazovaZido;
 /// </summary>
 public sealed class MatchHUDGame : MatchHUD
 {
+    public required MatchHUDVersusTutorial VersusTutorial;
+    public required MatchHUDVersusTutorialWelcome VersusWelcomeTutorial;
     public required MatchHUDIntroArena IntroArena;
+    public required MatchHUDIntroOpposition IntroOpposition;
+    public required MatchHUDIntroCharacterCard IntroCharacterCard;
     public required MatchHUDPostMatchRewards PostMatchRewards;
     public required MatchHUDPause Pause;
     public required MatchHUDConfirmQuit ConfirmQuit;
@@ -16,7 +20,8 @@ public sealed class MatchHUDGame : MatchHUD
     public override void Setup()
     {
         base.Setup();
-        SetUp(PostMatchRewards, Pause, ConfirmQuit, PlayersEnergy, IntroArena);
+        SetUp(VersusTutorial, VersusWelcomeTutorial, PostMatchRewards, Pause, ConfirmQuit, PlayersEnergy);
+        SetUp(IntroArena, IntroOpposition, IntroCharacterCard);
         Listen(World.Current.OnApplicationPaused, _ => PauseIfAway());
         pads = Input.Pads.Count;
     }

@@ -39,6 +39,13 @@ public sealed partial class Crowd : Component
         }
     }
 
+    /// <summary>For cut-scenes.</summary>
+    public void ForceExcitement(float excitement)
+    {
+        CurrentExcitement = excitement;
+        AudioSystem.UpdateAmbientBlend(excitement);
+    }
+
     public void Dress(KitData? home, KitData? away)
     {
         if (home is not null) CrowdMaterial.With("_HomeColour", home.BaseColour).With("_SecondaryColor", home.SecondColour);

@@ -6,6 +6,7 @@ public sealed class MatchHUDMessageHandlerGoal : MatchHUDMessageHandler<MatchHUD
     /// <summary>Terms.</summary>
     public required string Goal, ShortHandedGoal, PowerplayGoal, Scorer, OneAssist, TwoAssist;
     public TeamBadge? Badge;
+    public ArcadeCharacterCard? Card;
 
     Match? match;
 
@@ -16,6 +17,10 @@ public sealed class MatchHUDMessageHandlerGoal : MatchHUDMessageHandler<MatchHUD
         bool ownGoal = team is not null && message.GoalScorer?.team == team.OpposingTeam;
         var scorer = ownGoal ? null : message.GoalScorer;
         SetTeamShirt(team);
+        if (scorer is not null) Card?.Show(scorer.playerData);
+
+        // An own goal must not be credited to the last scorer's card.
+        Card?.Owner.SetActive(scorer is not null);
         Params["GOALTYPE"] =
             Localisation.Get((int?)team?.currentAdvantage switch { < 0 => ShortHandedGoal, > 0 => PowerplayGoal, _ => Goal });
         Params["TEAMNAME"] = team?.teamData.TeamName;

@@ -16,7 +16,7 @@ public sealed class MatchHUDFirstLine : MatchHUDPanel
     {
         Fill(HomeTeam, Match.HomeTeam);
         Fill(AwayTeam, Match.AwayTeam);
-        FollowCutScenes("Line1Players");
+        FollowCutScenes(PanelEvents.Line1Players);
     }
 
     static void Fill(TeamHUD block, Team team)

@@ -1,0 +1,52 @@
+using static ZazovaZido.CrowdAudio.AudioTrigger;
+using static ZazovaZido.PlayerPosition;
+
+namespace Blueline.Content;
+
+/// <summary>A duel is announced: a hushed stadium, a creep up to the goalie who waits in his crease, and the challengers.</summary>
+static class BossIntro
+{
+    const float Approach = 3.4f, Roar = 5.4f, Challenger = 7.9f, StareDown = 9.9f, End = 12.7f;
+
+    public static Script Write()
+    {
+        var script = new Script("Boss intro", End);
+        (PlayerPosition Position, Vector2 Offset)[] wedge = [(Center, default), (LeftWing, new(-2.4f, -2)), (RightWing, new(2.4f, -2))];
+        foreach (var (position, offset) in wedge)
+        {
+            script.Home(position).Stand(0, new Vector2(0, -3) + offset, Facing.AwayEnd)
+                .Glide(Challenger, offset, Facing.AwayEnd, speed: 1.5f).Taunt(Challenger + 0.1f - 0.1f * offset.Y)
+                .Glide(StareDown, new Vector2(0, 16) + offset, Facing.AwayEnd, speed: 4);
+
+            // His skaters, if he has any, keep out of his light.
+            script.Away(position).Stand(0, new(-11.5f, 7 + offset.X * 0.6f), Facing.Gate);
+        }
+        script.Home(Goalie, variation: 0).Stand(0, Blocking.HomeCrease, Facing.AwayEnd);
+        script.Away(Goalie, variation: 0).Glide(0, Blocking.AwayCrease, Facing.HomeEnd, move: Move.Proud).Taunt(Roar)
+            .Glide(StareDown, Blocking.AwayCrease, Facing.HomeEnd, move: Move.WarmUp);
+
+        Shot[] duel =
+        [
+            new Shot(Approach, Roar, new(0.6f, 0.35f, 7), new(0.3f, 0.45f, 17.5f)).At(new(0, 1.2f, 25.6f)).Lens(46, 30),
+            new Shot(Roar, Challenger, new(1.6f, 0.35f, 21.9f), new(0.5f, 0.4f, 21.3f))
+                .Following(Match.TeamType.Away, Goalie).Lens(42, 46).CloseUp().Settling(),
+            new Shot(Challenger, StareDown, new(-0.9f, 1, 5), new(-0.3f, 1.2f, 4.2f))
+                .At(new(0.7f, 1.35f, 0.3f)).Lens(36, 34).CloseUp().Settling(),
+            new Shot(StareDown, End, new(1.6f, 1.9f, 9.5f), new(1.3f, 1.6f, 13.4f)).At(new(0, 0.6f, 25.6f)).Lens(36, 32).Settling(),
+        ];
+        script.Camera([Blocking.Sweep(0, Approach), .. duel]);
+        script.Camera([Blocking.Crane(0, Approach), duel[0].Flipped(), duel[1].Flipped(), duel[2], duel[3].Flipped()]);
+
+        script.Panel(0.4f, Approach, PanelEvents.IntroArena);
+        script.Panel(Roar, Challenger, PanelEvents.IntroOpposition);
+        script.Panel(Challenger, StareDown, PanelEvents.IntroCharacterCardCenter);
+        script.Panel(StareDown, End, PanelEvents.LineComparison);
+        script.Mood(0, 0.1f);
+        script.Mood(Challenger, 1);
+        script.Cry(Approach, Roar + 0.4f, Exclamation);
+        script.Cry(Roar, Challenger + 0.4f, Boo);
+        script.Cry(Challenger, End, PlayerEntryMatchStart);
+        script.SkipPoint(StareDown, nameof(StareDown));
+        return script;
+    }
+}

@@ -1,0 +1,93 @@
+using static Blueline.Content.Palette;
+using static Blueline.Content.Style;
+
+namespace Blueline.Content;
+
+/// <summary>Both teams side by side at the end of an intro: a bar for each, with its skaters' cards on it.</summary>
+public static class VersusPanels
+{
+    const int Skaters = 3;
+    const float CardWidth = 112, BarWidth = 430, BarHeight = 72;
+
+    public static SceneObject Match() => Build("Versus", new MatchHUDVersus());
+
+    public static SceneObject Tutorial()
+    {
+        var versus = new MatchHUDVersusTutorial();
+        var hint = Panel("Your team", Row(Gap.Medium,
+            Slot("Shirt").Sized(64, 64).Take(out versus.HumanTeamShirtImage),
+            Title(Term("HUD/Intro_YourTeam"), TextSize.Heading)).Padded(Gap.Large, Gap.Small));
+        return Build("Tutorial versus", versus).With(hint.Place(Anchor.Top, 0, -Gap.Huge, Auto, Auto).Popping(0, delay: 0.6f));
+    }
+
+    public static SceneObject Lineup()
+    {
+        const float Apart = 1.25f, Aisle = 0.9f;
+        SceneObject[] spots =
+        [
+            .. ((Side[])[Side.Away, Side.Home]).SelectMany(side => Enumerable.Range(0, Skaters)
+                .Select(i => New("Spot", Layer.UI).At(side.Sign * (Aisle + Apart * i), 0, 0))),
+        ];
+        var camera = new Camera { FieldOfView = 28, Priority = 1, LayerMask = 1 << (int)Layer.UI, Background = Navy };
+        var stage = New("Stage", [New("Camera", camera).At(0, 0.45f, -9.5f), .. spots]);
+        var graph = new StateGraph();
+        var lineup = new MatchHUDIntroTeamLineup
+        {
+            Animator = new() { Graph = WithFades(graph, stage) }, BuildCharacter = FrontScene.Standing,
+            CameraContainer = stage, LineupContainers = spots,
+        };
+        var panel = Build("Lineup", lineup).With(new CanvasGroup(), lineup.Animator, stage);
+        lineup.HomePlayerOVRs = [.. lineup.HomeTeamCards.OfType<ArcadeCharacterCard>().Select(RatingOver)];
+        lineup.AwayPlayerOVRs = [.. lineup.AwayTeamCards.OfType<ArcadeCharacterCard>().Select(RatingOver)];
+        return panel;
+    }
+
+    static SceneObject Build(string name, MatchHUDVersus versus) => Box(name, versus,
+        Row(Gap.Large,
+            Team(Side.Home, versus.HomeTeamCards, out versus.HomeTeamBadge, out versus.HomeTeamText,
+                out versus.HomeTeamOverallNumber, out versus.HomeTeamShirtImage),
+            Box("Against", Title(Term("Generic/Versus"), TextSize.Shout).Popping(3, delay: 0.5f)).Sized(130, 130),
+            Team(Side.Away, versus.AwayTeamCards, out versus.AwayTeamBadge, out versus.AwayTeamText,
+                out versus.AwayTeamOverallNumber, out versus.AwayTeamShirtImage))
+            .Place(Anchor.Bottom, 0, 76, Auto, Auto)).Inactive();
+
+    static SceneObject Team(
+        Side side, List<ArcadeCharacterCard?> cards, out TeamBadge? badge, out Text? name, out Text? overall, out Image? shirt)
+    {
+        var hand = Enumerable.Range(0, Skaters).Select(i => CharacterCard.Build(CardWidth).Popping(0, 0.25f + 0.1f * i)).ToList();
+        cards.AddRange(hand.Select(card => card.Get<ArcadeCharacterCard>()));
+        badge = new();
+        var bar = Panel("Bar",
+            Plate(White).Inset(5).Take(out badge.TeamBackground),
+            side.Put(Slot("Crest"), -44, 4, 120, 120).Take(out badge.TeamCrest),
+            side.Put(Slot("Shirt"), BarWidth - 66, 0, 56, 56).Take(out shirt),
+            Column(Gap.None, Headline("").Take(out name), Headline("", TextSize.Small).Take(out overall)).Inset(78, Gap.Small));
+        return Column(Gap.Medium, side.Row(Gap.Medium, [.. Enumerable.Reverse(hand)]), bar.Sized(BarWidth, BarHeight))
+            .Entering(side.Sign * 600, 0);
+    }
+
+    static Text RatingOver(ArcadeCharacterCard card)
+    {
+        card.Owner.Add(Headline("", TextSize.Small).Place(Anchor.Top, 0, 28, CardWidth, 20).Take(out Text rating));
+        return rating;
+    }
+
+    static StateGraph WithFades(StateGraph graph, SceneObject stage)
+    {
+        const float Seconds = 0.3f;
+        graph.Base.State(MatchHUDIntroTeamLineup.InState, new Fade(stage, to: 1)).Lasts(Seconds);
+        graph.Base.State(MatchHUDIntroTeamLineup.OutState, new Fade(stage, to: 0)).Lasts(Seconds);
+        return graph;
+    }
+
+    /// <summary>The stage has been moved out of the panel, so it is switched here too.</summary>
+    sealed class Fade(SceneObject stage, float to) : StateBehaviour
+    {
+        public override void OnStateUpdate(Animator animator, in StateInfo state, int layer)
+        {
+            float alpha = Maths.Lerp(1 - to, to, state.NormalizedTime);
+            animator.Owner.Get<CanvasGroup>()!.Alpha = alpha;
+            stage.SetActive(alpha > 0);
+        }
+    }
+}

@@ -1,0 +1,4 @@
+namespace ZazovaZido;
+
+/// <summary>Moods are set, not mixed.</summary>
+public sealed class CrowdPlayableMixerBehaviour : TrackMixer;

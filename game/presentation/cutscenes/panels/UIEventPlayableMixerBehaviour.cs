@@ -1,0 +1,4 @@
+namespace ZazovaZido;
+
+/// <summary>Panels have nothing to mix.</summary>
+public sealed class UIEventPlayableMixerBehaviour : TrackMixer;

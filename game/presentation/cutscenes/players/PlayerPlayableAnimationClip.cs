@@ -1,0 +1,4 @@
+namespace ZazovaZido;
+
+/// <summary>A player shows an animation state.</summary>
+public sealed class PlayerPlayableAnimationClip : PlayerPlayableClip<PlayerPlayableAnimationBehaviour>;

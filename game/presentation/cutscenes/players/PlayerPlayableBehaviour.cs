@@ -1,0 +1,22 @@
+namespace ZazovaZido;
+
+/// <summary>Gives its track's player one command, in the first frame in which the track has a player.</summary>
+public abstract class PlayerPlayableBehaviour : ClipBehaviour
+{
+    /// <summary>He who has been given the command, until the clip stops.</summary>
+    protected Player? Player { get; private set; }
+
+    public override void ProcessFrame(in ClipFrame frame, object? bound)
+    {
+        if (Player is not null || bound is not Player player) return;
+        Player = player;
+        Command(player);
+    }
+
+    public override void OnPause() => Player = null;
+
+    protected abstract void Command(Player player);
+
+    /// <summary>Places are written for a side that attacks towards -y; this is -1 for a side that attacks the other end.</summary>
+    protected static float Mirror(Player player) => -player.team.teamAI.TeamHeading.Y;
+}

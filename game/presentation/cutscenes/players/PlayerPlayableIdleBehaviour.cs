@@ -1,0 +1,26 @@
+namespace ZazovaZido;
+
+/// <summary>Has a player stand about, at a spot if it names one.</summary>
+public sealed class PlayerPlayableIdleBehaviour : PlayerPlayableBehaviour
+{
+    public AvoidanceOption Avoidance = AvoidanceOption.AllNormal;
+    public bool SetPositionAndHeading = true;
+    public Vector2 Position, Heading;
+
+    /// <summary>Mirrors the spot along the rink and turns him to his own end, or when flipped to the end that he attacks.</summary>
+    public bool AdjustForTeamHeading, FlipAdjustedHeading;
+
+    protected override void Command(Player player)
+    {
+        if (SetPositionAndHeading) Place(player);
+        player.stateManager.Reset();
+        player.stateManager.StartIdle(Avoidance);
+    }
+
+    void Place(Player player)
+    {
+        var attack = player.team.teamAI.TeamHeading;
+        if (!AdjustForTeamHeading) player.movementAI.WarpToTarget(Position, Heading);
+        else player.movementAI.WarpToTarget(Position with { Y = Position.Y * Mirror(player) }, FlipAdjustedHeading ? attack : -attack);
+    }
+}

@@ -1,0 +1,4 @@
+namespace ZazovaZido;
+
+/// <summary>A player stands about.</summary>
+public sealed class PlayerPlayableIdleClip : PlayerPlayableClip<PlayerPlayableIdleBehaviour>;

@@ -1,0 +1,4 @@
+namespace ZazovaZido;
+
+/// <summary>Commands are given, not mixed.</summary>
+public sealed class PlayerPlayableMixerBehaviour : TrackMixer;

@@ -1,0 +1,4 @@
+namespace ZazovaZido;
+
+/// <summary>A player skates along a path.</summary>
+public sealed class PlayerPlayablePathClip : PlayerPlayableClip<PlayerPlayablePathBehaviour>;

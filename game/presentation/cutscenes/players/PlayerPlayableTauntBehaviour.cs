@@ -1,0 +1,22 @@
+namespace ZazovaZido;
+
+/// <summary>Has a player show his own taunt, and tells the match when it begins and ends.</summary>
+public sealed class PlayerPlayableTauntBehaviour : PlayerPlayablePoseBehaviour
+{
+    public override void OnPause()
+    {
+        Player?.Match.OnTauntFinish.Raise(Player);
+        base.OnPause();
+    }
+
+    protected override void Command(Player player)
+    {
+        var definition = player.playerData;
+        player.stateManager.StartIdle(AvoidanceOption.AllNormal);
+        ShowState(player, definition.TauntAnimationState);
+        player.Motion.SetAnimationVariant(definition.TauntAnimationVariant);
+        player.Stick?.SetActive(!definition.TauntDisableStick);
+        player.Match.OnTaunt.Raise(player);
+        PlaceBody(player);
+    }
+}

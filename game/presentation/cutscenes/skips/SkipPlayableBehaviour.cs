@@ -1,0 +1,4 @@
+namespace ZazovaZido;
+
+/// <summary>A skip point does nothing when it is passed.</summary>
+public sealed class SkipPlayableBehaviour : ClipBehaviour;

@@ -1,0 +1,4 @@
+namespace ZazovaZido;
+
+/// <summary>Skip points have nothing to mix.</summary>
+public sealed class SkipPlayableMixerBehaviour : TrackMixer;

@@ -1,0 +1,35 @@
+namespace ZazovaZido;
+
+/// <summary>The card of the home skater whom the intro has in its close-up.</summary>
+public sealed class MatchHUDIntroCharacterCard : MatchHUDIntroBase
+{
+    public required ArcadeCharacterCard CharacterCard;
+    public required Text SpecialAbilityName;
+
+    /// <summary>It follows one event for each position instead.</summary>
+    public override string PresenterEventName => "";
+
+    protected override void Connect()
+    {
+        base.Connect();
+        Follow(PanelEvents.IntroCharacterCardLeftWing, PlayerPosition.LeftWing);
+        Follow(PanelEvents.IntroCharacterCardRightWing, PlayerPosition.RightWing);
+        Follow(PanelEvents.IntroCharacterCardCenter, PlayerPosition.Center);
+    }
+
+    void Follow(string eventName, PlayerPosition position)
+    {
+        Listen(Match.Presenter.GetShowEvent(eventName), _ => ShowPosition(position));
+        Listen(Match.Presenter.GetHideEvent(eventName), _ => Hide());
+    }
+
+    void ShowPosition(PlayerPosition position)
+    {
+        if (Match.HomeTeam.GetActivePlayer(position)?.playerData is not { } player) return;
+        CharacterCard.Show(player);
+
+        // He who has no special ability is known by his class.
+        SpecialAbilityName.Value = Localisation.Get(player.SpecialAbility?.I2NameTerm ?? $"Class/{player.Class}");
+        Show();
+    }
+}
