@@ -15,7 +15,7 @@ static class BossIntro
         foreach (var (position, offset) in wedge)
         {
             script.Home(position).Stand(0, new Vector2(0, -3) + offset, Facing.AwayEnd)
-                .Glide(Challenger, offset, Facing.AwayEnd, speed: 1.5f).Taunt(Challenger + 0.1f - 0.1f * offset.Y)
+                .Glide(Challenger, offset, Facing.AwayEnd, speed: 1.5f, Move.Proud).Taunt(Challenger)
                 .Glide(StareDown, new Vector2(0, 16) + offset, Facing.AwayEnd, speed: 4);
 
             // His skaters, if he has any, keep out of his light.
@@ -27,12 +27,12 @@ static class BossIntro
 
         Shot[] duel =
         [
-            new Shot(Approach, Roar, new(0.6f, 0.35f, 7), new(0.3f, 0.45f, 17.5f)).At(new(0, 1.2f, 25.6f)).Lens(46, 30),
+            new Shot(Approach, Roar, new(0.6f, 0.35f, 9), new(0.3f, 0.45f, 17.5f)).At(new(0, 1.2f, 25.6f)).Lens(30, 22),
             new Shot(Roar, Challenger, new(1.6f, 0.35f, 21.9f), new(0.5f, 0.4f, 21.3f))
                 .Following(Match.TeamType.Away, Goalie).Lens(42, 46).CloseUp().Settling(),
             new Shot(Challenger, StareDown, new(-0.9f, 1, 5), new(-0.3f, 1.2f, 4.2f))
-                .At(new(0.7f, 1.35f, 0.3f)).Lens(36, 34).CloseUp().Settling(),
-            new Shot(StareDown, End, new(1.6f, 1.9f, 9.5f), new(1.3f, 1.6f, 13.4f)).At(new(0, 0.6f, 25.6f)).Lens(36, 32).Settling(),
+                .At(new(0.7f, 1.6f, 0.3f)).Lens(36, 34).CloseUp().Settling(),
+            new Shot(StareDown, End, new(1.2f, 2.2f, 9), new(1.1f, 1.8f, 12.4f)).At(new(0, 0.6f, 25.6f)).Lens(36, 32).Settling(),
         ];
         script.Camera([Blocking.Sweep(0, Approach), .. duel]);
         script.Camera([Blocking.Crane(0, Approach), duel[0].Flipped(), duel[1].Flipped(), duel[2], duel[3].Flipped()]);

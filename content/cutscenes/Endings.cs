@@ -17,21 +17,21 @@ static class Endings
         foreach (var (winner, place) in Winners.Zip(places))
             script.Home(winner.Position)
                 .Glide(0, place * new Vector2(1.3f, 4) + new Vector2(0, 9), Facing.HomeEnd, speed: 7, Move.Aeroplane)
-                .Glide(row, place, Facing.HomeEnd).Taunt(row + 0.1f * (place.X + 3))
+                .Glide(row, place, Facing.HomeEnd, move: Move.Proud).Taunt(row)
                 .Glide(party, place, Facing.HomeEnd, move: winner.Joy);
 
         var alongTheRow = new Shot(row, party, new(-3.2f, 1.2f, -3.8f), new(1.8f, 1.3f, -4))
-            .Panning(new(-2.2f, 1.3f, 0.3f), new(2.2f, 1.3f, 0.2f)).Lens(38, 38).CloseUp();
+            .Panning(new(-2.2f, 1.45f, 0.3f), new(2.2f, 1.45f, 0.2f)).Lens(38, 38).CloseUp();
         var away = new Shot(party, end, new(2.6f, 0.5f, -4.8f), new(-3, 3.6f, -9.5f))
             .Panning(new(0.3f, 1.4f, 0), new(0, 2.2f, 0)).Lens(46, 50);
         script.Cameras(
             [
-                new Shot(0, row, new(3.4f, 3, 1), new(2, 1.6f, -6)).Panning(new(0.4f, 1, 9), new(0.2f, 1, 1)).Lens(42, 44).Settling(),
+                new Shot(0, row, new(3.4f, 3, 1), new(2, 1.6f, -6)).Panning(new(0.4f, 1, 9), new(0.2f, 1, 1)).Lens(34, 38).Settling(),
                 alongTheRow,
                 away,
             ],
             [
-                new Shot(0, row, new(-1, 0.4f, 2), new(-0.2f, 0.6f, -5.6f)).Panning(new(0, 1.1f, 9), new(0, 1.1f, 1)).Lens(50, 46).Settling(),
+                new Shot(0, row, new(-1, 0.4f, 2), new(-0.2f, 0.6f, -5.6f)).Panning(new(0, 1.1f, 9), new(0, 1.1f, 1)).Lens(42, 40).Settling(),
                 alongTheRow,
                 away.Flipped(),
             ]);
@@ -48,7 +48,7 @@ static class Endings
         var lens = new Vector3(0, 2.4f, -7.4f);
         var look = new Vector3(0, 1.8f, 0);
         foreach (var (i, winner) in Winners.Index())
-            script.Home(winner.Position).Glide(0, places[i], lens.WorldToRinkVector() - places[i])
+            script.Home(winner.Position).Glide(0, places[i], lens.WorldToRinkVector() - places[i], move: Move.Proud)
                 .Taunt(0).Show(2.3f + 0.15f * i, winner.Joy);
         script.Cameras(
             [new Shot(0, end, lens + new Vector3(0, 1.6f, -1), lens).At(look).Lens(42, 42).Settling()],

@@ -20,16 +20,17 @@ static class GoalCelebrations
         Vector2[] abreast = [new(0, 0), new(-1.9f, 0.9f), new(1.9f, 0.9f)];
         foreach (var (i, offset) in abreast.Index())
             script.Home(Line[i]).Glide(0, new Vector2(0, 22) + offset, Facing.HomeEnd, speed: 6.5f, Move.KneeSlide)
-                .Glide(Cut, new Vector2(0, 15) + offset, Facing.HomeEnd).Taunt(Cut + 0.15f * i);
+                .Glide(Cut, new Vector2(0, 15) + offset, Facing.HomeEnd, move: Move.Proud).Taunt(Cut)
+                .Show(End - 0.8f, Move.Jump);
         script.Cameras(
             [
                 new Shot(0, Cut, new(0.8f, 0.5f, 16.8f), new(0.2f, 0.6f, 10.2f))
-                    .Panning(new(0, 0.9f, 22), new(0, 0.9f, 15)).Lens(44, 42).CloseUp().Settling(),
+                    .Panning(new(0, 1, 22), new(0, 1.15f, 15)).Lens(34, 34).CloseUp().Settling(),
                 new Shot(Cut, End, new(-2.6f, 1.2f, 10), new(1.8f, 1.4f, 9.8f)).At(new(0, 1.2f, 15.4f)).Lens(38, 36).CloseUp(),
             ],
             [
-                new Shot(0, Cut, new(-3.6f, 1.8f, 16.6f), new(-2.2f, 0.6f, 10.6f))
-                    .Panning(new(0, 0.7f, 22), new(0, 0.9f, 15.2f)).Lens(38, 42).CloseUp().Settling(),
+                new Shot(0, Cut, new(-2.8f, 1.8f, 16.2f), new(-1.4f, 0.6f, 10.2f))
+                    .Panning(new(0, 0.9f, 22), new(0, 1.15f, 15.2f)).Lens(30, 34).CloseUp().Settling(),
                 new Shot(Cut, End, new(1.4f, 0.5f, 10.6f), new(-0.6f, 1.5f, 9.6f)).At(new(0, 1.2f, 15.4f)).Lens(42, 36).CloseUp(),
             ]);
         return script;
@@ -43,21 +44,21 @@ static class GoalCelebrations
         (Vector2 Flying, Vector2 OnStage, Move Part)[] band =
         [
             (new(8, 22), new(2, 16), Move.Guitar),
-            (new(10.6f, 22.6f), new(0, 17), Move.Jig),
-            (new(7.8f, 24.7f), new(4, 17), Move.Jump),
+            (new(10.8f, 22), new(0, 17), Move.Jig),
+            (new(7.2f, 24.7f), new(4, 17), Move.Jump),
         ];
         foreach (var (i, member) in band.Index())
             script.Home(Line[i]).Glide(0, member.Flying, course, speed: 7.5f, Move.Aeroplane)
-                .Glide(Cut, member.OnStage, Facing.HomeEnd, move: member.Part.Afresh);
+                .Glide(Cut, member.OnStage, Facing.HomeEnd, move: member.Part);
         script.Cameras(
             [
-                new Shot(0, Cut, new(2.4f, 1.7f, 18.4f), new(-1.6f, 1.1f, 10.4f))
-                    .Panning(new(8.4f, 0.9f, 22.6f), new(3, 1, 15.4f)).Lens(40, 42).CloseUp().Settling(),
+                new Shot(0, Cut, new(4.2f, 1.9f, 17.6f), new(-0.6f, 1.3f, 10))
+                    .Panning(new(8.4f, 0.9f, 22.6f), new(3, 1, 15.4f)).Lens(28, 28).CloseUp().Settling(),
                 new Shot(Cut, End, new(3.8f, 0.45f, 12.2f), new(0.6f, 0.9f, 11)).At(new(2, 1.3f, 16.4f)).Lens(46, 40).CloseUp(),
             ],
             [
-                new Shot(0, Cut, new(7, 0.5f, 15.4f), new(2.4f, 0.7f, 8.8f))
-                    .Panning(new(8.6f, 1, 22.6f), new(3, 1, 15.4f)).Lens(40, 42).CloseUp().Settling(),
+                new Shot(0, Cut, new(5.6f, 0.5f, 16.4f), new(0.6f, 0.7f, 9.4f))
+                    .Panning(new(8.6f, 1, 22.6f), new(3, 1, 15.4f)).Lens(28, 28).CloseUp().Settling(),
                 new Shot(Cut, End, new(1.6f, 1.3f, 12.8f), new(2.6f, 1.5f, 10.4f))
                     .At(new(2, 1.3f, 16.2f)).Lens(36, 38).CloseUp().Settling(),
             ]);
@@ -71,19 +72,21 @@ static class GoalCelebrations
         const float ashore = 2.7f;
         foreach (var (i, position) in Line.Index())
         {
+            bool isCaptain = i == 1;
             var rower = script.Home(position).Glide(0, new(2.2f + 1.7f * i, 19), Facing.Benches, speed: 7, Move.Paddling)
-                .Glide(ashore, new(-5.6f + 1.9f * i, 18.4f + 0.7f * Math.Abs(i - 1)), Facing.HomeEnd, move: Move.Jig.Afresh);
-            if (i == 1) rower.Taunt(ashore);
+                .Glide(ashore, new(-5.6f + 1.9f * i, isCaptain ? 18.4f : 19.1f), Facing.HomeEnd,
+                    move: isCaptain ? Move.Proud : Move.Jig);
+            if (isCaptain) rower.Taunt(ashore);
         }
         script.Cameras(
             [
                 new Shot(0, ashore, new(2.4f, 0.7f, 14), new(-6.6f, 0.9f, 14.4f))
-                    .Panning(new(3.9f, 0.8f, 19), new(-4.3f, 0.8f, 19)).Lens(40, 40).CloseUp().Settling(),
+                    .Panning(new(3.4f, 0.9f, 19), new(-4.9f, 0.9f, 19)).Lens(40, 40).CloseUp().Settling(),
                 new Shot(ashore, End, new(-2, 0.7f, 13.4f), new(-4.6f, 1.4f, 13)).At(new(-3.7f, 1.3f, 18.8f)).Lens(42, 38).CloseUp(),
             ],
             [
                 new Shot(0, ashore, new(-1.4f, 1.9f, 15), new(-8.6f, 0.6f, 15.6f))
-                    .Panning(new(3.7f, 0.7f, 19), new(-4.6f, 0.8f, 19)).Lens(36, 42).CloseUp().Settling(),
+                    .Panning(new(3.2f, 0.8f, 19), new(-5.2f, 0.9f, 19)).Lens(32, 38).CloseUp().Settling(),
                 new Shot(ashore, End, new(-3.7f, 1.4f, 15), new(-3.2f, 1.2f, 12.8f))
                     .At(new(-3.7f, 1.35f, 18.6f)).Lens(36, 38).CloseUp().Settling(),
             ]);

@@ -14,7 +14,7 @@ static class TutorialIntro
         foreach (var (i, position) in ((PlayerPosition[])[Center, LeftWing, RightWing]).Index())
         {
             script.Home(position).WaitInTheTunnel(i).ComeOut(Gate, i)
-                .SquareUp(Versus, Side.Home, position).Taunt(Versus + 0.5f + 0.15f * i).TakePosition(Places);
+                .SquareUp(Versus, Side.Home, position).Taunt(Versus).TakePosition(Places);
             script.Away(position).WarmUp(i).SquareUp(Versus, Side.Away, position).TakePosition(Places);
         }
         script.Home(Goalie, variation: 0).WaitInTheTunnel(3).ComeOut(Gate, 3)

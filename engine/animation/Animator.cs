@@ -91,6 +91,9 @@ public sealed partial class Animator : Component
         return [.. poser.Bones];
     }
 
+    /// <summary>Ends the fade from the pose before, for a character who has just been put somewhere else.</summary>
+    public void CutToPose() => EasePose(0);
+
     internal override void ActivityChanged(bool active)
     {
         if (active && mustRestart)

@@ -12,16 +12,16 @@ public class TimelineTests : WorldTest
         player.OnStopped.Add(this, () => notes.Add("stopped"));
 
         player.Play();
-        Pass(1.5f);
+        Seconds(1.5f);
         player.Pause();
-        Pass(5);
+        Seconds(5);
         player.Resume();
-        Pass(0.1f);
+        Seconds(0.1f);
         player.Position = 3;
-        Pass(0.1f);
+        Seconds(0.1f);
         player.Stop();
         player.Resume();
-        Pass(1);
+        Seconds(1);
 
         Assert.Equal("+a -a +b -b +b -b +d -d stopped", string.Join(' ', notes));
     }
@@ -37,11 +37,11 @@ public class TimelineTests : WorldTest
         for (int i = 0; i < 2; i++)
         {
             player.Play();
-            Pass(0.6f);
+            Seconds(0.6f);
         }
 
         Assert.Equal("+a -a stopped +a -a stopped", string.Join(' ', notes));
-        Assert.Equal(0, clip.Template.Frames);
+        Assert.Equal(0, clip.Template.Turns);
     }
 
     [Theory]
@@ -60,11 +60,6 @@ public class TimelineTests : WorldTest
 
         Assert.Equal([first, second], track.Mixer.Weights);
         Assert.Same(this, track.Mixer.Bound);
-    }
-
-    static void Pass(float seconds)
-    {
-        for (int frame = 0; frame < seconds * 60; frame++) World.Current.Step();
     }
 
     static TimelinePlayer PlayerOf(TimelineTrack track) =>
@@ -100,18 +95,18 @@ public class TimelineTests : WorldTest
     {
         public string Name = "";
         public List<string> Notes = [];
-        public int Frames;
+        public int Turns;
 
         public override void ProcessFrame(in ClipFrame frame, object? bound)
         {
-            if (Frames == 0) Notes.Add("+" + Name);
-            Frames++;
+            if (Turns == 0) Notes.Add("+" + Name);
+            Turns++;
         }
 
         public override void OnPause()
         {
             Notes.Add("-" + Name);
-            Frames = 0;
+            Turns = 0;
         }
     }
 }

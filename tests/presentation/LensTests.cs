@@ -64,7 +64,8 @@ public class LensTests : WorldTest
     [Fact]
     public void TheBigScreenRepeatsTheIntroAndThenFollowsThePuckFromItsSpot()
     {
-        var match = Play.Match().For(0.1f);
+        // In this intro no shot stands behind the end boards, which would switch the screen to its close-up.
+        var match = Play.Match(prepare: generator => generator.UseTutorialIntro = true).For(0.1f);
         var screen = match.Stadium.bigScreenCamera!;
         Assert.Equal(match.Stadium.camera!.Owner.Position, screen.Owner.Position);
 

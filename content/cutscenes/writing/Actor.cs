@@ -29,7 +29,9 @@ sealed class Actor(string trackName, Match.TeamType side)
     /// <summary>Changes his pose wherever he is.</summary>
     public Actor Show(float at, Move move) => Cue(at, new PlayerPlayableAnimationClip { Template = Showing(move) });
 
+    /// <summary>Belongs on a cut, because some put their stick away for it.</summary>
     public Actor Taunt(float at) => Cue(at, new PlayerPlayableTauntClip());
+
     public Actor TakePosition(float at) => Cue(at, new PlayerPlayableFormationClip());
 
     public Actor Stand(float at, Vector2 place, Vector2 facing) => Mark(at, place, facing, 0)

@@ -13,7 +13,4 @@ readonly record struct Move(AnimationState State, int Variant = 0)
         Aeroplane = new(AnimationState.Celebrate, 3),
         Paddling = new(AnimationState.Celebrate, 4),
         Jig = new(AnimationState.Celebrate, 5);
-
-    /// <summary>The same cheer in the other state that has it, so that it is eased in from another cheer and starts afresh.</summary>
-    public Move Afresh => this with { State = AnimationState.EndGameCelebrate };
 }

@@ -23,7 +23,7 @@ public static class IntroCaptions
                 Headline("", TextSize.Body).Take(out Text overall)),
             Picture("star").Sized(52, 52).Take(out Image star)).Padded(Gap.Large, Gap.Small),
         Slot("Shirt").Place(Anchor.Left, -24, 14, 160, 160).Rotated(8).Popping(0, delay: 0.2f).Take(out Image shirt),
-        Tag(Term("HUD/Intro_Visitors"), Navy, TextSize.Body).Place(Anchor.Top, 30, 28, Auto, Auto),
+        Tag(Term("HUD/Intro_Visitors"), Navy, TextSize.Body).Place(Anchor.Top, 30, 34, Auto, Auto),
         new MatchHUDIntroOpposition
         {
             AwayTeamName = name, AwayTeamOverall = overall, AwayTeamShirt = shirt,

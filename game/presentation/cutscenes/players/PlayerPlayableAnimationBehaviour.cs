@@ -26,7 +26,9 @@ public sealed class PlayerPlayableAnimationBehaviour : PlayerPlayablePoseBehavio
             player.Motion.SetAnimationVariant(AnimationVariant);
         }
         PlaceBody(player);
-        if (ForceHalt) player.Motion.ForceImmediateUpdate();
+        if (!ForceHalt) return;
+        player.Motion.ForceImmediateUpdate();
+        player.Motion.Model.CutToPose();
     }
 
     // The state that he leaves puts his pose back, so it must be gone before the new pose is set.
