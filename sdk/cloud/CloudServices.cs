@@ -11,6 +11,13 @@ public static class CloudServices
         ClientUpdateRequired, AppPaused, NetworkUnreachable, Reconnecting, ServiceFailed,
     }
 
+    public sealed class CloudEvents
+    {
+        public readonly Event OnClearCloudCache = new();
+    }
+
+    public static CloudEvents Events => World.Shared<CloudEvents>();
+
     sealed class State
     {
         public LocalCloud? Cloud;
