@@ -24,5 +24,6 @@ public static partial class Services
             new QualitySettingsManager { GrindleDatabaseAsset = Assets.RequireFile<BinaryAsset>("DeviceDatabase") }));
         World.Spawn(New("Sprite atlases", new AssetBundleSpriteAtlasManager()));
         ExpansionFileScreen.Build().KeepAcrossScenes();
+        TestStoreScreen.Build().KeepAcrossScenes();
     }
 }

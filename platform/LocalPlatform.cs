@@ -1,3 +1,5 @@
+using Blueline.Platform.Economy;
+
 namespace Blueline.Platform;
 
 /// <summary>The services of one run of the game, all kept on this computer.</summary>
@@ -10,6 +12,7 @@ public sealed class LocalPlatform : IDisposable
         Machine = new(setup.DataFolder, warn: text => Log(LogLevel.Warning, text));
         Device = new(Machine);
         Blobs = new(setup.DataFolder);
+        Shop = new(this);
         Notifications = new(this);
         RatingPrompt = new(this);
         Analytics = new(Machine, Handles);
@@ -28,6 +31,7 @@ public sealed class LocalPlatform : IDisposable
     public Machine Machine { get; }
     public Device Device { get; }
     public Blobs Blobs { get; }
+    public Shop Shop { get; }
     public Notifications Notifications { get; }
     public RatingPrompt RatingPrompt { get; }
     public Analytics Analytics { get; }
@@ -50,6 +54,7 @@ public sealed class LocalPlatform : IDisposable
     {
         Handles.NextPump();
         Buffers.NextPump();
+        Shop.Update();
         Machine.Update();
     }
 
