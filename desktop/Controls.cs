@@ -1,3 +1,4 @@
+using System.Text;
 using Raylib_cs;
 
 namespace Blueline.Desktop;
@@ -34,6 +35,7 @@ sealed class Controls
     {
         ReportPadNames(feed);
         mouse.Report(feed);
+        ReportCharacters(feed);
         feed.Stick = Stick();
         ulong now = HeldKeys();
 
@@ -46,6 +48,13 @@ sealed class Controls
                 Change(feed, held | Bit(key));
             }
         Change(feed, now);
+    }
+
+    static void ReportCharacters(InputFeed feed)
+    {
+        Span<char> units = stackalloc char[2];
+        for (int code = Raylib.GetCharPressed(); code != 0; code = Raylib.GetCharPressed())
+            if (Rune.IsValid(code)) feed.Type(units[..new Rune(code).EncodeToUtf16(units)]);
     }
 
     static ulong Bit(Key key) => 1ul << (int)key;

@@ -22,6 +22,7 @@ sealed class Mouse
         if (clicked || down && !held) feed.Touch(PointerPhase.Down, now);
         if (clicked || held && !down) feed.Touch(PointerPhase.Up, now);
         if (held && down && now != position) feed.Touch(PointerPhase.Move, now);
+        feed.TurnWheel(Raylib.GetMouseWheelMoveV());
         position = now;
         held = down;
         SetTripwire();

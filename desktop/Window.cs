@@ -47,6 +47,8 @@ public sealed unsafe class Window : IDisposable
         graphics.Vendor = Gl.Text(Gl.Vendor);
         graphics.ShaderLevel = 33;
         graphics.Benchmark = benchmark;
+        TollmarkTitleSafe.TitleSafeManager.Provide(new WindowSafeArea());
+        Input.Feed.Clipboard = new SystemClipboard();
         TakeSize();
     }
 

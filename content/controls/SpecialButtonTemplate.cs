@@ -20,7 +20,7 @@ static class SpecialButtonTemplate
         picture.Add(new SpecialButton
         {
             FillImage = fill,
-            PlayerImage = picture.Add(Slot("Portrait").Inset(6)).Get<Image>()!,
+            PlayerImage = picture.Add(Portrait().Inset(6)).Get<Image>()!,
             GroupImages = [picture.Add(Slot("Group").Place(Anchor.BottomLeft, -10, 0, 24, 24)).Get<Image>()!],
             Animator = picture.Add(new Animator { Graph = Graph(pulse) }),
         });

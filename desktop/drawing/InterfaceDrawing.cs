@@ -3,35 +3,52 @@ namespace Blueline.Desktop;
 /// <summary>Draws the canvases over the scene.</summary>
 sealed class InterfaceDrawing(Painter painter)
 {
-    readonly Mesh mesh = new("Interface");
-    readonly Material plain = Look("Plain"), picture = Look("Unlit");
-    readonly Material recoloured = Look("Recoloured"), letters = Look("Letters");
-    readonly Dictionary<GlyphAtlas, (Texture Texture, int Version)> atlases = [];
+    const int VertexRoom = 32768;
 
-    public void Draw(UiDrawList list)
+    readonly Mesh mesh = new("Interface");
+    readonly Material plain = UiMaterials.New("Plain"), picture = UiMaterials.New("Unlit");
+    readonly Material recoloured = UiMaterials.New("Recoloured"), letters = UiMaterials.New("Letters");
+
+    /// <summary>What a batch tells its material, which others may share.</summary>
+    readonly Properties overrides = new();
+
+    public void Draw(UiMesh frame)
     {
         mesh.Clear();
-        mesh.Reserve(16384, 16384);
-        foreach (ref readonly var corner in list.Vertices)
+        mesh.Reserve(VertexRoom, VertexRoom);
+        foreach (ref var corner in frame.Vertices)
             mesh.Add(new(new(corner.Position, 0), new(corner.Edge, 0), corner.Uv, corner.Color));
-        for (int i = 0; i < list.Vertices.Length; i += 3) mesh.AddTriangle(i, i + 1, i + 2);
+        for (int i = 0; i < frame.Vertices.Length; i += 3) mesh.AddTriangle(i, i + 1, i + 2);
 
         Begin();
-        foreach (ref readonly var batch in list.Batches)
-            if (batch.Count > 0) painter.Draw(mesh, batch.First, batch.Count, MaterialOf(batch));
+        Rect? clip = null;
+        foreach (ref readonly var batch in frame.Batches)
+        {
+            if (batch.Clip != clip) ClipTo(batch.Clip);
+            clip = batch.Clip;
+            Draw(mesh, batch.First, batch.Count, batch.Look);
+        }
+        ClipTo(null);
     }
 
-    /// <summary>Draws a speck of every picture that an image holds, shown or not.</summary>
+    /// <summary>Draws a speck of every look that an image has, shown or not.</summary>
     public void Rehearse()
     {
-        var textures = World.FindAll<Image>(includeInactive: true).Select(image => image.Sprite?.Texture).Distinct().ToList();
-        foreach (var texture in textures) painter.Foresee(picture.With("_MainTex", texture));
+        var looks = World.FindAll<Image>(includeInactive: true).Select(image => image.Look).Distinct().ToList();
+        foreach (var look in looks) painter.Foresee(picture.With("_MainTex", look.Texture));
         foreach (var text in World.FindAll<Text>(includeInactive: true)) text.Font.DrawCommonLetters();
         Begin();
-        foreach (var texture in textures) painter.Draw(Mesh.Quad, 0, 3, picture.With("_MainTex", texture));
+        foreach (var look in looks) Draw(Mesh.Quad, 0, 3, look);
     }
 
-    static Material Look(string shader) => new(shader) { Blend = Blend.Alpha, TwoSided = true, DepthTest = false };
+    static unsafe void ClipTo(Rect? clip)
+    {
+        Gl.Switch(Gl.ScissorTest, clip is not null);
+        if (clip is not { } area) return;
+        var min = Vector2.Round(area.Min);
+        var size = Vector2.Max(Vector2.Round(area.Max) - min, Vector2.Zero);
+        Gl.Scissor((int)min.X, (int)min.Y, (int)size.X, (int)size.Y);
+    }
 
     void Begin()
     {
@@ -40,22 +57,24 @@ sealed class InterfaceDrawing(Painter painter)
         painter.Begin(new(toScreen, size) { Variant = Variant.Overlay });
     }
 
-    Material MaterialOf(in UiBatch batch) =>
-        batch.Font is { } font ? letters.With("_MainTex", TextureOf(font.Atlas))
-        : batch.Recolouring is var (a, b) ? recoloured.With("_MainTex", batch.Texture).With("_ColorA", a).With("_ColorB", b)
-        : batch.Texture is null ? plain
-        : picture.With("_MainTex", batch.Texture);
-
-    Texture TextureOf(GlyphAtlas atlas)
+    void Draw(Mesh triangles, int first, int count, in UiLook look)
     {
-        if (!atlases.TryGetValue(atlas, out var known))
-            known = (new("Letters", GlyphAtlas.Side, GlyphAtlas.Side) { Mipmaps = false }, -1);
-        if (known.Version == atlas.Version) return known.Texture;
-        var pixels = known.Texture.Pixels;
-        var distances = atlas.Pixels;
-        for (int i = 0; i < distances.Length; i++) pixels[i * 4] = distances[i];
-        known.Texture.Changed();
-        atlases[atlas] = (known.Texture, atlas.Version);
-        return known.Texture;
+        overrides.Clear();
+        overrides.Set("_MainTex", look.Texture);
+        if (look.Recolouring is var (a, b))
+        {
+            overrides.Set("_ColorA", a);
+            overrides.Set("_ColorB", b);
+        }
+        painter.Draw(triangles, first, count, MaterialOf(look), overrides);
     }
+
+    Material MaterialOf(in UiLook look) => look switch
+    {
+        { Material: { } own } => own,
+        { Letters: true } => letters,
+        { Recolouring: not null } => recoloured,
+        { Texture: null } => plain,
+        _ => picture,
+    };
 }

@@ -12,6 +12,8 @@ public static class Input
         public ulong Held, HeldBefore;
         public InputDevice Device;
         public readonly List<PointerRecord> Pointers = [];
+        public readonly List<char> Typed = new(16);
+        public Vector2 Wheel;
         public readonly Dictionary<string, ulong> Buttons = [];
         public readonly Dictionary<string, (ulong Negative, ulong Positive, Vector2 Stick)> Axes = [];
     }
@@ -26,6 +28,10 @@ public static class Input
 
     /// <summary>What fingers and mouse did since the last frame, in order.</summary>
     public static ReadOnlySpan<PointerRecord> Pointers => CollectionsMarshal.AsSpan(Now.Pointers);
+
+    /// <summary>What was written, and how many notches the wheel was turned, since the last frame.</summary>
+    public static ReadOnlySpan<char> Typed => CollectionsMarshal.AsSpan(Now.Typed);
+    public static Vector2 Wheel => Now.Wheel;
 
     public static bool Held(Key key) => (Now.Held & Bit(key)) != 0;
     public static bool WentDown(Key key) => WentDown(Bit(key));
@@ -58,6 +64,11 @@ public static class Input
         now.Pointers.Clear();
         now.Pointers.AddRange(feed.Pointers);
         feed.Pointers.Clear();
+        now.Typed.Clear();
+        now.Typed.AddRange(feed.Typed);
+        feed.Typed.Clear();
+        now.Wheel = feed.Wheel;
+        feed.Wheel = Vector2.Zero;
         if (now.Pointers.Count > 0) now.Device = InputDevice.Mouse;
         if (feed.Stick != Vector2.Zero) now.Device = InputDevice.Pad;
         TakeKeyChanges(now, feed.KeyChanges);

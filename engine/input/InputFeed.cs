@@ -5,6 +5,8 @@ public sealed class InputFeed
 {
     internal readonly List<(Key Key, bool Down)> KeyChanges = [];
     internal readonly List<PointerRecord> Pointers = [];
+    internal readonly List<char> Typed = new(16);
+    internal Vector2 Wheel;
 
     /// <summary>The pad's left stick, y upwards, without its dead zone.</summary>
     public Vector2 Stick;
@@ -12,9 +14,16 @@ public sealed class InputFeed
 
     /// <summary>The names of the connected pads.</summary>
     public string[] Pads = [];
+    public Clipboard Clipboard = new();
 
     public void Press(Key key) => KeyChanges.Add((key, true));
     public void Release(Key key) => KeyChanges.Add((key, false));
+
+    /// <summary>Characters as the keyboard's layout makes them, apart from the keys that were pressed for them.</summary>
+    public void Type(ReadOnlySpan<char> characters) => Typed.AddRange(characters);
+
+    /// <summary>In notches: y is positive away from the player, x to the left.</summary>
+    public void TurnWheel(Vector2 notches) => Wheel += notches;
 
     public void Touch(PointerPhase phase, Vector2 position, int finger = 0) =>
         Pointers.Add(new((long)(Time.RealNow * 1000.0), finger, phase, position));

@@ -4,7 +4,8 @@ namespace Blueline.Engine;
 public enum Key
 {
     A, B, C, D, E, F, G, H, I, J, K, L, M, N, O, P, Q, R, S, T, U, V, W, X, Y, Z,
-    Up, Down, Left, Right, Space, Enter, Escape, Tab, Backspace, LeftShift, RightShift, LeftControl, RightControl, F1, F11,
+    Up, Down, Left, Right, Space, Enter, Escape, Tab, Backspace, Delete, Home, End,
+    LeftShift, RightShift, LeftControl, RightControl, F1, F11,
     PadSouth, PadEast, PadWest, PadNorth, PadUp, PadDown, PadLeft, PadRight,
     PadLeftBumper, PadRightBumper, PadLeftTrigger, PadRightTrigger, PadStart, PadSelect,
 }

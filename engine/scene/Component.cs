@@ -29,6 +29,7 @@ public abstract partial class Component : IPart
     protected internal virtual LateOrder LateOrder => LateOrder.Followers;
 
     internal long Serial { get; private set; }
+    internal int TimesDisabled { get; private set; }
     internal bool HasStarted { get; set; }
 
     protected internal virtual void Created() { }
@@ -108,6 +109,7 @@ public abstract partial class Component : IPart
     {
         if (running == ActiveAndEnabled) return;
         ActiveAndEnabled = running;
+        if (!running) TimesDisabled++;
         World.Current.Components.Track(this, running);
         Call(running ? static c => c.WhenEnabled() : static c => c.WhenDisabled());
     }

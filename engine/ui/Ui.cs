@@ -1,25 +1,84 @@
+using System.Runtime.InteropServices;
+
 namespace Blueline.Engine;
 
 /// <summary>Lays out all canvases once a frame, and knows what lies over what.</summary>
 public sealed class Ui
 {
     readonly List<Canvas> canvases = [];
-    readonly UiDrawList drawList = new();
+    readonly UiMesh frame = new(vertexRoom: 32768, batchRoom: 512);
+    readonly UiMesh scratch = new(vertexRoom: 4096, batchRoom: 32);
 
     /// <summary>What is shown, from back to front, as of the last layout.</summary>
-    readonly List<Graphic> shown = [];
-
+    readonly List<(Graphic Graphic, Inherited State)> shown = new(1024);
+    readonly List<FocusScope> scopes = new(8);
     bool layingOut;
 
-    internal long Pass { get; private set; }
-    internal bool IsInPass(long pass) => layingOut && pass == Pass;
-
-    readonly record struct Inherited(Canvas Canvas, float Alpha, bool Interactable, bool BlocksPointer);
+    /// <summary>What a box has from those above it. The clip is in screen pixels.</summary>
+    readonly record struct Inherited(float Alpha, bool BlocksPointer, Rect? Clip);
 
     public static Ui Current => World.Shared<Ui>();
 
+    /// <summary>The focus scope that lies over all others, and so has keys and pad.</summary>
+    public FocusScope? TopScope =>
+        scopes.FindLast(static scope => scope.ActiveAndEnabled && scope.Owner.Above<Canvas>() is { Enabled: true });
+
+    internal long Pass { get; private set; }
+
     /// <summary>Runs in every frame; call it to have places that are right at once.</summary>
     public void LayOut()
+    {
+        SortCanvases();
+        shown.Clear();
+        scopes.Clear();
+        Pass++;
+        layingOut = true;
+        foreach (var canvas in canvases)
+            LayOut(canvas.Owner, canvas.CoverScreen(), new(Alpha: 1, canvas.ReceivesPointer, Clip: null));
+        layingOut = false;
+    }
+
+    /// <summary>The triangles of this frame in screen pixels, for whoever draws.</summary>
+    public UiMesh Paint()
+    {
+        frame.Clear();
+        foreach (var (graphic, state) in CollectionsMarshal.AsSpan(shown))
+            if (graphic.ActiveAndEnabled && state.Alpha > 0)
+                frame.Append(graphic.Shape(scratch), graphic.Rect.ToScreen, state.Alpha, state.Clip);
+        return frame;
+    }
+
+    /// <summary>The topmost graphic that catches the pointer at a screen point.</summary>
+    public Graphic? Hit(Vector2 screenPoint)
+    {
+        for (int i = shown.Count - 1; i >= 0; i--)
+        {
+            var (graphic, state) = shown[i];
+            if (!graphic.CatchesPointer || !state.BlocksPointer || state.Clip?.Contains(screenPoint) == false) continue;
+            if (graphic.Catches(screenPoint)) return graphic;
+        }
+        return null;
+    }
+
+    internal bool IsInPass(long pass) => layingOut && pass == Pass;
+
+    /// <summary>Places the boxes that are the children of an object, inside the nearest box at or above it.</summary>
+    internal static void PlaceChildren(SceneObject thing, UiRect rect)
+    {
+        var layout = thing.Get<Layout>() is { Enabled: true } enabled ? enabled : null;
+        layout?.Arrange(rect.Bounds);
+        foreach (var child in thing.ChildSpan)
+        {
+            if (!IsPartOfCanvas(child) || child.Get<UiRect>() is not { } box) continue;
+            if (layout is null) box.PlaceByAnchors(rect);
+            else box.PlaceInSlot(rect);
+        }
+    }
+
+    /// <summary>A canvas inside a canvas stands for itself.</summary>
+    internal static bool IsPartOfCanvas(SceneObject child) => child.ActiveSelf && child.Get<Canvas>() is null;
+
+    void SortCanvases()
     {
         canvases.Clear();
         foreach (var canvas in World.Running<Canvas>())
@@ -28,63 +87,38 @@ public sealed class Ui
             while (place > 0 && canvases[place - 1].SortOrder > canvas.SortOrder) place--;
             canvases.Insert(place, canvas);
         }
-        shown.Clear();
-        Pass++;
-        layingOut = true;
-        foreach (var canvas in canvases) LayOut(canvas.Owner, canvas.CoverScreen(), new(canvas, 1, true, true));
-        layingOut = false;
-    }
-
-    /// <summary>The triangles of this frame, for whoever draws.</summary>
-    public UiDrawList Paint()
-    {
-        drawList.Clear();
-        foreach (var graphic in shown)
-            if (graphic.ActiveAndEnabled && graphic.GroupAlpha > 0) graphic.Paint(drawList);
-        return drawList;
-    }
-
-    /// <summary>The topmost graphic that catches the pointer at a screen point.</summary>
-    public Graphic? Hit(Vector2 screenPoint)
-    {
-        for (int i = shown.Count - 1; i >= 0; i--)
-            if (shown[i] is { ActiveAndEnabled: true, Reachable: true } graphic && graphic.Rect.Contains(screenPoint))
-                return graphic;
-        return null;
     }
 
     void LayOut(SceneObject thing, UiRect rect, Inherited state)
     {
-        if (thing.Get<CanvasGroup>() is { Enabled: true } group)
-            state = new(state.Canvas, state.Alpha * group.Alpha, state.Interactable && group.Interactable,
-                state.BlocksPointer && group.BlocksPointer);
-        for (int i = 0; i < thing.Components.Count; i++)
-            if (thing.Components[i] is { Enabled: true } component) Enter(component, state);
-        var layout = thing.Get<Layout>();
-        layout?.Arrange(rect.Bounds);
-        for (int i = 0; i < thing.Children.Count; i++)
+        foreach (var component in thing.ComponentSpan)
+            if (component.Enabled) Inherit(component, rect, ref state);
+        foreach (var component in thing.ComponentSpan)
+            if (component.Enabled) Enter(component, state);
+        if (thing.ChildSpan.IsEmpty) return;
+
+        PlaceChildren(thing, rect);
+        var occlusion = state.Clip is null ? null : thing.Get<ScrollOcclusion>();
+        foreach (var child in thing.ChildSpan)
         {
-            var child = thing.Children[i];
-            if (!child.ActiveSelf || child.Get<Canvas>() is not null) continue;
-            var own = child.Get<UiRect>();
-            if (layout is null) own?.PlaceByAnchors(rect);
-            else own?.PlaceInSlot(rect);
-            LayOut(child, own ?? rect, state);
+            if (!IsPartOfCanvas(child)) continue;
+            var box = child.Get<UiRect>() ?? rect;
+            if (occlusion?.Hides(box, state.Clip!.Value) != true) LayOut(child, box, state);
         }
+    }
+
+    static void Inherit(Component component, UiRect rect, ref Inherited state)
+    {
+        if (component is CanvasGroup group)
+            state = new(state.Alpha * group.Alpha, state.BlocksPointer && group.BlocksPointer, state.Clip);
+        else if (component is Mask)
+            state = state with { Clip = state.Clip?.Intersection(rect.ScreenBounds) ?? rect.ScreenBounds };
     }
 
     void Enter(Component component, in Inherited state)
     {
-        switch (component)
-        {
-            case Graphic graphic:
-                graphic.GroupAlpha = state.Alpha;
-                graphic.Reachable = graphic.CatchesPointer && state.BlocksPointer && state.Canvas.ReceivesPointer;
-                shown.Add(graphic);
-                break;
-            case Widget widget:
-                widget.GroupAllows = state.Interactable && state.Canvas.ReceivesPointer;
-                break;
-        }
+        if (component is Graphic graphic) shown.Add((graphic, state));
+        else if (component is FocusScope scope) scopes.Add(scope);
+        if (component is IPlacementListener listener) listener.Placed();
     }
 }

@@ -5,7 +5,7 @@ public static partial class UiBuilding
 {
     /// <summary>A canvas that is at least 1280 by 720 units large on any screen.</summary>
     public static SceneObject Screen(string name, int order, params ReadOnlySpan<IPart> parts) =>
-        Box(name, new Canvas { SortOrder = order, ReferenceSize = new(1280, 720) }).With(parts);
+        Box(name, new Canvas { SortOrder = order, ScaleMode = ScaleMode.ScaleWithScreenSize }).With(parts);
 
     /// <summary>A rectangle that fills its parent until it is placed.</summary>
     public static SceneObject Box(string name, params ReadOnlySpan<IPart> parts) => Building.New(name, new UiRect()).With(parts);

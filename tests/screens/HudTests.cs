@@ -124,7 +124,7 @@ public class HudTests
         var match = Play.InPlay(options: HumanAtHome);
         Tap(Key.Escape);
         Click("HIGH");
-        Tap(Key.Down, Key.Down, Key.Right);
+        Tap(Key.Down, Key.Right);
         Assert.Equal(MatchPresenter.FollowType.High, match.Presenter.CameraFollowType);
         Assert.False(UserSettingsAccessor.EnableVisualAssist);
         Click("QUIT MATCH");

@@ -5,10 +5,10 @@ var words = args.ToList();
 var scenarios = typeof(Scenario).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(Scenario)) && !type.IsAbstract)
     .Select(type => (Scenario)Activator.CreateInstance(type)!).OrderBy(scenario => scenario.Name).ToList();
 
-var quality = Enum.Parse<DrawingClass>(Option("--quality", "low"), ignoreCase: true);
-int[] size = [.. Option("--size", "1280x720").Split('x').Select(int.Parse)];
-string folder = Option("--out", Path.Combine(".build", "pictures")), format = Option("--format", "jpg");
-int seed = int.Parse(Option("--seed", "1"));
+var quality = Enum.Parse<DrawingClass>(TakeOption("--quality", "low"), ignoreCase: true);
+int[] size = [.. TakeOption("--size", "1280x720").Split('x').Select(int.Parse)];
+string folder = TakeOption("--out", Path.Combine(".build", "pictures")), format = TakeOption("--format", "jpg");
+int seed = int.Parse(TakeOption("--seed", "1"));
 
 if (scenarios.Find(scenario => scenario.Name == words.FirstOrDefault()) is not { } chosen)
 {
@@ -22,7 +22,7 @@ var launch = new Launch(window, seed);
 chosen.Play(new Studio(window, folder, format), [.. words.Skip(1)]);
 return launch.LoggedAnError ? 1 : 0;
 
-string Option(string name, string otherwise)
+string TakeOption(string name, string otherwise)
 {
     int place = words.IndexOf(name);
     if (place < 0 || place == words.Count - 1) return otherwise;

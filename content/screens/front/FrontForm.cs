@@ -1,3 +1,4 @@
+using TollmarkTitleSafe;
 using static Blueline.Content.Palette;
 using static Blueline.Content.Style;
 
@@ -23,14 +24,14 @@ static class FrontForm
                 PushButton(Term("Front/Play"), Gold, size: 50).Take(out play)))
                 .Place(Anchor.Bottom, 0, Floor + 3, 344, 66).Entering(0, -200, delay: 0.2f));
         cards = [home, away];
+        Widget.LinkInRing(form.AllBelow<Widget>());
         play.ToLeft = home.Team;
         play.ToRight = away.Team;
         return Screen("Front page", ScreenOrder.Menus, new FocusScope { Default = play },
             Wash(Night.Faded(0), Night.Faded(0.92f)).Across(0, 0, 230),
             Picture("logo").Place(Anchor.Top, 0, -12, 500, 172).Entering(0, 200),
             Box("Versus", Title(Term("Generic/Versus"), 84)).Place(0, 10, 200, 90).Popping(3, delay: 0.3f),
-            form.Place(Anchor.Bottom, 0, 0, 1220, 300),
-            Hints());
+            Box("Safe area", new TitleSafeConstraint(), form.Place(Anchor.Bottom, 0, 0, 1220, 300), Hints()));
     }
 
     public static SceneObject Loading() => Screen("Loading", ScreenOrder.Loading,

@@ -5,7 +5,13 @@ namespace Blueline.Content;
 // Words. A label asks for the room that its text needs; given less, it shrinks, or wraps if it may.
 public static partial class Style
 {
-    public static Font Typeface => Assets.RequireFile<Font>("Fonts/LilitaOne");
+    sealed class Fonts
+    {
+        public readonly Font Main = Assets.RequireFile<Font>("Fonts/LilitaOne")
+            .WithFallback(Assets.RequireFile<Font>("Fonts/Rubik"));
+    }
+
+    public static Font Typeface => World.Shared<Fonts>().Main;
 
     /// <summary>A term for a label, which will follow the language.</summary>
     public static Wording Term(string term) => new(Localisation.Get(term), term);
@@ -58,6 +64,14 @@ public static partial class Style
         {
             label.Take(out Text text);
             text.Wrap = true;
+            return label;
+        }
+
+        /// <summary>Reads tags for colours and pictures in its text.</summary>
+        public SceneObject Rich()
+        {
+            label.Take(out Text text);
+            text.Rich = true;
             return label;
         }
     }

@@ -11,6 +11,10 @@ public static partial class Style
     /// <summary>An image that is given its sprite later.</summary>
     public static SceneObject Slot(string name) => Box(name, new Image { KeepAspect = true });
 
+    /// <summary>A face that is given its sprite later. Its colour is no tint: black shows it, and red greys it out.</summary>
+    public static SceneObject Portrait() =>
+        Box("Portrait", new Image { KeepAspect = true, Material = UiMaterials.Portrait, Color = Color.Black });
+
     /// <summary>A plain colour that may run into another towards the bottom.</summary>
     public static SceneObject Wash(Color color, Color? lower = null) =>
         Box("Wash", new Image { Color = color, LowerColor = lower });

@@ -19,8 +19,9 @@ public static partial class Style
         };
         var margin = new Vector2(0.6f, 0.38f) * size;
         var label = Headline(words, size).Inset(margin.X, margin.Y + LowerEdge, margin.X, margin.Y);
-        var box = Box(words.Text, face, mark, label);
-        var button = box.Add(new Button { SelectedMark = mark, Springy = box.Rect });
+        var dimmed = Plate(Navy.Faded(0.65f)).Inactive();
+        var box = Box(words.Text, face, mark, label, dimmed);
+        var button = box.Add(new Button { SelectedMark = mark, LockedMark = dimmed, Springy = box.Rect });
         if (clicked is not null) button.OnClick.Add(box, clicked);
         return box;
     }
@@ -47,5 +48,55 @@ public static partial class Style
         toggle = new() { OnMark = lit, Selectable = false };
         return Plate(Night.Faded(0.7f), null, toggle, Label(words, color: Steel).Inset(Gap.Tiny, Gap.Small), lit)
             .CatchingPointer().Growing();
+    }
+
+    /// <summary>A line for the player to write in, which says what belongs there while it is empty.</summary>
+    public static SceneObject Field(Wording hint, int characterLimit, float size = TextSize.Large)
+    {
+        const float CaretWidth = 2;
+        var line = Box("Line", new Mask(),
+            Wash(Blue).Place(Anchor.Left, 0, 0, Auto, size).Take(out Image highlight),
+            Label(hint, size, Steel.Faded(0.7f), Anchor.Left).Take(out Text placeholder),
+            Label("", size, align: Anchor.Left).Place(Anchor.Left, 0, 0, Auto, size).Take(out Text label),
+            Wash(Gold).Place(Anchor.Left, 0, 0, CaretWidth, size).Take(out Image caret));
+        var mark = Rim(White).Inset(-2).Inactive();
+        var field = new TextField
+        {
+            Label = label, Caret = caret, Highlight = highlight, Placeholder = placeholder,
+            CharacterLimit = characterLimit, SelectedMark = mark,
+        };
+        return Plate(Night, null, field, Rim(Steel.Faded(0.35f)), mark, line.Inset(Gap.Medium, Gap.Tiny))
+            .CatchingPointer().High(size + Gap.Large);
+    }
+
+    /// <summary>A window with a bar at its right on a column or grid that may be higher. Give it a size, or let it grow.</summary>
+    public static SceneObject Scrolling(SceneObject content) =>
+        Row(Gap.Tiny, Window(content.Across(Anchor.Top.Y, 0, Auto), vertical: true, out var view).Growing(), BarOf(view));
+
+    /// <summary>A window with a bar below it on a row that may be wider.</summary>
+    public static SceneObject ScrollingSideways(SceneObject content)
+    {
+        content.Pivoted(Anchor.Left).Wide(Auto);
+        return Column(Gap.Tiny, Window(content, vertical: false, out var view).Growing(), BarOf(view));
+    }
+
+    static SceneObject Window(SceneObject content, bool vertical, out ScrollView view)
+    {
+        view = new() { Content = content.Rect, Vertical = vertical, Horizontal = !vertical };
+        return Box("Window", view, new Mask(), new PointerArea(), content.With(new ScrollOcclusion()));
+    }
+
+    static SceneObject BarOf(ScrollView view)
+    {
+        const float Thickness = 14;
+        var group = new CanvasGroup();
+        var mark = Plate(White).Inactive();
+        var handle = Plate(Sky, Blue, mark).Inset(2);
+        var bar = new ScrollBar
+        {
+            View = view, Handle = handle.Rect, Vertical = view.Vertical, Group = group, SelectedMark = mark,
+        };
+        var track = Plate(Night.Faded(0.7f), null, bar, group, handle).CatchingPointer();
+        return view.Vertical ? track.Wide(Thickness) : track.High(Thickness);
     }
 }

@@ -7,6 +7,7 @@ public sealed class RepeatingCall
     readonly Action call;
     readonly float interval;
     float due;
+    int? timesDisabledAtStart;
 
     internal RepeatingCall(Component caller, Action call, float delay, float interval)
     {
@@ -16,9 +17,17 @@ public sealed class RepeatingCall
         due = Time.Now + delay;
     }
 
-    internal bool IsOver => float.IsPositiveInfinity(due) || caller.IsDestroyed;
+    internal bool IsOver => float.IsPositiveInfinity(due) || caller.IsDestroyed || caller.TimesDisabled > timesDisabledAtStart;
 
     public void Cancel() => due = float.PositiveInfinity;
+
+    /// <summary>Ends it for good when its caller is next hidden or disabled: <c>Repeat(Refresh, 0, 1).UntilHidden()</c>.</summary>
+    public RepeatingCall UntilHidden()
+    {
+        timesDisabledAtStart = caller.TimesDisabled;
+        if (!caller.ActiveAndEnabled) Cancel();
+        return this;
+    }
 
     internal void CallIfDue()
     {

@@ -9,12 +9,14 @@ public sealed class Image : Graphic
     public FillMethod FillMethod;
     public float FillAmount = 1;
 
-    internal override void Paint(UiDrawList list)
+    public UiLook Look => new(Sprite?.Texture, Material, Recolouring);
+
+    protected override void Build(UiMesh mesh)
     {
         float amount = Maths.Clamp01(FillAmount);
         if (!(amount > 0) || Rect.Bounds.Width <= 0 || Rect.Bounds.Height <= 0) return;
-        list.Use(new(Sprite?.Texture, Recolouring: Recolouring));
-        var pixels = Sprite is null ? Vector2.One : new(Sprite.Texture.Width, Sprite.Texture.Height);
+        mesh.Use(Look);
+        var pixels = Sprite?.Size ?? Vector2.One;
         var area = KeepAspect ? Fitted(pixels) : Rect.Bounds;
         var (from, to) = FillMethod switch
         {
@@ -22,9 +24,9 @@ public sealed class Image : Graphic
             FillMethod.FromBottom => (Vector2.Zero, new Vector2(1, amount)),
             _ => (Vector2.Zero, new Vector2(amount, 1)),
         };
-        if (FillMethod == FillMethod.Radial && amount < 1) PaintFan(list, area, amount);
-        else if (Sprite is { Border: > 0 }) PaintSlices(list, area.Min + area.Size * from, area.Min + area.Size * to, pixels);
-        else PaintQuad(list, area.Min + area.Size * from, area.Min + area.Size * to, from, to);
+        if (FillMethod == FillMethod.Radial && amount < 1) AddFan(mesh, area, amount);
+        else if (Sprite is { Border: > 0 }) AddSlices(mesh, area.Min + area.Size * from, area.Min + area.Size * to, pixels);
+        else AddQuad(mesh, area.Min + area.Size * from, area.Min + area.Size * to, from, to);
     }
 
     Rect Fitted(Vector2 pixels)
@@ -35,7 +37,7 @@ public sealed class Image : Graphic
     }
 
     // A box too small for its corners gets smaller ones, which makes a low one a pill.
-    void PaintSlices(UiDrawList list, Vector2 min, Vector2 max, Vector2 pixels)
+    void AddSlices(UiMesh mesh, Vector2 min, Vector2 max, Vector2 pixels)
     {
         float shortSide = MathF.Min(max.X - min.X, max.Y - min.Y);
         var corner = new Vector2(MathF.Min(Sprite!.Border / Sprite.PixelsPerUnit, shortSide / 2));
@@ -44,21 +46,21 @@ public sealed class Image : Graphic
         ReadOnlySpan<Vector2> parts = [Vector2.Zero, border, Vector2.One - border, Vector2.One];
         for (int y = 0; y < 3; y++)
             for (int x = 0; x < 3; x++)
-                PaintQuad(list, new(places[x].X, places[y].Y), new(places[x + 1].X, places[y + 1].Y),
+                AddQuad(mesh, new(places[x].X, places[y].Y), new(places[x + 1].X, places[y + 1].Y),
                     new(parts[x].X, parts[y].Y), new(parts[x + 1].X, parts[y + 1].Y));
     }
 
-    void PaintQuad(UiDrawList list, Vector2 min, Vector2 max, Vector2 from, Vector2 to)
+    void AddQuad(UiMesh mesh, Vector2 min, Vector2 max, Vector2 from, Vector2 to)
     {
         if (max.X <= min.X || max.Y <= min.Y) return;
-        list.Quad(Corner(min, from), Corner(new(max.X, min.Y), new(to.X, from.Y)),
+        mesh.Quad(Corner(min, from), Corner(new(max.X, min.Y), new(to.X, from.Y)),
             Corner(max, to), Corner(new(min.X, max.Y), new(from.X, to.Y)));
     }
 
-    void PaintFan(UiDrawList list, Rect area, float amount)
+    void AddFan(UiMesh mesh, Rect area, float amount)
     {
         for (float degrees = 0; degrees < amount * 360; degrees += 45)
-            list.Triangle(Corner(area.Center, Anchor.Center), OnEdge(degrees), OnEdge(MathF.Min(degrees + 45, amount * 360)));
+            mesh.Triangle(Corner(area.Center, Anchor.Center), OnEdge(degrees), OnEdge(MathF.Min(degrees + 45, amount * 360)));
 
         UiVertex OnEdge(float degrees)
         {
@@ -69,5 +71,5 @@ public sealed class Image : Graphic
     }
 
     UiVertex Corner(Vector2 place, Vector2 part) =>
-        Vertex(place, new(part.X, 1 - part.Y), ColorAt((place.Y - Rect.Bounds.Y) / Rect.Bounds.Height));
+        new(place, Sprite?.Uv(part) ?? part, ColorAt((place.Y - Rect.Bounds.Y) / Rect.Bounds.Height));
 }

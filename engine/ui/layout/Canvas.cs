@@ -5,12 +5,19 @@ public sealed class Canvas : Component
 {
     /// <summary>Higher ones lie on top.</summary>
     public int SortOrder;
+    public ScaleMode ScaleMode;
+    public Vector2 ReferenceSize = new(1280, 720);
 
-    /// <summary>The canvas is scaled so that this size just fits; without one a unit is a pixel.</summary>
-    public Vector2? ReferenceSize;
+    /// <summary>While it is off, the pointer goes through the canvas and keys do nothing on it.</summary>
     public bool ReceivesPointer = true;
 
-    public float PixelsPerUnit => ReferenceSize is { } size ? MathF.Min(Pixels.X / size.X, Pixels.Y / size.Y) : 1;
+    /// <summary>For who follows a press into the world: the camera before which the canvas hangs, and how far away.</summary>
+    public Camera? Camera;
+    public float PlaneDistance = 1;
+
+    public float PixelsPerUnit =>
+        ScaleMode == ScaleMode.ConstantPixelSize ? 1 : MathF.Min(Pixels.X / ReferenceSize.X, Pixels.Y / ReferenceSize.Y);
+
     public Vector2 Size => Pixels / PixelsPerUnit;
 
     static Vector2 Pixels => Vector2.Max(World.Current.ScreenSize, Vector2.One);
@@ -18,7 +25,7 @@ public sealed class Canvas : Component
     internal UiRect CoverScreen()
     {
         var rect = Owner.Rect;
-        rect.Bounds = new(-Size.X / 2, -Size.Y / 2, Size.X, Size.Y);
+        rect.Bounds = Rect.Between(-Size / 2, Size / 2);
         rect.ToScreen = Matrix3x2.CreateScale(PixelsPerUnit) * Matrix3x2.CreateTranslation(Pixels / 2);
         return rect;
     }

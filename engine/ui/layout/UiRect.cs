@@ -120,7 +120,8 @@ public sealed partial class UiRect : Component
         ToScreen = local * parent.ToScreen;
     }
 
-    Vector2 AnchorPoint(Rect parent) => parent.Min + parent.Size * (AnchorMin + (AnchorMax - AnchorMin) * Pivot);
+    internal Vector2 AnchorPoint(Rect parent) =>
+        parent.Min + parent.Size * (AnchorMin + (AnchorMax - AnchorMin) * Pivot);
 
     void SetOffsets(Vector2 min, Vector2 max)
     {

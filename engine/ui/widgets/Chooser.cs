@@ -30,12 +30,15 @@ public sealed class Chooser : Widget
         Index = index;
     }
 
-    protected internal override void Clicked(in PointerEvent pointer) =>
-        Nudge(pointer.Position.X < (Halves ?? Owner.Rect).ScreenCenter.X ? -1 : 1);
-
-    protected internal override bool Nudge(int direction)
+    public override void Clicked(PointerEvent pointer)
     {
-        Index += direction;
+        if (IsUsable) Index += pointer.Position.X < (Halves ?? Owner.Rect).ScreenCenter.X ? -1 : 1;
+    }
+
+    protected internal override bool Nudge(Vector2 way)
+    {
+        if (way.X == 0) return false;
+        Index += (int)way.X;
         return true;
     }
 }

@@ -1,7 +1,7 @@
 namespace Blueline.Engine;
 
 /// <summary>A value along the width of a track.</summary>
-public sealed class Slider : Widget
+public sealed class Slider : Widget, IDragHandler
 {
     public float Min, Max = 1;
 
@@ -30,18 +30,27 @@ public sealed class Slider : Widget
         set => Value = Maths.Lerp(Min, Max, value);
     }
 
-    protected internal override void WhenEnabled() => Show();
-    protected internal override void Pressed(in PointerEvent pointer) => Dragged(pointer);
+    public float DragThreshold => 0;
 
-    protected internal override void Dragged(in PointerEvent pointer)
+    public override void Pressed(PointerEvent pointer)
     {
+        base.Pressed(pointer);
+        Drag(pointer);
+    }
+
+    public void Drag(PointerEvent pointer)
+    {
+        if (!IsUsable) return;
         var track = Track ?? Owner.Rect;
         Fraction = Maths.InverseLerp(track.Bounds.X, track.Bounds.Max.X, track.ScreenToLocal(pointer.Position).X);
     }
 
-    protected internal override bool Nudge(int direction)
+    protected internal override void WhenEnabled() => Show();
+
+    protected internal override bool Nudge(Vector2 way)
     {
-        Fraction = (MathF.Round(Fraction / KeyStep) + direction) * KeyStep;
+        if (way.X == 0) return false;
+        Fraction = (MathF.Round(Fraction / KeyStep) + way.X) * KeyStep;
         return true;
     }
 

@@ -3,26 +3,35 @@ namespace Blueline.Engine;
 /// <summary>
 /// Something that answers the pointer, which a graphic at or below it must catch, and the keys while it is selected.
 /// </summary>
-public abstract class Widget : Component
+public abstract class Widget : Component, IPressHandler, IClickHandler
 {
-    public bool Interactable = true;
+    const float PressedScale = 0.96f, SelectedScale = 1.04f, SpringRate = 20;
 
-    /// <summary>Whether the keys of a menu stop here.</summary>
+    /// <summary>Whether keys stop here.</summary>
     public bool Selectable = true;
 
-    /// <summary>Where left and right lead, if not to the widget before and after.</summary>
-    public Widget? ToLeft, ToRight;
+    /// <summary>Where a direction leads, if not to the nearest widget that lies that way.</summary>
+    public Widget? ToLeft, ToRight, ToUp, ToDown;
 
-    /// <summary>Active while the widget is selected.</summary>
-    public SceneObject? SelectedMark;
+    /// <summary>Active while the widget is selected, and while it is not interactable.</summary>
+    public SceneObject? SelectedMark, LockedMark;
 
     /// <summary>The box that swells when selected and gives way when pressed.</summary>
     public UiRect? Springy;
 
-    internal bool GroupAllows = true;
+    public bool Interactable
+    {
+        get;
+        set
+        {
+            field = value;
+            LockedMark?.SetActive(!value);
+        }
+    } = true;
 
-    public bool IsUsable => ActiveAndEnabled && Interactable && GroupAllows;
-    public bool IsPressed { get; internal set; }
+    /// <summary>It is shown and interactable, and neither a group above it nor its canvas locks it.</summary>
+    public bool IsUsable => ActiveAndEnabled && Interactable && !IsLockedFromAbove(Owner);
+    public bool IsPressed { get; private set; }
 
     public bool IsSelected
     {
@@ -34,21 +43,61 @@ public abstract class Widget : Component
         }
     }
 
-    protected internal virtual void Pressed(in PointerEvent pointer) { }
-    protected internal virtual void Dragged(in PointerEvent pointer) { }
-    protected internal virtual void Released(in PointerEvent pointer) { }
-    protected internal virtual void Clicked(in PointerEvent pointer) => Submit();
+    /// <summary>Whether keys can stop here now.</summary>
+    internal virtual bool IsStop => Selectable && IsUsable;
+
+    /// <summary>Links widgets so that down and up go round through them in this order, wherever they lie.</summary>
+    public static void LinkInRing(IReadOnlyList<Widget> widgets)
+    {
+        for (int i = 0; i < widgets.Count; i++)
+        {
+            var next = widgets[(i + 1) % widgets.Count];
+            widgets[i].ToDown = next;
+            next.ToUp = widgets[i];
+        }
+    }
+
+    /// <summary>Makes it the selected widget of its focus scope.</summary>
+    public void Select() => Owner.Above<FocusScope>()?.Selected = this;
+
+    public virtual void Pressed(PointerEvent pointer) => IsPressed = IsUsable;
+    public void Released(PointerEvent pointer) => IsPressed = false;
+
+    public virtual void Clicked(PointerEvent pointer)
+    {
+        if (IsUsable) Submit();
+    }
+
+    internal Widget? LinkTowards(Vector2 way) => way switch
+    {
+        { X: < 0 } => ToLeft,
+        { X: > 0 } => ToRight,
+        { Y: > 0 } => ToUp,
+        _ => ToDown,
+    };
 
     /// <summary>The confirming key; false when the widget has no use for it.</summary>
     protected internal virtual bool Submit() => false;
 
-    /// <summary>Left (-1) or right (1); false when the widget has no use for it.</summary>
-    protected internal virtual bool Nudge(int direction) => false;
+    /// <summary>One step along x or y, with y upwards; false when the widget has no use for it.</summary>
+    protected internal virtual bool Nudge(Vector2 way) => false;
+
+    protected internal override void WhenDisabled() => IsPressed = false;
 
     protected internal override void Step()
     {
         if (Springy is null) return;
-        var goal = new Vector2(IsPressed ? 0.96f : IsSelected ? 1.04f : 1);
-        Springy.Scale = Maths.Lerp(Springy.Scale, goal, Time.UnscaledDelta * 20);
+        var goal = new Vector2(IsPressed ? PressedScale : IsSelected ? SelectedScale : 1);
+        Springy.Scale = Maths.Lerp(Springy.Scale, goal, Time.UnscaledDelta * SpringRate);
+    }
+
+    static bool IsLockedFromAbove(SceneObject? thing)
+    {
+        for (; thing is not null; thing = thing.Parent)
+        {
+            if (thing.Get<CanvasGroup>() is { Enabled: true, Interactable: false }) return true;
+            if (thing.Get<Canvas>() is { } canvas) return !canvas.ReceivesPointer;
+        }
+        return false;
     }
 }

@@ -23,7 +23,7 @@ public sealed class LocalisedText(string term) : Component
     public void Translate()
     {
         var text = Owner.Get<Text>() ?? throw new ContentException($"{Owner.Path} has a term but no text.");
-        string words = Owner.Above<LocalisationParams>()?.Translate(Term) ?? Localisation.Get(Term);
+        string words = Owner.Above<LocalisationParams>()?.Translate(Term, text.Rich) ?? Localisation.Get(Term);
         text.Value = Edit?.Invoke(words) ?? words;
         language = Localisation.CurrentLanguage;
     }

@@ -27,6 +27,7 @@ public sealed class MatchHUDConfirmQuit : MatchHUDPanel
     {
         ContentPanel.SetActive(false);
         Pause.ContentPanel.SetActive(true);
+        Pause.ExitButton.Select();
     }
 
     protected override void Connect()

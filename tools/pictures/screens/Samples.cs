@@ -8,7 +8,7 @@ namespace Blueline.Pictures;
 /// </summary>
 public static partial class Samples
 {
-    public static void Title(ScreenStage stage) => stage.Studio.Load(Launch.StartScene);
+    public static void TitleScreen(ScreenStage stage) => stage.Studio.Load(Launch.StartScene);
     public static void Loading(ScreenStage stage) => stage.Put(FrontForm.Loading());
     public static void Help(ScreenStage stage) => stage.Put(HelpScreen.Build());
 }

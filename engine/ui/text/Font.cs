@@ -13,20 +13,25 @@ public sealed class Font : IFileAsset<Font>
     const float MeasuringSize = 2048;
 
     readonly IFontSource source;
+    readonly Lazy<GlyphAtlas> atlas;
 
     Font(byte[] bytes)
     {
         source = new StbTrueTypeSharpLoader(new()).Load(bytes);
-        source.GetGlyphMetrics(Glyph('H'), MeasuringSize, out _, out _, out int top, out _, out _);
+        atlas = new(() => new(source));
+        source.GetGlyphMetrics(GlyphOf('H').Id, MeasuringSize, out _, out _, out int top, out _, out _);
         CapitalHeight = -top / MeasuringSize;
-        for (char digit = '0'; digit <= '9'; digit++) WidestDigit = MathF.Max(WidestDigit, Advance(Glyph(digit)));
+        for (char digit = '0'; digit <= '9'; digit++) WidestDigit = MathF.Max(WidestDigit, GlyphOf(digit).Advance);
     }
 
     public static string[] Extensions => [".ttf"];
 
     public float CapitalHeight { get; }
     public float WidestDigit { get; }
-    public GlyphAtlas Atlas => field ??= new(source);
+    public GlyphAtlas Atlas => atlas.Value;
+
+    /// <summary>Where the letters come from that this font lacks.</summary>
+    public Font? Fallback { get; private set; }
 
     // The rasteriser trusts the file's list of tables blindly.
     public static Font Read(string name, string path)
@@ -44,10 +49,26 @@ public sealed class Font : IFileAsset<Font>
     /// <summary>Makes the pictures of the common letters now, so that no later frame has to.</summary>
     public void DrawCommonLetters()
     {
-        for (char letter = ' '; letter <= 'z'; letter++) _ = Atlas[Glyph(letter)];
+        for (char letter = ' '; letter <= 'z'; letter++) _ = GlyphOf(letter).Cell;
     }
 
-    internal int Glyph(char letter) => source.GetGlyphId(letter) ?? source.GetGlyphId('?') ?? 0;
+    /// <summary>The same font with a fallback, which may have one of its own. The two share their pictures.</summary>
+    public Font WithFallback(Font fallback)
+    {
+        var copy = (Font)MemberwiseClone();
+        copy.Fallback = fallback;
+        return copy;
+    }
+
+    /// <summary>A letter that no fallback has either is a question mark.</summary>
+    internal Glyph GlyphOf(int letter)
+    {
+        for (var font = this; font is not null; font = font.Fallback)
+            if (font.source.GetGlyphId(letter) is { } id)
+                return new(font, id, font == this ? 1 : CapitalHeight / font.CapitalHeight);
+        return new(this, source.GetGlyphId('?') ?? 0, Scale: 1);
+    }
+
     internal float Kerning(int before, int glyph) => source.GetGlyphKernAdvance(before, glyph, MeasuringSize) / MeasuringSize;
 
     internal float Advance(int glyph)

@@ -16,11 +16,11 @@ public sealed class Lettering
         this.font = font;
         foreach (char letter in text)
         {
-            int glyph = font.Glyph(letter);
-            var cell = font.Atlas[glyph];
+            var glyph = font.GlyphOf(letter);
+            var cell = glyph.Cell;
             if (letters.Count > 0) Width += spacing;
             letters.Add(cell with { Place = cell.Place with { X = cell.Place.X + Width * font.CapitalHeight } });
-            Width += font.Advance(glyph) / font.CapitalHeight;
+            Width += glyph.Advance / font.CapitalHeight;
         }
     }
 
@@ -32,22 +32,23 @@ public sealed class Lettering
     {
         point *= font.CapitalHeight;
         float deepest = 0;
-        foreach (var (place, uv) in letters)
+        foreach (var (place, uv, page) in letters)
         {
             float across = (point.X - place.X) / place.Width, down = 1 - (point.Y - place.Y) / place.Height;
             if (across is > 0 and < 1 && down is > 0 and < 1)
-                deepest = MathF.Max(deepest, Sample(uv.X + across * uv.Width, uv.Y + down * uv.Height));
+                deepest = MathF.Max(deepest, Sample(page!, uv.X + across * uv.Width, uv.Y + down * uv.Height));
         }
         return (deepest - 0.5f) * GlyphAtlas.Range / font.CapitalHeight;
     }
 
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
-    float Sample(float u, float v)
+    static float Sample(Texture page, float u, float v)
     {
-        const int Side = GlyphAtlas.Side;
+        const int Side = GlyphAtlas.Side, Pixel = 4, Row = Side * Pixel;
         float x = Math.Clamp(u * Side - 0.5f, 0, Side - 2), y = Math.Clamp(v * Side - 0.5f, 0, Side - 2);
-        var around = font.Atlas.Pixels.AsSpan((int)y * Side + (int)x);
-        float upper = float.Lerp(around[0], around[1], x % 1), lower = float.Lerp(around[Side], around[Side + 1], x % 1);
+        var around = page.Pixels.AsSpan((int)y * Row + (int)x * Pixel);
+        float upper = float.Lerp(around[0], around[Pixel], x % 1);
+        float lower = float.Lerp(around[Row], around[Row + Pixel], x % 1);
         return float.Lerp(upper, lower, y % 1) / 255;
     }
 }

@@ -4,7 +4,7 @@ namespace Blueline.Engine;
 
 /// <summary>
 /// The letters of a font as distances to their borders, so that one picture serves every size and every outline.
-/// A value of one half lies on the border.
+/// A value of one half lies on the border. It grows by a page whenever one is full.
 /// </summary>
 public sealed class GlyphAtlas
 {
@@ -20,18 +20,16 @@ public sealed class GlyphAtlas
     readonly Dictionary<int, Cell> cells = new(256);
     readonly byte[] coverage = new byte[LargestCell * LargestCell];
     readonly float[] toInk = new float[LargestCell * LargestCell], toPaper = new float[LargestCell * LargestCell];
+    readonly List<Texture> pages = [];
     int shelfX, shelfY, shelfHeight;
 
-    /// <summary>Where a letter lies from its pen, in text sizes, and where in the atlas.</summary>
-    internal readonly record struct Cell(Rect Place, Rect Uv);
+    /// <summary>Where a letter lies from its pen, in text sizes, and where on which page. A space has no page.</summary>
+    internal readonly record struct Cell(Rect Place, Rect Uv, Texture? Page);
 
     internal GlyphAtlas(IFontSource source) => this.source = source;
 
-    /// <summary>One byte a pixel, top row first.</summary>
-    public byte[] Pixels { get; } = new byte[Side * Side];
-
-    /// <summary>Grows with each new letter.</summary>
-    public int Version => cells.Count;
+    /// <summary>The distances are in their red.</summary>
+    public IReadOnlyList<Texture> Pages => pages;
 
     internal Cell this[int glyph] => cells.TryGetValue(glyph, out var cell) ? cell : cells[glyph] = Draw(glyph);
 
@@ -39,8 +37,9 @@ public sealed class GlyphAtlas
     {
         source.GetGlyphMetrics(glyph, DrawnSize, out _, out int left, out int top, out int right, out int bottom);
         int width = (right - left + 2 * Margin + 1) & ~1, height = (bottom - top + 2 * Margin + 1) & ~1;
-        if (right <= left || width > LargestCell || height > LargestCell || !FindRoom(width / 2, height / 2)) return default;
+        if (right <= left || width > LargestCell || height > LargestCell) return default;
 
+        var page = FindRoom(width / 2, height / 2);
         Array.Clear(coverage);
         source.RasterizeGlyphBitmap(glyph, DrawnSize, coverage, Margin * width + Margin, right - left, bottom - top, width);
         MeasureDistances(width, height);
@@ -49,30 +48,37 @@ public sealed class GlyphAtlas
             {
                 int i = y * width + x;
                 float depth = (Depth(i) + Depth(i + 1) + Depth(i + width) + Depth(i + width + 1)) / 4;
-                Pixels[(shelfY + y / 2) * Side + shelfX + x / 2] =
+                page.Pixels[((shelfY + y / 2) * Side + shelfX + x / 2) * 4] =
                     (byte)(255 * Maths.Clamp01(0.5f + depth / (2 * Margin)) + 0.5f);
             }
+        page.Changed();
 
         var cell = new Cell(Shrunk(left - Margin, Margin - top - height, width, height, DrawnSize),
-            Shrunk(shelfX, shelfY, width / 2, height / 2, Side));
+            Shrunk(shelfX, shelfY, width / 2, height / 2, Side), page);
         shelfX += width / 2;
         return cell;
 
         static Rect Shrunk(int x, int y, int width, int height, float by) => new(x / by, y / by, width / by, height / by);
     }
 
-    bool FindRoom(int width, int height)
+    /// <summary>Moves on to the next shelf or page if need be, and returns the page.</summary>
+    Texture FindRoom(int width, int height)
     {
-        if (shelfX + width > Side)
+        if (shelfX + width > Side) BeginShelf(shelfY + shelfHeight);
+        if (pages.Count == 0 || shelfY + height > Side)
         {
-            shelfX = 0;
-            shelfY = shelfY + shelfHeight;
-            shelfHeight = 0;
+            pages.Add(new("Letters", Side, Side) { Mipmaps = false });
+            BeginShelf(0);
         }
         shelfHeight = Math.Max(shelfHeight, height);
-        if (shelfY + height <= Side) return true;
-        Log.Warning("The atlas of a font is full: a letter is left out.");
-        return false;
+        return pages[^1];
+    }
+
+    void BeginShelf(int y)
+    {
+        shelfX = 0;
+        shelfY = y;
+        shelfHeight = 0;
     }
 
     float Depth(int i) => MathF.Sqrt(toPaper[i]) - MathF.Sqrt(toInk[i]);

@@ -1,0 +1,22 @@
+// A picture that can be greyed out. The vertex colour is no tint: its red says how far, and its alpha fades.
+uniform sampler2D _MainTex;
+VARYING vec2 uv;
+VARYING vec4 color;
+
+#ifdef VERTEX
+void main()
+{
+    Project(inPosition);
+    uv = inUv;
+    color = inColor;
+}
+#else
+const float GreyBrightness = 0.75;
+
+void main()
+{
+    vec4 picture = texture(_MainTex, uv);
+    float grey = dot(picture.rgb, vec3(0.299, 0.587, 0.114)) * GreyBrightness;
+    Finish(mix(picture.rgb, vec3(grey), color.r), picture.a * color.a);
+}
+#endif

@@ -1,0 +1,70 @@
+namespace Blueline.Engine;
+
+/// <summary>Picks, by their places on the screen, the widget to which the selection goes.</summary>
+static class Neighbours
+{
+    /// <summary>How much more a step aside counts than a step ahead, and how much the middles count among equals.</summary>
+    const float AsideWeight = 3, MiddleWeight = 0.05f;
+
+    public static Widget Nearest(Vector2 place, List<Widget> candidates)
+    {
+        var best = candidates[0];
+        foreach (var candidate in candidates)
+            if (Vector2.Distance(Place(candidate).Center, place) < Vector2.Distance(Place(best).Center, place)) best = candidate;
+        return best;
+    }
+
+    /// <summary>A list is gone through to its end before it is left, and is entered at something that can be seen.</summary>
+    public static Widget? Towards(Vector2 way, Widget from, List<Widget> candidates)
+    {
+        var list = ScrollView.Around(from.Owner);
+        while (true)
+        {
+            var found = Best(way, Place(from), candidates, list, mustBeSeen: true);
+            if (found is not null || list is null) return found;
+            list = ScrollView.Around(list.Owner);
+        }
+    }
+
+    /// <summary>The one that would be met first on coming in from beyond the opposite edge.</summary>
+    public static Widget? AtOtherEnd(Vector2 way, Widget from, List<Widget> candidates)
+    {
+        var start = Place(from);
+        float behind = 0;
+        foreach (var candidate in candidates) behind = MathF.Max(behind, Vector2.Dot(start.Center - Place(candidate).Center, way));
+        var shift = -way * (behind + World.Current.ScreenSize.Length());
+        var found = Best(way, Rect.Between(start.Min + shift, start.Max + shift), candidates, within: null, mustBeSeen: false);
+        return found == from ? null : found;
+    }
+
+    static Widget? Best(Vector2 way, Rect start, List<Widget> candidates, ScrollView? within, bool mustBeSeen)
+    {
+        Widget? best = null;
+        float least = float.PositiveInfinity;
+        foreach (var candidate in candidates)
+        {
+            float cost = Cost(way, start, Place(candidate));
+            if (cost >= least || within is not null && !candidate.Owner.IsAtOrBelow(within.Owner)) continue;
+            if (mustBeSeen && IsHiddenInAnotherList(candidate, within)) continue;
+            best = candidate;
+            least = cost;
+        }
+        return best;
+    }
+
+    static bool IsHiddenInAnotherList(Widget widget, ScrollView? own) =>
+        ScrollView.Around(widget.Owner) is { } list && list != own && !list.Spans(Place(widget).Center);
+
+    /// <summary>Endless for what does not lie that way: it must begin past the start's middle, and end past its edge.</summary>
+    static float Cost(Vector2 way, Rect start, Rect end)
+    {
+        var along = Vector2.Abs(way);
+        var aside = Vector2.One - along;
+        var offset = end.Center - start.Center;
+        if (Vector2.Dot(offset, way) <= Vector2.Dot(Vector2.Max(start.Size, end.Size), along) / 2) return float.PositiveInfinity;
+        var gap = Vector2.Max(Vector2.Abs(offset) - (start.Size + end.Size) / 2, Vector2.Zero);
+        return Vector2.Dot(gap, along + aside * AsideWeight) + MiddleWeight * offset.Length();
+    }
+
+    static Rect Place(Widget widget) => widget.Owner.Rect.ScreenBounds;
+}

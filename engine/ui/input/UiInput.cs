@@ -1,0 +1,109 @@
+namespace Blueline.Engine;
+
+/// <summary>Hands the pointer to what lies under it, and keys and pad to the topmost focus scope or the field being typed in.</summary>
+public sealed class UiInput
+{
+    const float RepeatInterval = 0.13f, StickThreshold = 0.6f;
+    static readonly Key[] ConfirmingKeys = [Key.Enter, Key.Space, Key.PadSouth];
+
+    /// <summary>While it is off, nothing on any canvas answers, and presses that were under way come to nothing.</summary>
+    public bool Enabled = true;
+
+    /// <summary>For the sounds of menus: the selection or a value moved; something was confirmed or clicked.</summary>
+    public readonly Event OnMoved = new(), OnConfirmed = new();
+
+    readonly PointerDispatch pointers;
+    FocusScope? scope, wayBeganIn;
+    Vector2 heldWay;
+    KeyRepeat repeat;
+
+    public UiInput() => pointers = new(this);
+
+    public static UiInput Current => World.Shared<UiInput>();
+
+    /// <summary>The field that has the keyboard to itself.</summary>
+    public TextField? Typing { get; internal set; }
+
+    internal void Dispatch()
+    {
+        FollowTopScope();
+        if (!Enabled)
+        {
+            pointers.CancelAll();
+            return;
+        }
+        try
+        {
+            pointers.Dispatch();
+            Steer();
+            if (Typing is null) Confirm();
+            else Typing.TakeKeys();
+        }
+        catch (Exception fault) when (Log.Survives(fault, Typing ?? scope?.Selected ?? (object)this)) { }
+    }
+
+    /// <summary>The selection follows the mouse, so that keys go on from where it was.</summary>
+    internal void PointedAt(SceneObject? thing)
+    {
+        if (Typing is not null || scope?.StopAround(thing) is not { } widget || widget == scope.Selected) return;
+        scope.Selected = widget;
+        OnMoved.Raise();
+    }
+
+    internal void PressedOn(SceneObject? thing)
+    {
+        if (Typing is not null && thing?.IsAtOrBelow(Typing.Owner) != true) Typing.EndEditing();
+        if (scope?.StopAround(thing) is { } widget) scope.Selected = widget;
+    }
+
+    void FollowTopScope()
+    {
+        var top = Ui.Current.TopScope;
+        if (top != scope)
+        {
+            scope?.HasKeys = false;
+            scope = top;
+            scope?.HasKeys = true;
+            if (Typing?.Owner.Above<FocusScope>() != top) Typing?.EndEditing();
+        }
+        scope?.KeepSelectionUsable();
+    }
+
+    void Confirm()
+    {
+        foreach (var key in ConfirmingKeys)
+        {
+            if (!Input.WentDown(key) || scope?.Submit() != true) continue;
+            // The key that closes a menu must not also play the puck.
+            Input.Swallow(key);
+            OnConfirmed.Raise();
+        }
+    }
+
+    // A direction that is still held from skating when a menu opens doesn't run through it.
+    void Steer()
+    {
+        var listening = Typing is null ? scope : null;
+        var way = HeldWay();
+        bool fresh = way != heldWay;
+        if (fresh)
+        {
+            heldWay = way;
+            wayBeganIn = listening;
+            repeat.Begin();
+        }
+        if (way == Vector2.Zero || listening is null || listening != wayBeganIn) return;
+        if ((fresh || repeat.Fires(RepeatInterval)) && listening.Steer(way, wrapping: fresh)) OnMoved.Raise();
+    }
+
+    static Vector2 HeldWay()
+    {
+        var stick = Input.Stick;
+        int y = Held(Key.Up, Key.W, Key.PadUp, stick.Y) - Held(Key.Down, Key.S, Key.PadDown, -stick.Y);
+        int x = Held(Key.Right, Key.D, Key.PadRight, stick.X) - Held(Key.Left, Key.A, Key.PadLeft, -stick.X);
+        return y != 0 ? new(0, y) : new(x, 0);
+    }
+
+    static int Held(Key arrow, Key letter, Key pad, float stick) =>
+        Input.Held(arrow) || Input.Held(letter) || Input.Held(pad) || stick > StickThreshold ? 1 : 0;
+}

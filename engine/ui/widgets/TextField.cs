@@ -1,0 +1,172 @@
+namespace Blueline.Engine;
+
+/// <summary>
+/// One line that the player can write. A click or the confirming key begins the editing; Enter or a click elsewhere ends
+/// it, and Escape ends it with the text as it was.
+/// </summary>
+public sealed partial class TextField : Widget, IDragHandler, IPlacementListener
+{
+    const float BlinkSeconds = 1, CaretRoom = 4;
+
+    /// <summary>As wide as its words and pinned to the left of a masked box, in which it slides to keep the caret in view.</summary>
+    public required Text Label;
+
+    /// <summary>Graphics that are pinned to the left of the label's parent, and as high as they should be.</summary>
+    public required Graphic Caret, Highlight;
+
+    /// <summary>Is shown while there is no text.</summary>
+    public Graphic? Placeholder;
+    public int CharacterLimit = 32;
+
+    /// <summary>
+    /// Is given the text, the place and each character that is typed or pasted. It answers with the character to put there,
+    /// or with <see cref="Refused"/>.
+    /// </summary>
+    public Func<string, int, char, char>? Validator;
+
+    /// <summary>At every change, also one made by code; and when the editing ends.</summary>
+    public readonly Event<string> OnChanged = new(), OnEndEdit = new();
+
+    string before = "";
+    float blinkingSince;
+
+    /// <summary>The selection reaches from the anchor to the caret, which each stand before the letter of that index.</summary>
+    int caret, anchor;
+
+    public const char Refused = '\0';
+
+    public string Value
+    {
+        get;
+        set
+        {
+            if (value.Length > CharacterLimit) value = value[..CharacterLimit];
+            if (value == field) return;
+            field = value;
+            caret = Math.Min(caret, value.Length);
+            anchor = Math.Min(anchor, value.Length);
+            OnChanged.Raise(value);
+        }
+    } = "";
+
+    public bool IsEditing => UiInput.Current.Typing == this;
+
+    int SelectionStart => Math.Min(caret, anchor);
+    int SelectionEnd => Math.Max(caret, anchor);
+
+    /// <summary>Takes the keyboard, with all of the text selected.</summary>
+    public void BeginEditing()
+    {
+        if (IsEditing || !IsUsable) return;
+        UiInput.Current.Typing?.EndEditing();
+        UiInput.Current.Typing = this;
+        Select();
+        before = Value;
+        SelectAll();
+    }
+
+    public void EndEditing()
+    {
+        if (!IsEditing) return;
+        UiInput.Current.Typing = null;
+        OnEndEdit.Raise(Value);
+    }
+
+    public override void Pressed(PointerEvent pointer)
+    {
+        BeginEditing();
+        MoveCaret(IndexAt(pointer.Position), selecting: false);
+    }
+
+    public void Drag(PointerEvent pointer) => MoveCaret(IndexAt(pointer.Position), selecting: true);
+
+    public override void Clicked(PointerEvent pointer) { }
+
+    void IPlacementListener.Placed()
+    {
+        Label.Rich = false;
+        Label.Value = Value;
+        bool editing = IsEditing;
+        float slide = editing ? SlideToCaret() : 0;
+        Label.Rect.Position.X = slide;
+        Caret.Rect.Position.X = slide + Label.WidthOfFirst(caret);
+        Highlight.Rect.Position.X = slide + Label.WidthOfFirst(SelectionStart);
+        Highlight.Rect.Size.X = Label.WidthOfFirst(SelectionEnd) - Label.WidthOfFirst(SelectionStart);
+        Highlight.Enabled = editing;
+        Caret.Enabled = editing && (Time.RealNow - blinkingSince) % BlinkSeconds < BlinkSeconds / 2;
+        Placeholder?.Enabled = Value == "" && !editing;
+    }
+
+    protected internal override bool Submit()
+    {
+        BeginEditing();
+        return true;
+    }
+
+    protected internal override void WhenDisabled()
+    {
+        base.WhenDisabled();
+        EndEditing();
+    }
+
+    float SlideToCaret()
+    {
+        float room = Label.Owner.Parent!.Rect.Bounds.Width - CaretRoom;
+        float caretAt = Label.WidthOfFirst(caret);
+        float slide = Maths.Clamp(Label.Rect.Position.X, -caretAt, room - caretAt);
+        return Maths.Clamp(slide, MathF.Min(room - Label.PreferredWidth, 0), 0);
+    }
+
+    int IndexAt(Vector2 screenPoint)
+    {
+        float x = Label.Rect.ScreenToLocal(screenPoint).X - Label.Rect.Bounds.X;
+        int index = 0;
+        while (index < Value.Length && (Label.WidthOfFirst(index) + Label.WidthOfFirst(index + 1)) / 2 < x) index++;
+        return index;
+    }
+
+    void SelectAll()
+    {
+        MoveCaret(0, selecting: false);
+        MoveCaret(Value.Length, selecting: true);
+    }
+
+    void MoveCaret(int index, bool selecting)
+    {
+        caret = Math.Clamp(index, 0, Value.Length);
+        if (!selecting) anchor = caret;
+        blinkingSince = Time.RealNow;
+    }
+
+    /// <summary>Puts what is allowed of some characters in place of the selection, which stays if all are refused.</summary>
+    bool Insert(ReadOnlySpan<char> characters)
+    {
+        int place = SelectionStart;
+        string text = Value.Remove(place, SelectionEnd - place);
+        foreach (char offered in characters)
+        {
+            if (text.Length >= CharacterLimit) break;
+            if (char.IsControl(offered) || char.IsSurrogate(offered)) continue;
+            char accepted = Validator?.Invoke(text, place, offered) ?? offered;
+            if (accepted == Refused) continue;
+            text = text.Insert(place, accepted.ToString());
+            place++;
+        }
+        if (place == SelectionStart) return false;
+        Replace(text, place);
+        return true;
+    }
+
+    /// <summary>Erases the selection, or without one the letter before (-1) or after (1) the caret.</summary>
+    void Erase(int direction)
+    {
+        if (caret == anchor) MoveCaret(caret + direction, selecting: true);
+        Replace(Value.Remove(SelectionStart, SelectionEnd - SelectionStart), SelectionStart);
+    }
+
+    void Replace(string text, int newCaret)
+    {
+        Value = text;
+        MoveCaret(newCaret, selecting: false);
+    }
+}

@@ -1,0 +1,88 @@
+using static Blueline.Engine.UiBuilding;
+
+namespace Blueline.Tests;
+
+public class PointerTests : UiTest
+{
+    readonly List<string> heard = [];
+
+    [Fact]
+    public void AClickGoesToTheTopmostAndOnlyWhenItEndsThere()
+    {
+        World.Spawn(Screen("Front", 5, Pressable("front").Sized(100, 100)));
+        Open(Pressable("back"));
+        Drag(Middle, new(650, 360));
+        Drag(Middle, new(10, 10));
+        Click(new(10, 10));
+        Assert.Equal(["front", "back"], Clicks);
+    }
+
+    [Fact]
+    public void ACardThatIsDraggedOntoASlotTellsBothInOrder()
+    {
+        Open(Listener("card").Place(-200, 0, 100, 100), Listener("slot").Place(200, 0, 100, 100));
+        Drag(new(440, 360), new(840, 360), steps: 2);
+        Assert.Equal(
+            ["card pressed", "card begins", "card moves 200", "card moves 200", "slot entered by card", "card released",
+                "slot takes card", "card ends"], heard);
+
+        heard.Clear();
+        Click(new(440, 360));
+        Assert.Equal(["card pressed", "card released", "card clicked", "slot left", "card entered by "], heard);
+    }
+
+    [Fact]
+    public void SwitchingTheInputOffEndsADragWithoutADrop()
+    {
+        Open(Listener("card"));
+        Input.Feed.Touch(PointerPhase.Down, Middle);
+        Input.Feed.Touch(PointerPhase.Move, Middle * 1.5f);
+        Frames();
+        heard.Clear();
+        UiInput.Current.Enabled = false;
+        Input.Feed.Touch(PointerPhase.Up, Middle);
+        Frames();
+        Assert.Equal(["card released", "card ends"], heard);
+    }
+
+    [Fact]
+    public void MasksAndFiltersLetThePointerThrough()
+    {
+        Open(Pressable("back"), Box("Window", new Mask(), Pressable("front").Sized(600, 600).With(new LeftHalf())).Sized(200, 200));
+        foreach (float x in (float[])[400, 600, 700]) Click(new(x, 360));
+        Assert.Equal(["back", "front", "back"], Clicks);
+        Assert.Equal([null, new Rect(540, 260, 200, 200)], Ui.Current.Paint().Batches.ToArray().Select(batch => batch.Clip));
+    }
+
+    [Fact]
+    public void ASliderFollowsThePointerBeyondItsEnds()
+    {
+        Open(Box("V", new Slider(), new Image { CatchesPointer = true }).Sized(200, 20).Take(out Slider slider));
+        Click(new(590, 360));
+        Assert.Equal(0.25f, slider.Value);
+        Drag(new(590, 360), new(1200, 0));
+        Assert.Equal(1, slider.Value);
+    }
+
+    SceneObject Listener(string name) => Box(name, new PointerArea(), new Ear(heard));
+
+    sealed class LeftHalf : Component, IRaycastFilter
+    {
+        public bool IsRaycastLocationValid(Vector2 screenPoint) => screenPoint.X < Middle.X;
+    }
+
+    sealed class Ear(List<string> heard) : Component, IPressHandler, IClickHandler, IDragHandler, IDropHandler, IHoverHandler
+    {
+        public void Pressed(PointerEvent pointer) => Note("pressed");
+        public void Released(PointerEvent pointer) => Note("released");
+        public void Clicked(PointerEvent pointer) => Note("clicked");
+        public void BeginDrag(PointerEvent pointer) => Note("begins");
+        public void Drag(PointerEvent pointer) => Note($"moves {pointer.Delta.X}");
+        public void EndDrag(PointerEvent pointer) => Note("ends");
+        public void Drop(PointerEvent pointer) => Note($"takes {pointer.Dragged?.Name}");
+        public void PointerEntered(PointerEvent pointer) => Note($"entered by {pointer.Dragged?.Name}");
+        public void PointerExited(PointerEvent pointer) => Note("left");
+
+        void Note(string what) => heard.Add($"{Owner.Name} {what}");
+    }
+}

@@ -1,0 +1,80 @@
+using static Blueline.Engine.UiBuilding;
+using static Blueline.Tests.Hands;
+
+namespace Blueline.Tests;
+
+public class TextFieldTests : UiTest
+{
+    readonly TextField field;
+    readonly List<string> ended = [];
+
+    public TextFieldTests()
+    {
+        Open(Column(10, Style.Field("Name", characterLimit: 8).Take(out field), Pressable("ok").High(50)).Sized(300, Auto));
+        field.OnEndEdit.Add(this, ended.Add);
+        field.Value = "old";
+        Tap(Key.Enter);
+    }
+
+    [Fact]
+    public void KeysWriteMoveSelectAndErase()
+    {
+        Type("Žo 42");
+        Tap(Key.S, Key.Space, Key.Left, Key.Backspace, Key.Home, Key.Delete);
+        Assert.Equal("o 2", field.Value);
+        Holding(Key.LeftShift, Key.Right, Key.Right);
+        Type("<b>");
+        Tap(Key.Enter, Key.Down, Key.Enter);
+        Assert.Equal(["<b>2"], ended);
+        Assert.Equal(["ok"], Clicks);
+    }
+
+    [Fact]
+    public void APastedMegabyteIsValidatedAndCutToTheLimit()
+    {
+        field.Validator = (text, place, added) => char.IsDigit(added) ? TextField.Refused : char.ToUpperInvariant(added);
+        Input.Feed.Clipboard.Text = "a1\nb" + new string('c', 1 << 20);
+        Holding(Key.LeftControl, Key.V);
+        Assert.Equal("ABCCCCCC", field.Value);
+    }
+
+    [Fact]
+    public void EscapeBringsTheOldTextBackAndGoesNoFurther()
+    {
+        Type("new");
+        Input.Feed.Press(Key.Escape);
+        Frames();
+        Assert.False(Input.WentDown(Key.Escape));
+        Assert.Equal(["old"], ended);
+    }
+
+    [Fact]
+    public void TheMouseSelectsAndAClickElsewhereEndsTheEditing()
+    {
+        var label = field.Label.Rect.ScreenBounds;
+        Drag(label.Center with { X = label.X + field.Label.WidthOfFirst(1) }, label.Center with { X = 1200 });
+        Type("k");
+        Click(Vector2.Zero);
+        Assert.Equal(["ok"], ended);
+    }
+
+    [Fact]
+    public void APadWritesLetterByLetter()
+    {
+        Tap(Key.PadWest, Key.PadUp, Key.PadUp, Key.PadRight, Key.PadDown, Key.PadDown, Key.PadSouth);
+        Assert.Equal(["B9"], ended);
+    }
+
+    static void Type(string characters)
+    {
+        Input.Feed.Type(characters);
+        Frames();
+    }
+
+    static void Holding(Key held, params ReadOnlySpan<Key> tapped)
+    {
+        Input.Feed.Press(held);
+        Tap(tapped);
+        Input.Feed.Release(held);
+    }
+}
