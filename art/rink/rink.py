@@ -1,10 +1,9 @@
-"""The ice with its markings, the boards with their gate, the glass and the benches."""
+"""The ice with its markings, the boards with their gate and the glass."""
 import numpy as np
 
 from drawing import mix
-from palette import BLUE, NAVY, NIGHT, ORANGE, RED, SKY, STEEL, WHITE
+from palette import BLUE, RED, SKY, WHITE
 from plan import *
-from surfaces import shaded
 
 ADVERT_COLUMNS, ADVERT_ROWS = 2, 8
 KICK_PLATE, RAIL, THICKNESS = 0.17, 0.07, 0.2
@@ -14,11 +13,9 @@ CIRCLE = 4.5
 
 
 def ice(surface):
-    """The vertex colour is the stadium's light: pools under the lamps, and dusk along the boards."""
+    """The vertex colour is the dusk along the boards; each stadium lays its own light over that."""
     def light(x, z):
-        pools = sum(np.exp(-((x - px) ** 2 + (z - pz) ** 2) / 52) for px, pz in ((0, 0), (-5, 19), (5, 19), (-5, -19), (5, -19)))
-        open_ice = 1 - 0.55 * np.exp(-to_boards(x, z) / 0.7) - 0.45 * np.exp(-to_boards(x, z) / 4)
-        return mix((0.66, 0.77, 0.93), WHITE, min(open_ice * (0.74 + 0.28 * pools), 1))
+        return mix(WHITE, (0.8, 0.86, 0.96), 0.7 * np.exp(-to_boards(x, z) / 0.7) + 0.3 * np.exp(-to_boards(x, z) / 4))
 
     ends = STRAIGHT_Z + CORNER * np.sin(np.radians(np.linspace(90, 0, 13)))
     rows = [*ends, *np.linspace(STRAIGHT_Z, -STRAIGHT_Z, 13)[1:-1], *-ends[::-1]]
@@ -128,39 +125,14 @@ def gate(model, left, right):
         pane(model, 'GateOpenGlass', *leaf)
 
 
-def benches(model):
-    """The teams sit behind the west boards, the punished behind the east ones."""
-    surface = model['Benches', 'Plain']
-    for z in (-BENCH_Z, BENCH_Z):
-        for side, half in ((-1, 3.2), (1, 1.3)):
-            near, far = side * (HALF_WIDTH + THICKNESS), side * (HALF_WIDTH + 2.5)
-            surface.box((near, 0, z - half), (far, 0.12, z + half), mix(NAVY, NIGHT, 0.4))
-            surface.box((far - side * 1.25, 0.12, z - half + 0.3), (far - side * 0.6, 0.6, z + half - 0.3), mix(BLUE, NAVY, 0.4))
-            surface.box((far - side * 0.15, 0, z - half), (far, 1.35, z + half), mix(STEEL, NAVY, 0.4))
-            for end in (-half, half):
-                surface.box((near, 0, z + end - 0.06), (far, 1.0, z + end + 0.06), mix(STEEL, WHITE, 0.4))
-        for i in range(4):
-            bottle = mix((ORANGE, SKY)[i % 2], WHITE, 0.1)
-            surface.turned((-HALF_WIDTH - 0.14, BOARDS, z - 2 + i * 1.1 + i * i * 0.07),
-                           [(0, 0.27, NIGHT), (0.035, 0.21, NIGHT), (0.05, 0.19, bottle), (0.05, 0, shaded(bottle, 0.7))],
-                               sides=5)
-
-
-def logos(model):
-    def paint(surface, x, z, width, length, uv=(0, 0, 1, 1)):
-        left, right, far, near = x - width / 2, x + width / 2, z + length / 2, z - length / 2
-        surface.quad((left, PAINT_HEIGHT, far), (right, PAINT_HEIGHT, far), (right, PAINT_HEIGHT, near),
-                     (left, PAINT_HEIGHT, near), uv=uv)
-
-    paint(model['CentreLogo', 'CentreLogo'], 0, 0, 2 * CIRCLE, 2 * CIRCLE)
-    for side in (-1, 1):
-        for row, (x, z, width) in enumerate(((0, 11.6, 10.4), (-8.7, 3.2, 6), (8.7, 3.2, 6))):
-            paint(model['IceAdverts', 'IceAdverts'], x * side, z * side, width, width / 3.4, (0, row / 3, 1, (row + 1) / 3))
+def painted(surface, x, z, width, length, uv=(0, 0, 1, 1)):
+    left, right, far, near = x - width / 2, x + width / 2, z + length / 2, z - length / 2
+    surface.quad((left, PAINT_HEIGHT, far), (right, PAINT_HEIGHT, far), (right, PAINT_HEIGHT, near),
+                 (left, PAINT_HEIGHT, near), uv=uv)
 
 
 def build(model):
     ice(model['Ice', 'Ice'])
     markings(model['Markings', 'Markings'], model['Creases', 'Markings'])
-    logos(model)
+    painted(model['CentreLogo', 'CentreLogo'], 0, 0, 2 * CIRCLE, 2 * CIRCLE)
     boards(model)
-    benches(model)

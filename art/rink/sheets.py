@@ -16,15 +16,24 @@ def pixels(sheet):
     return np.dstack(((small[..., :3] / np.maximum(small[..., 3:], 1e-6))[tuple(nearest)], small[..., 3]))
 
 
-def save_grid(name, sheets, columns):
+def grid(sheets, columns):
     cells = [pixels(sheet) for sheet in sheets]
-    save(name, np.vstack([np.hstack(cells[i:i + columns]) for i in range(0, len(cells), columns)]))
+    return np.vstack([np.hstack(cells[i:i + columns]) for i in range(0, len(cells), columns)])
+
+
+def save_grid(name, sheets, columns):
+    save(name, grid(sheets, columns))
 
 
 def save(name, values):
+    save_picture(f'Textures/Stadium/{name}', values)
+
+
+def save_picture(asset, values, levels=255):
+    """Fewer levels make a smaller file."""
     file = io.BytesIO()
-    Image.fromarray(np.round(values.clip(0, 1) * 255).astype(np.uint8)).save(file, 'PNG', optimize=True)
-    write(f'Textures/Stadium/{name}.png', file.getvalue())
+    Image.fromarray((np.round(values.clip(0, 1) * levels) * (255 // levels)).astype(np.uint8)).save(file, 'PNG', optimize=True)
+    write(f'{asset}.png', file.getvalue())
 
 
 def everything(sheet):

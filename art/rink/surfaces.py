@@ -7,6 +7,8 @@ import numpy as np
 from drawing import ASSETS
 
 WHOLE = (0, 0, 1, 1)
+COMPONENTS = {'uint8': 5121, 'uint16': 5123, 'float32': 5126}
+SHAPES = {1: 'SCALAR', 2: 'VEC2', 3: 'VEC3', 4: 'VEC4', 16: 'MAT4'}
 
 
 def rgba(colour):
@@ -88,36 +90,53 @@ class ModelFile(dict):
         return self.setdefault(key, Surface())
 
     def save(self, name):
-        data, nodes, meshes, materials, accessors, views = bytearray(), [], [], [], [], []
-
-        def accessor(values, kind, shape, **more):
-            views.append({'buffer': 0, 'byteOffset': len(data), 'byteLength': values.nbytes})
-            accessors.append({'bufferView': len(views) - 1, 'componentType': kind, 'count': len(values), 'type': shape, **more})
-            data.extend(values.tobytes() + bytes(-values.nbytes % 4))
-            return len(accessors) - 1
-
+        file = Glb()
         for (node, material), surface in self.items():
-            # The file's axes are right-handed: x is mirrored and the triangles are turned over.
-            table = np.round(surface.vertices, 5).astype('float32') * np.float32([-1, 1, 1] * 2 + [1] * 6)
-            points = table[:, :3]
-            attributes = {
-                'POSITION': accessor(points, 5126, 'VEC3', min=points.min(axis=0).tolist(), max=points.max(axis=0).tolist()),
-                'NORMAL': accessor(table[:, 3:6], 5126, 'VEC3'),
-                'TEXCOORD_0': accessor(table[:, 6:8], 5126, 'VEC2'),
-                'COLOR_0': accessor(np.round(table[:, 8:].clip(0, 1) * 255).astype('uint8'), 5121, 'VEC4', normalized=True)}
-            indices = accessor(np.array(surface.triangles, 'uint16')[:, ::-1].ravel(), 5123, 'SCALAR')
-            if {'name': material} not in materials:
-                materials.append({'name': material})
-            part = {'attributes': attributes, 'indices': indices, 'material': materials.index({'name': material})}
-            nodes.append({'name': node, 'mesh': len(meshes)})
-            meshes.append({'name': node, 'primitives': [part]})
+            file.node({'name': node, 'mesh': file.mesh(node, material, surface)})
+        file.save(name)
 
-        text = json.dumps({'asset': {'version': '2.0'}, 'scene': 0, 'scenes': [{'nodes': list(range(len(nodes)))}],
-                           'nodes': nodes,
-                           'meshes': meshes, 'materials': materials, 'accessors': accessors, 'bufferViews': views,
-                           'buffers': [{'byteLength': len(data)}]}, separators=(',', ':')).encode()
+
+class Glb:
+    """The parts of a .glb file. Adding one gives its number."""
+
+    def __init__(self):
+        self.data = bytearray()
+        self.json = {'asset': {'version': '2.0'}, 'scene': 0, 'scenes': [{'nodes': []}], 'nodes': [], 'meshes': [],
+                     'materials': [], 'accessors': [], 'bufferViews': []}
+
+    def add(self, kind, entry):
+        self.json[kind].append(entry)
+        return len(self.json[kind]) - 1
+
+    def node(self, node, parent=None):
+        siblings = self.json['scenes'][0]['nodes'] if parent is None else self.json['nodes'][parent].setdefault('children', [])
+        siblings.append(self.add('nodes', node))
+        return siblings[-1]
+
+    def accessor(self, values, bounds=False, **more):
+        view = self.add('bufferViews', {'buffer': 0, 'byteOffset': len(self.data), 'byteLength': values.nbytes})
+        self.data.extend(values.tobytes() + bytes(-values.nbytes % 4))
+        if bounds:
+            more.update(min=values.min(axis=0).tolist(), max=values.max(axis=0).tolist())
+        return self.add('accessors', {'bufferView': view, 'componentType': COMPONENTS[values.dtype.name], 'count': len(values),
+                                      'type': SHAPES[values.shape[1]], **more})
+
+    def mesh(self, name, material, surface, **attributes):
+        # The file's axes are right-handed: x is mirrored and the triangles are turned over.
+        table = np.round(surface.vertices, 5).astype('float32') * np.float32([-1, 1, 1] * 2 + [1] * 6)
+        attributes.update(POSITION=self.accessor(table[:, :3], bounds=True), NORMAL=self.accessor(table[:, 3:6]),
+                          TEXCOORD_0=self.accessor(table[:, 6:8]),
+                          COLOR_0=self.accessor(np.round(table[:, 8:].clip(0, 1) * 255).astype('uint8'), normalized=True))
+        indices = self.accessor(np.array(surface.triangles, 'uint16')[:, ::-1].reshape(-1, 1))
+        if {'name': material} not in self.json['materials']:
+            self.add('materials', {'name': material})
+        part = {'attributes': attributes, 'indices': indices, 'material': self.json['materials'].index({'name': material})}
+        return self.add('meshes', {'name': name, 'primitives': [part]})
+
+    def save(self, name):
+        text = json.dumps({**self.json, 'buffers': [{'byteLength': len(self.data)}]}, separators=(',', ':')).encode()
         text += b' ' * (-len(text) % 4)
-        chunks = struct.pack('<I4s', len(text), b'JSON') + text + struct.pack('<I4s', len(data), b'BIN') + data
+        chunks = struct.pack('<I4s', len(text), b'JSON') + text + struct.pack('<I4s', len(self.data), b'BIN') + self.data
         write(f'{name}.glb', struct.pack('<4sII', b'glTF', 2, 12 + len(chunks)) + chunks)
 
 

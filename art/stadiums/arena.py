@@ -1,63 +1,44 @@
-"""The stands with their seats and tunnel, and what hangs above them. Light is painted into the vertices."""
+"""Metro Arena: a city's two-tiered bowl that hugs the rink, in blue light."""
 import numpy as np
 
+import fittings
+from baking import Daylight, Sun
+from bowl import Tier, score_cube, suites, terrace
+from building import Site
 from drawing import mix
-from layout import Layout
-from palette import GOLD, ICE, NAVY, NIGHT, SKY, STEEL, WHITE
+from fittings import Joinery, lettering
+from noise import blend
+from paints import BRASS, IRON, LIT_PICTURE, paint
+from palette import NAVY, SKY, WHITE, rgb
 from plan import *
-from surfaces import ModelFile, shaded
+from rink import painted
+from surfaces import shaded
 
 TUNNEL, TUNNEL_ROWS, TUNNEL_HEIGHT, TUNNEL_END = 3.4, 8, 2.9, 52
-AISLE = 0.06
 ROOF = 23
 SECTIONS = stations(1, 3, along_side(TUNNEL, 3))
-
-
-class Tier(NamedTuple):
-    rows: int
-    offset: float
-    floor: float
-    depth: float
-    rise: float
-    first_light: float
-    last_light: float
-
-    def row(self, number):
-        """Its front edge's distance from the boards, its floor's height and its light."""
-        light = self.last_light + (self.first_light - self.last_light) * (1 - number / self.rows) ** 1.6
-        return self.offset + number * self.depth, self.floor + number * self.rise, light
+JOINERY = Joinery(floor=paint('#232B48', 'Asphalt'), wall=paint('#27408F'), cap=paint('#C9D6EE'), seat=paint('#2E6BE6'))
+DAYLIGHT = Daylight(above=rgb('#C8D0EC'), below=rgb('#98A4D0'), suns=[Sun(222, 65, rgb('#FFF3E0'), 0.45, 20)])
 
 
 LOWER = Tier(15, 1.3, 0.45, 0.95, 0.36, 0.88, 0.5)
 UPPER = Tier(10, 16.2, 9.3, 1.05, 0.66, 0.6, 0.26)
 
 
-def first_row(tier, left, right):
+def first_row(left, right):
     """Benches and the tunnel take the place of the front rows."""
     x, z = (left.point + right.point) / 2
-    if tier is UPPER or abs(x) < HALF_WIDTH or abs(z) > 9:
+    if abs(x) < HALF_WIDTH or abs(z) > 9:
         return 0
     return TUNNEL_ROWS if is_gate(left, right) else 2
 
 
-def stands(model, layout):
+def stands(site):
     for section, (left, right) in enumerate(pairs(SECTIONS)):
-        for level, tier in enumerate((LOWER, UPPER)):
-            surface = model[f'Stands{level}{quarter(left, right)}', 'Stands']
-            first = first_row(tier, left, right)
-            for number in range(first, tier.rows):
-                offset, floor, light = tier.row(number)
-                back = offset + tier.depth
-                surface.join([[surface.corner(station.at(out, height), (u, v), light) for u, station in enumerate((left, right))]
-                              for out, height, v in ((back, floor + tier.rise, 0), (back - 0.05, floor, 0.5),
-                                                     (offset, floor, 1))])
-                start, end = (np.array(station.at(offset + tier.depth * 0.55, floor)) for station in (left, right))
-                ends = start + (end - start) * AISLE, end - (end - start) * AISLE
-                layout.seat_row(section * 2 + level, *ends, light)
-                if tier is LOWER and number == 0 and np.allclose(left.outwards, right.outwards):
-                    layout.front_block(*ends, tier.depth, tier.rise, 3)
-            if tier is LOWER:
-                parapet(model, left, right, first)
+        first = first_row(left, right)
+        terrace(site, LOWER, left, right, section * 2, first, near=first == 0 and np.allclose(left.outwards, right.outwards))
+        terrace(site, UPPER, left, right, section * 2 + 1)
+        parapet(site.model, left, right, first)
 
 
 def parapet(model, left, right, first):
@@ -89,24 +70,11 @@ def tunnel(model, left, right):
                       for y, light in ((TUNNEL_HEIGHT, 1), (0, 0.6))])
     sweep(lit, (left, right), [(mouth, TUNNEL_HEIGHT, NAVY), (end, TUNNEL_HEIGHT, SKY), (end, 0, WHITE),
                                (mouth, 0, mix(NAVY, SKY, 0.4)), (0, 0, NAVY)])
-    model['TunnelSign', 'Advert'].wall(left.ground(mouth), right.ground(mouth), TUNNEL_HEIGHT, top, uv=(0, 0.002, 0.5, 0.123))
-
-
-def ribbon(surface, way, offset, bottom, top):
-    """A band all the way round, on which the ribbon's picture repeats a whole number of times."""
-    lengths = np.cumsum([0] + [np.linalg.norm(b.ground(offset) - a.ground(offset)) for a, b in pairs(way)])
-    us = lengths / lengths[-1] * round(lengths[-1] / (top - bottom) / 32)
-    surface.join([[surface.corner(station.at(offset, y), (u, v)) for station, u in zip(way, us)]
-                  for v, y in enumerate((top, bottom))])
 
 
 def shell(model):
     (back, floor, _), (last, top, _) = LOWER.row(LOWER.rows), UPPER.row(UPPER.rows)
-    for left, right in pairs(SECTIONS):
-        windows = round(np.linalg.norm(right.ground(back) - left.ground(back)) / 3.4)
-        model['Suites', 'Suites'].wall(left.ground(back), right.ground(back), floor, floor + 2.3, uv=(0, 0, windows / 4, 1))
-    ribbon(model['Ribbon', 'Ribbon'], SECTIONS, back - 0.1, floor + 2.3, floor + 3.6)
-    sweep(model['Neon', 'Neon'], SECTIONS, [(back - 0.1, floor + 3.75, 1), (back - 0.1, floor + 3.6, 1)])
+    suites(model, SECTIONS, back, floor)
     sweep(model['Neon', 'Neon'], SECTIONS, [(last - 0.1, top + 1.9, 0.7), (last - 0.1, top + 1.65, 0.7)])
     sweep(model['Roof', 'Walls'], SECTIONS, [(-CORNER, ROOF + 4, 0.3), (last - 12, ROOF, 0.5), (last, top + 4.5, 0.4),
                                              (last, top + 1.8, 1), (last, top, 0.25)])
@@ -117,7 +85,7 @@ def shell(model):
 
 def rigging(model, layout):
     """A ring of trusses with floodlights, and the banners that hang beyond it."""
-    steel, glows = model['Truss', 'Walls'], model['Floodlights', 'Glow']
+    steel = model['Truss', 'Walls']
     offset, height = 3, 16
     way = stations(3, 5, np.linspace(STRAIGHT_Z, -STRAIGHT_Z, 12)[1:-1])
     for y in (height + 0.3, height + 1.3):
@@ -127,44 +95,51 @@ def rigging(model, layout):
         for foot in (left, right):
             steel.quad(middle.at(offset, height + 1.4), middle.at(offset, height + 1.25), foot.at(offset, height + 0.3),
                        foot.at(offset, height + 0.45), 0.6)
-        glows.glow(left.at(offset - 0.3, height), 1.7, mix(ICE, GOLD, 0.12))
-    layout.floodlights = [station.at(offset - 0.3, height) for station in way[:-1:2]]
+    layout.floodlights = [station.at(offset - 0.3, height) for station in way[:-1]]
     layout.beams = [station.at(offset - 0.3, height - 0.3) for station in way[1:-1:4]]
     layout.crowd_beams = [station.at(offset + 0.3, height) for station in way[3:-1:6]]
     layout.perimeter = [station.at(*UPPER.row(UPPER.rows)[:2]) + np.array((0, 2.6, 0)) for station in SECTIONS[:-1]]
     for number, (left, right) in enumerate(pairs(stations(2, 4, np.linspace(STRAIGHT_Z, -STRAIGHT_Z, 8)[1:-1]))):
         middle, along = (left.ground(12) + right.ground(12)) / 2, right.point - left.point
+        if abs(middle[0]) < 9:
+            continue    # the screens hang at the ends
         along *= 1.15 / np.linalg.norm(along)
         model['Banners', 'Banners'].wall(middle - along, middle + along, 14.6, 19.2, 0.55, 0.9,
                                          (number % 4 / 4, 0, number % 4 / 4 + 0.25, 1))
 
 
-def score_cube(model, layout):
-    """It hangs above the highest game camera. The game adds the digits of score and clock."""
-    half, bottom, top = 3.6, 14.6, 18.65
-    corners = [np.array(corner) * half for corner in ((-1, -1), (1, -1), (1, 1), (-1, 1), (-1, -1))]
-    for left, right in pairs(corners):
-        model['CubeScreens', 'Screens'].wall(left, right, bottom, top)
-        (x, z), along = (left + right) / 2, right - left
-        layout.scoreboard((x, (bottom + top) / 2, z), np.degrees(np.arctan2(-along[1], along[0])), 2 * half)
-    for radius, y in ((5.4, top), (3.9, bottom - 0.85)):
-        ring = [Station(np.zeros(2), np.array((np.sin(a), np.cos(a)))) for a in np.linspace(2 * np.pi, 0, 21)]
-        ribbon(model['CubeRibbon', 'Ribbon'], ring, radius, y, y + 0.85)
-        model['Cube', 'Plain'].turned((0, y, 0), [(radius, 0, NAVY), (radius * 0.7, -0.05, NIGHT), (0, -0.05, NAVY)], sides=20)
-    model['Cube', 'Plain'].box((-half, bottom - 0.02, -half), (half, bottom, half), NAVY)
-    for x, z in corners[:4]:
-        model['Cube', 'Plain'].box((x * 0.7 - 0.05, top, z * 0.7 - 0.05), (x * 0.7 + 0.05, ROOF + 4, z * 0.7 + 0.05),
-                                   mix(NAVY, STEEL, 0.2))
+def screens(site):
+    """They hang before the upper tier at both ends."""
+    for heading in (0, 180):
+        with site.at(heading=heading):
+            fittings.screen(site, 'BigScreen', (0, 14.4, HALF_LENGTH + 15), 13, IRON, legs=9)
+            for side in (-1, 1):
+                with site.at(side * 16.5, 0, HALF_LENGTH + 12, side * 30):
+                    fittings.screen(site, 'AdvertScreen', (0, 11.6, 0), 6, IRON)
+
+
+def ice_adverts(model):
+    for side in (-1, 1):
+        for row, (x, z, width) in enumerate(((0, 11.6, 8), (-8.7, 3.2, 5), (8.7, 3.2, 5))):
+            painted(model['IceAdverts', 'IceAdverts'], x * side, z * side, width, width / 3.4, (0, row / 3, 1, (row + 1) / 3))
+
+
+def grade_ice(light, x, z):
+    """Even television light, with pools over the faceoff circles."""
+    pools = sum(np.exp(-((x - px) ** 2 + (z - pz) ** 2) / 52) for px, pz in ((0, 0), (-5, 19), (5, 19), (-5, -19), (5, -19)))
+    return blend(np.array((0.66, 0.77, 0.93)), WHITE, (0.72 + 0.3 * pools).clip(0, 1))
 
 
 def build():
-    model, layout = ModelFile(), Layout()
-    stands(model, layout)
-    shell(model)
-    rigging(model, layout)
-    score_cube(model, layout)
-    model.save('Stadiums/arena/scenery')
-    layout.save('Stadiums/arena')
-
-
-build()
+    site = Site('arena')
+    stands(site)
+    shell(site.model)
+    rigging(site.model, site.layout)
+    score_cube(site, ROOF + 4)
+    screens(site)
+    ice_adverts(site.model)
+    fittings.benches(site, JOINERY, WHITE, NAVY)
+    fittings.runner(site, HALF_WIDTH + 8, JOINERY.floor, BRASS)
+    with site.at(HALF_WIDTH + LOWER.row(TUNNEL_ROWS)[0], 0, 0, 90):
+        site.panel((0, 3.4, 0), TUNNEL, 1.05, LIT_PICTURE, site.picture(lettering('METRO', WHITE, NAVY, rim=SKY)))
+    site.save(DAYLIGHT, grade_ice)

@@ -1,6 +1,6 @@
-// The ice under the stadium's light (the vertex colour), with the shadows and mirror images of what stands on it.
+// The ice under the stadium's light ("_Light", seen from above), with the shadows and mirror images of what stands on it.
 // Its picture repeats: red is its cloudiness, green the first cuts of skates, blue those that "_Scratches" adds.
-uniform sampler2D _MainTex, Ground;
+uniform sampler2D _MainTex, _Light, Ground;
 uniform vec4 _AlbedoTint = vec4(1.0);
 uniform float _Scratches = 0.0;
 VARYING vec2 uv;
@@ -36,6 +36,7 @@ void main()
     vec3 surface = texture(_MainTex, uv, SharpBias).rgb;
     float snow = (surface.r - 0.5) * 0.3 + surface.g * 0.34 + surface.b * _Scratches * 0.4;
     vec3 color = lightAndMirror.rgb + snow * vec3(0.62, 0.42, 0.22);
+    color *= textureLod(_Light, uv * vec2(0.5, -13.0 / 61.0) + 0.5, 0.0).rgb;
     color += (ground.rgb - NoReflection) * lightAndMirror.a;
     Finish(color * mix(vec3(0.42, 0.52, 0.72), vec3(1.0), ground.a), 1.0);
 }

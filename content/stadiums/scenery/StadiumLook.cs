@@ -1,22 +1,66 @@
 namespace Blueline.Content;
 
-/// <summary>All that sets one stadium apart from another.</summary>
+/// <summary>All that sets one stadium apart from another, besides its files.</summary>
 /// <param name="Scene">Players know it by the term "ArcadeArenas/" and this name.</param>
 /// <param name="Folder">Its files lie in content/assets/Stadiums under this name; art/stadiums makes them.</param>
-/// <param name="Logo">The picture at centre ice; art/rink/ice.py makes it.</param>
-/// <param name="Dusk">The colour of the stadium's darkness.</param>
-/// <param name="Accent">The strips of light, and the gleam along the characters' edges.</param>
-public sealed record StadiumLook(string Scene, string Folder, string Logo, Color Dusk, Color Seats, Color Accent, Color Ice)
+public sealed record StadiumLook(string Scene, string Folder)
 {
     public static readonly StadiumLook[] All =
     [
-        new("stadium_01", "arena", "centre_harbour",
-            Dusk: Color.Hex("#0C1440"), Seats: Color.Hex("#2A45A8"), Accent: Palette.Sky, Ice: Color.Hex("#D2E8FB")),
-        new("stadium_02", "arena", "centre_ember",
-            Dusk: Color.Hex("#2A0B20"), Seats: Color.Hex("#9C2A3A"), Accent: Color.Hex("#FFB060"), Ice: Color.Hex("#E2E6F6")),
-        new("stadium_03", "arena", "centre_aurora",
-            Dusk: Color.Hex("#1A0C3C"), Seats: Color.Hex("#5A34B0"), Accent: Color.Hex("#58F0C0"), Ice: Color.Hex("#CCEDF4")),
+        new("stadium_01", "barn")
+        {
+            Dusk = Color.Hex("#3A2216"), Haze = Color.Hex("#D6E4F4"), Accent = Color.Hex("#FFC878"), Ice = Color.Hex("#ECEEF4"),
+            Walls = Color.Hex("#D89858"), KickPlate = Color.Hex("#7A4A28"),
+            Light = new(Heading: 105, Height: 52, Key: "#FFEFD0", Above: "#A09AA6", Below: "#9C8E94", Rim: "#FFD8A0"),
+        },
+        new("stadium_02", "arena")
+        {
+            Dusk = Color.Hex("#0C1440"), Haze = Color.Hex("#0C1440"), Accent = Palette.Sky, Ice = Color.Hex("#D2E8FB"),
+            Walls = Color.Hex("#2A45A8"), KickPlate = Color.Hex("#FFCC2E"),
+            Light = new(Heading: 222, Height: 60, Key: "#FFF3E0", Above: "#8E96B8", Below: "#7F93B5", Rim: "#76D4FE"),
+        },
+        new("stadium_03", "dome")
+        {
+            Dusk = Color.Hex("#1A0C3C"), Haze = Color.Hex("#1A0C3C"), Accent = Color.Hex("#FFC850"), Ice = Color.Hex("#E4E6FA"),
+            Walls = Color.Hex("#5A2CA8"), KickPlate = Color.Hex("#E8B030"),
+            Light = new(Heading: 180, Height: 70, Key: "#FFF6E8", Above: "#9890BC", Below: "#9084B8", Rim: "#FFD488"),
+        },
+        new("stadium_04", "castle")
+        {
+            Dusk = Color.Hex("#40203C"), Haze = Color.Hex("#E8A088"), Accent = Color.Hex("#FF9A48"), Ice = Color.Hex("#EEEAF2"),
+            Walls = Color.Hex("#C8B0A0"), KickPlate = Color.Hex("#6E6470"),
+            Light = new(Heading: 240, Height: 36, Key: "#FFDDB0", Above: "#9C92B8", Below: "#A08CA4", Rim: "#FFB070"),
+        },
+        new("stadium_05", "street")
+        {
+            Dusk = Color.Hex("#140F38"), Haze = Color.Hex("#40286C"), Accent = Color.Hex("#FF58C0"), Ice = Color.Hex("#DCE2F6"),
+            Walls = Color.Hex("#7A7C9C"), KickPlate = Color.Hex("#34364C"),
+            Light = new(Heading: 140, Height: 48, Key: "#FFE8CC", Above: "#8888BC", Below: "#8884B8", Rim: "#FF88D8"),
+        },
+        new("stadium_06", "harbour")
+        {
+            Dusk = Color.Hex("#16385C"), Haze = Color.Hex("#D4ECF8"), Accent = Color.Hex("#70F0E8"), Ice = Color.Hex("#E2F2FA"),
+            Walls = Color.Hex("#78B8D8"), KickPlate = Color.Hex("#1F4468"),
+            Light = new(Heading: 250, Height: 42, Key: "#FFF8E8", Above: "#8CA0C0", Below: "#88A8C0", Rim: "#B0F0FF"),
+        },
     ];
+
+    /// <summary>The colour of the stadium's darkness.</summary>
+    public required Color Dusk { get; init; }
+
+    /// <summary>What far things fade into: the colour of its sky at the horizon.</summary>
+    public required Color Haze { get; init; }
+
+    /// <summary>Its strips of light.</summary>
+    public required Color Accent { get; init; }
+
+    public required Color Ice { get; init; }
+
+    /// <summary>Seats, walls and the backs of the boards, where their light is not baked.</summary>
+    public required Color Walls { get; init; }
+
+    public required Color KickPlate { get; init; }
+    public required KeyLight Light { get; init; }
 
     public StadiumPlan Plan => Load<StadiumPlan>("plan");
 
@@ -24,4 +68,5 @@ public sealed record StadiumLook(string Scene, string Folder, string Logo, Color
     public string File(string name) => $"Stadiums/{Folder}/{name}";
 
     public T Load<T>(string name) where T : class, IFileAsset<T> => Assets.RequireFile<T>(File(name));
+    public Texture Picture(string name) => Load<Texture>(name);
 }

@@ -5,7 +5,8 @@ sealed class StadiumMaterials(StadiumLook look)
 {
     // What hides most is drawn first, because a software renderer pays for every pixel that is painted over. The ice leads: it
     // reads the picture of shadows, at which a software renderer waits for all that was drawn before.
-    const int IceOrder = -1, BoardsOrder = 1, CrowdOrder = 3, StandsOrder = 4, PaintOrder = -20, GlassOrder = -5;
+    const int IceOrder = -1, BoardsOrder = 1, CrowdOrder = 3, StandsOrder = 4, SkyOrder = 5;
+    const int PaintOrder = -20, GlassOrder = -5;
 
     readonly Dictionary<string, Material> made = [];
 
@@ -27,20 +28,24 @@ sealed class StadiumMaterials(StadiumLook look)
 
     Material Make(string name) => name switch
     {
-        "Ice" => new Material("Ice") { MainTexture = Picture("ice"), Tiled = true, TwoSided = true, Order = IceOrder },
+        "Ice" => new Material("Ice") { MainTexture = Picture("ice"), Tiled = true, TwoSided = true, Order = IceOrder }
+            .With("_Light", look.Picture("ice_light")),
         "Markings" => Paint("Markings"),
-        "CentreLogo" => Paint("IcePaint").With("_MainTex", Picture(look.Logo)),
-        "IceAdverts" => Paint("IcePaint").With("_MainTex", Picture("ice_adverts")),
-        "Boards" => new("Boards") { MainTexture = Picture("adverts"), Tint = Palette.Blue, Order = BoardsOrder },
-        "Advert" => Painted("adverts", BoardsOrder),
+        "CentreLogo" => Paint("IcePaint").With("_MainTex", look.Picture("logo")),
+        "IceAdverts" => Paint("IcePaint").With("_MainTex", look.Picture("ice_adverts")),
+        "Boards" => new Material("Boards") { MainTexture = look.Picture("boards"), Tint = Palette.Blue, Order = BoardsOrder }
+            .With("_KickPlate", look.KickPlate),
+        "Trim" => Plain(Palette.Gold, BoardsOrder),
+        "AdvertScreen" => Painted("score_screen", BoardsOrder),
+        BigScreenTemplate.MaterialName => BigScreenTemplate.Material(),
         "Plain" => Plain(Color.White, BoardsOrder),
         "Rail" => Plain(Palette.Blue, BoardsOrder),
         "Glass" => new("Glass") { Blend = Blend.Alpha, TwoSided = true, Order = GlassOrder },
         "Crowd" => new Material("Crowd") { MainTexture = Picture("spectators"), TwoSided = true, Order = CrowdOrder }
             .With("_HomeColour", Palette.Blue).With("_SecondaryColor", Palette.Gold).With("_AwayColour", Palette.Red)
             .With("_Dusk", look.Dusk),
-        "Stands" => Painted("stands", StandsOrder).With("_Tint", look.Seats),
-        "Walls" => Plain(Color.Lerp(look.Seats, look.Dusk, 0.4f), StandsOrder),
+        "Stands" => Painted("stands", StandsOrder).With("_Tint", look.Walls),
+        "Walls" => Plain(Color.Lerp(look.Walls, look.Dusk, 0.4f), StandsOrder),
         "Neon" => Plain(look.Accent, BoardsOrder).With("_Glow", 1.5f),
         "Suites" => new("Unlit") { MainTexture = Picture("suites"), Tiled = true, Order = StandsOrder },
         "Ribbon" => InHomeColours("ribbon", Blend.Opaque).With("_Speed", 0.05f).With("_Glow", 1.12f),
@@ -49,6 +54,14 @@ sealed class StadiumMaterials(StadiumLook look)
         "Glow" => new("Glow") { Blend = Blend.Additive, TwoSided = true },
         "Frame" => new("Skin"),
         "Net" => new("Net") { Blend = Blend.Alpha, TwoSided = true },
-        _ => throw new ContentException($"A file of content/assets/Models/Stadium names the unknown material \"{name}\"."),
+        "Sky" => new("Sky") { MainTexture = look.Picture("sky"), Tiled = true, TwoSided = true, Order = SkyOrder },
+        "Smooth" => Baked(Texture.White),
+        "Signs" => Baked(look.Picture("signs")),
+        _ => Baked(Assets.LoadFile<Texture>("Stadiums/tiles/" + name)
+            ?? throw new ContentException($"A model of the stadium \"{look.Folder}\" names the unknown material \"{name}\".")),
     };
+
+    Material Baked(Texture picture) =>
+        new Material("Scenery") { MainTexture = picture, Tiled = true, Order = StandsOrder }
+            .With("_Light", look.Picture("light")).With("_Haze", look.Haze);
 }

@@ -7,7 +7,7 @@ public sealed class StadiumScenery(StadiumLook look)
 {
     const int SeatsARow = 8;
 
-    static readonly string[] Mirrored = ["Boards", "GateClosed", "Floodlights"];
+    static readonly string[] Mirrored = ["Boards", "GateClosed", "Lamps"];
 
     readonly StadiumMaterials materials = new(look);
 
@@ -40,6 +40,7 @@ public sealed class StadiumScenery(StadiumLook look)
             end.goal.redLight = Lamp(end.goal.Owner, -0.3f, Palette.Red);
             end.goal.greenLight = Lamp(end.goal.Owner, 0.3f, Palette.Green);
         }
+        BigScreenTemplate.Install(stadium);
         return stadium;
     }
 
@@ -62,14 +63,18 @@ public sealed class StadiumScenery(StadiumLook look)
             CameraFlashParticleSystems = [CameraFlashes()],
             AudioSystem = building.Add(SoundTemplates.Crowd()).Get<CrowdAudio>()!,
         };
-        var cube = new ScoreCube { Crowd = crowd, Digits = new("Digits") };
+        var score = new StadiumScoreboard
+        {
+            Crowd = crowd, Digits = new("Digits"), Faces = [.. look.Plan.Scoreboards.Select(Face)],
+        };
         return building.With(gate, crowd, Spectators(), New("Flashes", crowd.CameraFlashParticleSystems[0]),
             new Ice { IceRenderers = Made("Ice"), CleanTint = look.Ice, DirtyTint = look.Ice, CleanScratches = 0.1f },
             new StadiumRecoloring { PrimaryRecolorRenderers = Made("Rail", "Boards"), Signs = Made("Ribbon", "Banners") },
-            New("Score", cube, new MeshRenderer(cube.Digits, Material.Effect(StadiumMaterials.Picture("digits")))).At(0, 16.625f,
-                0),
-            New("Directional Light", new Light { Rim = Color.Lerp(look.Accent, Palette.Ice, 0.3f) }).Turned(60, 42, 0));
+            New("Score", score, new MeshRenderer(score.Digits, Material.Effect(StadiumMaterials.Picture("digits")))),
+            look.Light.Build());
     }
+
+    static StadiumScoreboard.Face Face(StadiumPlan.Face face) => new(face.Middle, Rotations.Yaw(face.Heading), face.Width);
 
     SceneObject Goal()
     {

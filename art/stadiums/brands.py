@@ -1,7 +1,6 @@
-"""The adverts on the boards, for brands that exist only here. The first is the game's own: it is also on the gate."""
-from drawing import Sheet, mix, polar
-from palette import BLUE, GOLD, GREEN, ICE, NAVY, NIGHT, ORANGE, RED, SKY, STEEL, VIOLET, WHITE
-from sheets import everything, save_grid
+"""Brands that exist only here. The first is the game's own: it is also on the gate."""
+from drawing import mix, polar
+from palette import BLUE, GOLD, GREEN, NAVY, NIGHT, ORANGE, RED, SKY, VIOLET, WHITE
 
 PINE, BROWN, PINK = mix(GREEN, NIGHT, 0.45), mix(ORANGE, NIGHT, 0.58), mix(RED, mix(VIOLET, WHITE, 0.6), 0.45)
 
@@ -19,6 +18,13 @@ SIGNS = {
     'ring': lambda s: s.ring(50, 50, 36, 12) - s.oval(84, 28, 15),
     'wave': lambda s: s.line('12 38, 30 18 50 38, 70 58 88 38', 11) | s.line('12 64, 30 44 50 64, 70 84 88 64', 11),
     'sun': lambda s: s.area(polar(50, 50, 28 if i % 2 else 42, i * 18) for i in range(20)) - s.ring(50, 50, 22, 17),
+    'anchor': lambda s: (s.ring(50, 18, 10, 4) | s.line('50 26, 50 86', 8) | s.line('34 38, 66 38', 7)
+                         | s.line('18 58, 24 86 50 86, 76 86 82 58', 8)),
+    'fish': lambda s: (s.oval(42, 50, 34, 20) | s.area('66 50, 94 28, 94 72')) - s.oval(24, 45, 4),
+    'crown': lambda s: s.area('18 70, 12 28, 34 48, 50 18, 66 48, 88 28, 82 70') | s.box(18, 74, 82, 83),
+    'tower': lambda s: s.area('28 86, 33 40, 25 34, 25 16, 37 16, 37 25, 44 25, 44 16, 56 16, 56 25, 63 25, 63 16, 75 16, 75 34, '
+                              '67 40, 72 86') - s.box(43, 62, 57, 99, 7),
+    'star': lambda s: s.star(50, 53, 40, 17),
     'shield': lambda s: s.area('18 20, 50 12, 82 20, 84 70 50 90, 16 70 18 20') - s.line('35 50, 46 62, 66 36', 9),
 }
 
@@ -43,17 +49,9 @@ BRANDS = [
 ]
 
 
-def advert(name, sign, ground, ink, accent, lean):
-    s = Sheet(1024, 192, across=533, samples=2)
-    s.fill(everything(s), mix(WHITE, ICE, 0.35))
-    if ground:
-        s.fill(s.box(20, 6, 513, 94, 12), mix(ground, WHITE, 0.08), mix(ground, NIGHT, 0.1))
-    size = min(84, 40 * 375 * s.fine / s.text(name, 266, 70, 40).mask.any(axis=0).sum())
+def brand(s, name, sign, ink, accent, lean=0, width=375):
+    """Letters a name with its sign before it on a piece of the boards."""
+    size = min(84, 40 * width * s.fine / s.text(name, 266, 70, 40).mask.any(axis=0).sum())
     words = s.text(name, 310, 48 + size * 0.34, size)
     s.fill(words.leaning(lean), ink)
     s.fill(SIGNS[sign](s).moved(s.x[0, words.mask.any(axis=0)][0] - 104, 0), accent)
-    s.fill(s.box(0, 0, 1.2, 100), STEEL)
-    return s
-
-
-save_grid('adverts', [advert(*brand) for brand in BRANDS], 2)

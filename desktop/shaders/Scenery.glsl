@@ -1,0 +1,26 @@
+// What stands round the rink: a repeating picture times the vertex colour, under baked light, and hazy from afar.
+// The normal holds the place in "_Light". Where the picture's or the vertex's alpha is 0, the surface shines by itself.
+uniform sampler2D _MainTex, _Light;
+uniform vec4 _Haze = vec4(0.0);
+VARYING vec4 uvs, color;
+VARYING float haze;
+
+#ifdef VERTEX
+void main()
+{
+    Project(inPosition);
+    uvs = vec4(inUv, inNormal.xy);
+    color = inColor;
+    haze = clamp((distance(inPosition, Eye) - 50.0) / 135.0, 0.0, 1.0);
+}
+#else
+// What white in "_Light" stands for, as in art/stadiums/baking.py.
+const float Brightest = 1.5, OwnGlow = 1.15;
+
+void main()
+{
+    vec4 surface = texture(_MainTex, uvs.xy, SharpBias * 0.5) * color;
+    vec3 light = mix(vec3(OwnGlow), textureLod(_Light, uvs.zw, 0.0).rgb * Brightest, surface.a);
+    Finish(mix(surface.rgb * light, _Haze.rgb, haze), 1.0);
+}
+#endif

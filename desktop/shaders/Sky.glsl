@@ -1,0 +1,14 @@
+// A panorama on a dome that goes with the eye and lies behind everything.
+uniform sampler2D _MainTex;
+VARYING vec2 uv;
+
+#ifdef VERTEX
+void main()
+{
+    Project(Eye + inPosition);
+    gl_Position.z = gl_Position.w * 0.99999;
+    uv = inUv;
+}
+#else
+void main() { Finish(textureLod(_MainTex, uv, 0.0).rgb, 1.0); }
+#endif
