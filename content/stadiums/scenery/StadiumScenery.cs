@@ -40,7 +40,6 @@ public sealed class StadiumScenery(StadiumLook look)
             end.goal.redLight = Lamp(end.goal.Owner, -0.3f, Palette.Red);
             end.goal.greenLight = Lamp(end.goal.Owner, 0.3f, Palette.Green);
         }
-        BigScreenTemplate.Install(stadium);
         return stadium;
     }
 
