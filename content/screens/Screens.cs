@@ -9,5 +9,6 @@ public static class Screens
     {
         Assets.AddScene(FrontEnd, FrontScene.Build);
         Assets.AddTemplate("MatchHUD", HudTemplate.Build);
+        TrophyLayout.Register();
     }
 }

@@ -5,8 +5,6 @@ namespace Blueline.Platform;
 /// </summary>
 public sealed class SocialScores(LocalPlatform platform)
 {
-    public enum Page { Achievements, Leaderboards }
-
     internal sealed record Best(int Score, long Context);
 
     internal sealed class Feats
@@ -79,16 +77,14 @@ public sealed class SocialScores(LocalPlatform platform)
         answer(table);
     }
 
-    [Export("nbSocialScores_displayAchievements")]
-    public void DisplayAchievements() => platform.Events.Local_OnScoresScreenWanted(Page.Achievements, null);
-
-    [Export("nbSocialScores_displayLeaderboards")]
-    public void DisplayBoards() => platform.Events.Local_OnScoresScreenWanted(Page.Leaderboards, null);
+    /// <summary>One screen shows all.</summary>
+    [Export("nbSocialScores_displayAchievements"), Export("nbSocialScores_displayLeaderboards")]
+    public void Display() => platform.Events.Local_OnScoresScreenWanted();
 
     [Export("nbSocialScores_displayLeaderboard")]
-    public void DisplayBoard(string board)
+    public void Display(string board)
     {
-        if (boards.Contains(board)) platform.Events.Local_OnScoresScreenWanted(Page.Leaderboards, board);
+        if (boards.Contains(board)) Display();
     }
 
     static int RankOf(Best best, List<(User User, Best Best)> standings) =>

@@ -1,3 +1,4 @@
+using Nimbar.Economy;
 using Nimbar.Helpers;
 using Nimbar.Types;
 using static Nimbar.Native.Analytics.Beaconry;
@@ -104,6 +105,14 @@ public static class Beaconry
     /// <summary>The library has no report of its own for a selection.</summary>
     public static void LogOwnAdSelected(string locationName, string advertName) => LogOwnAdViewed(locationName, advertName);
 
+    public static void LogMonetisationAdvertViewed(AdvertType advertType, string locationName, Currency? currency) =>
+        After<Setup>.Call(() =>
+            nmBeaconry_logMonetisationAdvertViewed((int)advertType, locationName, currency?.ID, BalanceOf(currency)));
+
+    public static void LogMonetisationAdvertUnavailable(AdvertType advertType, string locationName, Currency? currency) =>
+        After<Setup>.Call(() =>
+            nmBeaconry_logMonetisationAdvertUnavailable((int)advertType, locationName, currency?.ID, BalanceOf(currency)));
+
     public static void LogUsageGoal(string usageGoalName) => After<Setup>.Call(() => nmBeaconry_logUsageGoal(usageGoalName));
 
     public static void LogDashboardLight(string dashboardLightName) =>
@@ -117,4 +126,6 @@ public static class Beaconry
 
     public static void LogClientSideOfferAccepted(int offerID, string location) =>
         After<Setup>.Call(() => nmBeaconry_logClientSideOfferAccepted(offerID, location));
+
+    static int BalanceOf(Currency? currency) => unchecked((int)(currency?.Balance ?? 0));
 }

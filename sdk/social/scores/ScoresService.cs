@@ -1,5 +1,4 @@
 using Nimbar.Helpers;
-using Nimbar.Native;
 using static Nimbar.Native.Social.Services.ScoresService;
 
 namespace Nimbar.Social.Services;
@@ -7,11 +6,9 @@ namespace Nimbar.Social.Services;
 /// <summary>A platform's achievements and leaderboards, by their names in <see cref="SocialServicesData"/>.</summary>
 public sealed partial class ScoresService : SocialService
 {
-    public enum Page { Achievements, Leaderboards }
-
     sealed class LocalScreen
     {
-        public readonly Event<Page, string?> OnWanted = new();
+        public readonly Event OnWanted = new();
     }
 
     readonly DictionaryCache<string, Leaderboard> leaderboards = new();
@@ -20,12 +17,11 @@ public sealed partial class ScoresService : SocialService
     public ScoresService(ServiceType serviceType) : base(serviceType, nbSocialScores_getSocialScores((int)serviceType))
     {
         if (serviceType != ServiceType.Local || !IsValid) return;
-        EventManager.RegisterEvent<int, nint>(EventManager.EventID.Local_OnScoresScreenWanted,
-            (page, board) => OnLocalScreenWanted.Raise((Page)page, PluginHelpers.MarshalFromUTF8Bytes(board)));
+        EventManager.RegisterEvent(EventManager.EventID.Local_OnScoresScreenWanted, OnLocalScreenWanted.Raise);
     }
 
-    /// <summary>The local service has no window: it asks the game to show a page, and perhaps one leaderboard on it.</summary>
-    public static Event<Page, string?> OnLocalScreenWanted => World.Shared<LocalScreen>().OnWanted;
+    /// <summary>The local service has no window: it asks the game to show its achievements and scores.</summary>
+    public static Event OnLocalScreenWanted => World.Shared<LocalScreen>().OnWanted;
 
     public Leaderboard GetLeaderboard(string leaderboardName) =>
         leaderboards.GetOrSetCachedObject(leaderboardName, name => new(this, name))!;

@@ -1,0 +1,150 @@
+using Blueline.Platform;
+using Nimbar.Social;
+using Nimbar.Social.Services;
+using static Nimbar.Social.Services.SocialService;
+using ServiceType = Nimbar.Social.Services.SocialService.ServiceType;
+
+namespace Blueline.Tests;
+
+public class SocialTests : WorldTest
+{
+    readonly List<string> heard = [];
+
+    public SocialTests() => Start();
+
+    static ScoresService Scores => SocialServices.PrimaryScoresService!;
+    static ScoresService.Leaderboard Rating => Scores.GetLeaderboard(ScoreNames.Rating);
+    static Users Users => Composition.Platform.Machine.Users;
+
+    [Fact]
+    public void ASignInTakesAFrameAndEveryKindOfServiceHearsOfIt()
+    {
+        Events.OnAuthenticationStatusChange.Add(this, (service, status) => heard.Add($"{service.GetType().Name} {status}"));
+        Scores.Authenticate(userInitiated: false);
+        Assert.Equal(AuthenticationStatus.Authenticating, Scores.AuthenticationState);
+        Assert.Null(Scores.DisplayName);
+
+        Frames();
+        Assert.Equal(Users.GuestName, Scores.DisplayName);
+        Assert.Equal(["ChallengeService", "FriendsService", "PostingService", "ScoresService"],
+            heard.Select(line => line.Replace(" Authenticated", "")));
+        Assert.Null(SocialServices.PrimaryFriendsService);
+        Assert.Null(SocialServices.GetScoresService(ServiceType.Facebook));
+    }
+
+    [Fact]
+    public void SignInAndAchievementsOutlastARestartAndSoDoesSigningOut()
+    {
+        using var folder = new TemporaryFolder();
+        Start(folder);
+        Scores.Authenticate(userInitiated: false);
+        Scores.GetAchievement(ScoreNames.Win).CompleteAchievement();
+        Frames();
+
+        Start(folder);
+        Assert.True(Scores.IsAuthenticated);
+        Assert.True(Scores.GetAchievement(ScoreNames.Win).IsComplete);
+        Scores.Unauthenticate();
+
+        Start(folder);
+        foreach (bool asked in (bool[])[false, true])
+        {
+            Scores.Authenticate(userInitiated: asked);
+            Frames();
+            Assert.Equal(asked, Scores.IsAuthenticated);
+        }
+    }
+
+    [Fact]
+    public void AnAchievementOnlyAdvancesAndIsEachUsersOwn()
+    {
+        var achievement = Scores.GetAchievement(ScoreNames.HatTrick);
+        ScoresService.Achievement.Events.OnProgressChange.Add(this, (which, percent) => heard.Add($"{percent}"));
+        achievement.OnComplete.Add(this, () => heard.Add("complete"));
+        foreach (int percent in (int[])[40, 20, 40, 250, 100]) achievement.PercentProgress = percent;
+        Scores.GetAchievement("unheard of").CompleteAchievement();
+        Frames();
+        Assert.Equal(["40", "100", "complete"], heard);
+
+        Users.SwitchTo(Users.Add("Robin"));
+        Assert.Equal(0, achievement.PercentProgress);
+    }
+
+    [Fact]
+    public void TheScoreTableRanksEveryUsersBest()
+    {
+        PlayAs(("Ada", 70), ("Bo", 90), ("Cy", 70), ("Di", 50));
+        Rating.SetScore(10, context: 7);
+        Assert.Equal((50, 4, 0L), (Rating.Score, Rating.Rank, Rating.Context));
+
+        Rating.RequestScoreTable(1, 2, table => heard.AddRange(table!.Select(row => $"{row!.Rank} {row.PlayerName} {row.Score}")));
+        Scores.GetLeaderboard("unheard of").RequestScoreTable(0, 5, table => heard.Add(table is null ? "none" : "some"));
+        Frames();
+        Assert.Equal(["2 Ada 70", "2 Cy 70", "none"], heard);
+    }
+
+    [Fact]
+    public void TheServicesScreenShowsMedalsAndKeepsThePlayerOnTheList()
+    {
+        PlayAs([.. Enumerable.Range(0, 9).Select(turn => ($"Player {turn}", 90 - turn))]);
+        Scores.GetAchievement(ScoreNames.FiveStar).CompleteAchievement();
+        Scores.Authenticate(userInitiated: true);
+        Scores.DisplayAchievements();
+        Scores.DisplayLeaderboards();
+        Frames(3);
+
+        var screen = Assert.Single(World.FindAll<TrophyScreen>());
+        Assert.Equal(ScoreNames.FiveStar, screen.Medals.Single(medal => medal.Earned.ActiveSelf).Achievement);
+        Assert.Equal("Player 0", screen.Places[0].Name.Value);
+        var own = screen.Places.Single(place => place.OwnMark.ActiveSelf);
+        Assert.Equal(("9", "Player 8", "82"), (own.Rank.Value, own.Name.Value, own.Score.Value));
+
+        screen.Close.Click();
+        Frames();
+        Assert.True(screen.IsDestroyed);
+    }
+
+    [Fact]
+    public void TheOtherUsersAreFriendsWithPicturesOfTheirOwn()
+    {
+        var robin = Users.Add("Robin");
+        var service = SocialServices.GetFriendsService(ServiceType.Local)!;
+        var friend = Assert.Single(service.Friends);
+        Assert.Same(Assert.Single(FriendsService.BaseFriends), friend.BaseFriend);
+        Assert.Same(friend.BaseFriend[ServiceType.Local], Assert.Single(friend.BaseFriend.Mappings));
+        Assert.Equal((robin.Id, "Robin"), (friend.UserID, friend.Name));
+
+        Sprite? delivered = null;
+        friend.RequestProfileImage(20, 30, sprite => delivered = sprite);
+        Frames();
+        Assert.Equal($"{robin.Id}-20x30", delivered!.Name);
+        Assert.Same(delivered, friend.GetProfileImage(20, 30));
+        Assert.Equal(byte.MaxValue, delivered.Texture.Pixels[^1]);
+        Assert.NotEqual(delivered.Texture.Pixels, service.GetMyProfileImage(20, 30)!.Texture.Pixels);
+        Assert.Null(service.GetMyProfileImage(0, 0));
+    }
+
+    [Fact]
+    public void PostsAndInvitationsGoIntoAJournal()
+    {
+        SocialServices.GetPostingService(ServiceType.Local)!.Publish("Champions", null, null, null, "We won");
+        SocialServices.GetChallengeService(ServiceType.Local)!.SendInviteToFriends("Beat that", "Rematch");
+        Assert.Equal(["Guest posts: Champions | We won", "Guest invites: Rematch | Beat that"],
+            Composition.Platform.Social.Posts.Journal.Lines.Select(line => line.Text));
+    }
+
+    static void PlayAs(params (string Name, int Rating)[] players)
+    {
+        foreach (var (name, rating) in players)
+        {
+            Users.SwitchTo(Users.Add(name));
+            Rating.SetScore(rating, context: 0);
+        }
+    }
+
+    void Start(TemporaryFolder? folder = null)
+    {
+        Restart(dataFolder: folder?.Path);
+        Catalog.Register();
+    }
+}

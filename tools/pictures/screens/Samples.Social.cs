@@ -1,0 +1,30 @@
+using Blueline.Platform;
+using Nimbar.Social;
+
+namespace Blueline.Pictures;
+
+// The screen of the local social service.
+public static partial class Samples
+{
+    public static void Trophies(ScreenStage stage)
+    {
+        var scores = SocialServices.PrimaryScoresService!;
+        var users = LocalPlatform.Current.Machine.Users;
+        foreach (var (name, rating) in ((string, int)[])[("Marguerite", 91), ("Big Sven", 74), ("Pip", 58), ("Robin", 83)])
+        {
+            users.SwitchTo(users.Add(name));
+            scores.GetLeaderboard(ScoreNames.Rating).SetScore(rating, context: 0);
+        }
+        foreach (string earned in (string[])[ScoreNames.Win, ScoreNames.HatTrick, ScoreNames.Fantasy])
+            scores.GetAchievement(earned).CompleteAchievement();
+        scores.GetAchievement(ScoreNames.Promotion).PercentProgress = 60;
+        NoTrophies(stage);
+    }
+
+    public static void NoTrophies(ScreenStage stage)
+    {
+        stage.Put(UiBuilding.Box("Nothing"));
+        SocialServices.PrimaryScoresService!.Authenticate(userInitiated: true);
+        SocialServices.PrimaryScoresService.DisplayAchievements();
+    }
+}
