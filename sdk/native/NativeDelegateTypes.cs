@@ -28,50 +28,66 @@ static unsafe class NativeDelegateTypes
         (nint)(delegate* unmanaged<int, nint, int, int, int, void>)&NativeDelegateFunctionPIII);
 
     [UnmanagedCallersOnly]
-    static void NativeDelegateFunctionV(int id) => DelayCallDelegate(id);
+    static void NativeDelegateFunctionV(int id) =>
+        DelayCallDelegate(id, forceRemoveDelegate: false);
 
     [UnmanagedCallersOnly]
-    static void NativeDelegateFunctionB(int id, int a) => DelayCallDelegate(id, a != 0);
+    static void NativeDelegateFunctionB(int id, int a) =>
+        DelayCallDelegate(id, a != 0, forceRemoveDelegate: false);
 
     [UnmanagedCallersOnly]
-    static void NativeDelegateFunctionI(int id, int a) => DelayCallDelegate(id, a);
+    static void NativeDelegateFunctionI(int id, int a) =>
+        DelayCallDelegate(id, a, forceRemoveDelegate: false);
 
     [UnmanagedCallersOnly]
-    static void NativeDelegateFunctionP(int id, nint a) => DelayCallDelegate(id, a);
+    static void NativeDelegateFunctionP(int id, nint a) =>
+        DelayCallDelegate(id, a, forceRemoveDelegate: false);
 
     [UnmanagedCallersOnly]
-    static void NativeDelegateFunctionII(int id, int a, int b) => DelayCallDelegate(id, a, b);
+    static void NativeDelegateFunctionII(int id, int a, int b) =>
+        DelayCallDelegate(id, a, b, forceRemoveDelegate: false);
 
     [UnmanagedCallersOnly]
-    static void NativeDelegateFunctionIP(int id, int a, nint b) => DelayCallDelegate(id, a, b);
+    static void NativeDelegateFunctionIP(int id, int a, nint b) =>
+        DelayCallDelegate(id, a, b, forceRemoveDelegate: false);
 
     [UnmanagedCallersOnly]
-    static void NativeDelegateFunctionLL(int id, long a, long b) => DelayCallDelegate(id, a, b);
+    static void NativeDelegateFunctionLL(int id, long a, long b) =>
+        DelayCallDelegate(id, a, b, forceRemoveDelegate: false);
 
     [UnmanagedCallersOnly]
-    static void NativeDelegateFunctionPB(int id, nint a, int b) => DelayCallDelegate(id, a, b != 0);
+    static void NativeDelegateFunctionPB(int id, nint a, int b) =>
+        DelayCallDelegate(id, a, b != 0, forceRemoveDelegate: false);
 
     [UnmanagedCallersOnly]
-    static void NativeDelegateFunctionPI(int id, nint a, int b) => DelayCallDelegate(id, a, b);
+    static void NativeDelegateFunctionPI(int id, nint a, int b) =>
+        DelayCallDelegate(id, a, b, forceRemoveDelegate: false);
 
     [UnmanagedCallersOnly]
-    static void NativeDelegateFunctionPL(int id, nint a, long b) => DelayCallDelegate(id, a, b);
+    static void NativeDelegateFunctionPL(int id, nint a, long b) =>
+        DelayCallDelegate(id, a, b, forceRemoveDelegate: false);
 
     [UnmanagedCallersOnly]
-    static void NativeDelegateFunctionPP(int id, nint a, nint b) => DelayCallDelegate(id, a, b);
+    static void NativeDelegateFunctionPP(int id, nint a, nint b) =>
+        DelayCallDelegate(id, a, b, forceRemoveDelegate: false);
 
     [UnmanagedCallersOnly]
-    static void NativeDelegateFunctionIPI(int id, int a, nint b, int c) => DelayCallDelegate(id, a, b, c);
+    static void NativeDelegateFunctionIPI(int id, int a, nint b, int c) =>
+        DelayCallDelegate(id, a, b, c, forceRemoveDelegate: false);
 
     [UnmanagedCallersOnly]
-    static void NativeDelegateFunctionPLL(int id, nint a, long b, long c) => DelayCallDelegate(id, a, b, c);
+    static void NativeDelegateFunctionPLL(int id, nint a, long b, long c) =>
+        DelayCallDelegate(id, a, b, c, forceRemoveDelegate: false);
 
     [UnmanagedCallersOnly]
-    static void NativeDelegateFunctionPPP(int id, nint a, nint b, nint c) => DelayCallDelegate(id, a, b, c);
+    static void NativeDelegateFunctionPPP(int id, nint a, nint b, nint c) =>
+        DelayCallDelegate(id, a, b, c, forceRemoveDelegate: false);
 
     [UnmanagedCallersOnly]
-    static void NativeDelegateFunctionPII(int id, nint a, int b, int c) => DelayCallDelegate(id, a, b, c);
+    static void NativeDelegateFunctionPII(int id, nint a, int b, int c) =>
+        DelayCallDelegate(id, a, b, c, forceRemoveDelegate: false);
 
     [UnmanagedCallersOnly]
-    static void NativeDelegateFunctionPIII(int id, nint a, int b, int c, int d) => DelayCallDelegate(id, a, b, c, d);
+    static void NativeDelegateFunctionPIII(int id, nint a, int b, int c, int d) =>
+        DelayCallDelegate(id, a, b, c, d, forceRemoveDelegate: false);
 }

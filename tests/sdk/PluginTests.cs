@@ -34,9 +34,9 @@ public class PluginTests : WorldTest
     {
         PluginInterface.EnsureSetup();
         int id = DelegateWrapper.CacheDelegate<Action<int>>(value => heard.Add($"{value}"), oneShot: true);
-        DelegateWrapper.DelayCallDelegate(id, (nint)1);
-        DelegateWrapper.DelayCallDelegate(id, 2);
-        DelegateWrapper.DelayCallDelegate(id, 3);
+        DelegateWrapper.DelayCallDelegate(id, (nint)1, forceRemoveDelegate: false);
+        DelegateWrapper.DelayCallDelegate(id, 2, forceRemoveDelegate: false);
+        DelegateWrapper.DelayCallDelegate(id, 3, forceRemoveDelegate: false);
         Frames();
         Assert.Equal(["2"], heard);
     }

@@ -9,8 +9,7 @@ namespace Blueline.Content;
 static class TrophyLayout
 {
     const int PlaceCount = 7;
-    const float Width = 1120, ListWidth = 340, MedalSize = 104, PlaceHeight = 46, NumberWidth = 48, BarHeight = 12;
-    const float CloseWidth = 260;
+    const float Width = 1120, ListWidth = 340, MedalSize = 104, NumberWidth = 48, BarHeight = 12, CloseWidth = 260;
     static readonly Vector2 TileSize = new(230, 204);
     static readonly Color Unlit = Color.Lerp(Navy, Steel, 0.4f);
 
@@ -31,9 +30,8 @@ static class TrophyLayout
             Grid(TileSize, Gap.Small, [.. ScoreNames.Achievements.Select((name, turn) => Tile(name, turn, medals))]));
         var list = Column(Gap.Small,
             Heading(Term("Trophies/Rating")),
-            Column(Gap.Tiny, [.. Enumerable.Range(1, PlaceCount).Select(rank => Line(rank, places))]),
-            Label(Term("Trophies/NoScore"), TextSize.Small, Steel).Wrapping().Keep(out var noScore))
-            .Aligned(Anchor.Top);
+            Column(Gap.Tiny, [.. Enumerable.Range(1, PlaceCount).Select(rank => Line(rank, places))]).Growing(),
+            Label(Term("Trophies/NoScore"), TextSize.Small, Steel).Wrapping().Keep(out var noScore));
         var page = Column(Gap.Medium,
             Title(Term("Trophies/Title")),
             Row(Gap.Large, achievements.Growing(), list.Wide(ListWidth)),
@@ -74,6 +72,6 @@ static class TrophyLayout
             Headline("", color: Gold, align: Anchor.Right).Wide(NumberWidth).Take(out Text score))
             .Padded(Gap.Medium, Gap.Tiny);
         places.Add(new(number, name, score, ownMark));
-        return Plate(Night.Faded(0.55f), null, ownMark, line).High(PlaceHeight);
+        return Plate(Night.Faded(0.55f), null, ownMark, line).Growing();
     }
 }
