@@ -2,6 +2,8 @@ using Nimbar;
 using Nimbar.Analytics;
 using Nimbar.Experience;
 using Nimbar.Social;
+using static Nimbar.Analytics.BeaconryData;
+using static Nimbar.Social.SocialServicesData;
 using static Nimbar.Social.Services.SocialService;
 
 namespace Blueline.Content;
@@ -22,13 +24,12 @@ static class ServiceData
 
     static BeaconryData Analytics() => new()
     {
-        UsageGoals = [.. Enum.GetValues<Metrics.UsageGoal>().Select(goal => new BeaconryData.UsageGoalData($"{goal}", (int)goal))],
+        UsageGoals = [.. Enum.GetValues<Metrics.UsageGoal>().Select(goal => new UsageGoalData($"{goal}", (int)goal))],
     };
 
     static SocialServicesData Social() => new()
     {
         Leaderboards = [new(ScoreNames.Rating, [new(ServiceType.Local, ScoreNames.Rating)])],
-        Achievements =
-            [.. ScoreNames.Achievements.Select(name => new SocialServicesData.AchievementData(name, [new(ServiceType.Local, name)]))],
+        Achievements = [.. ScoreNames.Achievements.Select(name => new AchievementData(name, [new(ServiceType.Local, name)]))],
     };
 }

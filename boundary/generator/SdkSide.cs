@@ -51,7 +51,8 @@ static class SdkSide
         if (function.Error is { } error) body.Add($"if ({error.Name}Wire != 0) return default;");
         if (function.HasResult) body.Add($"return {Received(function.Result, "result")};");
 
-        return Block($"public static {Managed(function.Result)} {function.Name}({Commas(function.Shown.Select(Declared))})", body);
+        string declared = Commas(function.Shown.Select(Declared));
+        return Block($"public static {Managed(function.Result)} {function.Name}({declared})", body);
     }
 
     static bool IsPinned(Value parameter) => parameter.IsArray && parameter.Type != "text";

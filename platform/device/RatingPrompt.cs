@@ -16,7 +16,8 @@ public sealed class RatingPrompt(LocalPlatform platform)
         public int Dismissals { get; set; }
     }
 
-    sealed record Rules(string SupportEmail, int MostDismissals, int First, int Again, int FirstAfterUpdate, int AgainAfterUpdate);
+    sealed record Rules(
+        string SupportEmail, int MostDismissals, int First, int Again, int FirstAfterUpdate, int AgainAfterUpdate);
 
     readonly Document<Memory> memory = platform.Machine.PerMachine("rating-prompt", DeviceJson.Default.Memory);
     Rules? rules;

@@ -13,7 +13,8 @@ public sealed class CustomEvent(string eventName)
     /// <summary>A value of null is not sent.</summary>
     public void AddAttribute(string attributeName, string? value) => attributes[attributeName] = value;
 
-    public T? GetAttribute<T>(string attributeName) => attributes.GetValueOrDefault(attributeName) is { } value ? (T)value : default;
+    public T? GetAttribute<T>(string attributeName) =>
+        attributes.GetValueOrDefault(attributeName) is { } value ? (T)value : default;
 
     public void ClearAttributes() => attributes.Clear();
 

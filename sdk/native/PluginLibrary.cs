@@ -15,7 +15,9 @@ public sealed class PluginLibrary(Func<string, nint> findExport)
     /// <summary>Takes the library of that name beside the program if there is one, else the given functions.</summary>
     public static void Load(Func<string, nint> otherwise)
     {
-        string file = OperatingSystem.IsWindows() ? $"{Name}.dll" : OperatingSystem.IsMacOS() ? $"lib{Name}.dylib" : $"lib{Name}.so";
+        string file = OperatingSystem.IsWindows() ? $"{Name}.dll"
+            : OperatingSystem.IsMacOS() ? $"lib{Name}.dylib"
+            : $"lib{Name}.so";
         Current = NativeLibrary.TryLoad(Path.Combine(AppContext.BaseDirectory, file), out nint library)
             ? new(name => NativeLibrary.TryGetExport(library, name, out nint address) ? address : 0)
             : new(otherwise);

@@ -51,7 +51,8 @@ public static class NotificationManager
     public static void ShowNotificationNow(string identifier, string body, string? action = null, string? userData = null) =>
         nmNotifications_showNotificationNow(identifier, body, action, userData);
 
-    public static void ShowNotificationNow<T>(string identifier, string body, string? action, T userData, JsonTypeInfo<T> shape) =>
+    public static void ShowNotificationNow<T>(
+        string identifier, string body, string? action, T userData, JsonTypeInfo<T> shape) =>
         ShowNotificationNow(identifier, body, action, JsonSerializer.Serialize(userData, shape));
 
     /// <param name="timeToShow">In UTC.</param>

@@ -13,5 +13,6 @@ public sealed class NotificationResponse(nint ptr) : NBObject(ptr, releaseOnFina
 
     public void MarkAsFinished() => nmNotificationResponse_markAsFinished(Ptr);
 
-    public T? ConvertUserData<T>(JsonTypeInfo<T> shape) => UserData is { } json ? JsonSerializer.Deserialize(json, shape) : default;
+    public T? ConvertUserData<T>(JsonTypeInfo<T> shape) =>
+        UserData is { } json ? JsonSerializer.Deserialize(json, shape) : default;
 }

@@ -47,10 +47,12 @@ public abstract class SocialService(SocialService.ServiceType serviceType, nint 
     public readonly Event<AuthenticationStatus> OnAuthenticationStatusChange = new();
 
     public ServiceType Service => serviceType;
-    public AuthenticationStatus AuthenticationState => (AuthenticationStatus)nmSocialServices_getAuthenticationState((int)Service);
     public bool IsAuthenticated => AuthenticationState == AuthenticationStatus.Authenticated;
     public string? HashedUserID => nmSocialServices_getHashedUserIDR((int)Service);
     public string? DisplayName => nmSocialServices_getDisplayNameR((int)Service);
+
+    public AuthenticationStatus AuthenticationState =>
+        (AuthenticationStatus)nmSocialServices_getAuthenticationState((int)Service);
 
     public void Authenticate(bool userInitiated) => nmSocialServices_authenticateForService((int)Service, userInitiated);
     public void Unauthenticate() => nmSocialServices_unauthenticateForService((int)Service);

@@ -18,10 +18,11 @@ public class AnalyticsTests : WorldTest
         Enabled = true;
         Metrics.LogUsageGoal(Metrics.UsageGoal.CompleteTier5);
         LogCoreGameplayEnd(3, 2, GameplayEndMode.Success);
+        LogMonetisationAdvertViewed(AdvertType.Rewarded, "shop", currency: null);
         Seconds(1.5f);
         Assert.Empty(Sent);
         Seconds(1);
-        Assert.Equal(["goal CompleteTier5 (#25)", "match ended 3:2, Success"], Sent);
+        Assert.Equal(["goal CompleteTier5 (#25)", "match ended 3:2, Success", "Rewarded advert viewed at shop"], Sent);
     }
 
     [Theory]
@@ -29,7 +30,8 @@ public class AnalyticsTests : WorldTest
     [InlineData(ImmediateSendUrgencyLevel.OnlyCritical, MessageUrgencyLevel.High, false)]
     [InlineData(ImmediateSendUrgencyLevel.MediumAndAbove, MessageUrgencyLevel.Medium, true)]
     [InlineData(ImmediateSendUrgencyLevel.MediumAndAbove, MessageUrgencyLevel.Low, false)]
-    public void AnUrgentEventIsSentAtOnceWithItsLatestValues(ImmediateSendUrgencyLevel level, MessageUrgencyLevel urgency, bool sent)
+    public void AnUrgentEventIsSentAtOnceWithItsLatestValues(
+        ImmediateSendUrgencyLevel level, MessageUrgencyLevel urgency, bool sent)
     {
         Enabled = true;
         ImmediateUrgencyLevel = level;
@@ -57,7 +59,8 @@ public class AnalyticsTests : WorldTest
         using (var snapshot = SnapshotUserDataStart(7)) snapshot.End();
 
         const string Shop = "funnel shop (#4 on Revenue)";
-        Assert.Equal([$"{Shop} started", $"{Shop} step 1 looked", $"{Shop} ended", "snapshot at progress 7", "snapshot ended"], Sent);
+        Assert.Equal(
+            [$"{Shop} started", $"{Shop} step 1 looked", $"{Shop} ended", "snapshot at progress 7", "snapshot ended"], Sent);
     }
 
     [Fact]

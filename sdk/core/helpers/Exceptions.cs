@@ -6,7 +6,8 @@ public static class Exceptions
     public static bool CheckForValidRange(string parameterName, int value, int minimum, int maximum)
     {
         if (value >= minimum && value <= maximum) return true;
-        throw new ArgumentOutOfRangeException(parameterName, value, $"Value should be in the range {minimum} - {maximum} inclusive.");
+        throw new ArgumentOutOfRangeException(parameterName, value,
+            $"Value should be in the range {minimum} - {maximum} inclusive.");
     }
 
     /// <summary>Index 0 of an empty list passes: the library answers it with nothing.</summary>

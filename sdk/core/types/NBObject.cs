@@ -27,7 +27,7 @@ public class NBObject(nint ptr, bool releaseOnFinalize) : BaseObject(ptr)
         if (IsValid && session.IsSetUp && !session.IsDestroyed) nbObject_release(Ptr);
     }
 
-    /// <summary>Without this an owning wrapper could be collected, and its object released, in the middle of the reading.</summary>
+    /// <summary>Keeps an owning wrapper from being collected, and its object released, during the reading.</summary>
     private protected T ReadWhileAlive<T>(Func<nint, T> read)
     {
         var value = read(Ptr);

@@ -11,7 +11,8 @@ public sealed class NativeUTF8String(string? value) : IDisposable
 
     public static implicit operator nint(NativeUTF8String? text) => text?.NativePtr ?? 0;
 
-    public static string? ConvertFromNativeUTF8(nint nativePtr, bool freeOnReturn = false) => Incoming.Text(nativePtr, freeOnReturn);
+    public static string? ConvertFromNativeUTF8(nint nativePtr, bool freeOnReturn = false) =>
+        Incoming.Text(nativePtr, freeOnReturn);
 
     public void Dispose()
     {

@@ -27,7 +27,8 @@ public sealed partial class FriendsService
         }
 
         public void RequestProfileImage(int requestedWidth, int requestedHeight, Action<Sprite?> requestDelegate) =>
-            nbSocialFriend_requestProfileImage(Ptr, requestedWidth, requestedHeight, Delivery(CacheProfileSprite, requestDelegate));
+            nbSocialFriend_requestProfileImage(Ptr, requestedWidth, requestedHeight,
+                Delivery(CacheProfileSprite, requestDelegate));
 
         public void CacheProfileSprite(Sprite? profileSprite) =>
             Service?.HoldImage(SocialID, GetCacheKey(profileSprite), profileSprite);

@@ -57,7 +57,8 @@ public sealed partial class FriendsService : SocialService
     }
 
     public void RequestMyProfileImage(int requestedWidth, int requestedHeight, Action<Sprite?> requestDelegate) =>
-        nbSocialFriends_requestMyProfileImage(Ptr, requestedWidth, requestedHeight, Delivery(CacheProfileSprite, requestDelegate));
+        nbSocialFriends_requestMyProfileImage(Ptr, requestedWidth, requestedHeight,
+            Delivery(CacheProfileSprite, requestDelegate));
 
     public void CacheProfileSprite(Sprite? profileSprite) => HoldImage(OwnImage, GetCacheKey(profileSprite), profileSprite);
 
