@@ -91,8 +91,9 @@ def board(model, name, left, right, picture):
     sweep(model[name + 'Back', 'Walls'], (left, right), [(THICKNESS, -0.05, 0.4), (THICKNESS, BOARDS - RAIL, 1)])
 
 
-def pane(model, name, left, right, start=0, end=1):
-    model[name, 'Glass'].wall(left.ground(THICKNESS / 2), right.ground(THICKNESS / 2), BOARDS, GLASS, uv=(start, 0, end, 1))
+def pane(model, name, left, right):
+    """The gate's glass, which never breaks; glass.py makes all other."""
+    model[name, 'Glass'].wall(left.ground(THICKNESS / 2), right.ground(THICKNESS / 2), BOARDS, GLASS)
 
 
 def boards(model):
@@ -108,9 +109,6 @@ def boards(model):
         share = 1 if np.allclose(left.outwards, right.outwards) else 1 / steps
         start = covered % 1
         board(model, 'Boards', left, right, advert(int(covered + 1) * 7, start, start + share))
-        x, z = (left.point + right.point) / 2
-        if not (x == -HALF_WIDTH and 1.5 < abs(z) < 9):
-            pane(model, 'Glass' + quarter(left, right), left, right, start * 2, (start + share) * 2)
         covered += share
 
 

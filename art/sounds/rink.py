@@ -31,6 +31,20 @@ def hit_glass(rng):
     return stadium(drive(pane + 3 * burst(rng, 0.7, 1500, 8000, 0.004) + 1.2 * rattle(rng, 0.7), 1.8), 0.4)
 
 
+def glass_shatter(rng):
+    """The pane gives way, its pieces ring as they part, and half a second later they come down."""
+    seconds = 2.0
+
+    def tinkle(strength):
+        pitch = rng.uniform(2300, 7500)
+        return strength * ring(rng, 0.25, ((pitch, 1, rng.uniform(0.008, 0.03)), (pitch * 1.58, 0.5, 0.008)))
+
+    crash = thump(seconds, 260, 110, 0.03) + 2.2 * burst(rng, seconds, 900, 9000, 0.012) + burst(rng, seconds, 2500, 12000, 0.09)
+    parting = [(start, tinkle(rng.uniform(0.15, 0.5))) for start in rng.exponential(0.09, 50)]
+    falling = [(0.42 + late, tinkle(rng.uniform(0.08, 0.34) * 0.5 ** (late / 0.4))) for late in rng.gamma(2, 0.17, 90)]
+    return stadium(drive(mix(seconds, (0, crash), *parting, *falling), 1.8), 0.35)
+
+
 def hit_ice(rng):
     slap = ring(rng, 0.3, ((340, 0.6, 0.008), (790, 1, 0.006), (1500, 0.6, 0.004)), 0.1) + 2 * burst(rng, 0.3, 900, 6000, 0.004)
     return stadium(mix(0.3, (0, slap), (rng.uniform(0.035, 0.06), 0.25 * slap)), 0.25)

@@ -14,8 +14,10 @@ static class GeneratorTemplate
         PuckPrefab = new(PuckTemplate.Build),
         PlayerEnabledStateRecorderPrefab = new(() => New("On the ice", new PlayerEnabledStateRecorder())),
         AudioPrefab = Assets.Require<Template>("MatchAudio"),
-        OtherObserverPrefabs = [.. Observers.Select(Assets.Load<Template>).OfType<Template>()],
         Rules = Rulebooks.League,
+        OtherObserverPrefabs = [.. Observers.Select(Assets.Load<Template>).OfType<Template>(), new(GlassShockwaves)],
         AwayTeamSetup = { ForwardZValue = -1 },
     });
+
+    static SceneObject GlassShockwaves() => New("Glass shockwaves", new GlassShockwaveMatchObserver());
 }

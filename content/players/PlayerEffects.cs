@@ -19,6 +19,11 @@ static class PlayerEffects
     {
         check.SuccessParticleEffect = check.BigHitParticleEffect = Effects.ByQuality("CheckSuccess");
         check.BounceParticleEffect = Effects.Named("CheckBounce");
+
+        // A check against the boards is what breaks the glass, about once a match; from further off it only cracks it.
+        check.ShockwaveRadius = 2.6f;
+        check.BounceShockwaveImpulse = 36;
+        check.SuccessShockwaveImpulse = 60;
     }
 
     public static SceneObject Highlight() =>

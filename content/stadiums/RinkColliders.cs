@@ -5,21 +5,33 @@ namespace Blueline.Content;
 /// <summary>The rink as the puck and the players feel it; it is the same in every stadium.</summary>
 static class RinkColliders
 {
-    public const float GlassTop = 3;
+    public const float BoardsTop = 1, GlassTop = 3;
 
-    // Boards and glass are one wall, thick enough that no skater is ever pushed out on its far side.
+    // The boards are thick enough that no skater is ever pushed out on its far side.
     const float WallThickness = 1, Below = 1, Sky = 60;
+
+    /// <summary>From the centre line: the gate ends and the team benches begin at the first, and they end at the second.</summary>
+    const float GateEnd = 1.5f, BenchEnd = 9;
     const int WallsPerCorner = 12, VolumesPerCorner = 3;
 
     public static SceneObject Build() => New("Colliders",
         New("Ice", Layer.CollisionIce, Surface.Ice.Of(new BoxCollider { Size = new(200, 2, 200), Center = new(0, -1, 0) })),
         New("Boards", [.. Outline(WallsPerCorner, Wall)]),
+        New("Without panes",
+            Guard(2 * GateEnd).At(kHalfRinkWidth, 0, 0).Turned(0, 90, 0),
+            Guard(BenchEnd - GateEnd).At(-kHalfRinkWidth, 0, (BenchEnd + GateEnd) / 2).Turned(0, -90, 0),
+            Guard(BenchEnd - GateEnd).At(-kHalfRinkWidth, 0, -(BenchEnd + GateEnd) / 2).Turned(0, -90, 0)),
         New("Out of bounds", [.. Outline(VolumesPerCorner, Outside)]));
 
-    static SceneObject Wall(float length) => New("Board", Layer.CollisionRink, Surface.Boards.Of(new BoxCollider
+    static SceneObject Wall(float length) => Wall(length, -Below, BoardsTop);
+
+    /// <summary>Keeps the puck in where no breakable pane does: at the gate and before the benches.</summary>
+    static SceneObject Guard(float length) => Wall(length, BoardsTop, GlassTop);
+
+    static SceneObject Wall(float length, float bottom, float top) => New("Board", Layer.CollisionRink, Surface.Boards.Of(new BoxCollider
     {
-        Size = new(length, GlassTop + Below, WallThickness),
-        Center = new(0, (GlassTop - Below) / 2, WallThickness / 2),
+        Size = new(length, top - bottom, WallThickness),
+        Center = new(0, (top + bottom) / 2, WallThickness / 2),
     })).Tagged("Rink");
 
     /// <summary>Begins a little behind the glass and reaches higher than any puck flies.</summary>

@@ -7,13 +7,14 @@ static class StadiumTemplate
     {
         var root = New("Stadium", RinkColliders.Build());
         var camera = StadiumCamera.Build();
-        root.Add(camera.Owner);
+        var glass = RinkGlass.Build();
+        root.With(camera.Owner, glass.Owner);
 
         return root.Add(new Stadium
         {
             teamObjects = [End(root, forward: 1), End(root, forward: -1)],
             rinkOutOfBoundsObjects = [.. root.AllBelow<RinkOutOfBounds>()],
-            glassWobble = root.Add(new GlassWobble()),
+            glassWobble = glass,
             matchTimelines = root.Add(CutScenes.Build()).Get<MatchTimelines>()!,
             camera = camera,
         });

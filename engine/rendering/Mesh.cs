@@ -78,6 +78,14 @@ public sealed class Mesh(string name = "Mesh")
         return vertices.Count - 1;
     }
 
+    /// <summary>Exchanges all triangles of a mesh that has one part.</summary>
+    public void SetIndices(ReadOnlySpan<int> triangles)
+    {
+        indices.Clear();
+        indices.AddRange(triangles);
+        Changed();
+    }
+
     public void AddTriangle(int a, int b, int c)
     {
         indices.AddRange((ReadOnlySpan<int>)[a, b, c]);

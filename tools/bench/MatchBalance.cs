@@ -29,6 +29,7 @@ static class MatchBalance
         Mean("icings", match => match.Calls(Icing));
         Mean("frozen pucks", match => match.Calls(FrozenPuck));
         Mean("pucks out of play", match => match.Calls(PuckOutOfBounds));
+        Mean("panes broken", match => match.PanesBroken);
         Figure.Print("home possession", played.Average(match => match.HomePossessionPercent), "%");
         Figure.Print("longest without a touch", played.Max(match => match.LongestUntouched), "s");
         Share("4 to 9 goals", match => match.Goals is >= 4 and <= 9);

@@ -11,6 +11,7 @@ sealed class MatchTally
 
     public int HomeGoals, AwayGoals, Shots, Saves, Smothers, Passes, PassesReceived, BodyChecks, PokeChecks, Knockouts;
     public int ShootoutTurns, ShootoutGoals;
+    public int PanesBroken;
     public float LongestUntouched;
 
     public MatchTally(HeadlessMatch played)
@@ -24,6 +25,8 @@ sealed class MatchTally
         match.Puck.OnChangedPossession.Add(this, CountPass);
         match.Puck.OnShotReflected.Add(this, () => untouchedSeconds = 0);
         FollowReferees(match.StateManager);
+        match.OnGlassShattered.Add(this, _ => PanesBroken++);
+        match.Puck.OnSmashThroughGlass.Add(this, (_, _) => PanesBroken++);
         for (; !played.IsOver; played.Step()) Watch(played.InPlay);
     }
 

@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using Blueline.Desktop;
+using ZazovaZido;
 
 namespace Blueline.Pictures;
 
@@ -45,6 +46,15 @@ public sealed class Studio
     {
         World.Current.Scenes.Load(scene);
         Frames(2);
+    }
+
+    /// <summary>Starts a match between two computer teams, and waits until it stands.</summary>
+    public Match WatchMatch()
+    {
+        Load();
+        World.Find<TestLoader>()!.Play(new() { AwayTeam = 1 });
+        Until(() => World.Find<MatchHUD>() is not null);
+        return World.Find<Match>()!;
     }
 
     /// <summary>

@@ -6,7 +6,7 @@ sealed class StadiumMaterials(StadiumLook look)
     // What hides most is drawn first, because a software renderer pays for every pixel that is painted over. The ice leads: it
     // reads the picture of shadows, at which a software renderer waits for all that was drawn before.
     const int IceOrder = -1, BoardsOrder = 1, CrowdOrder = 3, StandsOrder = 4, SkyOrder = 5;
-    const int PaintOrder = -20, GlassOrder = -5;
+    const int PaintOrder = -20;
 
     readonly Dictionary<string, Material> made = [];
 
@@ -40,7 +40,7 @@ sealed class StadiumMaterials(StadiumLook look)
         BigScreenTemplate.MaterialName => BigScreenTemplate.Material(),
         "Plain" => Plain(Color.White, BoardsOrder),
         "Rail" => Plain(Palette.Blue, BoardsOrder),
-        "Glass" => new("Glass") { Blend = Blend.Alpha, TwoSided = true, Order = GlassOrder },
+        "Glass" => RinkGlass.Material(),
         "Crowd" => new Material("Crowd") { MainTexture = Picture("spectators"), TwoSided = true, Order = CrowdOrder }
             .With("_HomeColour", Palette.Blue).With("_SecondaryColor", Palette.Gold).With("_AwayColour", Palette.Red)
             .With("_Dusk", look.Dusk),

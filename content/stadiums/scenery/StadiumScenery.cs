@@ -20,7 +20,8 @@ public sealed class StadiumScenery(StadiumLook look)
     public static SceneObject Backdrop(StadiumLook look)
     {
         var scenery = new StadiumScenery(look);
-        return New("Backdrop", scenery.Building(), scenery.Goal().At(0, 0, -RinkConstants.kGoalLineOffset),
+        return New("Backdrop", scenery.Building(), RinkGlass.Backdrop(),
+            scenery.Goal().At(0, 0, -RinkConstants.kGoalLineOffset),
             scenery.Goal().At(0, 0, RinkConstants.kGoalLineOffset).Turned(0, 180, 0));
     }
 

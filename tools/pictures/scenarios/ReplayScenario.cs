@@ -14,11 +14,7 @@ public sealed class ReplayScenario : Scenario
 
     public override void Play(Studio studio, string[] arguments)
     {
-        studio.Load();
-        FranchiseTeamManager.Instance.Tutorials.AddEvent("matchHelp");
-        World.Find<TestLoader>()!.Play(new() { AwayTeam = 1 });
-        studio.Until(() => World.Find<MatchHUD>() is not null);
-        var match = World.Find<Match>()!;
+        var match = studio.WatchMatch();
         var recorder = match.RecorderManager;
         var replay = (MatchStateReplay)match.StateManager.State(StatePaths.Replay);
         studio.Until(() => replay.Active, mostSeconds: 600);

@@ -1,0 +1,64 @@
+namespace Blueline.Content;
+
+/// <summary>The breakable glass on the boards, from art/rink/glass.py; it is the same in every stadium.</summary>
+public static class RinkGlass
+{
+    const string MaterialName = "Glass", Pillars = "Pillars";
+
+    /// <summary>Over the paint in the ice, and under all that glows or flies.</summary>
+    const int Order = -5;
+
+    public static Material Material() => new("Glass") { Name = MaterialName, Blend = Blend.Alpha, TwoSided = true, Order = Order };
+
+    /// <summary>Only to be looked at, for where no match is played.</summary>
+    public static SceneObject Backdrop()
+    {
+        var material = Material();
+        return Assets.RequireFile<Model>("Models/Stadium/glass").Instantiate(_ => material);
+    }
+
+    internal static GlassWobble Build()
+    {
+        var glass = Backdrop();
+        var parts = glass.AllBelow<MeshRenderer>().ToLookup(part => part.Owner.Name == Pillars);
+
+        // Not in the material, which the lighting exchanges and the gate's unbreakable panes share.
+        foreach (var panes in parts[false]) panes.Overrides().Set("_Cracks", Assets.RequireFile<Texture>("Textures/Stadium/cracks"));
+
+        var mesh = new GlassMesh { GlassShatter = Shatter(glass), GlassColliderTemplate = new(Collider) };
+        return glass.With(mesh).Add(new GlassWobble
+        {
+            Renderers = [.. parts[false]],
+            PillarRenderers = [.. parts[true]],
+            GlassMesh = mesh,
+            ShatterImpulse = 20,
+            EffectRadius = 7,
+            StartHeight = RinkColliders.BoardsTop,
+            MaximumIntensityHeight = RinkColliders.GlassTop,
+            TimeToFade = 1.4f,
+        });
+    }
+
+    static SceneObject Collider()
+    {
+        var box = Surface.Boards.Of(new BoxCollider());
+        return New("Pane", Layer.CollisionRink, box, new GlassCollider { Box = box }).Tagged("Rink");
+    }
+
+    static GlassShatter Shatter(SceneObject glass)
+    {
+        var broken = Assets.RequireFile<Model>("Models/Stadium/shards");
+        var shards = new Material("Shard") { Blend = Blend.Alpha, TwoSided = true };
+        var shatter = new GlassShatter
+        {
+            PreShatteredMeshes = [broken.MeshOf("Broken1"), broken.MeshOf("Broken2"), broken.MeshOf("Broken3")],
+            Exploder = new() { Material = shards, OutwardSpeed = (0.8f, 4), BackwardSpeed = (-3.5f, 3.5f), Lifetime = 4 },
+            MeshLayer = (int)Layer.TransparentFX,
+            Crash = new() { Variants = Sounds.Takes("glass_shatter"), SpatialBlend = Sounds.OnTheIce },
+        };
+
+        // The sample is never shown: it has the shards' shader readied while the match loads.
+        glass.With(shatter, New("Crash", shatter.Crash), New("Sample", new MeshRenderer(Mesh.Quad, shards)).Inactive());
+        return shatter;
+    }
+}
