@@ -7,8 +7,8 @@ from plan import BOARDS, GATE, GLASS, HALF_WIDTH, along_side, is_gate, pairs, qu
 from sheets import save
 from surfaces import ModelFile
 
-# A straight pane in a corner must not reach over the ice in its middle.
-SET_BACK = 0.05
+# Nearly flush with the boards, so that no puck comes to lie on a ledge.
+SET_BACK = 0.025
 
 # The game closes this stretch of the west side with an unseen wall; RinkColliders.cs knows the same measures.
 BENCHES = (1.5, 9)

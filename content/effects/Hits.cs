@@ -20,6 +20,14 @@ static class Hits
     public static SceneObject Boards() =>
         New("Boards hit", Flash("smack", 0.95f, 0.14f), Upwards(Snow(4, 0.6f, 4)), Upwards(Chips(6, 6)));
 
+    /// <summary>Makes a breaking pane stand out against the crowd, where its shards alone would be lost.</summary>
+    public static SceneObject Glass()
+    {
+        var effect = New("Glass", Wave(4.5f, 0.3f, Palette.Ice), Glitter(26, 7), Sparks(16, 16, Palette.Sky, Color.White));
+        foreach (var part in effect.AllBelow<ParticleSystem>()) part.PlayWhenShown = false;
+        return effect;
+    }
+
     public static SceneObject Post() => New("Post hit",
         Flash("twinkle", 1.9f, 0.25f), Wave(2.6f, 0.35f, Palette.Red), Sparks(12, 14, Palette.Orange, Palette.Gold));
 

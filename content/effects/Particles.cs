@@ -77,6 +77,15 @@ static class Particles
         return chips;
     }
 
+    public static ParticleSystem Glitter(int count, float speed)
+    {
+        var glitter = Burst("twinkle", count, 0.5f, 0.9f, speed);
+        glitter.Spin = (-300, 300);
+        glitter.Gravity = 6;
+        glitter.Drag = 2.5f;
+        return glitter;
+    }
+
     public static ParticleSystem Confetti(int count, float size, float seconds, float speed)
     {
         var confetti = Burst("confetti", count, size, seconds, speed);

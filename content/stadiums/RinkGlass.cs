@@ -8,7 +8,8 @@ public static class RinkGlass
     /// <summary>Over the paint in the ice, and under all that glows or flies.</summary>
     const int Order = -5;
 
-    public static Material Material() => new("Glass") { Name = MaterialName, Blend = Blend.Alpha, TwoSided = true, Order = Order };
+    public static Material Material() =>
+        new("Glass") { Name = MaterialName, Blend = Blend.Alpha, TwoSided = true, Order = Order };
 
     /// <summary>Only to be looked at, for where no match is played.</summary>
     public static SceneObject Backdrop()
@@ -23,7 +24,8 @@ public static class RinkGlass
         var parts = glass.AllBelow<MeshRenderer>().ToLookup(part => part.Owner.Name == Pillars);
 
         // Not in the material, which the lighting exchanges and the gate's unbreakable panes share.
-        foreach (var panes in parts[false]) panes.Overrides().Set("_Cracks", Assets.RequireFile<Texture>("Textures/Stadium/cracks"));
+        var cracks = Assets.RequireFile<Texture>("Textures/Stadium/cracks");
+        foreach (var panes in parts[false]) panes.Overrides().Set("_Cracks", cracks);
 
         var mesh = new GlassMesh { GlassShatter = Shatter(glass), GlassColliderTemplate = new(Collider) };
         return glass.With(mesh).Add(new GlassWobble
@@ -49,16 +51,18 @@ public static class RinkGlass
     {
         var broken = Assets.RequireFile<Model>("Models/Stadium/shards");
         var shards = new Material("Shard") { Blend = Blend.Alpha, TwoSided = true };
+        var glitter = Hits.Glass();
         var shatter = new GlassShatter
         {
             PreShatteredMeshes = [broken.MeshOf("Broken1"), broken.MeshOf("Broken2"), broken.MeshOf("Broken3")],
             Exploder = new() { Material = shards, OutwardSpeed = (0.8f, 4), BackwardSpeed = (-3.5f, 3.5f), Lifetime = 4 },
             MeshLayer = (int)Layer.TransparentFX,
             Crash = new() { Variants = Sounds.Takes("glass_shatter"), SpatialBlend = Sounds.OnTheIce },
+            Glitter = glitter.Get<ParticleSystem>(),
         };
 
         // The sample is never shown: it has the shards' shader readied while the match loads.
-        glass.With(shatter, New("Crash", shatter.Crash), New("Sample", new MeshRenderer(Mesh.Quad, shards)).Inactive());
+        glass.With(shatter, glitter, New("Crash", shatter.Crash), New("Sample", new MeshRenderer(Mesh.Quad, shards)).Inactive());
         return shatter;
     }
 }

@@ -11,7 +11,7 @@ void main()
 
     // One corner of each is brighter, which tells the pieces apart while they still lie side by side.
     float corner = gl_VertexID % 3 == 0 ? 0.3 : 0.0;
-    color = vec4(mix(vec3(0.3, 0.66, 0.95), vec3(1.15), min(glint + corner, 1.0)), (0.5 + 0.3 * glint + corner) * inColor.a);
+    color = vec4(mix(vec3(0.42, 0.76, 1.0), vec3(1.15), min(glint + corner, 1.0)), min(0.72 + 0.3 * glint + corner, 1.0) * inColor.a);
 }
 #else
 void main() { Finish(color.rgb, color.a); }

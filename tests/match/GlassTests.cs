@@ -108,13 +108,13 @@ public class GlassTests
         glass.SetInstantImpact(pane.Center, Vector3.UnitZ, 30, radius: 1, null);
         var shards = panes.GlassShatter.Controls.Single().Owner.Get<MeshRenderer>()!;
         (Bounds, float) Seen() => (shards.WorldBounds, Renderer.Overrides().GetFloat("_Intensity"));
-        match.For(0.2f).OnSpecialAbilityStart.Raise(default!);
+        match.For(0.2f).OnSpecialAbilityStart.Raise(new(Culprit, null!));
         var held = Seen();
 
         match.For(0.5f);
         Assert.Equal(held, Seen());
 
-        match.OnSpecialAbilityAction.Raise(default!);
+        match.OnSpecialAbilityAction.Raise(new(Culprit, null!));
         match.For(0.1f);
         Assert.NotEqual(held, Seen());
         match.Until(() => panes.GlassShatter.Controls.Count == 0, within: 5);

@@ -56,7 +56,8 @@ public sealed partial class GlassMesh
         {
             distance = -Plane.DotCoordinate(Plane, ray.Origin) / Vector3.Dot(Normal, ray.Direction);
             var point = ray.At(distance);
-            return distance >= 0 && point.Y >= Bottom && point.Y <= Top && MathF.Abs(Vector3.Dot(point - Center, Tangent)) <= Radius;
+            return distance >= 0 && point.Y >= Bottom && point.Y <= Top
+                && MathF.Abs(Vector3.Dot(point - Center, Tangent)) <= Radius;
         }
     }
 }

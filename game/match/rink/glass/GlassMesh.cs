@@ -59,7 +59,8 @@ public sealed partial class GlassMesh : Component
     /// The whole panes whose middles lie in a ring on the rink, each with a falloff that reaches 0 at the last radius.
     /// The list holds until the next call.
     /// </summary>
-    public List<(Quad Quad, float Falloff)> GetGlassInRange(Vector3 point, float innerRadius, float outerRadius, float maximumRadius)
+    public List<(Quad Quad, float Falloff)> GetGlassInRange(
+        Vector3 point, float innerRadius, float outerRadius, float maximumRadius)
     {
         inRange.Clear();
         foreach (var filter in Filters)

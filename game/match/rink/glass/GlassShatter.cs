@@ -8,8 +8,9 @@ public sealed class GlassShatter : Component
     public required MeshExploder Exploder;
     public int MeshLayer;
 
-    /// <summary>Is carried to the pane and played.</summary>
+    /// <summary>Both are carried to the pane and played.</summary>
     public AudioSource? Crash;
+    public ParticleSystem? Glitter;
 
     /// <summary>The bursts that are still in the air or on the ground.</summary>
     public readonly List<GlassShatterControl> Controls = [];
@@ -23,6 +24,8 @@ public sealed class GlassShatter : Component
 
         Crash?.Owner.Position = quad.Center;
         Crash?.Play();
+        Glitter?.Owner.Position = quad.Center;
+        Glitter?.Play();
         if (shatteringPlayer.Exists()) shatteringPlayer.Match.OnGlassShattered.Raise(shatteringPlayer);
     }
 
