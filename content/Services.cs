@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Text.Json.Serialization;
 using Nimbar.Cloud;
+using Nimbar.Cloud.CloudSaveData;
 using TollmarkAssetBundles;
 using TollmarkPackages.AutoQualitySettings;
 using TollmarkThreading;
@@ -19,11 +20,19 @@ public static partial class Services
         ServiceData.Register();
         Localisation.SetLanguage("English", CultureInfo.InvariantCulture, Table.Read("texts/English", Json.Default.Texts));
         ThreadSafeInvoker.Constructor();
-        CloudServices.Start();
+        StartCloud();
         World.Spawn(New("Quality",
             new QualitySettingsManager { GrindleDatabaseAsset = Assets.RequireFile<BinaryAsset>("DeviceDatabase") }));
         World.Spawn(New("Sprite atlases", new AssetBundleSpriteAtlasManager()));
         ExpansionFileScreen.Build().KeepAcrossScenes();
         TestStoreScreen.Build().KeepAcrossScenes();
+    }
+
+    static void StartCloud()
+    {
+        DataObjectManager.DebugLevel = DataObjectManager.DebugOutputLevel.Normal;
+        CloudServices.URL = CloudServices.CloudServicesUrl.Live;
+        CloudServices.IdentityLoginProcessingAllowed = false;
+        CloudServices.ServiceStart(withOrphanedAccount: false);
     }
 }

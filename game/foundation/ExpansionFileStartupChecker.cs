@@ -41,7 +41,7 @@ public sealed class ExpansionFileStartupChecker : Component
         if (problem is null) yield break;
         BodyText.Value = GetStringForOSLanguage(problem);
         HeaderText.Value = GetStringForOSLanguage(ObbStatusMessage);
-        FooterText.Value = CloudServices.DisplayUID;
+        FooterText.Value = CloudServices.DisplayUID ?? "";
         MenuCanvas.SetActive(true);
     }
 }

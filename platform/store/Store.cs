@@ -39,15 +39,21 @@ public sealed class Store : IDisposable
     /// <summary>
     /// Stores bytes, or removes them, at once and together with all edits before. False leaves the old bytes in place.
     /// </summary>
-    public bool Write(string owner, string name, byte[]? value)
+    public bool Write(string owner, string name, byte[]? value) => Write(owner, [(name, value)]);
+
+    /// <summary>The same for several entries: all of them, or none.</summary>
+    public bool Write(string owner, IEnumerable<(string Name, byte[]? Value)> values)
     {
         var mishap = steering.Take(Steered.Write);
         if (mishap.DelaySeconds > 0) Thread.Sleep(TimeSpan.FromSeconds(mishap.DelaySeconds));
-        var key = new EntryKey(owner, name);
-        if (mishap.Fails || !Commit(new() { [key] = value })) return false;
+        var changes = values.ToDictionary(entry => new EntryKey(owner, entry.Name), entry => entry.Value);
+        if (mishap.Fails || !Commit(new(changes))) return false;
 
-        if (value is null) entries.Remove(key);
-        else entries[key] = value;
+        foreach (var (key, value) in changes)
+        {
+            if (value is null) entries.Remove(key);
+            else entries[key] = value;
+        }
         return true;
     }
 

@@ -1,9 +1,9 @@
-using Blueline.Platform;
+using static Nimbar.Native.Cloud.CloudServices;
 
 namespace Nimbar.Cloud;
 
-/// <summary>The front of the cloud services, which on a desktop are kept on this computer.</summary>
-public static class CloudServices
+/// <summary>The front of the cloud service. It keeps nothing itself: every property asks the platform.</summary>
+public static partial class CloudServices
 {
     public enum SyncStatus
     {
@@ -11,30 +11,48 @@ public static class CloudServices
         ClientUpdateRequired, AppPaused, NetworkUnreachable, Reconnecting, ServiceFailed,
     }
 
-    public sealed class CloudEvents
-    {
-        public readonly Event OnClearCloudCache = new();
-    }
+    public enum CloudServicesUrl { Live, AlternativeLive, Stage, AlternativeStage, Debug, AlternativeDebug }
 
     public static CloudEvents Events => World.Shared<CloudEvents>();
 
-    sealed class State
+    public static bool Enabled => cloudServices_getEnabled();
+    public static SyncStatus SynchroniseStatus => (SyncStatus)cloudServices_getSynchroniseStatus();
+    public static bool StartupInProgress => cloudServices_getIsStartupInProgress();
+    public static bool Synchronised => cloudServices_getIsSynchronised();
+    public static bool GameInUseOnAnotherDevice => cloudServices_getIsGameInUseOnAnotherDevice();
+    public static bool ClientUpdateRequired => cloudServices_getIsClientUpdateRequired();
+    public static bool NetworkUnreachable => cloudServices_getIsNetworkUnreachable();
+    public static int NetworkUnreachableRetryCountdown => cloudServices_getNetworkUnreachableRetryCountdown();
+    public static bool Reconnecting => cloudServices_getIsReconnecting();
+    public static bool ServiceSeriouslyFailed => cloudServices_getIsServiceSeriouslyFailed();
+    public static int LastFailureErrorCode => cloudServices_getLastFailureErrorCode();
+    public static string? LastFailureErrorString => cloudServices_getLastFailureErrorString();
+
+    public static string? AppID => cloudServices_getAppID();
+    public static bool HasDebugAccess => cloudServices_hasDebugAccess();
+    public static string? URLName => cloudServices_getUrlName();
+
+    public static CloudServicesUrl URL
     {
-        public LocalCloud? Cloud;
+        get => (CloudServicesUrl)cloudServices_getUrl();
+        set => cloudServices_setUrl((int)value);
     }
 
-    /// <summary>None until the services are started.</summary>
-    internal static LocalCloud? Cloud => World.Shared<State>().Cloud;
+    public static string? GetURLPath(CloudServicesUrl url) => cloudServices_getUrlPath((int)url);
 
-    public static SyncStatus SynchroniseStatus => Cloud is null ? SyncStatus.Idle : SyncStatus.Synchronised;
-    public static string DisplayUID => Cloud is null ? "" : LocalCloud.User;
+    /// <param name="withOrphanedAccount">Go back to the account that no identity leads to.</param>
+    public static void ServiceStart(bool withOrphanedAccount) => cloudServices_serviceStart(withOrphanedAccount);
 
-    public static void Start()
-    {
-        var graphics = GraphicsDevice.Current;
-        World.Shared<State>().Cloud ??= new(World.Current.DataFolder, () => graphics.Benchmark);
-    }
+    public static void SyncImmediately() => cloudServices_syncImmediately();
+    public static bool NetworkUnreachableForceRetry() => cloudServices_forceNetworkUnreachableRetry();
 
-    /// <summary>Progress decides which of two devices' saves is newer; with one computer there is nothing to decide.</summary>
-    public static void IncrementCloudSaveMajorProgress() { }
+    public static void RegisterEmailAddress(string? emailAddress, bool userAgreesAllowContact) =>
+        cloudServices_registerEmailAddress(emailAddress, userAgreesAllowContact);
+
+    public static void SendEmailAsText(string? fromEmailAddress, string? subject, string? message) =>
+        cloudServices_sendEmailAsText(fromEmailAddress, subject, message);
+
+    /// <summary>The service knows only plain text, so the markup is sent as that.</summary>
+    public static void SendEmailAsHtml(string? fromEmailAddress, string? subject, string? message) =>
+        SendEmailAsText(fromEmailAddress, subject, message);
 }

@@ -1,4 +1,4 @@
-using Nimbar.Cloud;
+using Nimbar.Cloud.CloudSaveData;
 
 namespace Blueline.Tests;
 
@@ -6,21 +6,22 @@ public sealed class RecordTests : WorldTest, IDisposable
 {
     readonly TemporaryFolder folder = new();
 
-    string SettingsFile => Directory.GetFiles(folder.Path, "Settings.record", SearchOption.AllDirectories).Single();
-
-    public RecordTests() => StartProgram();
-
-    public void Dispose() => folder.Dispose();
+    public void Dispose()
+    {
+        Nimbar.PluginInterface.EnsureDestroy();
+        folder.Dispose();
+    }
 
     void StartProgram()
     {
         Restart(dataFolder: folder.Path);
-        CloudServices.Start();
+        DataObjectManager.DebugLevel = DataObjectManager.DebugOutputLevel.Normal;
     }
 
     [Fact]
     public void TheFirstWinIsLoggedAndEverythingIsThereAfterARestart()
     {
+        StartProgram();
         UserStatsAccessor.MatchCompleted(won: false);
         Assert.Empty(Logged);
         UserStatsAccessor.MatchCompleted(won: true);
@@ -40,39 +41,37 @@ public sealed class RecordTests : WorldTest, IDisposable
     }
 
     [Fact]
-    public void AFieldThatAnOlderRecordLacksHasItsDefault()
+    public void TheFilesOfTheFirstVersionAreTakenOverOnce()
     {
-        UserSettingsAccessor.EnableVisualAssist = false;
-        UserSettingsAccessor.SoundOn = false;
-        byte[] bytes = File.ReadAllBytes(SettingsFile);
-        bytes[bytes.AsSpan().IndexOf("EnableVisualAssist"u8)] = (byte)'X';
-        File.WriteAllBytes(SettingsFile, bytes);
+        FirstVersionRecords.WriteTo(folder.Path);
         StartProgram();
-        Assert.Equal((true, false), (UserSettingsAccessor.EnableVisualAssist, UserSettingsAccessor.SoundOn));
-    }
+        Assert.Equal((false, MatchPresenter.FollowType.High), (UserSettingsAccessor.SoundOn, UserSettingsAccessor.GameCamera));
+        Assert.Equal((3, "winter", 2),
+            (UserStatsAccessor.MatchesWon, UserStatsAccessor.CurrentSeasonID, Assert.Single(UserStatsAccessor.Titles!).Season));
+        Assert.Empty(Directory.GetFiles(folder.Path, "*.record", SearchOption.AllDirectories));
+        UserStatsAccessor.MatchCompleted(won: true);
 
-    [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void ADamagedRecordIsKeptAsideAndTheDefaultsHold(bool cutShort)
-    {
-        UserSettingsAccessor.SoundOn = false;
-        string file = SettingsFile;
-        if (cutShort) File.WriteAllBytes(file, File.ReadAllBytes(file)[..^20]);
-        else UserSettingsAccessor.GameCamera = (MatchPresenter.FollowType)77;
+        FirstVersionRecords.WriteTo(folder.Path);
         StartProgram();
-        Assert.True(UserSettingsAccessor.SoundOn);
-        Assert.True(File.Exists(file + ".damaged"));
-        Assert.Contains("damaged", Assert.Single(Logged).Text);
+        Assert.Equal(4, UserStatsAccessor.MatchesWon);
     }
 
     [Fact]
-    public void WithoutAUserTheDefaultsHoldAndNothingIsWritten()
+    public void ReadingASettingAndPumpingAllocateNothing()
     {
-        Restart(dataFolder: folder.Path);
-        World.Current.Strict = false;
-        UserSettingsAccessor.SoundOn = false;
-        Assert.True(UserSettingsAccessor.SoundOn);
-        Assert.Empty(Directory.GetFileSystemEntries(folder.Path));
+        StartProgram();
+        Nimbar.Cloud.CloudServices.ServiceStart(withOrphanedAccount: false);
+        void Play()
+        {
+            for (int frame = 0; frame < 60; frame++)
+            {
+                _ = UserSettingsAccessor.GameCamera;
+                Frames();
+            }
+        }
+        Play();
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        Play();
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
     }
 }

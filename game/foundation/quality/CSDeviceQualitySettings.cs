@@ -13,6 +13,9 @@ public static partial class CSDeviceQualitySettings
         string DevicePlatform, string DeviceModel, string GfxDeviceName, int GfxPixelCountRounded,
         RpcDeviceFullInfo DeviceFullInfo)
     {
+        /// <summary>The local platform has no list of devices, and goes by how fast the window drew.</summary>
+        public int MeasuredBenchmark { get; init; }
+
         public static RpcRequestPutDeviceInfo FromDeviceInfo(DeviceSpecifications d) => new(
             d.SysDevicePlatform.ToString(), d.SysDeviceModel ?? Missing, d.GfxDeviceName ?? Missing,
             d.SysScreenWidth / 128 * (d.SysScreenHeight / 180), RpcDeviceFullInfo.FromDeviceInfo(d));

@@ -88,10 +88,12 @@ public sealed class QualitySettingsManager : Singleton<QualitySettingsManager>
 
     IEnumerator<Wait> UploadDeviceInfo(DeviceSpecifications facts)
     {
-        var call = new RPC<RpcRequestPutDeviceInfo>(kRpcClassName, kRpcMethodPutDeviceInfo,
-            RpcRequestPutDeviceInfo.FromDeviceInfo(facts), RpcJson.Default.RpcRequestPutDeviceInfo);
-        yield return call.Connect();
-        if (call.IsAnyError) Log.Info("DeviceServerComms.UploadDeviceInfo Upload of Device Info Errored!");
+        var report = RpcRequestPutDeviceInfo.FromDeviceInfo(facts) with { MeasuredBenchmark = GraphicsDevice.Current.Benchmark };
+        using var call = new RPC<RpcRequestPutDeviceInfo>(
+            kRpcClassName, kRpcMethodPutDeviceInfo, report, RpcJson.Default.RpcRequestPutDeviceInfo);
+        var connection = call.TryConnect();
+        if (connection is not null) yield return Wait.For(connection);
+        if (connection is null || call.IsAnyError) Log.Info("DeviceServerComms.UploadDeviceInfo Upload of Device Info Errored!");
         else TakeReply(call.JSONResponse!);
         reportRunning = false;
     }

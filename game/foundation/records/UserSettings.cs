@@ -3,6 +3,7 @@ using Nimbar.Cloud.CloudSaveData;
 using ZazovaZido;
 
 /// <summary>What the player has chosen. Its name, which has no namespace, and its fields are a stored format.</summary>
+[Serializable]
 public sealed class UserSettings : IDataObject
 {
     public bool SoundOn = true, SendStats = true;

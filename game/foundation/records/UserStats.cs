@@ -1,10 +1,12 @@
 using Nimbar.Cloud.CloudSaveData;
 
 /// <summary>What the player has achieved. Its name, which has no namespace, and its fields are a stored format.</summary>
+[Serializable]
 public sealed class UserStats : IDataObject
 {
     public enum TrophyType { Champions, Promotion }
 
+    [Serializable]
     public sealed class LeagueChampionship
     {
         public TrophyType Type;

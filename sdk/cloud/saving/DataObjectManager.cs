@@ -1,70 +1,147 @@
-using System.Runtime.Serialization;
+using System.Runtime.CompilerServices;
+using Status = Nimbar.Cloud.CloudServices.WriteCloudSaveDataObjectStatus;
 
 namespace Nimbar.Cloud.CloudSaveData;
 
-/// <summary>The store of the user's records: each is loaded on first use and written at every change.</summary>
-public static class DataObjectManager
+/// <summary>
+/// The store of the user's records. An owner either holds its record and metadata itself and loads again when told to, or
+/// leaves both to the store ("fully managed") and asks for the record at every use.
+/// </summary>
+public static partial class DataObjectManager
 {
-    sealed class Loaded : Dictionary<string, IDataObject>;
+    public enum DebugOutputLevel { Disabled, Normal, Verbose }
 
-    /// <summary>The record, or a new one with defaults where none is stored; none at all without a user.</summary>
-    public static T? GetOrCreateFullyManagedDataObject<T>(string identifier, object? loadingObject = null)
+    const string NoIdentifier = "Parameter dataObjectIdentifier is NULL.";
+    const string NoUser = "Cloud UserID is not current set.";
+
+    /// <summary>The user or their data has changed: whoever holds a record loads it again.</summary>
+    public static Event OnDataObjectsReloaded => Registry.OnReloaded;
+
+    public static DebugOutputLevel DebugLevel
+    {
+        get => Registry.DebugLevel;
+        set => Registry.DebugLevel = value;
+    }
+
+    static RecordRegistry Registry => World.Shared<RecordRegistry>();
+
+    public static bool DoesDataObjectExistForCurrentUser(string dataObjectIdentifier) =>
+        CloudServices.ReadCurrentUserCloudSaveDataObject(dataObjectIdentifier) is { HasValidRawData: true, RawData: not null };
+
+    public static bool DoesWriteStatusRequireReload(Status status) =>
+        status is >= Status.SaveSuccessful_NotCurrentUser and <= Status.SaveFailed_InvalidDataID;
+
+    /// <summary>A record with its defaults; none when one is stored already.</summary>
+    public static T? CreateNewDataObject<T>(
+        string? dataObjectIdentifier, object? loadingObject, bool writeOnCreate, ref DataObjectMetaData? metaData)
         where T : class, IDataObject, new()
     {
-        var loaded = World.Shared<Loaded>();
-        if (CloudServices.Cloud is null) return Refuse<T>("no cloud user is set.");
-        if (!loaded.TryGetValue(identifier, out var record)) loaded[identifier] = record = Load<T>(identifier, loadingObject);
-        return record as T ?? Refuse<T>($"\"{identifier}\" was loaded as {record.GetType().Name}.");
+        metaData = null;
+        if (dataObjectIdentifier is null) Complain(NoIdentifier);
+        else if (DoesDataObjectExistForCurrentUser(dataObjectIdentifier))
+            Remark($"Data object with identifier {dataObjectIdentifier} already exists.");
+        else metaData = InternalCreateNewDataObject<T>(dataObjectIdentifier, loadingObject, writeOnCreate);
+        return (T?)metaData?.DeserialisedData;
     }
 
-    /// <summary>Writes a record that was fetched before; says whether it is stored now.</summary>
-    public static bool SetModifiedFullyManagedDataObject<T>(string identifier) where T : class, IDataObject
+    /// <param name="createIfNotExist">Replace a missing or unreadable record by a default one, written at once.</param>
+    public static T? LoadDataObjectForCurrentUser<T>(
+        string? dataObjectIdentifier, object? loadingObject, bool createIfNotExist, ref DataObjectMetaData? metaData)
+        where T : class, IDataObject, new()
     {
-        if (CloudServices.Cloud is not { } cloud || World.Shared<Loaded>().GetValueOrDefault(identifier) is not T record)
-            return false;
-        record.OnPreSerialisation();
-        try { return cloud.Records.Write(identifier, RecordWriter.Write(record)); }
-        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
-        {
-            Log.Warning($"The record \"{identifier}\" could not be saved: {fault.Message}");
-            return false;
-        }
+        metaData = null;
+        if (dataObjectIdentifier is null) return Refuse<T>(NoIdentifier);
+        metaData = InternalReadOrCreateDataObjectForCurrentUser<T>(dataObjectIdentifier, loadingObject, createIfNotExist);
+        if (metaData is null) return Refuse<T>($"Failed to load data object with identifier {dataObjectIdentifier}");
+        Remark($"Successfully loaded data object with identifier {dataObjectIdentifier}");
+        return (T)metaData.DeserialisedData;
     }
 
-    static T Load<T>(string identifier, object? loadingObject) where T : class, IDataObject, new()
+    public static Status SaveDataObject<T>(T? dataToSave, DataObjectMetaData? metaData) where T : class, IDataObject
     {
-        try
-        {
-            if (Read<T>(identifier) is { } stored)
-            {
-                stored.OnPostDeserialisation(loadingObject);
-                return stored;
-            }
-        }
-        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
-        {
-            Log.Warning($"The record \"{identifier}\" could not be read; going on with defaults: {fault.Message}");
-        }
-        var record = new T();
-        record.InitialiseToDefaults(loadingObject);
-        return record;
+        var status = InternalWriteDataObject(dataToSave, metaData);
+        Remark(metaData is null
+            ? $"Saving data object with NULL identifier returned a status of {status}"
+            : $"Saving data object with identifier {metaData.Identifier} returned a status of {status}");
+        return status;
     }
 
-    static T? Read<T>(string identifier) where T : class
+    public static Status DeleteDataObject(DataObjectMetaData? metaData)
     {
-        var shelf = CloudServices.Cloud!.Records;
-        try { return shelf.Read(identifier) is { } bytes ? RecordReader.Read<T>(bytes) : null; }
-        catch (SerializationException)
-        {
-            string kept = shelf.KeepAside(identifier);
-            Log.Warning($"The record \"{identifier}\" was damaged and is kept as {kept}; going on with defaults.");
-            return null;
-        }
+        var status = metaData is null
+            ? Status.SaveFailed_NullDataParameters
+            : CloudServices.DeleteCloudSaveDataObject(metaData.Identifier, metaData.OwningUserID, metaData.DeserialisedDataID);
+        Remark($"Deleting data object with identifier returned a status of {status}");
+        return status;
     }
 
-    static T? Refuse<T>(string reason) where T : class
+    /// <summary>The current user's record, read or created at first use and whenever it has gone stale.</summary>
+    public static T? GetOrCreateFullyManagedDataObject<T>(string? dataObjectIdentifier, object? loadingObject = null)
+        where T : class, IDataObject, new()
     {
-        Log.Error("[CloudSaveData.DataObjectManager.GetOrCreateFullyManagedDataObject] ERROR: " + reason);
+        if (dataObjectIdentifier is null) return Refuse<T>(NoIdentifier);
+        if (Registry.OfCurrentUser() is not { } records) return Refuse<T>(NoUser);
+        if (!records.TryGetValue(dataObjectIdentifier, out var entry) || entry.RequiresReload)
+        {
+            entry = InternalReadOrCreateDataObjectForCurrentUser<T>(dataObjectIdentifier, loadingObject, createIfNotExist: true)!;
+            records[dataObjectIdentifier] = entry;
+        }
+        return entry.DeserialisedType == typeof(T)
+            ? (T)entry.DeserialisedData
+            : Refuse<T>("Attempting to get Cloud Save Data that has not been registered previously "
+                + "OR is of a dfferent data type than when it was initially loaded!");
+    }
+
+    /// <summary>Writes a fully managed record now.</summary>
+    public static Status SetModifiedFullyManagedDataObject<T>(string dataObjectIdentifier) where T : class, IDataObject
+    {
+        var status = WriteFullyManaged<T>(dataObjectIdentifier);
+        Remark($"Saving data object with identifier returned a status of {status}");
+        return status;
+    }
+
+    static Status WriteFullyManaged<T>(string identifier, [CallerMemberName] string operation = "")
+    {
+        if (Registry.OfCurrentUser() is not { } records)
+        {
+            Complain(NoUser, operation);
+            return Status.SaveFailed_InvalidUserID;
+        }
+        if (!records.TryGetValue(identifier, out var entry))
+        {
+            Complain("Attempting to save a persitent file that has not been retrived previously!", operation);
+            return Status.SaveFailed_InvalidIdentifier;
+        }
+        if (entry.RequiresReload)
+        {
+            LogError("Data object needs reloading before it can be written!", operation);
+            return Status.SaveFailed_InvalidDataID;
+        }
+        if (entry.DeserialisedType != typeof(T))
+        {
+            LogError($"{identifier} is being written as {typeof(T).Name} but was read as {entry.DeserialisedType.Name}!", operation);
+            return Status.SaveFailed_TypeMismatch;
+        }
+        var status = InternalWriteDataObject(entry.DeserialisedData, entry);
+        entry.RequiresReload = DoesWriteStatusRequireReload(status);
+        return status;
+    }
+
+    static T? Refuse<T>(string reason, [CallerMemberName] string operation = "") where T : class
+    {
+        Complain(reason, operation);
         return null;
     }
+
+    static void Remark(string text, [CallerMemberName] string operation = "")
+    {
+        if (DebugLevel == DebugOutputLevel.Verbose) Log.Info($"[CloudSaveData.DataObjectManager.{operation}] {text}");
+    }
+
+    static void Complain(string text, [CallerMemberName] string operation = "")
+    {
+        if (DebugLevel != DebugOutputLevel.Disabled) LogError(text, operation);
+    }
+
+    static void LogError(string text, string operation) => Log.Error($"[CloudSaveData.DataObjectManager.{operation}] ERROR: {text}");
 }
