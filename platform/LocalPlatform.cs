@@ -1,3 +1,4 @@
+using Blueline.Platform.Cloud;
 using Blueline.Platform.Economy;
 
 namespace Blueline.Platform;
@@ -17,6 +18,7 @@ public sealed class LocalPlatform : IDisposable
         RatingPrompt = new(this);
         Analytics = new(Machine, Handles);
         Social = new(this);
+        Cloud = new(this, CloudTable.Read(setup));
     }
 
     /// <summary>For tests and tools that steer the platform; the game knows only its C functions.</summary>
@@ -36,6 +38,7 @@ public sealed class LocalPlatform : IDisposable
     public RatingPrompt RatingPrompt { get; }
     public Analytics Analytics { get; }
     public Social Social { get; }
+    public LocalCloud Cloud { get; }
 
     public void Log(LogLevel level, string text) => Plugin.Log(level, text);
 
@@ -44,6 +47,7 @@ public sealed class LocalPlatform : IDisposable
     public void CoreUpdate(float elapsed)
     {
         Machine.Pass(elapsed);
+        Cloud.PassTime();
         Analytics.Pass(elapsed);
         Notifications.ShowWhatIsDue();
     }
@@ -56,6 +60,7 @@ public sealed class LocalPlatform : IDisposable
         Buffers.NextPump();
         Shop.Update();
         Machine.Update();
+        Cloud.Update();
     }
 
     /// <summary>Comes only in frames in which the game heard something, so nothing may depend on it.</summary>

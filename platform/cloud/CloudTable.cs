@@ -29,7 +29,7 @@ public sealed partial class CloudTable
         RespectNullableAnnotations = true,
         RespectRequiredConstructorParameters = true,
         UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow)]
-    sealed partial class Json : JsonSerializerContext;
+    sealed partial class TableJson : JsonSerializerContext;
 
     public const string TableName = "Cloud";
 
@@ -42,7 +42,7 @@ public sealed partial class CloudTable
 
     public static CloudTable Read(PlatformSetup setup) => Tables.Read(setup, TableName, Parse);
 
-    public static CloudTable Parse(string json) => Tables.Parse(TableName, json, Json.Default.CloudTable).Checked();
+    public static CloudTable Parse(string json) => Tables.Parse(TableName, json, TableJson.Default.CloudTable).Checked();
 
     internal static string BoardKey(string name, string? subName) => subName is null ? name : $"{name}.{subName}";
 

@@ -37,7 +37,8 @@ public sealed class DataObjectTests : CloudTest
         Assert.Null(CreateNewDataObject<SampleRecord>(Club, null, writeOnCreate: true, ref meta));
         Assert.Null(meta);
         club = Load();
-        Assert.Equal((2, this), (club.Stars, club.Owner));
+        Assert.Equal(2, club.Stars);
+        Assert.Same(this, club.Owner);
         Assert.Equal(SaveSuccessful, DeleteDataObject(meta));
 
         RestartOnDisk();

@@ -12,7 +12,7 @@ public sealed partial class StoreTests : IDisposable
     }
 
     [JsonSerializable(typeof(Purse))]
-    sealed partial class Json : JsonSerializerContext;
+    sealed partial class PurseJson : JsonSerializerContext;
 
     readonly TemporaryFolder folder = new();
     readonly List<string> warnings = [];
@@ -22,7 +22,7 @@ public sealed partial class StoreTests : IDisposable
     public StoreTests()
     {
         machine = new(folder.Path, warnings.Add);
-        purses = machine.PerUser("purse", Json.Default.Purse);
+        purses = machine.PerUser("purse", PurseJson.Default.Purse);
     }
 
     string DatabaseFile => Path.Combine(folder.Path, Store.FileName);
@@ -41,7 +41,7 @@ public sealed partial class StoreTests : IDisposable
         machine.Dispose();
         meanwhile?.Invoke();
         machine = new(folder.Path, warnings.Add);
-        purses = machine.PerUser("purse", Json.Default.Purse);
+        purses = machine.PerUser("purse", PurseJson.Default.Purse);
     }
 
     void RunSql(string statement)
@@ -56,7 +56,7 @@ public sealed partial class StoreTests : IDisposable
     (int Coins, int RecordLength) OnDisk()
     {
         using var next = new Machine(folder.Path, warnings.Add);
-        return (next.PerUser("purse", Json.Default.Purse).Value.Coins,
+        return (next.PerUser("purse", PurseJson.Default.Purse).Value.Coins,
             next.Store.Read(next.Users.Current.Id, "record")?.Length ?? 0);
     }
 

@@ -108,11 +108,7 @@ public sealed class Logins
 
     internal void Update()
     {
-        if (!IsAllowed || IsInProgress || !cloud.Sync.IsSynchronised || waiting is not [var login, ..]) return;
-        waiting.RemoveAt(0);
-        current = login;
-        cloud.Events.Cloud_OnIdentityLoginStarted(login.Provider, login.Identity);
-        cloud.Machine.Answer(Steered.Call, reached => Decide(login, reached));
+        if (IsAllowed && !IsInProgress && cloud.Sync.IsSynchronised && waiting.Count > 0) Begin(waiting[0]);
     }
 
     internal void SwitchTo(User user, Login? login)
@@ -133,6 +129,14 @@ public sealed class Logins
         string? identity = identities.Value.SignedIn.GetValueOrDefault(provider);
         SignalLogout(provider);
         cloud.Events.Cloud_OnIdentityForcedLogout(provider, identity);
+    }
+
+    void Begin(Login login)
+    {
+        waiting.Remove(login);
+        current = login;
+        cloud.Events.Cloud_OnIdentityLoginStarted(login.Provider, login.Identity);
+        cloud.Machine.Answer(Steered.Call, reached => Decide(login, reached));
     }
 
     void Decide(Login login, bool reached)

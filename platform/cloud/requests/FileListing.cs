@@ -21,8 +21,11 @@ static class FileListing
         try
         {
             var query = parameters.Deserialize(CloudJson.Default.Query)!;
+            var filter = query.FileFilter;
+            var paths = filter is { HasPathFilter: true } ? new Regex(filter.PathFilter ?? "", RegexOptions.NonBacktracking) : null;
             var found = machine.Users.All.SelectMany(user => files.Of(user, query.UseTemporaryLocation))
-                .Where(file => query.FileFilter is null || Passes(file, query.FileFilter, machine.Clock.Now))
+                .Where(file => paths?.IsMatch(file.Path) ?? true)
+                .Where(file => filter is null || Passes(file, filter, machine.Clock.Now))
                 .OrderByDescending(file => file.Stored).Take(query.MaxFiles).ToList();
             var listing = new Listing(true, [.. found.Select(file => file.Path)], [.. found.Select(file => file.Owner.Id)]);
             return Reply.Json(JsonSerializer.Serialize(listing, CloudJson.Default.Listing));
@@ -34,7 +37,6 @@ static class FileListing
     }
 
     static bool Passes(UserFiles.Entry file, Filter filter, long now) =>
-        (!filter.HasPathFilter || Regex.IsMatch(file.Path, filter.PathFilter ?? "", RegexOptions.NonBacktracking))
-        && (!filter.HasRelativeDateFilter || now - file.Stored <= Math.Abs((long)filter.DateFilterRelativeDays) * Clock.SecondsPerDay)
+        (!filter.HasRelativeDateFilter || now - file.Stored <= Math.Abs((long)filter.DateFilterRelativeDays) * Clock.SecondsPerDay)
         && (!filter.HasFileSizeFilter || file.Size >= filter.FileSizeFilterMinimum && file.Size <= filter.FileSizeFilterMaximum);
 }

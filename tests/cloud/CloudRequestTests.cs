@@ -6,15 +6,15 @@ using Nimbar.Cloud.Files;
 
 namespace Blueline.Tests;
 
-public sealed partial class RequestTests : CloudTest
+public sealed partial class CloudRequestTests : CloudTest
 {
     [JsonSerializable(typeof(JsonObject))]
-    sealed partial class Json : JsonSerializerContext;
+    sealed partial class CallJson : JsonSerializerContext;
 
     const string Picture = "profilepic/picture.png";
 
     static RPC<JsonObject> Call(string className, string method, string? json = null, bool detailedErrors = false) =>
-        new(className, method, (JsonObject?)JsonNode.Parse(json ?? "null"), Json.Default.JsonObject, detailedErrors);
+        new(className, method, (JsonObject?)JsonNode.Parse(json ?? "null"), CallJson.Default.JsonObject, detailedErrors);
 
     static RPC<JsonObject> SeasonCall(bool detailedErrors = false) =>
         Call("csseasonpasses", "getSeasonPassConfig", detailedErrors: detailedErrors);
@@ -38,7 +38,7 @@ public sealed partial class RequestTests : CloudTest
         Assert.Equal(("""{"Success":true,"SeasonPasses":[]}""", false), (call.JSONResponse, call.IsAnyError));
         call.Dispose();
         call.Dispose();
-        Assert.Equal((true, int.MinValue, null), (call.IsDone, call.ErrorCode, call.GetResponse(Json.Default.JsonObject)));
+        Assert.Equal((true, int.MinValue, null), (call.IsDone, call.ErrorCode, call.GetResponse(CallJson.Default.JsonObject)));
         Assert.Equal((false, true, true), Errors(call));
     }
 
