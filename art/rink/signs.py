@@ -1,12 +1,9 @@
-"""Seats, suites, banners, the ribbon boards and the score cube."""
+"""Seats, suites and the scoreboard."""
 import numpy as np
 
 from drawing import Sheet, grey, mix
 from palette import BLUE, GOLD, NAVY, NIGHT, ORANGE, RED, SKY, WHITE
-from sheets import everything, pixels, save, save_grid
-
-# In what a team's colours replace, green is the first colour, red the second, and blue the shading.
-FIRST, SECOND, PLAIN, DARK = (0, 1, 1), (1, 0, 1), (0, 0, 1), (0, 1, 0.16)
+from sheets import everything, pixels, save
 
 
 def stands():
@@ -39,36 +36,6 @@ def suites():
     save('suites', pixels(s)[..., :3])
 
 
-def banners():
-    def banner(words, year, ground, ink):
-        s = Sheet(192, 384, across=100, samples=3)
-        cloth = s.area('2 0, 98 0, 98 166, 50 198, 2 166')
-        s.fill(cloth, PLAIN)
-        s.fill(cloth.grown(-4), ground)
-        s.fill(s.box(6, 12, 94, 20) | s.line('10 156, 50 182, 90 156', 6), ink)
-        s.fill(s.text(words, 50, 46, 22) | s.text(year, 50, 152, 38), PLAIN)
-        cup = s.area('30 58, 70 58, 70 92 54 96, 54 106, 66 114, 34 114, 46 106, 46 96, 30 92 30 58')
-        cup |= s.ring(29, 72, 10, 6).doubled()
-        s.fill(cup if words != 'LEGEND' else s.star(50, 88, 30, 13), ink)
-        return s
-
-    save_grid('banners', [banner('CHAMPS', "'87", FIRST, SECOND), banner('LEGEND', '41', DARK, FIRST),
-                          banner('CUP', "'04", FIRST, PLAIN), banner('CHAMPS', "'19", DARK, SECOND)], 4)
-
-
-def ribbon():
-    s = Sheet(3072, 96, across=3200, samples=2)
-    s.fill(everything(s), DARK)
-    for left, words, ground, ink in ((0, "LET'S GO!", FIRST, PLAIN), (800, 'BLUELINE', DARK, PLAIN),
-                                     (1600, 'GET LOUD!', FIRST, PLAIN), (2400, 'HOME ICE', DARK, SECOND)):
-        s.fill(s.box(left, 0, left + 800, 100), ground)
-        s.fill(s.text(words, left + 290, 82, 94).leaning(0.18), ink)
-        for x in range(left + 570, left + 770, 66):
-            s.fill(s.area([(x, 10), (x + 30, 10), (x + 62, 50), (x + 30, 90), (x, 90), (x + 32, 50)]),
-                   SECOND if ground is FIRST else FIRST)
-    save('ribbon', pixels(s)[..., :3])
-
-
 def score_screen():
     s = Sheet(768, 432, across=160, samples=2)
     s.fill(everything(s), NIGHT)
@@ -89,12 +56,5 @@ def digits():
     save('digits', pixels(s))
 
 
-def flash():
-    s = Sheet(128, across=100)
-    s.fill(s.oval(50, 50, 16), mix(SKY, WHITE, 0.6), alpha=0.7, blur=10)
-    s.fill(s.star(50, 50, 46, 4, 4) | s.oval(50, 50, 8), WHITE, blur=1.2)
-    save('flash', pixels(s))
-
-
-for draw in (flash, stands, suites, banners, ribbon, score_screen, digits):
+for draw in (stands, suites, score_screen, digits):
     draw()

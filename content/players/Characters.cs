@@ -11,13 +11,26 @@ public static class Characters
     /// <summary>A dormant model root, whose first child is "Bip001", for a look such as "bruiser_2".</summary>
     public static SceneObject Build(string look, CharacterDress dress)
     {
+        var character = Bare(look);
+        Dress(character, dress);
+        StadiumShadows.AddTo(character,
+            character.AllBelow<Renderer>(includeInactive: true).Where(IsSolid).Select(renderer => renderer.Owner));
+        return character;
+    }
+
+    /// <summary>The parts of a built character's look.</summary>
+    public static CharacterSubDefinition[] SubDefinitions(SceneObject character) =>
+        [.. character.AllBelow<SkinnedMeshRenderer>().Select(skin => new CharacterSubDefinition(skin.Owner.Name, skin.SharedMaterial))];
+
+    /// <summary>Without a kit and without a shadow.</summary>
+    internal static SceneObject Bare(string look)
+    {
         var character = Assets.RequireFile<Model>(Models + look).Instantiate(name => MaterialNamed(name, look));
         foreach (var renderer in character.AllBelow<Renderer>(includeInactive: true))
         {
             (renderer.MinDistance, renderer.MaxDistance) = DistancesOf(renderer.Owner.Name);
-            renderer.CastsShadow = renderer.Reflected = renderer.Outlined = renderer.SharedMaterial.Blend == Blend.Opaque;
+            renderer.Reflected = renderer.Outlined = IsSolid(renderer);
         }
-        Dress(character, dress);
         return character;
     }
 
@@ -34,13 +47,15 @@ public static class Characters
         var letters = ShirtPrint.Letters(dress);
         foreach (var renderer in character.AllBelow<Renderer>(includeInactive: true))
         {
-            if (renderer.SharedMaterials is not [{ Shader: "Kit" or "Pad" } material]) continue;
+            if (renderer.SharedMaterials is not [{ Shader: "Kit" or "Pad" } material, ..]) continue;
             material.With("_ColorSwapG", dress.Base).With("_ColorSwapR", dress.Second);
             if (material.Name != "Kit") continue;
             material.MainTexture = Assets.RequireFile<Texture>("Kits/" + dress.KitTexture);
             ShirtPrint.Apply(material, dress, letters);
         }
     }
+
+    static bool IsSolid(Renderer renderer) => renderer.SharedMaterial.Blend == Blend.Opaque;
 
     static (float From, float To) DistancesOf(string mesh) => mesh.Split('_') switch
     {
@@ -50,7 +65,7 @@ public static class Characters
         _ => (Farthest, float.PositiveInfinity),
     };
 
-    static Material MaterialNamed(string name, string look) => name switch
+    internal static Material MaterialNamed(string name, string look) => name switch
     {
         "Kit" => new("Kit") { Name = name },
         "Pad" or "Stick" => new("Pad") { Name = name, MainTexture = Picture("pad") },

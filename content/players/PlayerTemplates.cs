@@ -72,6 +72,7 @@ public static class PlayerTemplates
         manager.player = player;
         manager.playerMovementAI = steering;
         manager.playerIK = ik;
+        player.SubDefinitions = Characters.SubDefinitions(character);
         player.stateManager = manager;
         player.movementAI = steering;
         player.arcadeAttributes = new();

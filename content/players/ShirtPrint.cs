@@ -31,7 +31,7 @@ public static class ShirtPrint
     public static Texture Letters(CharacterDress dress) => new($"Shirt {dress.Number}", NameWidth + NumberWidth, Height, pixels =>
     {
         Write(pixels, dress.Name.ToUpperInvariant(), 0, NameWidth);
-        Write(pixels, dress.Number.ToString(CultureInfo.InvariantCulture), NameWidth, NumberWidth);
+        Write(pixels, dress.Number?.ToString(CultureInfo.InvariantCulture) ?? "", NameWidth, NumberWidth);
     });
 
     /// <summary>Where a part of the letters lies on the kit picture: u and v of its corner, its width and height.</summary>

@@ -24,15 +24,7 @@ static class StadiumTemplate
     {
         forwardZValue = forward,
         goal = root.Add(GoalTemplate.Build(forward)).Get<Goal>()!,
-        regularBench = Bench(root, "Bench", side: -1, -6 * forward),
-        sinBinBench = Bench(root, "Sin bin", side: 1, -6 * forward),
+        regularBench = Benches.TeamBench(root, -6 * forward),
+        sinBinBench = Benches.SinBin(root, -6 * forward),
     };
-
-    /// <summary>Stands behind the side boards and faces the ice.</summary>
-    static Bench Bench(SceneObject root, string name, float side, float z)
-    {
-        var bench = new Bench { entryExitPoint = New("Door").At(0, 0, 2) };
-        root.Add(New(name, bench, bench.entryExitPoint).At(side * 14.2f, 0, z).Turned(0, -90 * side, 0));
-        return bench;
-    }
 }

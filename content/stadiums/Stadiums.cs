@@ -7,6 +7,7 @@ public static class Stadiums
 
     public static void Register()
     {
+        StadiumShadows.Register();
         foreach (var look in StadiumLook.All) Assets.AddScene(look.Scene, () => [Build(look)]);
     }
 

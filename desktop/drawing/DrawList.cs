@@ -9,9 +9,6 @@ sealed class DrawList(Painter painter)
     /// <summary>A render target with fewer rows than this shows things as if they were farther away.</summary>
     const float UsualRows = 720;
 
-    /// <summary>How far from a thing's mirror image its shadow may lie.</summary>
-    static readonly Vector3 GroundReach = new(1.5f, 1, 1.5f);
-
     public readonly List<Item> Opaque = [], Blended = [];
 
     /// <summary>What throws a shadow or is mirrored.</summary>
@@ -31,6 +28,10 @@ sealed class DrawList(Painter painter)
         Opaque.Sort(static (a, b) => a.Compare(b, a.Distance.CompareTo(b.Distance)));
         Blended.Sort(static (a, b) => a.Compare(b, b.Distance.CompareTo(a.Distance)));
     }
+
+    /// <summary>Holds a thing's mirror image and its shadow.</summary>
+    static Bounds OnGroundBounds(in Bounds bounds, float reach) =>
+        new(bounds.Center with { Y = -bounds.Center.Y }, bounds.Extents + new Vector3(reach, 1, reach));
 
     void AddEverything(Camera camera)
     {
@@ -57,7 +58,7 @@ sealed class DrawList(Painter painter)
             bool seen = isLevel && frustum.Touches(bounds);
             bool onGround = (renderer.CastsShadow || renderer.Reflected)
                 && (coarseOnGround ? float.IsInfinity(renderer.MaxDistance) : isLevel)
-                && frustum.Touches(new(bounds.Center with { Y = -bounds.Center.Y }, bounds.Extents + GroundReach));
+                && frustum.Touches(OnGroundBounds(bounds, renderer.ShadowReach));
             if ((seen || onGround) && renderer.MeshFor(camera) is { } mesh) Add(renderer, mesh, distance, seen, onGround);
         }
     }

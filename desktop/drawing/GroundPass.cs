@@ -9,7 +9,6 @@ sealed unsafe class GroundPass(Painter painter)
     /// <summary>No mirror image and no shadow; Common.glsl knows the same grey.</summary>
     static readonly Color Nothing = new(0.7f, 0.7f, 0.7f, 1);
 
-    readonly Material shadow = new("GroundShadow") { Blend = Blend.Alpha, DepthTest = false };
     RenderTarget? target, empty;
 
     /// <summary>For a picture so small that the ice needs to show nothing.</summary>
@@ -60,7 +59,7 @@ sealed unsafe class GroundPass(Painter painter)
         painter.Begin(view);
         Gl.BlendEquation(Gl.Min);
         foreach (var item in list.OnGround)
-            if (item.Renderer.CastsShadow) item.Draw(painter, shadow);
+            if (item.Renderer.ShadowMaterial is { } shadow) item.Draw(painter, shadow);
         Gl.BlendEquation(Gl.Add);
     }
 }

@@ -4,23 +4,22 @@ namespace Blueline.Desktop;
 sealed unsafe class GpuMesh
 {
     readonly uint array = Gl.New(Gl.GenVertexArrays), vertices = Gl.New(Gl.GenBuffers), indices = Gl.New(Gl.GenBuffers);
-    readonly uint extras = Gl.New(Gl.GenBuffers);
+    readonly uint weights = Gl.New(Gl.GenBuffers), instances = Gl.New(Gl.GenBuffers);
     Mesh? uploaded;
-    int version;
-    InstancedRenderer.Instance[]? uploadedInstances;
+    int version, instancesVersion;
 
     ~GpuMesh()
     {
         Gl.Discard(Gl.DeleteVertexArrays, array);
-        foreach (uint buffer in (uint[])[vertices, indices, extras]) Gl.Discard(Gl.DeleteBuffers, buffer);
+        foreach (uint buffer in (uint[])[vertices, indices, weights, instances]) Gl.Discard(Gl.DeleteBuffers, buffer);
     }
 
-    public void Draw(Mesh mesh, int start, int count, InstancedRenderer.Instance[]? instances = null)
+    public void Draw(Mesh mesh, int start, int count, InstancedRenderer? copies = null)
     {
         Gl.BindVertexArray(array);
         if (uploaded != mesh || version != mesh.Version) Upload(mesh);
-        if (instances is not null && instances != uploadedInstances) Upload(instances);
-        Gl.DrawElementsInstanced(Gl.Triangles, count, Gl.UnsignedInt, start * sizeof(int), instances?.Length ?? 1);
+        if (copies is not null && copies.Version != instancesVersion) Upload(copies);
+        Gl.DrawElementsInstanced(Gl.Triangles, count, Gl.UnsignedInt, start * sizeof(int), copies?.Instances.Length ?? 1);
     }
 
     static void Fill<T>(uint use, uint buffer, ReadOnlySpan<T> items, uint usage = Gl.StaticDraw) where T : unmanaged
@@ -49,16 +48,16 @@ sealed unsafe class GpuMesh
         Attribute(2, 2, Gl.Float, sizeof(Vertex), 24);
         Attribute(3, 4, Gl.Byte, sizeof(Vertex), 32, normalized: true);
         if (mesh.Weights is []) return;
-        Fill(Gl.VertexBuffer, extras, mesh.Weights);
+        Fill(Gl.VertexBuffer, weights, mesh.Weights);
         Attribute(4, 4, Gl.Byte, sizeof(BoneWeights), 0);
         Attribute(5, 4, Gl.Byte, sizeof(BoneWeights), 4, normalized: true);
     }
 
-    void Upload(InstancedRenderer.Instance[] instances)
+    void Upload(InstancedRenderer copies)
     {
-        uploadedInstances = instances;
-        Fill(Gl.VertexBuffer, extras, instances);
-        Attribute(4, 4, Gl.Float, sizeof(InstancedRenderer.Instance), 0, divisor: 1);
-        Attribute(5, 4, Gl.Float, sizeof(InstancedRenderer.Instance), 16, divisor: 1);
+        instancesVersion = copies.Version;
+        Fill(Gl.VertexBuffer, instances, copies.Instances);
+        Attribute(6, 4, Gl.Float, sizeof(InstancedRenderer.Instance), 0, divisor: 1);
+        Attribute(7, 4, Gl.Float, sizeof(InstancedRenderer.Instance), 16, divisor: 1);
     }
 }

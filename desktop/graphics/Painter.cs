@@ -88,14 +88,14 @@ sealed unsafe class Painter
     /// <summary>Draws one part of a renderer's mesh.</summary>
     public void Draw(Renderer renderer, Mesh mesh, int slot, Material material)
     {
-        var instances = (renderer as InstancedRenderer)?.Instances;
+        var instances = renderer as InstancedRenderer;
         var variant = renderer is SkinnedMeshRenderer ? Variant.Skinned : instances is null ? Variant.None : Variant.Instanced;
         var shader = Use(material, renderer.OverridesIfAny(slot), variant);
         if (renderer is SkinnedMeshRenderer skin) shader.Set("Bones", RowsOf(skin));
         else shader.Set("Model", renderer.Placement);
         var (start, count) = mesh.Part(slot);
         meshes.GetValue(instances is null ? mesh : renderer, static _ => new()).Draw(mesh, start, count, instances);
-        Triangles += count / 3 * (instances?.Length ?? 1);
+        Triangles += count / 3 * (instances?.Instances.Length ?? 1);
     }
 
     /// <summary>Draws a range of the indices of a mesh that needs no placing.</summary>
@@ -158,6 +158,7 @@ sealed unsafe class Painter
         shader.Set("Time", new Vector4(Time.Now));
         shader.Set("ToLight", view.ToLight.AsVector4());
         shader.Set("KeyLight", light.Color.ToVector() * light.Intensity);
+        shader.Set("Dimmer", new Vector4(MathF.Min(light.Intensity, 1)));
         shader.Set("AmbientAbove", light.AmbientAbove.ToVector());
         shader.Set("AmbientBelow", light.AmbientBelow.ToVector());
         shader.Set("RimLight", light.Rim.ToVector());

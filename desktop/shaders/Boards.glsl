@@ -1,4 +1,4 @@
-// The face of the boards: adverts between a kick plate and a rail in the tint. Painted here, their edges are smooth.
+// The face of the boards: adverts above a kick plate, times the tint. Painted here, its edge is smooth.
 uniform sampler2D _MainTex;
 uniform vec4 _Tint = vec4(1.0), _KickPlate = vec4(1.0, 0.8, 0.18, 1.0);
 VARYING vec3 uvAndHeight, light;
@@ -17,6 +17,6 @@ void main()
     float height = uvAndHeight.z, pixel = fwidth(height);
     vec3 color = texture(_MainTex, uvAndHeight.xy, SharpBias).rgb * light;
     color = mix(color, _KickPlate.rgb * min(0.8 + height * 1.2, 1.0), Coverage(height + 1.0, 1.17, pixel));
-    Finish(mix(color, _Tint.rgb * 0.72, Coverage(height - 1.93, 1.0, pixel)), 1.0);
+    Finish(color * _Tint.rgb * NightShade(), 1.0);
 }
 #endif

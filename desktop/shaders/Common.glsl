@@ -7,6 +7,15 @@ uniform vec3 Eye, ToLight, KeyLight, AmbientAbove, AmbientBelow, RimLight;
 uniform vec2 PixelStep;
 uniform float Time;
 
+// Below 1 while the house lights are down.
+uniform float Dimmer;
+
+// The darker it is, the bluer.
+vec3 NightShade() { return mix(vec3(0.42, 0.75, 1.7), vec3(1.0), Dimmer); }
+
+// What has its light painted on is multiplied by this.
+vec3 HouseLight() { return NightShade() * Dimmer; }
+
 // As normalize, but a vector without length does not become NaN, which bloom would spread over the picture.
 vec3 Direction(vec3 way) { return way * inversesqrt(max(dot(way, way), 1e-20)); }
 
@@ -25,13 +34,14 @@ layout(location = 1) in vec3 inNormal;
 layout(location = 2) in vec2 inUv;
 layout(location = 3) in vec4 inColor;
 
-#if defined(SKINNED)
 layout(location = 4) in vec4 inBones;
 layout(location = 5) in vec4 inShares;
+
+#if defined(SKINNED)
 uniform vec4 Bones[192];
 #elif defined(INSTANCED)
-layout(location = 4) in vec4 inPlace;
-layout(location = 5) in vec4 inData;
+layout(location = 6) in vec4 inPlace;
+layout(location = 7) in vec4 inData;
 #endif
 uniform mat4 Model;
 

@@ -38,11 +38,25 @@ void main()
 #endif
 }
 #else
+#ifdef HIGH
+uniform sampler2D _Surroundings;
+uniform float _Mirrors = 0.0;
+
+// What a glossy part mirrors of its stadium, whose picture runs once round and from the roof to the ice.
+vec3 Mirrored(vec3 facing)
+{
+    vec3 way = reflect(Direction(point - Eye), facing);
+    vec2 at = vec2(atan(way.x, way.z + 1e-6) / 6.28318 + 0.5, acos(clamp(way.y, -1.0, 1.0)) / 3.14159);
+    return textureLod(_Surroundings, at, 0.0).rgb * (_Mirrors * clamp(baked.a, 0.0, 1.0) * 0.22);
+}
+#endif
+
 vec3 Glossy(vec3 albedo)
 {
 #ifdef HIGH
     vec3 light, gleam, facing = Direction(normal);
     Illuminate(point, facing, clamp(baked, 0.0, 1.0), Lit(point + facing * 0.03, 0.025), light, gleam);
+    gleam += Mirrored(facing);
 #endif
     return albedo * light + gleam;
 }

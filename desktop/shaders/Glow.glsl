@@ -10,7 +10,7 @@ void main()
     vec3 centre = (Model * vec4(inPosition, 1.0)).xyz, toEye = normalize(Eye - centre);
     vec3 right = normalize(vec3(-toEye.z, 0.0, toEye.x)), up = cross(right, toEye);
     corner = inUv;
-    color = inColor.rgb * _Tint.rgb;
+    color = inColor.rgb * _Tint.rgb * _Tint.a;
 #ifdef MIRRORED
     up *= 2.6;
     right *= 1.3;

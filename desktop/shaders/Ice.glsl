@@ -16,7 +16,7 @@ void main()
     Place(point, normal);
     uv = inUv;
     float glancing = 1.0 - normalize(Eye - point).y;
-    lightAndMirror = vec4(inColor.rgb * _AlbedoTint.rgb, 0.3 + 0.35 * glancing * glancing);
+    lightAndMirror = vec4(inColor.rgb * _AlbedoTint.rgb * NightShade(), 0.3 + 0.35 * glancing * glancing);
 #ifdef HIGH
     world = point;
 #endif
@@ -35,9 +35,12 @@ void main()
 #endif
     vec3 surface = texture(_MainTex, uv, SharpBias).rgb;
     float snow = (surface.r - 0.5) * 0.3 + surface.g * 0.34 + surface.b * _Scratches * 0.4;
-    vec3 color = lightAndMirror.rgb + snow * vec3(0.62, 0.42, 0.22);
+    vec3 color = lightAndMirror.rgb + snow * vec3(0.62, 0.42, 0.22) * _AlbedoTint.a;
     color *= textureLod(_Light, uv * vec2(0.5, -13.0 / 61.0) + 0.5, 0.0).rgb;
-    color += (ground.rgb - NoReflection) * lightAndMirror.a;
+
+    // Dark ice (the tint's alpha says how bright it is) mirrors little but the lamps.
+    vec3 mirrored = ground.rgb - NoReflection;
+    color += mix(mirrored, max(mirrored, 0.0), 1.0 - _AlbedoTint.a) * lightAndMirror.a;
     Finish(color * mix(vec3(0.42, 0.52, 0.72), vec3(1.0), ground.a), 1.0);
 }
 #endif

@@ -10,7 +10,7 @@ void main()
     vec3 point, normal;
     Place(point, normal);
     uv = inUv;
-    color = inColor.rgb * _Tint.rgb;
+    color = inColor.rgb * _Tint.rgb * HouseLight();
 }
 #else
 void main() { Finish(texture(_MainTex, uv, SharpBias).rgb * color, 1.0); }

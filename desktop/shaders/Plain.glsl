@@ -8,7 +8,7 @@ void main()
 {
     vec3 point, normal;
     Place(point, normal);
-    color = inColor * _Tint * vec4(vec3(_Glow), 1.0);
+    color = inColor * _Tint * vec4(_Glow > 1.0 ? vec3(_Glow) : HouseLight(), 1.0);
 }
 #else
 void main() { Finish(color.rgb, color.a); }

@@ -20,7 +20,7 @@ const float Brightest = 1.5, OwnGlow = 1.15;
 void main()
 {
     vec4 surface = texture(_MainTex, uvs.xy, SharpBias * 0.5) * color;
-    vec3 light = mix(vec3(OwnGlow), textureLod(_Light, uvs.zw, 0.0).rgb * Brightest, surface.a);
-    Finish(mix(surface.rgb * light, _Haze.rgb, haze), 1.0);
+    vec3 light = mix(vec3(OwnGlow), textureLod(_Light, uvs.zw, 0.0).rgb * (Brightest * HouseLight()), surface.a);
+    Finish(mix(surface.rgb * light, _Haze.rgb * HouseLight(), haze), 1.0);
 }
 #endif

@@ -10,5 +10,5 @@ void main()
     uv = inUv;
 }
 #else
-void main() { Finish(textureLod(_MainTex, uv, 0.0).rgb, 1.0); }
+void main() { Finish(textureLod(_MainTex, uv, 0.0).rgb * HouseLight(), 1.0); }
 #endif

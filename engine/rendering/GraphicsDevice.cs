@@ -15,6 +15,7 @@ public sealed class GraphicsDevice
     /// <summary>The measured speed of drawing: from 30,000 on it is enough for the rich picture; 0 without a window.</summary>
     public int Benchmark;
 
+    public bool SupportsInstancing = true;
     public Anisotropy Anisotropy;
 
     /// <summary>Samples a pixel; 0 is no multisampling.</summary>

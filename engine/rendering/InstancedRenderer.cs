@@ -8,17 +8,22 @@ public sealed class InstancedRenderer : MeshRenderer
 
     public InstancedRenderer(Mesh mesh, Material material, Instance[] instances) : base(mesh, material) => Instances = instances;
 
-    /// <summary>Assign a new array to change them.</summary>
+    public int Version { get; private set; }
+
+    /// <summary>Assign a new array to move them; after writing other data into it, call <see cref="Changed"/>.</summary>
     public Instance[] Instances
     {
         get;
         set
         {
             field = value;
+            Changed();
             if (value.Length == 0) return;
             var reach = new Vector3(Mesh!.Bounds.Center.Length() + Mesh.Bounds.Extents.Length());
             var places = value.Select(instance => instance.Position);
             LocalBounds = Bounds.Between(places.Aggregate(Vector3.Min) - reach, places.Aggregate(Vector3.Max) + reach);
         }
     }
+
+    public void Changed() => Version++;
 }

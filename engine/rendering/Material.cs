@@ -9,6 +9,8 @@ public sealed class Material(string shader = "Lit") : Properties
     /// <summary>What is blended at this order or a lower one lies on the ground, and covers no character.</summary>
     public const int DecalOrder = -10;
 
+    const string GroundShadowShader = "GroundShadow";
+
     public string Name = shader;
     public string Shader = shader;
     public Blend Blend;
@@ -25,6 +27,17 @@ public sealed class Material(string shader = "Lit") : Properties
 
     public Texture? MainTexture { get => GetTexture("_MainTex"); set => Set("_MainTex", value); }
     public Color Tint { get => TryGet("_Tint", out var tint) ? Color.From(tint) : Color.White; set => Set("_Tint", value); }
+
+    public bool IsGroundShadow => Shader == GroundShadowShader;
+
+    public Vector2 MainTextureOffset
+    {
+        get => new(GetVector("_MainTex_ST").Z, GetVector("_MainTex_ST").W);
+        set => Set("_MainTex_ST", (TryGet("_MainTex_ST", out var mapping) ? mapping : Vector4.One) with { Z = value.X, W = value.Y });
+    }
+
+    /// <summary>Draws a renderer's mesh once more, pressed flat on the ground along the key light.</summary>
+    public static Material GroundShadow() => new(GroundShadowShader) { Blend = Blend.Alpha, DepthTest = false };
 
     /// <summary>For particles, trails and glows: unlit, blended and seen from both sides.</summary>
     public static Material Effect(Texture? texture = null, Blend blend = Blend.Alpha) =>

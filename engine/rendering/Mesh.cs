@@ -5,7 +5,7 @@ namespace Blueline.Engine;
 /// <summary>
 /// Triangles, from a model or built at run time. A triangle's front is the side from which its corners run clockwise.
 /// </summary>
-public sealed class Mesh(string name = "Mesh")
+public sealed partial class Mesh(string name = "Mesh")
 {
     readonly List<Vertex> vertices = [];
     readonly List<int> indices = [];

@@ -33,7 +33,8 @@ public class Properties
         textures.Clear();
     }
 
-    protected void CopyFrom(Properties other)
+    /// <summary>Takes over all that the others have, and keeps the rest.</summary>
+    public void CopyFrom(Properties other)
     {
         foreach (var (name, value) in other.values) values[name] = value;
         foreach (var (name, texture) in other.textures) textures[name] = texture;

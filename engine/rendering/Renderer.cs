@@ -15,14 +15,26 @@ public abstract class Renderer : Component
     /// </summary>
     public float MinDistance, MaxDistance = float.PositiveInfinity;
 
-    /// <summary>Throws a shadow on the ice.</summary>
-    public bool CastsShadow;
+    /// <summary>How far beyond its bounds its shadow may lie, so that this is drawn while it is out of sight itself.</summary>
+    public float ShadowReach = 1.5f;
 
     /// <summary>Is mirrored in the ice.</summary>
     public bool Reflected;
 
     /// <summary>Gets a dark line around it in the high class.</summary>
     public bool Outlined;
+
+    /// <summary>It throws a shadow on the ice by a material in an extra slot, after those of its parts.</summary>
+    public Material? ShadowMaterial => SharedMaterials is [_, .., { IsGroundShadow: true } last] ? last : null;
+
+    public bool CastsShadow
+    {
+        get => ShadowMaterial is not null;
+        set
+        {
+            if (value != CastsShadow) SharedMaterials = value ? [.. SharedMaterials, Material.GroundShadow()] : SharedMaterials[..^1];
+        }
+    }
 
     public Material SharedMaterial
     {
@@ -53,6 +65,13 @@ public abstract class Renderer : Component
     {
         if (slot >= overrides.Length) Array.Resize(ref overrides, slot + 1);
         return overrides[slot] ??= new();
+    }
+
+    /// <summary>The same properties may serve several renderers, on all of which a change then shows.</summary>
+    public void SetOverrides(Properties? properties, int slot = 0)
+    {
+        if (slot >= overrides.Length) Array.Resize(ref overrides, slot + 1);
+        overrides[slot] = properties;
     }
 
     public Properties? OverridesIfAny(int slot) => slot < overrides.Length ? overrides[slot] : null;

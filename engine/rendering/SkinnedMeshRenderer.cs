@@ -26,6 +26,13 @@ public sealed class SkinnedMeshRenderer : MeshRenderer
         }
     }
 
+    /// <summary>The present pose as a rigid mesh in the space of this renderer's object.</summary>
+    public Mesh Bake()
+    {
+        Matrix4x4.Invert(Owner.Matrix, out var toLocal);
+        return Mesh!.Posed([.. Bones.Select((_, bone) => BoneMatrix(bone) * toLocal)]);
+    }
+
     /// <summary>From the mesh to the world, for what hangs on one bone.</summary>
     public Matrix4x4 BoneMatrix(int bone) => Mesh!.BindPoses[bone] * Bones[bone].Matrix;
 }

@@ -16,6 +16,12 @@ public struct Vertex(Vector3 position, Vector3 normal, Vector2 uv, Color color)
         set => packedColor = Pack(value.ToVector());
     }
 
+    internal readonly Vertex Transformed(in Matrix4x4 matrix) => this with
+    {
+        Position = Vector3.Transform(Position, matrix),
+        Normal = Vector3.TransformNormal(Normal, matrix).Normalized(),
+    };
+
     /// <summary>Four numbers from 0 to 1 as four bytes.</summary>
     internal static uint Pack(Vector4 fractions)
     {

@@ -6,6 +6,9 @@ public partial class Player
 
     ObjectHighlighter? highlight;
 
+    /// <summary>The parts of his look, which a character on a bench takes over.</summary>
+    public IReadOnlyList<CharacterSubDefinition> SubDefinitions { get; set; } = [];
+
     public List<SpringBones> SpringBones { get; private set; } = [];
     public MeshRenderer? HighlightRenderer => highlight?.Owner.Get<MeshRenderer>();
     public bool IsVisible => playerEnabler.Enabled;

@@ -5,6 +5,9 @@ public sealed class TeamGenerator
 {
     public required Template TeamPrefab;
 
+    /// <summary>Builds those who only sit on the team's bench, in its kit.</summary>
+    public Func<KitData, SceneObject>? BuildSubstitutes;
+
     /// <summary>The team lies dormant and inactive until the match generator has given it its match and its players.</summary>
     public Team GenerateTeam(TeamData teamData, TeamDifficultySettings difficulty, bool isHuman, int score, KitData? kit)
     {
@@ -17,6 +20,7 @@ public sealed class TeamGenerator
         team.teamDifficultySettings = difficulty?.Copy()!;
         team.humanControl = isHuman;
         team.score = score;
+        if (kit is not null && BuildSubstitutes is not null) team.Owner.Add(BuildSubstitutes(kit));
         return team;
     }
 }

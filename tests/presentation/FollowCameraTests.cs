@@ -53,6 +53,7 @@ public class FollowCameraTests
         match.Presenter.SetFollowCamera(height);
         var lens = match.For(0.5f).Stadium.camera!;
         Vector3[] overhead = [.. match.Stadium.Owner.AllBelow<MeshRenderer>()
+            .Where(part => part.SharedMaterials is not [{ Blend: Blend.Additive }])
             .SelectMany(part => part.Mesh?.Vertices.ToArray() ?? [], (part, corner) => part.Owner.TransformPoint(corner.Position))
             .Where(point => point.Y > 10)];
         Assert.NotEmpty(overhead);

@@ -6,7 +6,7 @@ public sealed class StadiumTests
     [InlineData(0, true)]
     [InlineData(1, false)]
     [InlineData(2, true)]
-    public void AGoalLightsItsLampAndOnlyTheScorersFansJump(int stadium, bool hostsScore)
+    public void AGoalLightsItsLampAndDelightsOrSilencesTheCrowd(int stadium, bool hostsScore)
     {
         var match = Play.InPlay(options: Play.Even with { StadiumScene = stadium });
         var defenders = hostsScore ? match.AwayTeam : match.HomeTeam;
@@ -15,8 +15,7 @@ public sealed class StadiumTests
         match.PutInNet(defenders).For(2);
 
         Assert.True(defenders.CurrentTeamObjects.goal.redLight!.lightGlow!.ActiveInHierarchy);
-        Assert.Equal(hostsScore ? Crowd.ExcitementLevel.Ecstatic : Crowd.ExcitementLevel.Idle, crowd.Excitement);
-        Assert.Equal(hostsScore ? 0 : 3, crowd.CrowdMaterial.GetFloat("_AwayState"));
+        Assert.Equal(hostsScore ? 1 : 0, crowd.CurrentExcitement);
     }
 
     [Fact]

@@ -5,7 +5,7 @@ sealed class StadiumMaterials(StadiumLook look)
 {
     // What hides most is drawn first, because a software renderer pays for every pixel that is painted over. The ice leads: it
     // reads the picture of shadows, at which a software renderer waits for all that was drawn before.
-    const int IceOrder = -1, BoardsOrder = 1, CrowdOrder = 3, StandsOrder = 4, SkyOrder = 5;
+    const int IceOrder = -1, BoardsOrder = 1, StandsOrder = 4, SkyOrder = 5;
     const int PaintOrder = -20;
 
     readonly Dictionary<string, Material> made = [];
@@ -22,34 +22,24 @@ sealed class StadiumMaterials(StadiumLook look)
     static Material Plain(Color tint, int order) => new("Plain") { Tint = tint, Order = order, TwoSided = true };
     static Material Paint(string shader) => new(shader) { Blend = Blend.Multiply, TwoSided = true, Order = PaintOrder };
 
-    static Material InHomeColours(string picture, Blend blend) =>
-        new Material("Ribbon") { MainTexture = Picture(picture), Tiled = blend == Blend.Opaque, Blend = blend, TwoSided = true }
-            .With("_ColorSwapG", Palette.Blue).With("_SecondaryColor", Palette.Gold);
-
-    Material Make(string name) => name switch
+    Material Make(string name) => ShowMaterials.Named(name) ?? name switch
     {
         "Ice" => new Material("Ice") { MainTexture = Picture("ice"), Tiled = true, TwoSided = true, Order = IceOrder }
             .With("_Light", look.Picture("ice_light")),
         "Markings" => Paint("Markings"),
         "CentreLogo" => Paint("IcePaint").With("_MainTex", look.Picture("logo")),
         "IceAdverts" => Paint("IcePaint").With("_MainTex", look.Picture("ice_adverts")),
-        "Boards" => new Material("Boards") { MainTexture = look.Picture("boards"), Tint = Palette.Blue, Order = BoardsOrder }
+        "Boards" => new Material("Boards") { MainTexture = look.Picture("boards"), Order = BoardsOrder }
             .With("_KickPlate", look.KickPlate),
         "Trim" => Plain(Palette.Gold, BoardsOrder),
-        "AdvertScreen" => Painted("score_screen", BoardsOrder),
         BigScreenTemplate.MaterialName => BigScreenTemplate.Material(),
         "Plain" => Plain(Color.White, BoardsOrder),
         "Rail" => Plain(Palette.Blue, BoardsOrder),
         "Glass" => RinkGlass.Material(),
-        "Crowd" => new Material("Crowd") { MainTexture = Picture("spectators"), TwoSided = true, Order = CrowdOrder }
-            .With("_HomeColour", Palette.Blue).With("_SecondaryColor", Palette.Gold).With("_AwayColour", Palette.Red)
-            .With("_Dusk", look.Dusk),
         "Stands" => Painted("stands", StandsOrder).With("_Tint", look.Walls),
         "Walls" => Plain(Color.Lerp(look.Walls, look.Dusk, 0.4f), StandsOrder),
         "Neon" => Plain(look.Accent, BoardsOrder).With("_Glow", 1.5f),
         "Suites" => new("Unlit") { MainTexture = Picture("suites"), Tiled = true, Order = StandsOrder },
-        "Ribbon" => InHomeColours("ribbon", Blend.Opaque).With("_Speed", 0.05f).With("_Glow", 1.12f),
-        "Banners" => InHomeColours("banners", Blend.Alpha),
         "Screens" => Painted("score_screen", BoardsOrder),
         "Glow" => new("Glow") { Blend = Blend.Additive, TwoSided = true },
         "Frame" => new("Skin"),

@@ -1,18 +1,11 @@
-using System.Runtime.InteropServices;
-
 namespace Blueline.Content;
 
 /// <summary>What is seen of a stadium, from the models of art/rink.</summary>
 public sealed class StadiumScenery(StadiumLook look)
 {
-    const int SeatsARow = 8;
-
     static readonly string[] Mirrored = ["Boards", "GateClosed", "Lamps"];
 
     readonly StadiumMaterials materials = new(look);
-
-    /// <summary>One entry of seats.bytes. The rows of a block are drawn, or left out, together.</summary>
-    readonly record struct SeatRow(float Block, InstancedRenderer.Instance Row);
 
     /// <summary>
     /// A whole stadium with its goals, its crowd and its light, for where no match is played. It has no camera.
@@ -20,7 +13,9 @@ public sealed class StadiumScenery(StadiumLook look)
     public static SceneObject Backdrop(StadiumLook look)
     {
         var scenery = new StadiumScenery(look);
-        return New("Backdrop", scenery.Building(), RinkGlass.Backdrop(),
+        var (building, show) = scenery.Building();
+        show.InstallBackdrop();
+        return New("Backdrop", building, RinkGlass.Backdrop(),
             scenery.Goal().At(0, 0, -RinkConstants.kGoalLineOffset),
             scenery.Goal().At(0, 0, RinkConstants.kGoalLineOffset).Turned(0, 180, 0));
     }
@@ -28,11 +23,9 @@ public sealed class StadiumScenery(StadiumLook look)
     /// <summary>Gives a bare stadium this stadium's looks.</summary>
     internal Stadium Dress(Stadium stadium)
     {
-        var building = stadium.Owner.Add(Building());
-        stadium.ice = building.Get<Ice>();
-        stadium.crowd = building.Get<Crowd>();
+        var (building, show) = Building();
+        stadium.Owner.Add(building);
         stadium.openable = building.Get<Openable>();
-        stadium.stadiumRecoloring = building.Get<StadiumRecoloring>();
         stadium.introAudio = building.Add(SoundTemplates.Intro());
         stadium.camera?.Background = look.Dusk;
         foreach (var end in stadium.teamObjects)
@@ -41,37 +34,30 @@ public sealed class StadiumScenery(StadiumLook look)
             end.goal.redLight = Lamp(end.goal.Owner, -0.3f, Palette.Red);
             end.goal.greenLight = Lamp(end.goal.Owner, 0.3f, Palette.Green);
         }
+        show.Install(stadium);
         return stadium;
     }
 
-    SceneObject Building()
+    (SceneObject Building, StadiumShow Show) Building()
     {
         var building = Instantiate("rink");
         building.Add(look.Load<Model>("scenery").Instantiate(materials.Named));
         var parts = building.AllBelow<Renderer>();
         foreach (var part in parts) part.Reflected = Mirrored.Contains(part.Owner.Name);
 
-        Renderer[] Made(params string[] of) => [.. parts.Where(part => of.Contains(part.SharedMaterial.Name))];
         SceneObject[] Called(string start) =>
             [.. building.Children.Where(part => part.Name.StartsWith(start, StringComparison.Ordinal))];
 
         var gate = new Openable { openObjects = Called("GateOpen"), closedObjects = Called("GateClosed") };
         gate.Close();
-        var crowd = new Crowd
-        {
-            CrowdMaterial = materials.Named("Crowd"),
-            CameraFlashParticleSystems = [CameraFlashes()],
-            AudioSystem = building.Add(SoundTemplates.Crowd()).Get<CrowdAudio>()!,
-        };
+        var show = new StadiumShow(look, building);
         var score = new StadiumScoreboard
         {
-            Crowd = crowd, Digits = new("Digits"), Faces = [.. look.Plan.Scoreboards.Select(Face)],
+            Crowd = show.Crowd, Digits = new("Digits"), Faces = [.. look.Plan.Scoreboards.Select(Face)],
         };
-        return building.With(gate, crowd, Spectators(), New("Flashes", crowd.CameraFlashParticleSystems[0]),
-            new Ice { IceRenderers = Made("Ice"), CleanTint = look.Ice, DirtyTint = look.Ice, CleanScratches = 0.1f },
-            new StadiumRecoloring { PrimaryRecolorRenderers = Made("Rail", "Boards"), Signs = Made("Ribbon", "Banners") },
-            New("Score", score, new MeshRenderer(score.Digits, Material.Effect(StadiumMaterials.Picture("digits")))),
-            look.Light.Build());
+        building.With(gate, look.Light.Build(),
+            New("Score", score, new MeshRenderer(score.Digits, Material.Effect(StadiumMaterials.Picture("digits")))));
+        return (building, show);
     }
 
     static StadiumScoreboard.Face Face(StadiumPlan.Face face) => new(face.Middle, Rotations.Yaw(face.Heading), face.Width);
@@ -91,7 +77,7 @@ public sealed class StadiumScenery(StadiumLook look)
         var dome = lamp.Child("Dome")!.Get<MeshRenderer>()!;
         var glow = lamp.Child("Glow")!.Get<MeshRenderer>()!;
         dome.Overrides().Set("_MainColor", Color.Lerp(color, Palette.Night, 0.55f));
-        glow.Overrides().Set("_Tint", color.ToVector() * 3);
+        glow.Overrides().Set("_Tint", color.ToVector() * new Vector4(3, 3, 3, 1));
         glow.Reflected = true;
         glow.LocalBounds = new(Vector3.Zero, new(4));
         var lit = New("Lit dome", new MeshRenderer(dome.Mesh!, new Material("Plain") { Tint = color }.With("_Glow", 2.5f)));
@@ -100,47 +86,5 @@ public sealed class StadiumScenery(StadiumLook look)
         return light;
     }
 
-    SeatRow[] Seats()
-    {
-        var (name, bytes) = look.Load<BinaryAsset>("seats");
-        var rows = MemoryMarshal.Cast<byte, SeatRow>(bytes.AsSpan());
-        if (rows.IsEmpty || MemoryMarshal.AsBytes(rows).Length != bytes.Length)
-            throw new ContentException($"The file content/assets/{name}.bytes is damaged: it is cut short.");
-        return [.. rows];
-    }
-
-    ParticleSystem CameraFlashes()
-    {
-        var places = new Mesh("Photographers");
-        foreach (var seats in Seats()) places.Add(new(seats.Row.Position + new Vector3(0, 1.7f, 0), default, Color.White));
-        return new()
-        {
-            Loop = true, MaxParticles = 16, Emitter = Emitter.Surface(places),
-            StartLifetime = (0.14f, 0.2f), StartSize = (1.2f, 1.9f), StartSpeed = (0, 0), StartAngle = (-20, 20),
-            SharedMaterial = Material.Effect(StadiumMaterials.Picture("flash"), Blend.Additive).With("_Glow", 1.5f),
-        };
-    }
-
-    /// <summary>Quads without a size: the shader reads the seat from x and unfolds each towards the camera.</summary>
-    static Mesh RowOfPeople()
-    {
-        var mesh = new Mesh("Row");
-        for (int seat = 0; seat < SeatsARow; seat++)
-            mesh.AddQuad(new(seat, 0, 0), default, default, Color.White, new(0, 0, 1, 1));
-        return mesh;
-    }
-
     SceneObject Instantiate(string model) => Assets.RequireFile<Model>("Models/Stadium/" + model).Instantiate(materials.Named);
-
-    SceneObject Spectators()
-    {
-        var mesh = RowOfPeople();
-        var reach = new Vector3(2.8f, 1, 2.8f);
-        return New("Spectators", [.. Seats().GroupBy(seats => seats.Block, seats => seats.Row).Select(block =>
-        {
-            var places = block.Select(row => row.Position + Vector3.UnitY);
-            var bounds = Bounds.Between(places.Aggregate(Vector3.Min) - reach, places.Aggregate(Vector3.Max) + reach);
-            return New("Block", new InstancedRenderer(mesh, materials.Named("Crowd"), [.. block]) { LocalBounds = bounds });
-        })]);
-    }
 }

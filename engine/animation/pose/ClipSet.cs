@@ -16,7 +16,10 @@ public sealed class ClipSet : IFileAsset<ClipSet>
     /// <summary>The bones that at least one clip moves.</summary>
     public IReadOnlyList<string> Bones { get; }
 
+    public IReadOnlyDictionary<string, Clip> All => clips;
+
     public Clip? Find(string name) => clips.GetValueOrDefault(name);
+    public Clip Require(string name) => Find(name) ?? throw new ContentException($"There is no clip \"{name}\".");
 
     public static ClipSet Read(string name, string path)
     {

@@ -5,6 +5,10 @@ public sealed class MinMaxRangeFloat(float minimumValue = 0, float maximumValue 
     : MinMaxRange<float>(minimumValue, maximumValue)
 {
     public float PickRandom() => Rng.Range(MinimumValue, MaximumValue);
+
+    /// <summary>For what is only seen or heard.</summary>
+    public float PickCosmetic() => Rng.Cosmetic.Range(MinimumValue, MaximumValue);
+
     public bool IntersectsRange(float min, float max) => min < MaximumValue && MinimumValue < max;
     public bool ContainsValueAngle(float value) =>
         Maths.DeltaAngle(MinimumValue, value) >= 0 && Maths.DeltaAngle(MaximumValue, value) <= 0;

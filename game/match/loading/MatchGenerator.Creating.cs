@@ -91,7 +91,7 @@ public sealed partial class MatchGenerator
         foreach (var (index, data) in team.teamData.PlayerData.Index())
         {
             var generator = data.position == PlayerPosition.GoalieOrExtra ? GoaliePlayerGenerator : NormalPlayerGenerator;
-            var player = generator.GeneratePlayer(data, index, team.humanControl, kit!);
+            var player = generator.GeneratePlayer(data, index, team.humanControl, kit!, match.Stadium.reflectCubemap);
             player.Owner.SetParent(team.Owner);
             player.Owner.SetLocalPose(-2 * ahead, Rotations.Look(ahead));
             player.linePosition = player.formationLinePosition = data.position;

@@ -40,7 +40,11 @@ public sealed class TestLoader : Component
         Generator.OnMatchGenerated.Remove(loaders);
         Generator.OnMatchEnded.Remove(loaders);
         Generator.OnMatchDestroyed.Remove(loaders);
-        Generator.OnMatchGenerated.Add(loaders, () => LoadingCanvas?.DestroyNow());
+        Generator.OnMatchGenerated.Add(loaders, () =>
+        {
+            LoadingCanvas?.DestroyNow();
+            Loading.OnLoadingScreenHide.Raise();
+        });
         Generator.OnMatchEnded.Add(loaders, CountMatch);
         Generator.OnMatchDestroyed.Add(loaders, () =>
         {

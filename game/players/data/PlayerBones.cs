@@ -3,7 +3,7 @@ namespace ZazovaZido;
 /// <summary>The paths from a player's object to the bones that the game looks up.</summary>
 public static class PlayerBones
 {
-    public const string Pelvis = "Bip001/Bip001 Pelvis";
+    public const string Root = "Bip001", Pelvis = Root + "/Bip001 Pelvis";
     public const string Spine = Pelvis + "/Bip001 Spine", Spine1 = Spine + "/Bip001 Spine1", Spine2 = Spine1 + "/Bip001 Spine2";
     public const string Head = Spine2 + "/Bip001 Neck/Bip001 Head";
 

@@ -3,7 +3,9 @@ namespace ZazovaZido;
 /// <summary>Sprays ice under a player who brakes or turns hard.</summary>
 public sealed class IceParticles : Component
 {
-    const float MostChangeAFrame = 0.75f, AudibleRate = 2, SprayRise = 0.6f;
+    /// <summary>What smoothing lets velocity and acceleration change by in a second.</summary>
+    const float MostChange = 0.75f * 60;
+    const float AudibleRate = 2, SprayRise = 0.6f;
 
     public Template? ParticlesPrefab;
     public float MinimumDecelerationValue, DecelerationParticleRateScale;
@@ -34,7 +36,7 @@ public sealed class IceParticles : Component
     {
         if (Time.Delta <= 0) return;
         var lastVelocity = velocity;
-        velocity = Maths.MoveTowards(velocity, (Owner.Position - lastPosition) / Time.Delta, MostChangeAFrame);
+        velocity = Maths.MoveTowards(velocity, (Owner.Position - lastPosition) / Time.Delta, MostChange * Time.Delta);
         lastPosition = Owner.Position;
         float speed = velocity.Length();
         var ahead = velocity.Normalized();
@@ -50,8 +52,15 @@ public sealed class IceParticles : Component
         if (rate > AudibleRate) OnPlayerEmitIceParticles.Raise(player, rate);
     }
 
+    protected override void Destroyed()
+    {
+        if (!spray.Exists()) return;
+        spray.Stop();
+        spray.Owner.Destroy();
+    }
+
     float Follow(float smoothed, float changeOfSpeed, float speed) =>
-        speed > WarpVelocityThreshold ? 0 : Maths.MoveTowards(smoothed, changeOfSpeed / Time.Delta, MostChangeAFrame);
+        speed > WarpVelocityThreshold ? 0 : Maths.MoveTowards(smoothed, changeOfSpeed / Time.Delta, MostChange * Time.Delta);
 
     /// <summary>The snow flies on where the blades refuse to go: ahead in a stop, outwards in a turn.</summary>
     void Aim(Vector3 along) => spray?.Owner.Rotation = Rotations.Look(along.Normalized() + Vector3.UnitY * SprayRise);

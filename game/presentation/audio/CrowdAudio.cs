@@ -19,9 +19,11 @@ public sealed class CrowdAudio : Component
     float homeTargetVolume, awayTargetVolume, holdTargetVolumeDuration;
 
     /// <summary>A cry that is still in the air is not begun again.</summary>
-    public void OnTrigger(AudioTrigger trigger, float delay = 0)
+    public void OnTrigger(AudioTrigger trigger, float delay = 0) => PlayEffect(SourceOf(trigger), delay);
+
+    public void PlayEffect(AudioSource? source, float delay)
     {
-        if (SourceOf(trigger) is { IsPlaying: false } source) source.Play(delay > 0 ? delay : 0);
+        if (source is { IsPlaying: false }) source.Play(delay > 0 ? delay : 0);
     }
 
     public void OnTriggerVolume(AudioTrigger trigger, float volume) => SourceOf(trigger)?.Volume = volume;

@@ -24,6 +24,9 @@ public sealed class Stadium : Component
 
     public Ice? ice;
     public IceTextureOptions[] IceOptions = [];
+
+    /// <summary>The stadium all the way round, as the players' glossy parts mirror it.</summary>
+    public Texture? reflectCubemap;
     public Crowd? crowd;
     public Openable? openable;
     public AudioSource? introAudio;

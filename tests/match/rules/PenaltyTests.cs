@@ -24,7 +24,7 @@ public class PenaltyTests
         match.UntilState(StatePaths.InPlay);
         Assert.Equal((2, 3), (Offenders.teamAI.ForwardPlayerCount, Offended.teamAI.ForwardPlayerCount));
         Assert.Equal(AdvantageType.PowerPlay, Offended.currentAdvantage);
-        Assert.Contains(Centre, Offenders.PermanentTeamObjects.sinBinBench!.Players);
+        Assert.Contains(Centre, Offenders.PermanentTeamObjects.sinBinBench!.players);
         Assert.False(Centre.IsVisible);
         Assert.True(match.Puck.RinkPosition.Y * Offenders.forwardZValue < -20, "The faceoff is in the offenders' end.");
 
@@ -37,7 +37,7 @@ public class PenaltyTests
         match.Until(() => Vector2.Distance(door, Centre.RinkPosition) > 3, within: 3);
         Assert.True(Centre.IsVisible);
         Assert.Equal(Team.Lineup.Order(), Offenders.ActiveRinkPlayers.Select(player => player.FormationPosition).Order());
-        Assert.DoesNotContain(Centre, Offenders.PermanentTeamObjects.sinBinBench.Players);
+        Assert.DoesNotContain(Centre, Offenders.PermanentTeamObjects.sinBinBench.players);
     }
 
     [Fact]

@@ -12,7 +12,7 @@ public sealed class CrowdPlayableExcitementBehaviour : ClipBehaviour
 
     public override void ProcessFrame(in ClipFrame frame, object? bound)
     {
-        if (justPlaying && bound is Crowd crowd) crowd.ForceExcitement(Excitement);
+        if (justPlaying && bound is Crowd crowd) crowd.SetExcitementFromPlayable(Excitement);
         justPlaying = false;
     }
 }

@@ -1,4 +1,5 @@
-"""The sheet of spectators: a row for each person, and in it eight poses from the front, then the same from behind.
+"""The sheet of flat spectators: a column for each of eight people, and eight rows for each of the four levels of excitement,
+which are four frames from the front and the same from behind.
 
 Its channels are amounts, which the crowd's shader multiplies by each person's own colours: red of skin, green of shirt,
 blue of white.
@@ -28,22 +29,22 @@ class Person(NamedTuple):
 PEOPLE = [
     Person(BROWN, 'short', shirt='yoke', holds='finger'),
     Person(BLACK, 'short', 'bobble', 'scarf', holds='scarf'),
-    Person(GINGER, 'long', shirt='hoops', girth=15),
+    Person(BLACK, 'bun', shirt='jacket', face='glasses', girth=15),
     Person(BROWN, 'short', 'cap', 'star', 'beard', girth=20),
     Person(BLACK, 'curls', shirt='star', holds='flag'),
     Person(GREY, 'bald', shirt='scarf', face='moustache', girth=19),
     Person(BROWN, 'long', 'bobble', 'yoke', holds='scarf', girth=15),
-    Person(BLACK, 'short', shirt='jacket', face='glasses'),
-    Person(BLACK, 'bun', shirt='star', holds='finger', girth=15),
     Person(GINGER, 'short', 'cap', 'hoops', 'paint', girth=18),
-    Person(BROWN, 'short', 'helmet', 'yoke', girth=21),     # the last one sits on the teams' benches
 ]
 
 # Elbow and hand of the arm on the left of the picture, the same on the right (mirrored), and how wide the mouth is open.
 REST, CHIN, APART, CLAP = ((28, 95), (41, 108)), ((29, 97), (42, 73)), ((27, 95), (31, 79)), ((29, 96), (46, 83))
 FIST, HIGH, WIDE = ((21, 72), (24, 52)), ((25, 55), (25, 33)), ((21, 58), (13, 38))
-POSES = [(REST, REST, 0), (REST, CHIN, 0), (APART, APART, 0.3), (CLAP, CLAP, 0.3),
-         (REST, FIST, 0.6), (REST, HIGH, 1), (HIGH, HIGH, 1), (WIDE, WIDE, 1)]
+CLOSING, RISING, OPENING = ((28, 96), (39, 81)), ((22, 63), (24, 42)), ((23, 56), (19, 35))
+LEVELS = [[(REST, REST, 0), (REST, CHIN, 0), (CHIN, REST, 0), (CLAP, CLAP, 0)],
+          [(APART, APART, 0.3), (CLOSING, CLOSING, 0.3), (CLAP, CLAP, 0.3), (CLOSING, CLOSING, 0.3)],
+          [(REST, FIST, 0.6), (REST, RISING, 0.8), (REST, HIGH, 1), (REST, RISING, 0.8)],
+          [(HIGH, HIGH, 1), (OPENING, OPENING, 1), (WIDE, WIDE, 1), (OPENING, OPENING, 1)]]
 
 
 def dim(colour, light):
@@ -91,13 +92,11 @@ def head(s, person, mouth, behind):
         s.fill(mane, dim(person.hair, 1.1), dim(person.hair, 0.7))
     crown = s.oval(50, y - 4, 15.5, 15.5) & s.box(0, 0, 100, y - 6)
     if person.hat:
-        solid(s, crown | s.box(33, y - 9, 38, y + 4, 2).doubled() if person.hat == 'helmet' else crown, SHIRT)
+        solid(s, crown, SHIRT)
     if person.hat == 'bobble':
         solid(s, s.box(34, y - 11, 66, y - 5, 3) | s.oval(50, y - 22, 4.6), WHITE, 0.95)
     if person.hat == 'cap' and not behind:
         solid(s, s.oval(50, y - 7, 16.5, 3) | s.oval(50, y - 14, 3), WHITE, 0.9)
-    if person.hat == 'helmet':
-        s.fill(crown & s.box(47.5, 0, 52.5, 100), WHITE)
 
 
 def face(s, person, mouth, skull):
@@ -122,7 +121,7 @@ def face(s, person, mouth, skull):
 
 def arms(s, person, left, right):
     sleeve = dim(DENIM, 1.7) if person.shirt == 'jacket' else SHIRT
-    if person.holds == 'scarf' and left in (HIGH, WIDE):
+    if person.holds == 'scarf' and left in (HIGH, OPENING, WIDE):
         x, y = left[1]
         scarf = s.line([(x, y - 3), (38, y - 8), (62, y - 8), (100 - x, y - 3)], 11)
         solid(s, scarf, SHIRT)
@@ -147,7 +146,7 @@ def arms(s, person, left, right):
 
 def cell(person, pose, behind):
     left, right, mouth = pose
-    s = Sheet(112, 168, across=100, samples=2)
+    s = Sheet(100, 150, across=100, samples=2)
     if behind:
         arms(s, person, left, right)
     body(s, person, behind)
@@ -158,4 +157,5 @@ def cell(person, pose, behind):
     return s
 
 
-save_grid('spectators', [cell(person, pose, behind) for person in PEOPLE for behind in (False, True) for pose in POSES], 16)
+save_grid('spectators', [cell(person, pose, behind)
+                         for poses in LEVELS for behind in (False, True) for pose in poses for person in PEOPLE], len(PEOPLE))

@@ -1,0 +1,88 @@
+namespace Blueline.Content;
+
+/// <summary>The templates of the light show's beams and flares.</summary>
+static class ShowLights
+{
+    /// <summary>The channels of the picture of patterns.</summary>
+    public const int Patterns = 3;
+
+    const float LongestBeam = 48, CrowdBeamLength = 22;
+
+    public static Template Disabled => new(() => New("No light", new StadiumLightDisabled()));
+
+    public static Template CrowdBeam => new(() =>
+    {
+        var beam = new MeshRenderer(BeamMesh(endsInCrowd: true), Shaft(spread: 0.1f, strength: 0.3f).With("_Length", CrowdBeamLength));
+        beam.LocalBounds = BeamBounds(CrowdBeamLength);
+        return New("Crowd beam", new StadiumLightBeamCrowd { BeamRenderer = beam }, beam, Sweep(new(4, 8), new(25, 45)));
+    });
+
+    public static Template CrowdFlare => new(() => New("Crowd flare", new StadiumLightFlareColorCrowd(), Glare(0.8f)));
+
+    /// <summary>Dazzles as the intro opens, and then stays dark.</summary>
+    public static Template Blinder => new(() => New("Blinder", new StadiumLightFlare(), Glare(2.2f),
+        new StadiumLightBehaviourDisableAfterDuration { Duration = 0.9f }));
+
+    public static Template RimFlare(float size) =>
+        new(() => New("Rim flare", new StadiumLightFlareColorHighPerimeter { ForwardMoveDistance = 1.5f }, Glare(size)));
+
+    public static Template SweepingBeam(int pattern) => new(() =>
+    {
+        var shares = new Vector4(0, 0, 0, 0.22f);
+        shares[pattern] = 0.78f;
+        var beam = BeamWithPool(spread: 0.095f, strength: 0.55f, shares);
+        return New("Sweeping beam", new StadiumLightBeam { BeamRenderer = beam }, beam, Sweep(new(7, 13), new(22, 40)));
+    });
+
+    /// <summary>It sweeps while it has nobody to follow.</summary>
+    public static Template FollowSpot(bool human, PlayerPosition position) => new(() =>
+    {
+        var beam = BeamWithPool(spread: 0.05f, strength: 0.32f, pattern: Vector4.UnitW);
+        return New("Follow spot", beam, Sweep(new(5, 8), new(15, 25)),
+            new StadiumLightBeam { BeamRenderer = beam, AITeamColor = false, FixedColor = Color.FromTemperature(7500) },
+            new StadiumLightBehaviourTrackPlayer { HumanTeam = human, PlayerPosition = position });
+    });
+
+    static StadiumLightBehaviourSineMovement Sweep(MinMaxRangeFloat upAndDown, MinMaxRangeFloat sideways) => new()
+    {
+        AmplitudeXRange = upAndDown, AmplitudeYRange = sideways, SpeedXRange = new(0.02f, 0.035f), SpeedYRange = new(0.016f, 0.028f),
+    };
+
+    static SceneObject Glare(float size) => New("Glare", new MeshRenderer(Mesh.Quad, ShowMaterials.Light("Flare", "flare")),
+        new StadiumLightBehaviourBillboardFaceCamera
+        {
+            WidthScale = 2, ZRotation = 0, HighlightConeSize = 6, MinimumSize = 3 * size, MaximumSize = 6.5f * size,
+        });
+
+    static Material Shaft(float spread, float strength) =>
+        ShowMaterials.Light("Beam").With("_Spread", spread).With("_Strength", strength).With("_Length", LongestBeam);
+
+    static MeshRenderer BeamWithPool(float spread, float strength, Vector4 pattern)
+    {
+        var mesh = BeamMesh(endsInCrowd: false);
+        mesh.BeginPart();
+        AddCorners(mesh, Vector3.Zero, fromV: -1);
+        var pool = ShowMaterials.Light("BeamPool", "beam_patterns").With("_Spread", spread).With("_Pattern", pattern);
+        pool.Blend = Blend.Alpha;
+        pool.Order = Material.DecalOrder - 1;
+        return new(mesh, Shaft(spread, strength), pool) { LocalBounds = BeamBounds(LongestBeam) };
+    }
+
+    static Bounds BeamBounds(float length) => new(new(0, 0, length / 2), new(5, 5, length / 2 + 2));
+
+    /// <summary>The shaft, the lamp's glow and perhaps a patch of light at the far end; Beam.glsl gives them their shapes.</summary>
+    static Mesh BeamMesh(bool endsInCrowd)
+    {
+        var mesh = new Mesh("Beam");
+        AddCorners(mesh, Vector3.Zero, fromV: 0);
+        AddCorners(mesh, new(8, 0, 0), fromV: -1);
+        if (endsInCrowd) AddCorners(mesh, new(1.5f, 0, 0.9f), fromV: -1);
+        return mesh;
+    }
+
+    static void AddCorners(Mesh mesh, Vector3 glow, float fromV)
+    {
+        mesh.AddQuad(default, default, default, Color.White, new(-1, fromV, 2, 1 - fromV));
+        foreach (ref var corner in mesh.Vertices[^4..]) corner.Normal = glow;
+    }
+}

@@ -1,0 +1,25 @@
+namespace ZazovaZido;
+
+/// <summary>The debug panel's options for trying other crowds.</summary>
+public sealed class CrowdBlockManagerDebugger(CrowdBlockManager manager)
+{
+    bool _instancingEnabled = manager.InstancingSupported;
+
+    public CrowdBlockManager CrowdBlockManager => manager;
+    public float DebugDensity { get; set; } = 1;
+    public int DebugBoneQuality { get; set; } = 2;
+    public float DebugCrowdVariation { get; set; }
+
+    /// <summary>A toggle: whatever is written flips it.</summary>
+    public bool DebugInstancingEnabled
+    {
+        get => _instancingEnabled;
+        set
+        {
+            manager.DebugForceLegacy = _instancingEnabled;
+            _instancingEnabled = !_instancingEnabled;
+        }
+    }
+
+    public void GenerateCrowd() => manager.GenerateCrowd(new(DebugDensity, DebugBoneQuality, DebugCrowdVariation));
+}
