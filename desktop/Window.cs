@@ -13,6 +13,7 @@ public sealed unsafe class Window : IDisposable
     readonly SceneDrawing scene;
     readonly InterfaceDrawing canvases;
     readonly Controls controls = new();
+    readonly FrameRoom room = new();
     readonly int benchmark;
     Task? precompiler;
     bool hadFocus, unshown;
@@ -38,6 +39,9 @@ public sealed unsafe class Window : IDisposable
 
     /// <summary>The triangles of the last picture, over all its passes.</summary>
     public int Triangles => painter.Triangles;
+
+    /// <summary>Whether the low class had the time to smooth the edges of the last picture.</summary>
+    public bool SmoothsEdges => scene.SmoothsEdges;
 
     /// <summary>Tells the present world about this computer. It comes before the game's services start.</summary>
     public void Introduce()
@@ -80,13 +84,19 @@ public sealed unsafe class Window : IDisposable
     /// </param>
     public void Frame(float seconds = 1 / 60f, bool draw = true, bool hurried = false)
     {
+        long start = Stopwatch.GetTimestamp();
         Poll();
         if (World.Current.HasQuit) return;
         World.Current.Draw = draw ? DrawCall : null;
         World.Current.Step(seconds);
         if (Input.WentDown(Key.F11)) Raylib.ToggleBorderlessWindowed();
         unshown |= draw;
-        if (draw && hurried && painter.IsSoftwareRenderer) Gl.Flush();
+        if (draw && hurried && painter.IsSoftwareRenderer)
+        {
+            Gl.Flush();
+            room.Note(Stopwatch.GetElapsedTime(start).TotalSeconds, 1.0 / GraphicsDevice.Current.TargetFrameRate);
+            scene.SmoothsEdges = room.HasRoom;
+        }
         else Show();
     }
 

@@ -50,12 +50,7 @@ sealed class InterfaceDrawing(Painter painter)
         Gl.Scissor((int)min.X, (int)min.Y, (int)size.X, (int)size.Y);
     }
 
-    void Begin()
-    {
-        var size = World.Current.ScreenSize;
-        var toScreen = Matrix4x4.CreateScale(2 / size.X, 2 / size.Y, 1) * Matrix4x4.CreateTranslation(-1, -1, 0);
-        painter.Begin(new(toScreen, size) { Variant = Variant.Overlay });
-    }
+    void Begin() => painter.Begin(View.OfPixels(World.Current.ScreenSize) with { Variant = Variant.Overlay });
 
     void Draw(Mesh triangles, int first, int count, in UiLook look)
     {

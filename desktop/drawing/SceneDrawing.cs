@@ -10,9 +10,13 @@ sealed unsafe class SceneDrawing(Painter painter, Action showLast)
     readonly DrawList list = new(painter);
     readonly GroundPass ground = new(painter);
     readonly ImageEffects effects = new(painter);
+    readonly EdgeSmoothing smoothing = new(painter);
     readonly Material outline = new("Outline");
     ShadowMap? shadowMap;
     HighRangeTarget? highRange;
+
+    /// <summary>Whether the low class takes the time to smooth its edges.</summary>
+    public bool SmoothsEdges = true;
 
     public void Draw(GraphicsDevice settings)
     {
@@ -72,6 +76,9 @@ sealed unsafe class SceneDrawing(Painter painter, Action showLast)
         if (target is null) RenderTarget.BindScreen();
         else target.Bind();
         DrawPlain(camera, view);
+
+        // The only effect of the low class is the worn tape, on which no edge is clean anyway.
+        if (list.TakesEverything || SmoothsEdges && target is null) smoothing.Draw(list, view);
     }
 
     void DrawPlain(Camera camera, in View view)

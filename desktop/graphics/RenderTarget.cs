@@ -59,6 +59,15 @@ sealed unsafe class RenderTarget : IDisposable
         Gl.BlitFramebuffer(0, 0, Width, Height, 0, 0, Width, Height, buffers, Gl.Nearest);
     }
 
+    /// <summary>Copies a rectangle of pixels to the same place.</summary>
+    public void CopyScreen(Vector2 min, Vector2 max)
+    {
+        BindScreen();
+        Gl.BindFramebuffer(Gl.DrawFramebuffer, framebuffer);
+        int left = (int)min.X, bottom = (int)min.Y, right = (int)max.X, top = (int)max.Y;
+        Gl.BlitFramebuffer(left, bottom, right, top, left, bottom, right, top, Gl.ColorBit, Gl.Nearest);
+    }
+
     uint AttachTexture(uint format)
     {
         bool isDepth = format == Gl.Depth24;

@@ -13,5 +13,9 @@ record struct View(Matrix4x4 ViewProjection, Vector2 PixelSize)
     /// <summary>From the world into the shadow map.</summary>
     public Matrix4x4 ToShadowMap;
 
+    /// <summary>For what is placed in pixels from the bottom left.</summary>
+    public static View OfPixels(Vector2 size) =>
+        new(Matrix4x4.CreateScale(2 / size.X, 2 / size.Y, 1) * Matrix4x4.CreateTranslation(-1, -1, 0), size);
+
     public readonly Vector3 ToLight => -Light?.Owner.Forward ?? Vector3.Normalize(new(0.4f, 1, -0.45f));
 }

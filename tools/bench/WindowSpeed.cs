@@ -14,7 +14,7 @@ sealed class WindowSpeed(Window window)
 
     readonly List<double> milliseconds = new(4000);
     KeyPlayer? player;
-    long allocatingFrames;
+    long allocatingFrames, smoothedFrames;
 
     static double SinceStart => (DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds;
 
@@ -35,6 +35,13 @@ sealed class WindowSpeed(Window window)
     }
 
     static bool IsIn(Match match, string state) => match.StateManager.StateMachine[state]!.Active;
+
+    static void Score(Match match)
+    {
+        match.PossessionPlayer = match.HomeTeam.players[1];
+        match.PuckGoesLoose();
+        match.Puck.ResetPuck(match.AwayTeamObjects.goal.Owner.TransformPoint(new(0, 0.1f, -0.5f)));
+    }
 
     void Start()
     {
@@ -75,15 +82,40 @@ sealed class WindowSpeed(Window window)
         Measure("pause", seconds: 2);
         Tap(Key.Escape);
 
-        match.PossessionPlayer = match.HomeTeam.players[1];
-        match.PuckGoesLoose();
-        match.Puck.ResetPuck(match.AwayTeamObjects.goal.Owner.TransformPoint(new(0, 0.1f, -0.5f)));
-        Measure("goal", () => IsIn(match, StatePaths.Faceoff));
+        Score(match);
+        Measure("goal", () => IsIn(match, StatePaths.Replay));
+        Tap(Key.Space);
 
         player = new(match, seed: 2);
+        WatchAgain(match);
         Skip(() => IsIn(match, StatePaths.PostMatch));
         player = null;
         Measure("result", seconds: 5);
+    }
+
+    void WatchAgain(Match match)
+    {
+        const int ReplayCameras = 4, RecordedSeconds = 5;
+        bool HasRecorded() => IsIn(match, StatePaths.InPlay) && match.RecorderManager.Duration > RecordedSeconds;
+        var keys = player;
+
+        Skip(HasRecorded);
+        match.StateManager.StopPlayRewind();
+        player = null;
+        Measure("rewind", () => !IsIn(match, StatePaths.Rewind));
+
+        player = keys;
+        Skip(HasRecorded);
+        keys?.LetGo();
+        player = null;
+        Score(match);
+        Skip(() => IsIn(match, StatePaths.Replay));
+        for (int camera = 1; camera <= ReplayCameras; camera++)
+        {
+            Measure($"replay, camera {camera}", seconds: 3);
+            Tap(Key.K);
+        }
+        player = keys;
     }
 
     void Tap(Key key)
@@ -108,6 +140,7 @@ sealed class WindowSpeed(Window window)
     {
         milliseconds.Clear();
         allocatingFrames = 0;
+        smoothedFrames = 0;
         do
         {
             player?.Step();
@@ -115,12 +148,14 @@ sealed class WindowSpeed(Window window)
             var before = GC.GetAllocatedBytesForCurrentThread();
             window.Frame(hurried: true);
             if (GC.GetAllocatedBytesForCurrentThread() > before) allocatingFrames++;
+            if (window.SmoothsEdges) smoothedFrames++;
             milliseconds.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
         }
         while (!until());
         milliseconds.Sort();
         Figure.Print($"{stage}, mean", 1000 / milliseconds.Average(), "frames a second");
         Figure.Print($"{stage}, slowest tenth", 1000 / milliseconds[milliseconds.Count * 9 / 10], "frames a second");
+        Figure.Print($"{stage}, with smoothed edges", 100.0 * smoothedFrames / milliseconds.Count, "% of frames");
         Figure.Print($"{stage}, longest frame", milliseconds[^1], "ms");
     }
 }
