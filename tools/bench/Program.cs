@@ -5,10 +5,17 @@ using Nimbar.Native;
 // Prints the game's figures, one a line. `bench` runs every section; `bench league 20` one of them, with so many matches.
 CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
 PluginLibrary.Load(otherwise: Blueline.Platform.Exports.Find);
+if (args is [Kills.VictimArgument, var folder])
+{
+    Kills.BuyUntilKilled(folder);
+    return 1;
+}
+
 int matches = args.Length > 1 && int.TryParse(args[1], out int count) && count > 0 ? count : 100;
 
 (string Name, Action Run)[] sections =
 [
+    ("services", ServicesSpeed.Print),
     ("window", WindowSpeed.Print),
     ("physics", PhysicsSpeed.Print),
     ("speed", MatchSpeed.Print),
@@ -18,6 +25,7 @@ int matches = args.Length > 1 && int.TryParse(args[1], out int count) && count >
     ("newcomer", () => NewcomerBalance.Print(matches)),
     ("ladder", () => NewcomerBalance.PrintLadder(matches)),
     ("strength", () => MatchBalance.PrintUnevenTeams(matches)),
+    ("kills", () => Kills.Print(args.Length > 1 ? matches : 200)),
 ];
 
 var chosen = sections.Where(section => args.Length == 0 || section.Name == args[0]).ToList();
