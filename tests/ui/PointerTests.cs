@@ -46,9 +46,22 @@ public class PointerTests : UiTest
     }
 
     [Fact]
+    public void APressLeadsBackToThePlaneOfItsCanvas()
+    {
+        var ear = new Ear(heard);
+        var canvas = Open(new PointerArea(), ear).Get<Canvas>()!;
+        canvas.Camera = World.Spawn(New("Camera")).Add(new Camera());
+        canvas.PlaneDistance = 5;
+        Click(new(100, 600));
+        var ray = ear.Press.PressCamera!.ScreenRay(ear.Press.PressPosition);
+        Assert.Equal(5, (ray.Origin + ray.Direction * ear.Press.PressDistance).Z, 0.001f);
+    }
+
+    [Fact]
     public void MasksAndFiltersLetThePointerThrough()
     {
-        Open(Pressable("back"), Box("Window", new Mask(), Pressable("front").Sized(600, 600).With(new LeftHalf())).Sized(200, 200));
+        var front = Pressable("front").Sized(600, 600).With(new LeftHalf());
+        Open(Pressable("back"), Box("Window", new Mask(), front).Sized(200, 200));
         foreach (float x in (float[])[400, 600, 700]) Click(new(x, 360));
         Assert.Equal(["back", "front", "back"], Clicks);
         Assert.Equal([null, new Rect(540, 260, 200, 200)], Ui.Current.Paint().Batches.ToArray().Select(batch => batch.Clip));
@@ -73,7 +86,14 @@ public class PointerTests : UiTest
 
     sealed class Ear(List<string> heard) : Component, IPressHandler, IClickHandler, IDragHandler, IDropHandler, IHoverHandler
     {
-        public void Pressed(PointerEvent pointer) => Note("pressed");
+        public PointerEvent Press;
+
+        public void Pressed(PointerEvent pointer)
+        {
+            Press = pointer;
+            Note("pressed");
+        }
+
         public void Released(PointerEvent pointer) => Note("released");
         public void Clicked(PointerEvent pointer) => Note("clicked");
         public void BeginDrag(PointerEvent pointer) => Note("begins");

@@ -69,7 +69,7 @@ public static partial class Style
             .CatchingPointer().High(size + Gap.Large);
     }
 
-    /// <summary>A window with a bar at its right on a column or grid that may be higher. Give it a size, or let it grow.</summary>
+    /// <summary>A window with a bar on a column or grid that may be higher. Give it a size, or let it grow.</summary>
     public static SceneObject Scrolling(SceneObject content) =>
         Row(Gap.Tiny, Window(content.Across(Anchor.Top.Y, 0, Auto), vertical: true, out var view).Growing(), BarOf(view));
 

@@ -21,7 +21,7 @@ public sealed class RepeatingCall
 
     public void Cancel() => due = float.PositiveInfinity;
 
-    /// <summary>Ends it for good when its caller is next hidden or disabled: <c>Repeat(Refresh, 0, 1).UntilHidden()</c>.</summary>
+    /// <summary>Ends it for good when its caller is next hidden or disabled.</summary>
     public RepeatingCall UntilHidden()
     {
         timesDisabledAtStart = caller.TimesDisabled;

@@ -1,6 +1,6 @@
 namespace Blueline.Engine;
 
-/// <summary>Finds who takes an event: the nearest object upwards that has a running handler, and all such handlers on it.</summary>
+/// <summary>Finds who takes an event: all running handlers on the nearest object upwards that has one.</summary>
 static class Handlers
 {
     public static T? On<T>(SceneObject thing) where T : class

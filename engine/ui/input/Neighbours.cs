@@ -31,9 +31,10 @@ static class Neighbours
     {
         var start = Place(from);
         float behind = 0;
-        foreach (var candidate in candidates) behind = MathF.Max(behind, Vector2.Dot(start.Center - Place(candidate).Center, way));
+        foreach (var candidate in candidates)
+            behind = MathF.Max(behind, Vector2.Dot(start.Center - Place(candidate).Center, way));
         var shift = -way * (behind + World.Current.ScreenSize.Length());
-        var found = Best(way, Rect.Between(start.Min + shift, start.Max + shift), candidates, within: null, mustBeSeen: false);
+        var found = Best(way, Rect.Between(start.Min + shift, start.Max + shift), candidates, null, mustBeSeen: false);
         return found == from ? null : found;
     }
 

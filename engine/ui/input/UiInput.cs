@@ -1,6 +1,6 @@
 namespace Blueline.Engine;
 
-/// <summary>Hands the pointer to what lies under it, and keys and pad to the topmost focus scope or the field being typed in.</summary>
+/// <summary>Hands the pointer to what lies under it, and keys and pad to the topmost focus scope or a text field.</summary>
 public sealed class UiInput
 {
     const float RepeatInterval = 0.13f, StickThreshold = 0.6f;

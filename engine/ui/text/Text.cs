@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 
 namespace Blueline.Engine;
 
-/// <summary>Lettering. What is too long for its box is broken into lines if it may wrap, and made smaller until it fits.</summary>
+/// <summary>Lettering. What is too long for its box wraps if it may, and shrinks until it fits.</summary>
 public sealed partial class Text : Graphic, IContent
 {
     public required Font Font;
@@ -11,7 +11,7 @@ public sealed partial class Text : Graphic, IContent
     public Vector2 Align = Anchor.Center;
     public bool Wrap;
 
-    /// <summary>Reads the tags of <see cref="RichText"/>. Escape whatever a player wrote before it goes into such a text.</summary>
+    /// <summary>Reads the tags of <see cref="RichText"/>. Whatever a player wrote must be escaped for it.</summary>
     public bool Rich;
 
     /// <summary>All digits are equally wide, so that a running clock stands still.</summary>

@@ -3,7 +3,7 @@ using System.Text;
 
 namespace Blueline.Engine;
 
-/// <summary>A text as a run of letters and pictures with their widths, and its breaking into lines. It counts in text sizes.</summary>
+/// <summary>A text as a run of letters and pictures, measured in text sizes, and its breaking into lines.</summary>
 sealed class Typesetting
 {
     /// <summary>How high a picture stands in a line.</summary>

@@ -8,7 +8,7 @@ public sealed partial class TextField : Widget, IDragHandler, IPlacementListener
 {
     const float BlinkSeconds = 1, CaretRoom = 4;
 
-    /// <summary>As wide as its words and pinned to the left of a masked box, in which it slides to keep the caret in view.</summary>
+    /// <summary>As wide as its words, at the left of a masked box in which it slides to show the caret.</summary>
     public required Text Label;
 
     /// <summary>Graphics that are pinned to the left of the label's parent, and as high as they should be.</summary>

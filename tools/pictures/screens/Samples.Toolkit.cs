@@ -32,7 +32,10 @@ public static partial class Samples
             Field("Your name", 24).Take(out field),
             Field("Your club", 24),
             Setting("Sound", Option("ON", out var on), Option("OFF", out _)),
-            Row(Gap.Medium, PushButton("BUY", Green), PushButton("LOCKED", Green).Take(out Button locked), Tag("NEW", Red).High(Auto)));
+            Row(Gap.Medium,
+                PushButton("BUY", Green),
+                PushButton("LOCKED", Green).Take(out Button locked),
+                Tag("NEW", Red).High(Auto)));
         on.IsOn = true;
         locked.Interactable = false;
         return controls;
