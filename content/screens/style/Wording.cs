@@ -4,7 +4,6 @@ namespace Blueline.Content;
 public readonly record struct Wording(string Text, string? Term = null)
 {
     public static implicit operator Wording(string text) => new(text);
-    public static implicit operator string(Wording wording) => wording.Text;
 
     public override string ToString() => Text;
 }

@@ -45,7 +45,13 @@ public sealed class TourScenario : Scenario
         Reach(StatePaths.PostMatch);
         Save("result", after: 2.6f);
 
-        void Reach(string state) => studio.Until(() => match.StateManager.StateMachine[state]!.Active, mostSeconds: 1200);
+        // A replay goes round until it is skipped.
+        void Reach(string state) => studio.Until(() =>
+        {
+            var machine = match.StateManager.StateMachine;
+            if (machine[StatePaths.Replay]!.Active) machine.Skip();
+            return machine[state]!.Active;
+        }, mostSeconds: 1200);
 
         void Save(string name, float after)
         {
