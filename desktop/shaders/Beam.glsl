@@ -7,7 +7,7 @@ VARYING vec3 color;
 flat VARYING float isGlow;
 
 #ifdef VERTEX
-const float LensRadius = 0.16;
+const float LensRadius = 0.16, CoreShare = 0.7;
 
 void main()
 {
@@ -29,9 +29,12 @@ void main()
     }
     else
     {
+        // A shaft that comes near the camera would veil the picture, and cost all its pixels: it thins out instead.
+        float near = clamp(length(cross(way, Eye - lamp)) / 7.0 - 0.3, 0.0, 1.0);
+        radius *= CoreShare * mix(0.3, 1.0, near);
         point += Direction(cross(way, toEye)) * (inUv.x * radius);
         shape = vec4(inUv.x * radius, radius, point.y, inUv.y);
-        color *= _Strength * (1.0 - pow(abs(dot(way, toEye)), 24.0));
+        color *= _Strength * near * (1.15 - 0.45 * Dimmer);
     }
     Project(point);
 }
@@ -45,7 +48,7 @@ void main()
         return;
     }
     float across = shape.x / shape.y, body = max(1.0 - across * across, 0.0);
-    float rays = 0.86 + 0.14 * sin(across * 11.0 + Time * 1.7);
+    float rays = 0.78 + 0.22 * sin(across * 9.0 + Time * 1.7);
     float thinning = (0.3 + 0.22 / (0.14 + shape.w)) * clamp(shape.z * 0.6, 0.0, 1.0) * min((1.0 - shape.w) * 8.0, 1.0);
     outColor = vec4(max(color * (body * rays * thinning), 0.0), 1.0);
 }

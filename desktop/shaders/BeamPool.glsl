@@ -1,5 +1,4 @@
 // Where a beam along its object's z axis meets the ice: an oval of light, in which one of the picture's channels turns.
-// It is paint more than light, so that its colour also shows on bright ice.
 #include ShowLight
 uniform sampler2D _MainTex;
 uniform vec4 _Pattern = vec4(0.0);
@@ -23,13 +22,13 @@ void main()
 
     float turn = Time * 1.1 * sign(lamp.x * lamp.z + 0.1);
     corner = mat2(cos(turn), sin(turn), -sin(turn), cos(turn)) * inUv;
-    color = vec4(mix(LampColour(), vec3(1.0), 0.3 * (1.0 - Dimmer)), onIce * mix(0.95, 0.7, Dimmer));
+    color = vec4(LampColour() * 1.15 + 0.1, onIce * 0.92);
 }
 #else
 void main()
 {
     float disc = 1.0 - smoothstep(0.6, 1.0, dot(corner, corner));
     float pattern = dot(texture(_MainTex, corner * 0.5 + 0.5).rgb, _Pattern.rgb);
-    Finish(color.rgb, color.a * (pattern + disc * _Pattern.a));
+    Finish(color.rgb + pattern * pattern * (0.5 - 0.4 * dot(corner, corner)), color.a * (pattern + disc * _Pattern.a));
 }
 #endif

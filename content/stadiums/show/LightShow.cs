@@ -3,17 +3,24 @@ using static ZazovaZido.RinkConstants;
 namespace Blueline.Content;
 
 /// <summary>The groups of a stadium's light show, hung at the places of its plan.</summary>
-sealed class LightShow(StadiumPlan plan, VideoScreenFrameAnimation screens)
+sealed class LightShow(StadiumPlan plan, ShowCue cue)
 {
+    /// <summary>Over the paint on the ice, and under the beams' pools.</summary>
+    const int WashOrder = Material.DecalOrder - 5;
+
     /// <summary>They race round the top of the boards in the hosts' colour.</summary>
     public Renderer RunningLights { get; } = new MeshRenderer(RoundTheBoards(),
         new Material("Unlit") { MainTexture = ShowMaterials.Picture("running_lights"), Tiled = true, TwoSided = true, Blend = Blend.Additive }
             .With("_Glow", 2.2f));
 
+    /// <summary>The wash for a rink's ice.</summary>
+    public static Renderer WashOver(Mesh ice) => new MeshRenderer(ice,
+        new Material("Wash") { Tint = new(0.3f, 0.38f, 0.7f), Blend = Blend.Multiply, TwoSided = true, Order = WashOrder });
+
     public SceneObject Build() => New("Light show", new StadiumLightManager(),
         ForShows("Sweeping beams", plan.Beams.Select(AimedAcrossTheRink),
                 new() { Low = [.. Enumerable.Range(0, ShowLights.Patterns).Select(ShowLights.SweepingBeam)] })
-            .With(new ScreenCue(screens), New("Running lights", RunningLights, new LightScroll { scrollSpeed = new(-1.6f, 0) })),
+            .With(cue, New("Wash", cue.Wash), New("Running lights", RunningLights, new LightScroll { scrollSpeed = new(-1.6f, 0) })),
         ForShows("Follow spots", Spread(plan.Beams, 4).Select(AimedAcrossTheRink), new()
         {
             Low =
@@ -48,7 +55,7 @@ sealed class LightShow(StadiumPlan plan, VideoScreenFrameAnimation screens)
     /// <summary>Beams from the two sides cross above the ice, and together they cover its length.</summary>
     static SceneObject AimedAcrossTheRink(Vector3 place)
     {
-        var target = new Vector3(-2 * Maths.Sign(place.X), 0, Maths.Clamp(place.Z * 0.7f, -21, 21));
+        var target = new Vector3(-2 * Maths.Sign(place.X), 0, Maths.Clamp(place.Z * 0.8f, -23, 23));
         var mount = Mount(place);
         mount.LookAt(target);
         return mount;
@@ -77,11 +84,5 @@ sealed class LightShow(StadiumPlan plan, VideoScreenFrameAnimation screens)
             u += length;
         }
         return mesh;
-    }
-
-    /// <summary>Starts the screens' clip whenever its group comes on.</summary>
-    sealed class ScreenCue(VideoScreenFrameAnimation screens) : Component
-    {
-        protected override void WhenEnabled() => screens.PlayIntro = true;
     }
 }

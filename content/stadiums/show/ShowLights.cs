@@ -12,7 +12,7 @@ static class ShowLights
 
     public static Template CrowdBeam => new(() =>
     {
-        var beam = new MeshRenderer(BeamMesh(endsInCrowd: true), Shaft(spread: 0.1f, strength: 0.3f).With("_Length", CrowdBeamLength));
+        var beam = new MeshRenderer(BeamMesh(endsInCrowd: true), Shaft(spread: 0.1f, strength: 0.45f).With("_Length", CrowdBeamLength));
         beam.LocalBounds = BeamBounds(CrowdBeamLength);
         return New("Crowd beam", new StadiumLightBeamCrowd { BeamRenderer = beam }, beam, Sweep(new(4, 8), new(25, 45)));
     });
@@ -30,14 +30,14 @@ static class ShowLights
     {
         var shares = new Vector4(0, 0, 0, 0.22f);
         shares[pattern] = 0.78f;
-        var beam = BeamWithPool(spread: 0.095f, strength: 0.55f, shares);
+        var beam = BeamWithPool(spread: 0.095f, strength: 0.8f, shares);
         return New("Sweeping beam", new StadiumLightBeam { BeamRenderer = beam }, beam, Sweep(new(7, 13), new(22, 40)));
     });
 
     /// <summary>It sweeps while it has nobody to follow.</summary>
     public static Template FollowSpot(bool human, PlayerPosition position) => new(() =>
     {
-        var beam = BeamWithPool(spread: 0.05f, strength: 0.32f, pattern: Vector4.UnitW);
+        var beam = BeamWithPool(spread: 0.05f, strength: 0.42f, pattern: Vector4.UnitW);
         return New("Follow spot", beam, Sweep(new(5, 8), new(15, 25)),
             new StadiumLightBeam { BeamRenderer = beam, AITeamColor = false, FixedColor = Color.FromTemperature(7500) },
             new StadiumLightBehaviourTrackPlayer { HumanTeam = human, PlayerPosition = position });

@@ -27,7 +27,12 @@ sealed class StadiumShow(StadiumLook look, SceneObject building)
         stands.AddBlocks();
         building.Add(new StadiumShadows { IsDay = !look.IsFloodlit });
 
-        var lights = new LightShow(look.Plan, building.Get<VideoScreenFrameAnimation>()!);
+        var lights = new LightShow(look.Plan, new ShowCue
+        {
+            Screens = building.Get<VideoScreenFrameAnimation>()!,
+            Crowd = Crowd,
+            Wash = LightShow.WashOver(Made("Ice").OfType<MeshRenderer>().First().Mesh!),
+        });
         stadium.stadiumLightManager = building.Add(lights.Build()).Get<StadiumLightManager>();
         stadium.stadiumRecoloring = building.Add(new StadiumRecoloring
         {
