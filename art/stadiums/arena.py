@@ -83,6 +83,17 @@ def shell(model):
     sweep(model['Roof', 'Walls'], SECTIONS, [(UPPER.offset, UPPER.floor, 0.3), (back - 0.1, floor + 3.75, 0.3)])
 
 
+def girders(model):
+    """Ribs under the roof, each with a line of light."""
+    last, top, _ = UPPER.row(UPPER.rows)
+    profile = ((-CORNER + 1, ROOF + 3.6), (last - 12, ROOF - 0.3), (last - 0.2, top + 4.2), (last - 0.2, top + 1.9))
+    for station in SECTIONS[:-1]:
+        for (inner, high), (outer, low) in pairs(profile):
+            model['Truss', 'Walls'].quad(station.at(inner, high), station.at(outer, low), station.at(outer - 0.5, low - 1.1),
+                                         station.at(inner - 0.5, high - 1.1), 0.7, 1)
+            model['Neon', 'Neon'].tube([station.at(inner - 0.5, high - 1.1), station.at(outer - 0.5, low - 1.1)], 0.1, 0.5, 3)
+
+
 def rigging(model, layout):
     """A ring of trusses with floodlights, and the banners that hang beyond it."""
     steel = model['Truss', 'Walls']
@@ -134,6 +145,7 @@ def build():
     site = Site('arena')
     stands(site)
     shell(site.model)
+    girders(site.model)
     rigging(site.model, site.layout)
     score_cube(site, ROOF + 4)
     screens(site)

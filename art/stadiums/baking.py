@@ -12,6 +12,7 @@ from surfaces import unit
 WIDTH = 1024
 GAMMA = 2.2
 BRIGHTEST = 1.5     # what white in the picture of light stands for; Scenery.glsl knows it too
+BOUNCE = 0.26
 ICE_TEXELS_A_METRE = 10
 OCCLUSION_REACH, OCCLUSION_RAYS, SUN_RAYS = 4, 40, 12
 
@@ -100,7 +101,7 @@ def bake(patches, lamps, daylight):
     ice = Chart(np.array([[(x, 0.03, z) for x in (-HALF_WIDTH, HALF_WIDTH)] for z in (HALF_LENGTH, -HALF_LENGTH)]),
                 ICE_TEXELS_A_METRE)
     boards = Chart(np.array([[station.at(0.1, y) for station in stations(1, 6, ())] for y in (BOARDS, 0)]), 0.01)
-    own = [None if patch.glows else Chart(patch.points) for patch in patches]
+    own = [None if patch.glow == 1 else Chart(patch.points) for patch in patches]
     charts = [chart for chart in (ice, boards, *own) if chart]
     shelves = Shelves(WIDTH)
     for chart in sorted(charts, key=lambda chart: -chart.height):
@@ -115,7 +116,10 @@ def bake(patches, lamps, daylight):
         sunlight[chart.area] = ndimage.gaussian_filter(sunlight[chart.area], (0.6, 0.6, 0), mode='nearest')
 
     up = facing[..., 1:2] * 0.5 + 0.5
-    light = (linear(daylight.above) * up + linear(daylight.below) * (1 - up)) * (0.14 + 0.86 * openness ** 1.3) + sunlight
+    ambient = linear(daylight.above) * up + linear(daylight.below) * (1 - up)
+    # What reaches a corner has bounced, and is richer in colour.
+    bounced = ambient ** 2 / ambient.max(axis=2, keepdims=True) * BOUNCE
+    light = bounced + (ambient - bounced) * openness ** 1.2 + sunlight
     light += lamplight(places, facing, lamps) * (0.35 + 0.65 * openness)
     light = light.clip(0) ** (1 / GAMMA) * facing.any(axis=2, keepdims=True)
     on_ice = light[ice.area].copy()

@@ -81,18 +81,15 @@ def gable(site):
 
 
 def bleachers(site):
+    fittings.side_stands(site, JOINERY, 0.92, 6)
     for heading in (90, -90):
         with site.at(heading=heading):
-            for x, width, front, rows in ((-15.6, 11, 15.2, 6), (15.6, 11, 15.2, 6), (-6, 7, 16.6, 5), (6, 7, 16.6, 5)):
-                with site.at(x, 0, front):
-                    fittings.stand(site, width, rows, JOINERY, 0.92, 0.3 if rows == 6 else 0.9, near=rows == 6)
             for number, x in enumerate((-28.7, -20.5, -12.3, 12.3, 20.5, 28.7)):
-                fittings.banner(site, (x, 5, SIDE - 0.3), 1.5, number)
-            for x in (-15.6, 15.6):
-                fittings.ribbon(site, (x, 3.65, 20.75), 11, 0.6)
-            site.layout.crowd_beams += [site.world((x, 15.5, 9)) for x in (-16, 16)]
+                fittings.banner(site, (x, 5.6, SIDE - 0.3), 1.3, number)
+            for x in (-15.8, 15.8):
+                fittings.ribbon(site, (x, 4, 21.1), 11, 0.6)
     with site.at(-SIDE + 0.6, 0, 0, -90):
-        fittings.screen(site, 'AdvertScreen', (0, 3.4, -0.6), 4.2, BEAM)
+        fittings.screen(site, 'AdvertScreen', (0, 5.2, -0.9), 4.2, BEAM)
     with site.at(SIDE, 0, 0, 90):
         fittings.doorway(site, TIMBER, site.picture(lettering('GO TEAM!', CREAM, GREEN)))
     fittings.runner(site, SIDE, paint('#3A3F4C', 'Asphalt'), BRASS)
@@ -133,7 +130,7 @@ def hay_bale(site):
 
 
 def festive_tree(site):
-    props.pine(site, paint('#3E9A68'))
+    props.pine(site, paint('#48B078'), 9)
     site.ball((0, 5.1, 0), 0.2, glowing('#FFE070'), 5)
     for number, height in enumerate(np.linspace(0.5, 4.4, 26)):
         reach = 1.9 * (1 - height / 5.3)
@@ -163,7 +160,7 @@ def end_floor(site, words, cloth):
 
 
 def village(site):
-    props.scatter(site, props.pine, props.around(site, 130, 50, 105, lambda x, z: abs(z) > 46 or abs(x) < 62), (1.8, 3.4))
+    props.scatter(site, props.pine, props.around(site, 100, 56, 110, lambda x, z: abs(z) > 46 or abs(x) < 62), (1.7, 3))
     for x, z, colour in ((-20, 70, '#C9483A'), (19, 66, '#E8B84A'), (-16, -68, '#4A86C8'), (14, -74, '#C9483A')):
         with site.at(x, 0, z, 10 if z > 0 else 170, 1.3):
             props.house(site, paint(colour, 'Planks'))

@@ -85,10 +85,11 @@ def street(s, number, dice):
     splash, upper, lower = (cans[i] for i in dice.permutation(len(cans))[:3])
     for x in np.linspace(90, 440, 7):
         s.fill(s.oval(x, dice.uniform(35, 65), dice.uniform(30, 52)), mix(splash, NIGHT, 0.3), blur=2)
-    left = 266 - len(words) * 25
+    pitch = 62 if words.isupper() else 50
+    left = 266 - len(words) * pitch / 2
     for place, letter in enumerate(words):
         if letter != ' ':
-            shape = s.text(letter, left + 25 + place * 50, 76 + dice.uniform(-6, 6), 86).leaning(dice.uniform(-0.1, 0.3))
+            shape = s.text(letter, left + (place + 0.5) * pitch, 76 + dice.uniform(-6, 6), 86).leaning(dice.uniform(-0.1, 0.3))
             s.inked(shape, mix(upper, WHITE, 0.4), lower, outline=5, drop=3)
     s.fill(s.star(dice.choice((36, 497)), dice.uniform(30, 70), 24, 7, 4), WHITE)
     s.fill(s.box(0, 0, 2, 100), NIGHT, alpha=0.6)

@@ -22,7 +22,7 @@ class Patch(NamedTuple):
     points: np.ndarray
     uv: np.ndarray
     colours: np.ndarray
-    glows: bool
+    glow: float
 
 
 def turning(heading):
@@ -87,14 +87,15 @@ class Site:
         points = self.world(points)
         uv = tiled(points) / TILE_METRES[paint.material] if uv is None else np.array(uv, float)
         colours = np.array(row_colours or [paint.colour] * len(points))[:, None].repeat(points.shape[1], axis=1)
-        self.patches.append(Patch(paint.material, points, uv, colours, paint.glows))
+        self.patches.append(Patch(paint.material, points, uv, colours, paint.glow))
 
-    def sheet(self, points, paint, uv=None):
+    def sheet(self, points, paint):
         """A patch that is seen from both sides, such as a sail."""
         points = np.array(points, float)
         gap = baking.normals(points) * 0.012
-        self.patch(points + gap, paint, uv)
-        self.patch((points - gap)[:, ::-1], paint, None if uv is None else np.array(uv)[:, ::-1])
+        self.patch(points + gap, paint)
+        # Swapping rows and columns turns it over and keeps its diagonals, so the two sides never cross.
+        self.patch((points - gap).swapaxes(0, 1), paint, tiled(points).swapaxes(0, 1) / TILE_METRES[paint.material])
 
     def wall(self, left, right, bottom, top, paint, picture=None):
         """Upright between two points of the ground."""
@@ -182,7 +183,7 @@ class Site:
         for patch, chart in zip(self.patches, charts):
             surface = self.model[region(patch.points) + patch.material, patch.material]
             # The normal carries the place in the picture of light; alpha is 0 for what glows.
-            surface.join([[surface.corner(point, uv, (*colour, not patch.glows), (*texel, 0))
+            surface.join([[surface.corner(point, uv, (*colour, 1 - patch.glow), (*texel, 0))
                            for point, uv, colour, texel in zip(*row)]
                           for row in zip(patch.points, patch.uv, patch.colours, chart)])
         rows, columns, _ = on_ice.shape

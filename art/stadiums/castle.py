@@ -18,7 +18,7 @@ SLATE, TILES = paint('#3F62C0', 'Shingles'), paint('#D04438', 'Shingles')
 CRIMSON, AZURE, SAFFRON = paint('#C42A3C'), paint('#2F58C0'), paint('#FFC840')
 JOINERY = Joinery(floor=PINE_WOOD, wall=paint('#9C2838', 'Planks'), cap=BRASS, seat=TIMBER)
 GILT, WINE = rgb('#FFD870'), rgb('#6C1828')
-SUN = Sun(240, 24, rgb('#FFD49C'), 1.9, 1)
+SUN = Sun(240, 26, rgb('#FFD49C'), 1.9, 1)
 DAYLIGHT = Daylight(above=rgb('#B4ACDC'), below=rgb('#C09CA0'), suns=[SUN])
 
 
@@ -85,7 +85,6 @@ def walls(site):
                     with site.at(x, 0, 1):
                         tower(site, 2.1, 13.5, SLATE, CRIMSON)
                     fittings.mount(site, (x, 12.4, -1.8))
-                site.layout.crowd_beams += [site.world((x, 12, -12)) for x in (-17, 17)]
             for x in (-SIDE, SIDE):
                 with site.at(x, 0, END, heading_of((x, END))):
                     tower(site, 4.3, 16, TILES)
@@ -102,10 +101,12 @@ def walls(site):
             tower(site, radius, height, SLATE if x < 0 else TILES)
 
 
-def pavilion(site, width, rows, cloth, floor=0.3):
-    """A stand whose back rows sit under striped cloth."""
-    fittings.stand(site, width, rows, JOINERY, 0.92, floor)
-    back, eaves = rows * fittings.ROW_DEPTH, floor + rows * fittings.ROW_RISE + 2.1
+def pavilion(site, width, rows, joinery, light):
+    """A stand whose back rows sit under striped cloth: crimson in the north, azure in the south."""
+    fittings.stand(site, width, rows, joinery, light)
+    fittings.ribbon(site, (0, 0.45, -0.17), width - 0.4, 0.5)
+    cloth = CRIMSON if site.origin[2] > 0 else AZURE
+    back, eaves = rows * fittings.ROW_DEPTH, rows * fittings.ROW_RISE + 2.4
     props.awning(site, width + 0.4, (eaves, back - 2.6), (eaves + 1.2, back + 0.2), (cloth, CHALK), 1.3)
     for x in np.linspace(-width / 2, width / 2, 3):
         site.tube([(x, eaves, back - 2.5), (x, 0, back - 2.5)], 0.09, BRASS)
@@ -114,16 +115,8 @@ def pavilion(site, width, rows, cloth, floor=0.3):
 
 
 def lists(site):
-    for heading in (90, -90):
-        with site.at(heading=heading):
-            for x, cloth in ((-16.5, CRIMSON), (16.5, AZURE)):
-                with site.at(x, 0, 16.2):
-                    pavilion(site, 12, 7, cloth)
-                    fittings.ribbon(site, (0, 0.45, -0.17), 11.6, 0.5)
-            for x in (-6.2, 6.2):
-                with site.at(x, 0, 17):
-                    fittings.stand(site, 6.6, 5, JOINERY, 0.9, 0.9, near=False)
-            props.scatter(site, brazier, [(x, 14.7) for x in (-21, -11, 11, 21)])
+    fittings.side_stands(site, JOINERY, 0.92, 7, pavilion)
+    props.scatter(site, brazier, [(x, z) for x in (-14.4, 14.4) for z in (-22, -9.8, 9.8, 22)])
     fittings.runner(site, SIDE, CRIMSON, SAFFRON)
 
 
@@ -174,9 +167,9 @@ def hoard(site):
     site.bulb((0, 0.8, 0), GILT, 0.9)
 
 
-def yard_end(site, cloth):
+def yard_end(site):
     with site.at(0, 0, 34):
-        pavilion(site, 9, 5, cloth)
+        pavilion(site, 9, 5, JOINERY, 0.92)
     way = stations(2, 6, ())
     fittings.onlookers(site, way[4:7], (1.3, 2.2), 0.9)
     fittings.onlookers(site, way[-7:-4], (1.3, 2.2), 0.9)
@@ -185,26 +178,26 @@ def yard_end(site, cloth):
             knight(site)
         props.scatter(site, brazier, ((side * 3.6, 32.3), (side * 9.4, 30.9)))
         props.scatter(site, tent, ((side * 15, 34), (side * 20.5, 28)), cloth=AZURE if side > 0 else CRIMSON)
-        props.scatter(site, props.drift, [(side * x, z) for x, z in ((8, 42), (14, 42.5), (24, 36), (17, 24), (11, 37))], (1.2, 2))
+        props.scatter(site, props.drift, [(side * x, z) for x, z in ((8, 42.8), (14, 43), (24.5, 36), (24, 24))], (1.2, 2))
     with site.at(-9.4, 0, 34.6, 250):
         catapult(site)
     with site.at(9, 0, 34):
         hoard(site)
     props.scatter(site, props.barrel, ((-12.6, 31), (-13.5, 30.2), (12, 32.2), (17.3, 25.2), (-17, 25)))
-    props.scatter(site, props.pine, ((-19, 39), (20, 38), (-11, 41)), (1.1, 1.6))
+    props.scatter(site, props.pine, ((-19, 39), (20, 38), (-11, 41)), (1.1, 1.6), sides=8)
 
 
 def sky(site):
     picture = Sky(4, (0, '#FFC880'), (7, '#FF9C78'), (18, '#D870A0'), (36, '#7058B8'), (90, '#2C2C80'))
     picture.orb(SUN.heading, 19, 3.6, '#FFF8D8', '#FFD070', 20)
-    picture.cumulus(15, (12, 42), 11, '#9C64B0', '#FFB488')
+    picture.cumulus(15, (12, 42), 11, '#FFC8A0', '#B868A8')
     picture.mountains(20, 19, '#B07CA8', '#7C5C9C', '#E8A088', ('#FFD8C0', '#B090CC'))
     picture.save(site)
 
 
 def grade_ice(light, x, z):
     """Gold where the sun reaches it, and violet in the shadows."""
-    return blend(np.array(rgb('#B8BAEA')), rgb('#FFF0DC'), step(0.66, 1.06, light[..., 0]))
+    return blend(np.array(rgb('#CCCAF0')), rgb('#FFF0DA'), step(0.66, 1.06, light[..., 0]))
 
 
 def build():
@@ -213,9 +206,9 @@ def build():
     site.ground((24, 150), SNOW)
     walls(site)
     lists(site)
-    for heading, cloth in ((0, CRIMSON), (180, AZURE)):
+    for heading in (0, 180):
         with site.at(heading=heading):
-            yard_end(site, cloth)
+            yard_end(site)
     fittings.benches(site, JOINERY._replace(wall=ASHLAR, cap=DARK_STONE, seat=SCARLET), GILT, WINE)
     fittings.screen(site, 'BigScreen', (0, 11.2, END - 1), 9.5, BRASS, legs=0)
     sky(site)

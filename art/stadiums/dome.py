@@ -7,17 +7,19 @@ from bowl import Tier, circle, ribbon, score_cube, suites, terrace
 from building import Site, heading_of
 from fittings import Joinery, lettering
 from noise import blend, step
-from paints import BRASS, CHALK, IRON, glowing, paint
+from paints import BRASS, CHALK, glowing, paint
 from palette import rgb
 from plan import pairs, stations, sweep
 from sky import Sky
 
 FLOOR_RADIUS, RIM_HEIGHT, APEX = 42, 20, 52
 RING = circle(FLOOR_RADIUS, 32)
-LOWER, UPPER = Tier(9, 0.4, 2.2, 1.1, 0.55, 0.78, 0.55, 0.92), Tier(7, 10.5, 11.1, 1.2, 0.85, 0.6, 0.4, 1.05)
+LOWER = Tier(9, 0.4, 2.2, 1.1, 0.55, 0.86, 0.66, 0.85)
+UPPER = Tier(7, 10.5, 11.1, 1.2, 0.85, 0.7, 0.5, 0.95)
 RIM = FLOOR_RADIUS + UPPER.row(UPPER.rows)[0]
-STAGE, VELVET, GOLD_LIGHT = paint('#3A2078', 'Plates'), paint('#C82848'), glowing('#FFC850')
+STAGE, VELVET, GOLD_LIGHT = paint('#5430A4', 'Plates'), paint('#C82848'), glowing('#FFC850')
 JOINERY = Joinery(floor=paint('#2C1860'), wall=paint('#4A2898'), cap=BRASS, seat=VELVET)
+HANDLE = ((0.48, 1.8), (0.66, 1.94), (0.85, 1.9), (0.92, 1.7), (0.8, 1.46), (0.58, 1.36), (0.38, 1.25))
 GILT, VIOLET = rgb('#FFD870'), rgb('#2C1464')
 DAYLIGHT = Daylight(above=rgb('#C4B4E8'), below=rgb('#B090C0'), suns=[Sun(180, 62, rgb('#FFF0D8'), 0.7, 12)])
 
@@ -66,7 +68,8 @@ def crown(site):
         tip = (middle[0], 25.4, middle[1])
         site.sheet([[tip, np.add(tip, 0.001)], [left.at(0, 22), right.at(0, 22)]], glowing('#E8A830'))
         site.bulb(tip, GILT, 1.3)
-    ribbon(site.model['Ribbon', 'Ribbon'], ring[::-1], 0, 20.4, 22)
+    for way, offset in ((ring[::-1], 0), (ring, -0.15)):
+        ribbon(site.model['Ribbon', 'Ribbon'], way, offset, 20.4, 22)
     site.layout.floodlights = [station.at(0, 20) for station in ring[:-1]]
     site.layout.beams = [station.at(0, 19.6) for station in ring[:-1:2]]
     site.layout.crowd_beams = [station.at(0.5, 20) for station in ring[:-1:4]]
@@ -75,11 +78,12 @@ def crown(site):
 def cup(site):
     """Two metres high with its plinth."""
     bright, deep = paint('#FFE890'), paint('#C88418')
-    site.turned((0, 0, 0), [(0, 0.45), (0.42, 0.45), (0.5, 0)], IRON, 10)
-    site.turned((0, 0.45, 0), [(0, 1.35, deep), (0.55, 1.55, bright), (0.52, 1.1), (0.34, 0.72, deep), (0.09, 0.55, deep),
-                               (0.15, 0.4, bright), (0.08, 0.22), (0.34, 0, bright)], paint('#FFC838'), 10)
+    site.turned((0, 0, 0), [(0, 0.45), (0.42, 0.45), (0.5, 0)], JOINERY.wall, 10)
+    site.turned((0, 0.45, 0), [(0, 1.35, deep), (0.55, 1.55, bright), (0.5, 1.45, deep), (0.53, 1.3, bright), (0.5, 1),
+                               (0.34, 0.72, deep), (0.09, 0.55, deep),
+                               (0.15, 0.4, bright), (0.08, 0.22), (0.34, 0, bright)], paint('#FFC838', glow=0.25), 14)
     for side in (-1, 1):
-        site.tube([(side * x, y, 0) for x, y in ((0.5, 1.85), (0.85, 1.9), (0.88, 1.55), (0.4, 1.25))], 0.06, bright)
+        site.tube([(side * x, y, 0) for x, y in HANDLE], 0.06, paint('#FFD050', glow=0.25), 5)
     site.lamp((0.6, 1.4, -1.6), rgb('#FFFFFF'), 4 * np.linalg.norm(site.axes[0]), 2.2)
 
 
@@ -141,9 +145,10 @@ def ringside(site):
 
 
 def screens(site):
-    for heading in range(0, 360, 90):
+    for heading, material, width in ((0, 'BigScreen', 15), (180, 'BigScreen', 15), (90, 'AdvertScreen', 11),
+                                     (235, 'AdvertScreen', 9), (305, 'AdvertScreen', 9)):
         with site.at(heading=heading):
-            fittings.screen(site, 'AdvertScreen' if heading % 180 else 'BigScreen', (0, 15.6, 51), 15, BRASS)
+            fittings.screen(site, material, (0, 11.6 + width / fittings.WIDE / 2, 51), width, BRASS)
     for number, heading in enumerate(np.arange(11.25, 360, 22.5)):
         if number % 4 in (1, 2):
             with site.at(heading=heading):
@@ -153,8 +158,8 @@ def screens(site):
 def sky(site):
     picture = Sky(3, (0, '#3C2088'), (25, '#20185C'), (90, '#0A0A30'))
     picture.stars(0.003)
-    picture.aurora(24, '#30F0A0', '#8040F0')
-    picture.aurora(44, '#20B8C8', '#E040C0')
+    picture.aurora(19, '#30F0A0', '#8040F0')
+    picture.aurora(33, '#20B8C8', '#E040C0')
     picture.save(site)
 
 

@@ -68,6 +68,20 @@ def stand(site, width, rows, joinery, light, floor=0.3, near=True):
         site.layout.front_block(*ends, ROW_DEPTH, ROW_RISE, min(rows, 3))
 
 
+def side_stands(site, joinery, light, rows, build=stand):
+    """Along both sides: beyond the benches, raised behind them, and across from the tunnel. `build` makes the long ones."""
+    for heading in (90, -90):
+        with site.at(heading=heading):
+            for side in (-1, 1):
+                with site.at(side * 15.8, 0, 15.5):
+                    build(site, 11, rows, joinery, light)
+                with site.at(side * 6.2, 0, 16.7):
+                    stand(site, 7, min(rows, 5), joinery, light, 0.9, near=False)
+            site.layout.crowd_beams += [site.world((x, 14, 10)) for x in (-16, 16)]
+    with site.at(-15, 0, 0, -90):
+        stand(site, 4.8, min(rows, 5), joinery, light, near=False)
+
+
 def onlookers(site, way, offsets, light):
     """Loose rows of people on the ground, along stations."""
     for left, right in pairs(way):

@@ -14,13 +14,13 @@ from plan import stations
 from sky import Sky
 
 QUAY = 60
-SEA_ICE, DRIFTWOOD, GRANITE = paint('#FFFFFF', 'Floes'), paint('#B89878', 'Planks'), paint('#8C94A8', 'Stone')
+SEA_ICE, DRIFTWOOD, GRANITE = paint('#FFFFFF', 'Floes', 0.15), paint('#B89878', 'Planks'), paint('#8C94A8', 'Stone')
 JOINERY = Joinery(floor=DRIFTWOOD, wall=paint('#2A78A8', 'Planks'), cap=CHALK, seat=paint('#E8603C', 'Planks'))
 HULLS = [paint(code, 'Planks') for code in ('#E04434', '#28A078', '#FFBC30', '#3070D0')]
 FACADES = [paint(code, 'Planks') for code in ('#D8443A', '#F4BC3C', '#3C86CC', '#F0EADC', '#38A080', '#E8803C')]
 ORANGE, DEEP = paint('#FF8A1E'), rgb('#16466C')
 SUN = Sun(250, 38, rgb('#FFF0D4'), 1.0, 0.7)
-DAYLIGHT = Daylight(above=rgb('#B4CCF0'), below=rgb('#BCD4E4'), suns=[SUN])
+DAYLIGHT = Daylight(above=rgb('#BCD2F4'), below=rgb('#D8E4F0'), suns=[SUN])
 
 
 def pile(site):
@@ -28,8 +28,8 @@ def pile(site):
     site.turned((0, 1, 0), [(0.26, 0.26), (0.33, 0.13), (0.26, 0)], ROPE, 6)
 
 
-def jetty(site, width, rows, floor=0.5):
-    fittings.stand(site, width, rows, JOINERY, 1, floor, near=floor < 0.8)
+def jetty(site, width, rows, joinery, light):
+    fittings.stand(site, width, rows, joinery, light, 0.5)
     props.scatter(site, pile, [(x, -0.45) for x in np.linspace(-width / 2, width / 2, round(width / 4) + 1)])
 
 
@@ -58,11 +58,11 @@ def anchor(site):
 
 
 def iceberg(site):
-    blue = paint('#9CDCF4')
+    blue = paint('#84D4F4', glow=0.3)
     for x, z, size in ((0, 0, 1), (0.8, 0.2, 0.6), (-0.7, -0.3, 0.45)):
         with site.at(x, 0, z, site.dice.uniform(0, 90), size):
             site.box((0, 0, 0), (1.5, 0.7, 1.3), blue, taper=(0.7, 0.7))
-            site.box((0, 0.7, 0), (1.05, 0.7, 0.91), paint('#F0FAFF'), taper=(0.35, 0.1))
+            site.box((0, 0.7, 0), (1.05, 0.7, 0.91), paint('#F0FAFF', glow=0.25), taper=(0.35, 0.1))
 
 
 def lighthouse(site):
@@ -115,27 +115,23 @@ def moorings(site):
         fittings.mount(site, (0.4, 15, 9))
     with site.at(-16, 0, -66, 70, 0.9):
         ships.tall_ship(site, paint('#30344C', 'Planks'), paint('#C03838', 'Planks'), ships.CANVAS)
-    for number, (x, z) in enumerate(((-22, 46), (15, 50), (-34, 38), (20, -52), (-27, -36))):
+    for number, (x, z) in enumerate(((-17, 47), (15, 50), (-36, 36), (20, -52), (-27, -36))):
         with site.at(x, 0, z, site.dice.uniform(40, 140), 1.5, site.dice.uniform(-5, 5)):
             ships.cutter(site, HULLS[number % 4])
 
 
 def side(site):
-    for x, width, front, floor in ((-15.6, 11, 15.5, 0.5), (15.6, 11, 15.5, 0.5), (-6, 6.6, 16.8, 0.9), (6, 6.6, 16.8, 0.9)):
-        with site.at(x, 0, front):
-            jetty(site, width, 4, floor)
-            if width > 10:
-                fittings.ribbon(site, (0, 3.6, 3.8), width, 0.6)
+    for x in (-15.6, 15.6):
+        fittings.ribbon(site, (x, 3.7, 19.4), 11, 0.6)
     for number, x in enumerate((-21.1, -10.1, 10.1, 21.1)):
         site.tube([(x, 7.4, 19.4), (x, 0, 19.4)], 0.11, CHALK)
         fittings.banner(site, (x, 5.8, 19.2), 1.3, number, 1)
         site.layout.perimeter.append(site.world((x, 7.5, 19.4)))
-    site.layout.crowd_beams += [site.world((x, 10, 12)) for x in (-16, 16)]
 
 
 def end(site, hulls):
     with site.at(0, 0, 34):
-        jetty(site, 7.5, 3)
+        jetty(site, 7.5, 3, JOINERY, 1)
     with site.at(-9.6, 0, 33.9, 68, 1, 4):
         ships.cutter(site, hulls[0])
     with site.at(11.6, 0, 33, 140, 1.1, -6):
@@ -175,9 +171,9 @@ def grade_ice(light, x, z):
     """Green sea ice with pale old cracks, under the shadows of masts and sails."""
     dice = np.random.default_rng(2)
     number, edge = cells(dice.uniform(0, 1, (34, 2)) * x.shape, x.shape)
-    floes = blend(np.array(rgb('#C4ECF2')), rgb('#E6FAFA'), (dice.uniform(0, 1, 34)[number] + 0.15 * clouds(dice, x.shape, 9)).clip(0, 1))
+    floes = blend(np.array(rgb('#DAF4F6')), rgb('#F0FCFA'), (dice.uniform(0, 1, 34)[number] + 0.15 * clouds(dice, x.shape, 9)).clip(0, 1))
     floes = blend(floes, WHITE, (1 - step(0, 2.4, edge + 0.5 * clouds(dice, x.shape, 2))) * 0.8)
-    return floes * blend(np.array((0.76, 0.84, 0.96)), WHITE, step(0.7, 1.02, light[..., 0]))
+    return floes * blend(np.array((0.85, 0.9, 0.98)), WHITE, step(0.7, 1.02, light[..., 0]))
 
 
 def build():
@@ -188,9 +184,10 @@ def build():
             end(site, hulls)
             with site.at(heading=90):
                 side(site)
+    fittings.side_stands(site, JOINERY, 1, 4, jetty)
     moorings(site)
     town(site)
-    with site.at(-42, 0, 52, -40):
+    with site.at(-33, 0, 53, -30):
         lighthouse(site)
     with site.at(23, 0, 0, 90):
         boathouse(site)

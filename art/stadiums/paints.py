@@ -10,24 +10,24 @@ TILE_METRES = {'Smooth': 1, 'Signs': 1, 'Planks': 2.4, 'Stone': 4, 'Brick': 3, '
 
 
 class Paint(NamedTuple):
+    """At a glow of 1 it shines by itself, whatever light falls on it; less suits what light shines through."""
     material: str
     colour: tuple
-    glows: bool = False
+    glow: float = 0
 
     def shade(self, light):
         return self._replace(colour=shaded(self.colour, light))
 
 
-def paint(code, material='Smooth'):
-    return Paint(material, rgb(code))
+def paint(code, material='Smooth', glow=0):
+    return Paint(material, rgb(code), glow)
 
 
 def glowing(code, material='Smooth'):
-    """Shines by itself, whatever light falls on it."""
-    return Paint(material, rgb(code), True)
+    return paint(code, material, 1)
 
 
-SNOW = paint('#F4F8FF', 'Snow')
+SNOW = paint('#F4F8FF', 'Snow', 0.15)
 CHALK = paint('#F6F1E6')
 IRON = paint('#2E3345')
 BRASS = paint('#F2B53A')

@@ -2,10 +2,10 @@
 import numpy as np
 
 from building import POINT
-from paints import BRASS, CHALK, IRON, LAMPLIGHT, PINE_WOOD, SCARLET, SNOW, TIMBER, glowing, paint
+from paints import BRASS, CHALK, IRON, LAMPLIGHT, PINE_WOOD, SNOW, glowing, paint
 from palette import rgb
 
-NEEDLES, FROST = paint('#1F6B4C'), paint('#E4F2F4')
+NEEDLES, FROST = paint('#1C7A50'), paint('#E4F2F4')
 FIRE = rgb('#FF9A3C')
 
 
@@ -22,12 +22,16 @@ def around(site, count, inner, outer, keep=lambda x, z: True):
     return [(x, z) for x, z in zip(np.sin(angles) * radii, np.cos(angles) * radii) if keep(x, z)]
 
 
-def pine(site, tips=FROST):
-    site.turned((0, 0, 0), [(0, 5, tips), (0.95, 3.2), (0.5, 3.25, tips), (1.45, 1.7), (0.85, 1.8, tips), (1.9, 0.1)], NEEDLES, 5)
+def pine(site, tips=FROST, sides=5):
+    skirts = [(0, 5, tips), (0.95, 3.2), (0.4, 3.45, tips), (1.45, 1.7), (0.7, 2, tips), (1.9, 0.1)]
+    site.turned((0, 0, 0), skirts, NEEDLES, sides)
 
 
 def drift(site):
-    site.turned((0, 0, 0), [(0, 0.5), (0.55, 0.42), (1.05, 0.17), (1.5, -0.03)], SNOW, 7)
+    angles = np.linspace(2 * np.pi, 0, 11)
+    outline = 1 + 0.2 * np.sin(2 * angles) + 0.14 * np.sin(3 * angles + site.dice.uniform(0, 6))
+    site.patch([np.column_stack((radius * outline * np.sin(angles), height * outline ** radius, 0.7 * radius * outline * np.cos(angles)))
+                for radius, height in ((POINT, 0.55), (0.75, 0.42), (1.3, 0))], SNOW)
 
 
 def barrel(site, staves=PINE_WOOD):
@@ -57,17 +61,6 @@ def lantern(site, height=2.5, post=IRON):
     site.lamp((0, height - 0.25, 0), LAMPLIGHT.colour, 6, 0.9, halo=1)
 
 
-def snowman(site):
-    for height, radius in ((0.45, 0.58), (1.15, 0.43), (1.72, 0.31)):
-        site.ball((0, height, 0), radius, SNOW, 8)
-    site.turned((0, 1.95, 0), [(0, 0.36), (0.2, 0.36), (0.2, 0.04), (0.36, 0)], IRON, 7)
-    site.turned((0, 1.42, 0), [(0.27, 0.14), (0.36, 0)], SCARLET, 7)
-    site.tube([(0, 1.72, -0.26), (0, 1.7, -0.65)], (0.07, 0), paint('#FF8A1E'))
-    for side in (-1, 1):
-        site.panel((side * 0.11, 1.83, -0.3), 0.07, 0.07, IRON)
-        site.tube([(side * 0.35, 1.25, 0), (side * 0.95, 1.6, 0)], 0.03, TIMBER, 3)
-
-
 def wheel(site, middle, radius, width=0.3, tyre=IRON, hub=CHALK):
     """Its axle runs along x."""
     with site.at(*middle, roll=90):
@@ -80,7 +73,8 @@ def awning(site, width, front, back, colours, stripe=0.8):
     """Striped cloth between two (height, z), with a hem that hangs down in front."""
     edges = np.linspace(-width / 2, width / 2, round(width / stripe) + 1)
     for number, sides in enumerate(zip(edges, edges[1:])):
-        site.sheet([[(x, y, z) for x in sides] for y, z in (back, front, (front[0] - 0.4, front[1] - 0.03))], colours[number % 2])
+        site.sheet([[(x, y, z) for x in sides] for y, z in (back, front, (front[0] - 0.4, front[1] - 0.03))],
+                   colours[number % 2]._replace(glow=0.25))
 
 
 def house(site, walls, roof=SNOW, size=(7, 6, 8), window=LAMPLIGHT):

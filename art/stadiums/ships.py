@@ -5,7 +5,8 @@ import fittings
 import props
 from paints import BRASS, CHALK, IRON, LAMPLIGHT, PINE_WOOD, ROPE, SCARLET, SNOW, TIMBER, paint
 
-CANVAS = paint('#FFF6E2')
+CANVAS = paint('#FFF2D8', glow=0.4)
+SMOKE = paint('#F4F6FF', glow=0.45)
 BULWARK = 0.12      # the share of the hull's height that rises above the deck
 
 
@@ -55,7 +56,7 @@ def mast(site, z, height, deck, half_beam, stripe):
         props.flag(site, (0, height, 0), 1.6, SCARLET, 3.4)
 
 
-def tall_ship(site, body=paint('#7A4A2C', 'Planks'), stripe=paint('#1F5C9C', 'Planks'), sail=paint('#E8503C')):
+def tall_ship(site, body=paint('#B07444', 'Planks'), stripe=paint('#2A78C8', 'Planks'), sail=paint('#E8503C', glow=0.4)):
     hull(site, 44, 9.5, 4.4, body, stripe)
     portholes(site, 4.8, 2.7, np.linspace(-9, 8, 6), 0.6)
     site.box((0, 4, -16.6), (7, 4, 7.6), stripe, SNOW)
@@ -81,7 +82,7 @@ def steamer(site, body=paint('#D8382E', 'Plates'), funnel=paint('#FFC030', 'Plat
     portholes(site, 2.6, 5.9, np.linspace(-9, 3, 6), 0.6)
     site.turned((0, 7, -6), [(0, 7.4, IRON), (1.5, 7.5, IRON), (1.55, 6.2, IRON), (1.55, 6.1), (1.75, 0)], funnel, 9)
     for y, z, size in ((15.6, -6.4, 1.2), (17.4, -8, 1.7), (18.8, -11, 2.2)):
-        site.ball((0, y, z), size, SNOW, 7, 0.8)
+        site.ball((0, y, z), size, SMOKE, 8, 0.8)
     site.tube([(0, 17, 9), (0, 4, 9)], (0.12, 0.3), funnel)
     site.tube([(0, 6, 9), (0, 11, 15)], 0.16, funnel)
     fittings.bunting(site, (0, 16.6, 9), (0, 6.2, 17.5), 0.4, 1.1)

@@ -67,7 +67,7 @@ class Sky:
             self.paint[:, columns] = paint
 
     def aurora(self, height, foot, crown):
-        hem = height + 6 * self.wave(16) + 1.2 * self.wave(4)
+        hem = height + 4 * self.wave(12) + 1.2 * self.wave(4)
         above, rays = self.height - hem, 0.75 + 0.13 * self.wave(0.35) + 0.2 * self.wave(7)
         strength = step(-1.5, 1, above) * np.exp(-above.clip(0) / (11 * rays.clip(0.2))) * rays * step(85, 60, self.height)
         self.paint = self.paint + blend(np.array(rgb(foot)), rgb(crown), step(1, 16, above)) * strength.clip(0)[..., None] * 0.8

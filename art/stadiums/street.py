@@ -7,15 +7,15 @@ from baking import Daylight, Sun
 from building import Site, heading_of
 from drawing import Sheet, mix
 from fittings import Joinery, lettering
-from paints import BRASS, CHALK, IRON, LAMPLIGHT, LIT_PICTURE, SCARLET, SNOW, TIMBER, glowing, paint
+from paints import BRASS, CHALK, IRON, LAMPLIGHT, LIT_PICTURE, PINE_WOOD, SCARLET, SNOW, glowing, paint
 from palette import NIGHT, WHITE, rgb
-from plan import stations
+from plan import pairs, stations
 from sheets import everything
 from sky import Sky
 from traffic import ROAD, ROAD_WIDTH, car
 
 SIDE, FRONTS, STOREY = 24.5, ROAD + ROAD_WIDTH / 2 + 2.6, 3.4
-TARMAC, PAVING, CONCRETE = paint('#6C6E88', 'Asphalt'), paint('#A09CB0', 'Plates'), paint('#A8A4B4', 'Asphalt')
+TARMAC, PAVING, CONCRETE = paint('#7C80A0', 'Asphalt'), paint('#A09CB0', 'Plates'), paint('#A8A4B4', 'Asphalt')
 BRICKS = ('#E08868', '#C8A088', '#D87878', '#B098B8', '#E0B080')
 JOINERY = Joinery(floor=paint('#8C90A8', 'Plates'), wall=paint('#2F8C94', 'Plates'), cap=paint('#FFD040'), seat=paint('#D05838'))
 PINK, CYAN, LIME, AMBER = (rgb(code) for code in ('#FF50B8', '#40E0FF', '#90FF60', '#FFB040'))
@@ -80,7 +80,7 @@ def fire_escape(site, x, storeys):
 
 
 def water_tower(site, foot):
-    site.turned(foot, [(0, 6.4, SNOW), (2.1, 5.1, SNOW), (1.8, 5), (1.9, 2), (0, 2)], TIMBER.shade(1.5), 7)
+    site.turned(foot, [(0, 6.4, SNOW), (2.1, 5.1, SNOW), (1.8, 5), (1.9, 2), (0, 2)], PINE_WOOD, 7)
     for x, z in ((-1.2, -1), (1.2, -1), (0, 1.3)):
         site.tube([np.add(foot, (x, 2, z)), np.add(foot, (x * 1.3, 0, z * 1.3))], 0.12, IRON, 3)
 
@@ -181,30 +181,23 @@ def lot_end(site, sign):
         car(site, paint('#58B8A8'))
     with site.at(-14.8, 0, 22.6, -80):
         speakers(site)
-    for x, colour in ((-9, PINK), (9, CYAN)):
-        site.lamp((x, 4, 32), colour, 13, 1.1)
+    for x, colour in ((-9, PINK), (0, AMBER), (9, CYAN)):
+        site.lamp((x, 4, 33), colour, 13, 1.8)
 
 
 def lot_side(site):
-    for x, width, front, floor in ((-15.6, 11, 15.4, 0.3), (15.6, 11, 15.4, 0.3), (-6, 6.6, 16.8, 0.9), (6, 6.6, 16.8, 0.9)):
-        with site.at(x, 0, front):
-            fittings.stand(site, width, 4, JOINERY, 0.85, floor, near=width > 10)
-            fittings.ribbon(site, (0, floor + 3.1, 3.8), width, 0.6)
-            for end in (-width / 2, width / 2):
-                site.tube([(end, floor + 3.5, 3.85), (end, 0, 3.85)], 0.07, CONCRETE)
-            site.lamp((0, 4, 0), WHITE, 10, 0.9)
-    for x in (-22, -10, 10, 22):
-        with site.at(x, 0, 19.6, heading_of((x * 0.4, 19))):
+    masts = (-22, -10, 10, 22)
+    for number, x in enumerate(masts):
+        with site.at(x, 0, 19.9, heading_of((x * 0.4, 19))):
             fittings.floodlight(site, 11.5, CONCRETE)
-        fittings.fairy_lights(site, (x, 7, 19.8), (x + (12 if x in (-22, 10) else 20 if x < 0 else 8), 7, 19.8 if x < 22 else SIDE),
-                              1.2, (PINK, AMBER, CYAN))
-    for number, x in enumerate((-22, -10, 10, 22)):
-        fittings.banner(site, (x, 8.9, 19.5), 1.3, number, 0.75)
-    site.layout.crowd_beams += [site.world((x, 11, 12)) for x in (-16, 16)]
+        fittings.banner(site, (x, 8.9, 19.7), 1.3, number, 0.75)
+        site.lamp((x * 0.75, 4, 15), WHITE, 11, 1)
+    for left, right in pairs(masts):
+        fittings.fairy_lights(site, (left, 7, 20.1), (right, 7, 20.1), 1.2, (PINK, AMBER, CYAN))
 
 
 def towers(site):
-    for x, z in props.around(site, 26, 85, 125, lambda x, z: abs(abs(z) - ROAD) > 16):
+    for x, z in props.around(site, 26, 85, 125, lambda x, z: abs(abs(z) - ROAD) > 16 and not (z > 0 and abs(x - 10) < 22)):
         width, height = site.dice.uniform(14, 22), site.dice.uniform(40, 78)
         glass = paint(site.pick(('#C0C8FF', '#E0C0F0', '#B0E0F0')), 'Offices')
         site.box((x, 0, z), (width, height, width), glass, IRON)
@@ -216,7 +209,7 @@ def towers(site):
 def sky(site):
     picture = Sky(5, (0, '#B04890'), (10, '#68348C'), (26, '#2C2070'), (90, '#0C0C34'))
     picture.stars(0.0016)
-    picture.moon(14, 27, 4.2)
+    picture.moon(6, 29, 4.2)
     picture.cumulus(7, (24, 46), 10, '#30287C', '#70449C')
     picture.skyline(17, '#30246C', '#40286C', '#FFD890')
     picture.save(site)
@@ -227,10 +220,10 @@ def grade_ice(light, x, z):
     def pool(px, pz, reach):
         return np.exp(-((x - px) ** 2 + (z - pz) ** 2) / reach ** 2)[..., None]
 
-    floods = sum(pool(px, pz, 7.5) for px, pz in ((-4, 20), (4, 20), (-4, -20), (4, -20), (-4.5, 5), (4.5, -5)))
-    picture = np.array((0.6, 0.6, 0.86)) + np.tanh(floods * 1.3) * (0.42, 0.39, 0.12)
-    for px, pz, colour in ((-11, 28, PINK), (11, 28, CYAN), (13, 11, PINK), (-13, 11, CYAN)):
-        picture += (pool(px, pz, 6) + pool(-px, -pz, 6)) * (np.array(colour) - 0.5) * 0.46
+    floods = sum(pool(px, pz, 6.4) for px, pz in ((-5, 20), (5, 20), (-5, -20), (5, -20), (-4.5, 4.5), (4.5, -4.5)))
+    picture = np.array((0.6, 0.69, 0.88)) + np.tanh(floods * 1.5) * (0.46, 0.29, 0.01)
+    for px, pz, colour in ((-10, 29, PINK), (10, 29, CYAN), (14, 10, PINK), (-14, 11, CYAN)):
+        picture += (pool(px, pz, 4.6) + pool(-px, -pz, 4.6)) * (np.array(colour) - 0.5) * 0.5
     return picture
 
 
@@ -246,6 +239,7 @@ def build():
             lot_end(site, truck)
             for x in (-20, 20):
                 site.floor((x, -0.02, 27), 12, 12, TARMAC)
+            fittings.ribbon(site, (-3.4, 6.2, FRONTS - 1.5), 26, 1)
             with site.at(0, 0, FRONTS):
                 terrace(site, -56.1, ((4, 5), (4, 3), (3, 4), (4, 3), (3, 2), (4, 4), (3, 3), (4, 5), (4, 3)), shops)
             with site.at(heading=90):
@@ -265,6 +259,7 @@ def build():
         fittings.screen(site, 'AdvertScreen', (-3.4, 10, FRONTS - 1.8), 9, IRON)
     fittings.runner(site, SIDE, IRON.shade(1.6), JOINERY.cap)
     fittings.benches(site, JOINERY, NIGHT, JOINERY.cap.colour)
+    fittings.side_stands(site, JOINERY, 0.85, 4)
     towers(site)
     sky(site)
     site.save(DAYLIGHT, grade_ice)

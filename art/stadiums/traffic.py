@@ -15,10 +15,10 @@ WINDOWS = paint('#6C9CD8')
 # Name: colour, metres a second, and its trips. A trip is the second at which it passes the goal, the end (+1 north)
 # and the way (+1 east). The game sounds the siren as the police set out (content/stadiums/life/TrafficTemplate.cs).
 CARS = {
-    'Taxi': ('#FFC828', 12.5, ((3, 1, 1), (19, -1, -1), (35, -1, 1))),
-    'Coupe': ('#E84878', 12.5, ((9, 1, -1), (25, -1, 1), (41, 1, 1))),
-    'Estate': ('#48B8E8', 12.5, ((7, -1, 1), (23, 1, -1), (39, -1, -1))),
-    'Saloon': ('#78D868', 12.5, ((1, -1, -1), (17, 1, 1), (33, 1, -1))),
+    'Taxi': ('#FFC828', 12.5, ((5, 1, 1), (21, -1, -1), (37, -1, 1))),
+    'Coupe': ('#E84878', 12.5, ((8, 1, -1), (24, -1, 1), (40, 1, 1))),
+    'Estate': ('#48B8E8', 12.5, ((15, -1, 1), (31, -1, -1), (47, 1, -1))),
+    'Saloon': ('#78D868', 12.5, ((2, -1, -1), (18, 1, 1), (34, 1, -1))),
     'Getaway': ('#9858F0', 22, ((28, 1, 1), (44, -1, -1))),
     'Police': ('#F4F4F8', 22, ((28.7, 1, 1), (44.7, -1, -1))),
 }
@@ -57,7 +57,7 @@ def add_car(puppet, name, colour):
         site.box((0, 0.32, 0), (1.94, 0.6, 1.9), IRON)
     body, lamps, halos, beams = (Surface() for _ in range(4))
     for patch in site.patches:
-        add_patch(lamps if patch.glows else body, patch)
+        add_patch(lamps if patch.glow else body, patch)
     for side in (-1, 1):
         halos.glow((side * 0.62, 0.7, 2.4), 1.1, rgb('#FFF0C8'))
         halos.glow((side * 0.66, 0.72, -2.3), 0.7, rgb('#FF3030'))

@@ -19,7 +19,8 @@ const float Brightest = 1.5, OwnGlow = 1.15;
 
 void main()
 {
-    vec4 surface = texture(_MainTex, uvs.xy, SharpBias * 0.5) * color;
+    vec4 surface = texture(_MainTex, uvs.xy, SharpBias * 0.5);
+    surface *= mix(vec4(0.9), color, surface.a);
     vec3 light = mix(vec3(OwnGlow), textureLod(_Light, uvs.zw, 0.0).rgb * (Brightest * HouseLight()), surface.a);
     Finish(mix(surface.rgb * light, _Haze.rgb * HouseLight(), haze), 1.0);
 }

@@ -3,7 +3,8 @@ using System.Collections.Concurrent;
 namespace Blueline.Engine;
 
 /// <summary>
-/// Things by name: what content has registered, and the files of the assets folder. A name always gives the same object.
+/// Things by name: what content has registered, and the files of the assets folder. A name gives the same object until
+/// it is released.
 /// </summary>
 public static class Assets
 {
@@ -34,7 +35,13 @@ public static class Assets
         LoadFile<T>(name)
         ?? throw new ContentException($"The file content/assets/{name}{T.Extensions[0]} is missing: art/make makes it.");
 
-    /// <summary>Assets are small and used again by every match, so they stay; this is over at once.</summary>
+    /// <summary>Forgets the files of a folder: each goes with the last thing that uses it, and is read anew when asked for.</summary>
+    public static void Release(string folder)
+    {
+        foreach (var key in files.Keys.Where(key => key.Item2.StartsWith(folder, StringComparison.Ordinal))) files.TryRemove(key, out _);
+    }
+
+    /// <summary>Files that nobody has released are used again by every match, so they stay; this is over at once.</summary>
     public static Operation ReleaseUnused() => new() { IsDone = true };
 
     static T? Read<T>(string name) where T : class, IFileAsset<T>

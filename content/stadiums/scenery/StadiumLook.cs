@@ -31,18 +31,20 @@ public sealed record StadiumLook(string Scene, string Folder)
             Dusk = Color.Hex("#40203C"), Haze = Color.Hex("#E8A088"), Accent = Color.Hex("#FF9A48"), Ice = Color.Hex("#EEEAF2"),
             Walls = Color.Hex("#C8B0A0"), KickPlate = Color.Hex("#6E6470"),
             Light = new(Heading: 240, Height: 36, Key: "#FFDDB0", Above: "#9C92B8", Below: "#A08CA4", Rim: "#FFB070"),
+            Life = DragonsTemplate.Build,
         },
         new("stadium_05", "street")
         {
             IsFloodlit = true, IntroBrightness = 0.45f,
-            Dusk = Color.Hex("#140F38"), Haze = Color.Hex("#40286C"), Accent = Color.Hex("#FF58C0"), Ice = Color.Hex("#DCE2F6"),
+            Dusk = Color.Hex("#140F38"), Haze = Color.Hex("#40286C"), Accent = Color.Hex("#FF58C0"), Ice = Color.Hex("#E6E8F4"),
             Walls = Color.Hex("#7A7C9C"), KickPlate = Color.Hex("#34364C"),
             Light = new(Heading: 140, Height: 48, Key: "#FFE8CC", Above: "#8888BC", Below: "#8884B8", Rim: "#FF88D8"),
+            Life = TrafficTemplate.Build,
         },
         new("stadium_06", "harbour")
         {
             IntroBrightness = 0.58f,
-            Dusk = Color.Hex("#16385C"), Haze = Color.Hex("#D4ECF8"), Accent = Color.Hex("#70F0E8"), Ice = Color.Hex("#E2F2FA"),
+            Dusk = Color.Hex("#16385C"), Haze = Color.Hex("#D4ECF8"), Accent = Color.Hex("#70F0E8"), Ice = Color.Hex("#DCF0F8"),
             Walls = Color.Hex("#78B8D8"), KickPlate = Color.Hex("#1F4468"),
             Light = new(Heading: 250, Height: 42, Key: "#FFF8E8", Above: "#8CA0C0", Below: "#88A8C0", Rim: "#B0F0FF"),
         },
@@ -71,6 +73,9 @@ public sealed record StadiumLook(string Scene, string Folder)
     /// <summary>Lamps at its four corners give each player a star of shadows.</summary>
     public bool IsFloodlit { get; init; }
 
+    /// <summary>Builds what moves round it.</summary>
+    public Func<StadiumLook, SceneObject>? Life { get; init; }
+
     public StadiumPlan Plan => Load<StadiumPlan>("plan");
 
     /// <summary>The asset name of one of its own files.</summary>
@@ -78,4 +83,10 @@ public sealed record StadiumLook(string Scene, string Folder)
 
     public T Load<T>(string name) where T : class, IFileAsset<T> => Assets.RequireFile<T>(File(name));
     public Texture Picture(string name) => Load<Texture>(name);
+
+    /// <summary>The files of one stadium are kept at a time: the title screen and the next match will most likely want them.</summary>
+    public void ReleaseOthers()
+    {
+        foreach (var other in All.Where(other => other != this)) Assets.Release(other.File(""));
+    }
 }

@@ -42,6 +42,8 @@ sealed class StadiumMaterials(StadiumLook look)
         "Suites" => new("Unlit") { MainTexture = Picture("suites"), Tiled = true, Order = StandsOrder },
         "Screens" => Painted("score_screen", BoardsOrder),
         "Glow" => new("Glow") { Blend = Blend.Additive, TwoSided = true },
+        "Gleam" => new("Plain") { Blend = Blend.Additive, TwoSided = true, Order = Material.DecalOrder },
+        "Lit" => new("Lit"),
         "Frame" => new("Skin"),
         "Net" => new("Net") { Blend = Blend.Alpha, TwoSided = true },
         "Sky" => new("Sky") { MainTexture = look.Picture("sky"), Tiled = true, TwoSided = true, Order = SkyOrder },

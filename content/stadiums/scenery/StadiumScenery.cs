@@ -8,12 +8,13 @@ public sealed class StadiumScenery(StadiumLook look)
     readonly StadiumMaterials materials = new(look);
 
     /// <summary>
-    /// A whole stadium with its goals, its crowd and its light, for where no match is played. It has no camera.
+    /// A whole stadium with its goals, its crowd and its light, for where no match is played. It has no camera,
+    /// so its big screens show adverts.
     /// </summary>
     public static SceneObject Backdrop(StadiumLook look)
     {
         var scenery = new StadiumScenery(look);
-        var (building, show) = scenery.Building();
+        var (building, show) = scenery.Building(bigScreen: ShowMaterials.AdvertScreen);
         show.InstallBackdrop();
         return New("Backdrop", building, RinkGlass.Backdrop(),
             scenery.Goal().At(0, 0, -RinkConstants.kGoalLineOffset),
@@ -23,10 +24,11 @@ public sealed class StadiumScenery(StadiumLook look)
     /// <summary>Gives a bare stadium this stadium's looks.</summary>
     internal Stadium Dress(Stadium stadium)
     {
-        var (building, show) = Building();
+        var (building, show) = Building(BigScreenTemplate.MaterialName);
         stadium.Owner.Add(building);
         stadium.openable = building.Get<Openable>();
         stadium.introAudio = building.Add(SoundTemplates.Intro());
+        foreach (var cars in building.AllBelow<MovingCars>()) TrafficTemplate.AddSiren(cars);
         stadium.camera?.Background = look.Dusk;
         foreach (var end in stadium.teamObjects)
         {
@@ -38,10 +40,12 @@ public sealed class StadiumScenery(StadiumLook look)
         return stadium;
     }
 
-    (SceneObject Building, StadiumShow Show) Building()
+    (SceneObject Building, StadiumShow Show) Building(string bigScreen)
     {
+        look.ReleaseOthers();
         var building = Instantiate("rink");
-        building.Add(look.Load<Model>("scenery").Instantiate(materials.Named));
+        building.Add(look.Load<Model>("scenery")
+            .Instantiate(name => materials.Named(name == BigScreenTemplate.MaterialName ? bigScreen : name)));
         var parts = building.AllBelow<Renderer>();
         foreach (var part in parts) part.Reflected = Mirrored.Contains(part.Owner.Name);
 
@@ -50,6 +54,7 @@ public sealed class StadiumScenery(StadiumLook look)
 
         var gate = new Openable { openObjects = Called("GateOpen"), closedObjects = Called("GateClosed") };
         gate.Close();
+        if (look.Life is { } life) building.Add(life(look));
         var show = new StadiumShow(look, building);
         var score = new StadiumScoreboard
         {

@@ -24,7 +24,7 @@ public sealed class StadiumScenario : Scenario
     {
         var look = StadiumLook.All[arguments is [var number, ..] ? int.Parse(number) - 1 : 0];
         World.Spawn(StadiumScenery.Backdrop(look));
-        studio.Seconds(6);
+        studio.Seconds(8.3f);
         List<Picture> pictures = [];
         foreach (var view in Views.Where(view => arguments.Length < 2 || arguments.Contains(view.Name)))
         {

@@ -1,0 +1,14 @@
+namespace ZazovaZido;
+
+/// <summary>A way through the sky for one dragon at a time.</summary>
+public sealed class DragonPath
+{
+    public required DragonPathWaypoint[] DragonPathWaypoints
+    {
+        get;
+        init => field = value.Length >= 2 ? value : throw new ContentException("A dragon's path needs at least two waypoints.");
+    }
+
+    /// <summary>None while the path is free.</summary>
+    public Dragon? CurrentDragon;
+}

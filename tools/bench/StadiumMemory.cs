@@ -1,0 +1,92 @@
+using System.Diagnostics;
+using Blueline.Desktop;
+
+namespace Blueline.Bench;
+
+/// <summary>
+/// Twenty matches in a row in a window, from the title screen and through all stadiums in turn: how long each takes to load,
+/// and whether what it loaded is given back. It fails when memory grows.
+/// </summary>
+sealed class StadiumMemory(Window window)
+{
+    const int Matches = 20, PlayedFrames = 1800, DrawnEvery = 120;
+    const double MostGrowthPercent = 5, Megabyte = 1 << 20;
+
+    public static void Print()
+    {
+        try
+        {
+            using var window = new Window(DrawingClass.Low);
+            new StadiumMemory(window).Run();
+        }
+        catch (PlatformNotSupportedException fault)
+        {
+            Console.Error.WriteLine($"The memory's figures are left out (xvfb-run gives a screen): {fault.Message}");
+        }
+    }
+
+    void Run()
+    {
+        var world = new World(2) { Strict = true };
+        window.Introduce();
+        Catalog.Register();
+        world.Scenes.Load(Launch.StartScene);
+        int stadiums = Stadiums.Names.Length;
+        var loadSeconds = new double[Matches];
+        (double Managed, double Process) settled = default;
+        for (int match = 0; match < Matches; match++)
+        {
+            loadSeconds[match] = PlayIn(match % stadiums);
+            if (match == stadiums - 1) settled = Memory();
+        }
+        var (managed, process) = Memory();
+        Figure.Print("loading a match, the first", loadSeconds[0], "s");
+        Figure.Print("loading a match, the longest of the others", loadSeconds.Skip(1).Max(), "s");
+        Compare("managed memory", settled.Managed, managed);
+        Compare("memory of the process", settled.Process, process);
+    }
+
+    static void Compare(string name, double settled, double last)
+    {
+        double growth = 100 * (last / settled - 1);
+        Figure.Print($"{name} after one match in each stadium", settled, "MB");
+        Figure.Print($"{name} after {Matches} matches, more by", growth, "%");
+        if (growth > MostGrowthPercent) throw new InvalidOperationException($"The {name} grows from match to match.");
+    }
+
+    /// <summary>Gives the seconds from the title screen to the match's first picture.</summary>
+    double PlayIn(int stadium)
+    {
+        var loader = Title();
+        var generator = loader.Generator;
+        long start = Stopwatch.GetTimestamp();
+        loader.Play(new() { AwayTeam = 1, StadiumScene = stadium });
+        while (generator.GeneratedMatch is null) window.Frame(hurried: true);
+        window.Frame(hurried: true);
+        double seconds = Stopwatch.GetElapsedTime(start).TotalSeconds;
+
+        for (int frame = 0; frame < PlayedFrames; frame++) window.Frame(draw: frame % DrawnEvery == 0, hurried: true);
+        generator.EndMatch(Match.MatchEndReason.Quit, unloadScene: false);
+        Title();
+        return seconds;
+    }
+
+    TestLoader Title()
+    {
+        while (World.Find<FrontPage>() is null) window.Frame(hurried: true);
+        window.Frame(hurried: true);
+        return World.Find<TestLoader>()!;
+    }
+
+    // What the graphics driver holds goes a frame after the finalisers have run.
+    (double Managed, double Process) Memory()
+    {
+        for (int round = 0; round < 3; round++)
+        {
+            GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+            GC.WaitForPendingFinalizers();
+            window.Frame(hurried: true);
+        }
+        return (GC.GetTotalMemory(true) / Megabyte, Environment.WorkingSet / Megabyte);
+    }
+}
