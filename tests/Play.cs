@@ -1,4 +1,5 @@
 using System.Runtime.CompilerServices;
+using Blueline.Tools;
 
 namespace Blueline.Tests;
 
@@ -75,7 +76,7 @@ public static class Play
     extension(Match match)
     {
         /// <summary>The dotted path of the present state, such as "Period.OutOfPlay.Faceoff".</summary>
-        public string Path => PathOf(match.StateManager.StateMachine);
+        public string Path => MatchScripts.StateOf(match);
 
         public TimeKeeping Clock => match.StateManager.timeKeeping;
         public List<Player> Players => match.StateManager.AllPlayers;
@@ -118,9 +119,11 @@ public static class Play
             return match.PutInNet(scorer.team.OpposingTeam);
         }
 
-        public Match PutInNet(Team defenders) =>
-            match.Launch(defenders.CurrentTeamObjects.goal.Owner.TransformPoint(new(0, 0.1f, -0.5f)), Vector3.Zero)
-                .UntilState(StatePaths.StopPlayGoal, within: 0.1f);
+        public Match PutInNet(Team defenders)
+        {
+            MatchScripts.DropPuckIntoNet(defenders);
+            return match.UntilState(StatePaths.StopPlayGoal, within: 0.1f);
+        }
 
         /// <summary>Lets the clock of the running period run out.</summary>
         public Match SoundHorn()
@@ -129,8 +132,4 @@ public static class Play
             return match.UntilState(StatePaths.EndPeriod, within: 0.1f);
         }
     }
-
-    static string PathOf(MatchStateMachine machine) => machine.CurrentState is MatchStateSubStateMachine nested
-        ? $"{machine.CurrentStateName}.{PathOf(nested.SubStateMachine)}"
-        : machine.CurrentStateName ?? "";
 }

@@ -20,6 +20,8 @@ static class CameraRig
             // So high that the falling puck is seen against the ice, not against the dark crowd.
             FaceoffCloseupEndCamera = Mount("Close-up end", Faceoff(4.4f, 3.2f, 1.05f, 46)),
             FaceoffCloseupCurve = new(new(0, 0, OutTangent: 5), new(0.4f, 1)),
+            SinBinCamera = Mount("Sin bin",
+                new CameraSinBin { Place = new(2.6f, 3.6f, 5.6f), Subject = new(0, 1.1f, 0.6f), FOV = 34 }),
             GoalCamera = Mount("Goal", GoalCamera(), new(8, 4.5f, 0)),
             PostMatchCamera = Mount("Post match", new CameraLookAt(), new(0, 6, -14)),
             ReplayCameras =

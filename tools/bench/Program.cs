@@ -23,6 +23,7 @@ int matches = args.Length > 1 && int.TryParse(args[1], out int count) && count >
     ("league", () => MatchBalance.PrintEvenTeams(Rulebooks.League, matches)),
     ("arcade", () => MatchBalance.PrintEvenTeams(Rulebooks.Arcade, matches)),
     ("shootout", () => MatchBalance.PrintShootouts(matches)),
+    ("interruptions", () => Interruptions.Print(matches)),
     ("newcomer", () => NewcomerBalance.Print(matches)),
     ("ladder", () => NewcomerBalance.PrintLadder(matches)),
     ("strength", () => MatchBalance.PrintUnevenTeams(matches)),

@@ -3,6 +3,16 @@ namespace Blueline.Tools;
 /// <summary>Short cuts to the rarer moments of a match, for tests, bench and pictures.</summary>
 static class MatchScripts
 {
+    /// <summary>The dotted path of the present state, such as "Period.OutOfPlay.Faceoff".</summary>
+    public static string StateOf(Match match) => PathOf(match.StateManager.StateMachine);
+
+    /// <summary>Takes the puck from whoever has it and lets it fall behind this team's goal line.</summary>
+    public static void DropPuckIntoNet(Team defenders)
+    {
+        defenders.match.PuckGoesLoose();
+        defenders.match.Puck.ResetPuck(defenders.CurrentTeamObjects.goal.Owner.TransformPoint(new(0, 0.1f, -0.5f)));
+    }
+
     /// <summary>From now on every period ends as soon as its clock starts, so that a level match goes to the shootout.</summary>
     public static void SkipToShootout(Match match)
     {
@@ -18,4 +28,8 @@ static class MatchScripts
         if (major) keepers.bodyCheckKeeping.OnCheckingFromBehind.Raise(new(offender, place));
         else keepers.pokeCheckKeeping.OnTripping.Raise(new(offender, place));
     }
+
+    static string PathOf(MatchStateMachine machine) => machine.CurrentState is MatchStateSubStateMachine nested
+        ? $"{machine.CurrentStateName}.{PathOf(nested.SubStateMachine)}"
+        : machine.CurrentStateName ?? "";
 }

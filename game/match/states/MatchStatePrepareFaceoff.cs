@@ -5,6 +5,7 @@ public sealed class MatchStatePrepareFaceoff : MatchStateBase
 {
     const int kFaceOffPerformAnimationVariation = 0;
     const int kFaceOffWatchAnimationVariationMinimum = 1, kFaceOffWatchAnimationVariationCount = 3;
+    const float LongestWayToSinBin = 3;
     static readonly int IDLE_STATE_HASH = Animator.Hash("Idle");
 
     public RinkConstants.RinkFaceoffLocation FaceoffLocation = RinkConstants.RinkFaceoffLocation.Center;
@@ -26,6 +27,7 @@ public sealed class MatchStatePrepareFaceoff : MatchStateBase
             team.PrepareLineChange();
             team.DoLineChange(false);
             team.ChooseSetup(FaceoffLocation);
+            foreach (var offender in team.SinBinnedPlayers) ShortenWayToSinBin(offender);
         }
 
         // Wingers who stand shoulder to shoulder never watch in the same pose.
@@ -75,6 +77,15 @@ public sealed class MatchStatePrepareFaceoff : MatchStateBase
         if (player == player.team.FaceoffTaker()) state.StartFaceoff();
         else state.StartFaceoffReady();
         return true;
+    }
+
+    /// <summary>Under cover of the camera's cut, so that he is seated before the puck drops.</summary>
+    static void ShortenWayToSinBin(Player offender)
+    {
+        if (offender.team.PermanentTeamObjects.sinBinBench is not { } bench) return;
+        var door = bench.EntryExitPointRinkPosition;
+        var way = door - offender.RinkPosition;
+        if (way.Length() > LongestWayToSinBin) offender.movementAI.WarpToTarget(door - way.ClampLength(LongestWayToSinBin), way);
     }
 
     static int RandomWatchVariant() =>

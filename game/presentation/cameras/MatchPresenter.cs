@@ -16,6 +16,7 @@ public sealed class MatchPresenter : Component
     public required TransitionCanvas TransitionCanvas;
     public required GameCamera MainFollowCamera, ExtraFollowCamera1, ExtraFollowCamera2, GoalCamera, PostMatchCamera;
     public required CameraFaceoff FaceoffCamera, FaceoffCloseupStartCamera, FaceoffCloseupEndCamera;
+    public required CameraSinBin SinBinCamera;
 
     /// <summary>Tried in turn; at least one should suit a goal at either end.</summary>
     public required GameCamera[] ReplayCameras;
@@ -26,6 +27,7 @@ public sealed class MatchPresenter : Component
     readonly Dictionary<string, Event<Match>> showEvents = [], hideEvents = [];
     readonly List<Routine> pending = [];
     Vector3 replayInterestPoint;
+    Bench? sinBinToShow;
     int replayIndex = -1;
     bool followCamActive, slowMotionActive, goalScored, replayCycleCameras = true;
 
@@ -91,6 +93,8 @@ public sealed class MatchPresenter : Component
         if (flow.State(StatePaths.Replay) is MatchStateReplay replay)
             Listen(replay.OnSwitchCameraRequested, OnReplaySwitchCameraRequested);
         Listen(flow.State(StatePaths.PostMatch).OnEnterState, OnPostMatch);
+        Listen(flow.sinBinKeeping.onPlayerStartPenalty,
+            timer => sinBinToShow = timer.player.team.PermanentTeamObjects.sinBinBench);
         Listen(Match.Puck.OnShot, OnPuckShot);
         Listen(Match.Puck.Shot.OnInProgressStateChange, OnPuckShotInProgressStateChange);
         Listen(Match.Puck.Shot.OnUnstoppableStateChange, OnUnstoppableStateChange);
@@ -103,7 +107,13 @@ public sealed class MatchPresenter : Component
         followCamActive = true;
     }
 
-    public void OnPrepareFaceoff() => Mixer.CutToCamera(FaceoffCamera);
+    /// <summary>After a penalty the offender taking his seat is more worth seeing than the others lining up.</summary>
+    public void OnPrepareFaceoff()
+    {
+        if (sinBinToShow is not null) SinBinCamera.Watch(sinBinToShow);
+        Mixer.CutToCamera(sinBinToShow is null ? FaceoffCamera : SinBinCamera);
+        sinBinToShow = null;
+    }
 
     public void OnFaceoff()
     {

@@ -77,8 +77,8 @@ public class PenaltyTests
     public void TheOffendersCannotScoreWhileTheirPenaltyIsSignalled()
     {
         Signal(Centre);
-        var net = Offended.CurrentTeamObjects.goal.Owner;
-        match.Launch(net.TransformPoint(new(0, 0.1f, -0.5f)), Vector3.Zero).For(0.1f);
+        MatchScripts.DropPuckIntoNet(Offended);
+        match.For(0.1f);
         Assert.Equal((StatePaths.StopPlayNormal, 0, true), (match.Path, Offenders.score, Centre.sinBinned));
     }
 

@@ -74,7 +74,8 @@ public class ShootoutTests
     {
         Begin(Play.Even);
         match.Rulebook = match.Rulebook with { penaltyShootoutShotCount = 1 };
-        match.Launch(match.AwayTeamObjects.goal.Owner.TransformPoint(new(0, 0.1f, -0.5f)), Vector3.Zero).For(0.1f);
+        MatchScripts.DropPuckIntoNet(match.AwayTeam);
+        match.For(0.1f);
         Miss();
         match.PuckGoesLoose();
         match.For(1.7f);
@@ -87,7 +88,8 @@ public class ShootoutTests
     public void APuckInTheTakersOwnNetIsNoGoal()
     {
         Begin(Hands.HumanAtHome);
-        match.Launch(match.HomeTeamObjects.goal.Owner.TransformPoint(new(0, 0.1f, -0.5f)), Vector3.Zero).For(0.5f);
+        MatchScripts.DropPuckIntoNet(match.HomeTeam);
+        match.For(0.5f);
         Assert.Equal((0, 0), (ScoreOf(match.HomeTeam), ScoreOf(match.AwayTeam)));
     }
 

@@ -38,15 +38,14 @@ public sealed class RefereeScenario : Scenario
         studio.Seconds(1);
         var whistle = studio.Photograph();
 
-        Reach(StatePaths.Faceoff, thenSeconds: 0.9f);
-        var faceoff = studio.Photograph();
-        var bin = offender.team.PermanentTeamObjects.sinBinBench!.Owner;
-        studio.Look(bin.TransformPoint(new(2.2f, 2.6f, 3.6f)), bin.TransformPoint(new(0, 0.9f, 0)), fieldOfView: 36);
+        Reach(StatePaths.PrepareFaceoff, thenSeconds: 0.5f);
+        var sentOff = studio.Photograph();
+        studio.Until(() => !offender.IsVisible);
+        studio.Seconds(0.4f);
         var seated = studio.Photograph();
-        studio.LookAsTheGame();
 
         PlayUntil(player, () => match.StateManager.timeKeeping.RealtimeInPlay > 2);
-        return [whistle, seated, faceoff, studio.Photograph()];
+        return [whistle, sentOff, seated, studio.Photograph()];
     }
 
     List<Picture> Shootout()

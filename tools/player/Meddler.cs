@@ -1,0 +1,130 @@
+namespace Blueline.Tools;
+
+/// <summary>
+/// Plays short, eventful matches one after another in the present world, and pauses, skips and quits at seeded random moments
+/// between the plays. It throws when a match stalls or comes back to play in disorder.
+/// </summary>
+sealed class Meddler(int seed)
+{
+    const int LongestStateSeconds = 60, PeriodRealSeconds = 6;
+
+    // One frame in so many.
+    const int GoalEvery = 420, FoulEvery = 300, PauseEvery = 150, SkipEvery = 120, HitchEvery = 200;
+    const int QuitEvery = 25;
+
+    readonly Random random = new(seed);
+    Match match = null!;
+    KeyPlayer? player;
+
+    /// <summary>The state of the match at each interruption.</summary>
+    public List<string> Pauses { get; } = [];
+    public List<string> Skips { get; } = [];
+    public List<string> Quits { get; } = [];
+
+    TimeKeeping Clock => match.StateManager.timeKeeping;
+    string State => MatchScripts.StateOf(match);
+
+    /// <summary>From the loader's scene to the end of a match, or to quitting it.</summary>
+    public void PlayMatch()
+    {
+        Begin();
+        string state = State;
+        for (int framesInState = 0; !match.IsDestroyed; framesInState++)
+        {
+            if (state != State) framesInState = 0;
+            state = State;
+            if (framesInState > LongestStateSeconds * 60) throw Fault("stalls");
+            player?.Step();
+            if (Clock.inPlay) StirUpPlay();
+            else Interrupt();
+            World.Current.Step(OneIn(HitchEvery) ? 0.25f : 1 / 60f);
+        }
+        player?.LetGo();
+    }
+
+    void Begin()
+    {
+        StepUntil(() => World.Find<TestLoader>() is not null);
+        var loader = World.Find<TestLoader>()!;
+        loader.Generator.ReplayEnabled = true;
+        loader.Play(new()
+        {
+            AwayTeam = 1, StadiumScene = random.Next(loader.StadiumScenes.Count), HomeTeamHuman = !OneIn(3),
+        });
+        StepUntil(() => loader.Generator.GeneratedMatch.Exists());
+        match = loader.Generator.GeneratedMatch!;
+        player = match.HumanTeam is null ? null : new(match, random.Next());
+
+        if (OneIn(3)) MatchScripts.SkipToShootout(match);
+        match.StateManager.State(StatePaths.Faceoff).OnExitState.Add(this, CheckOrder);
+    }
+
+    void StirUpPlay()
+    {
+        Clock.remainingTime = MathF.Min(Clock.remainingTime, PeriodRealSeconds * Clock.realtimeMultiplier);
+        var team = match.Teams[random.Next(Match.kTeamCount)];
+        if (OneIn(GoalEvery)) MatchScripts.DropPuckIntoNet(team);
+        else if (OneIn(FoulEvery) && match.StateManager.sinBinKeeping.IsFoulPossible(team))
+            MatchScripts.Foul(team.teamAI.NearestPlayerToPuck, major: OneIn(3));
+    }
+
+    void Interrupt()
+    {
+        if (OneIn(PauseEvery)) Pause();
+        else if (OneIn(SkipEvery))
+        {
+            Skips.Add(State);
+            Tap(Key.Enter);
+        }
+    }
+
+    void Pause()
+    {
+        var menu = match.Observers.OfType<MatchHUDGame>().Single().Pause;
+        player?.LetGo();
+        Tap(Key.Escape);
+        if (match.IsDestroyed || !menu.IsPaused) return;
+        Pauses.Add(State);
+        for (int frames = random.Next(90); frames > 0; frames--) World.Current.Step();
+        if (match.IsDestroyed) return;
+        if (OneIn(QuitEvery))
+        {
+            Quits.Add(State);
+            match.OnExitRequest.Raise();
+        }
+        else Tap(Key.Escape);
+    }
+
+    void CheckOrder()
+    {
+        if (Time.Scale != 1 && !match.Observers.OfType<MatchHUDGame>().Single().Pause.IsPaused)
+            throw Fault($"runs at a time scale of {Time.Scale}");
+        foreach (var skater in match.StateManager.AllPlayers)
+        {
+            bool onIce = skater.team.ActiveRinkPlayers.Contains(skater);
+            if (!skater.ActiveAndEnabled || onIce == skater.sinBinned || onIce != skater.IsVisible)
+                throw Fault($"has lost track of {skater.FullName}");
+        }
+    }
+
+    void StepUntil(Func<bool> condition)
+    {
+        for (int frames = 0; !condition(); frames++)
+        {
+            if (frames > LongestStateSeconds * 60) throw new InvalidOperationException($"Seed {seed}: no next match comes.");
+            World.Current.Step();
+        }
+    }
+
+    static void Tap(Key key)
+    {
+        Input.Feed.Press(key);
+        World.Current.Step();
+        Input.Feed.Release(key);
+        World.Current.Step();
+    }
+
+    bool OneIn(int cases) => random.Next(cases) == 0;
+
+    InvalidOperationException Fault(string what) => new($"Seed {seed}, frame {Time.Frame}: the match {what} in {State}.");
+}
