@@ -31,7 +31,7 @@ public static class PlayerTemplates
     /// </summary>
     static GoalieEnergy Padded() => new()
     {
-        RegenTime = 45,
+        RegenTime = 50,
         WristShotPowerScale = 0.8f,
         SlapShotPowerScaleRange = new(0.9f, 1.1f),
         SlapShotUnstoppablePowerScale = 1.35f,

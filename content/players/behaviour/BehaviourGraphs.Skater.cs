@@ -84,7 +84,7 @@ public static partial class BehaviourGraphs
         var ways = role.Machine("Support");
         ways.While((int)Supporting.None, "Undecided");
         ways.While((int)Supporting.FollowFormation, "Follow Formation", new PlayerStateFollowFormation().Steerable());
-        ways.While((int)Supporting.FindSpace, "Find Space", new PlayerStateFindSpace().Steerable());
+        ways.While((int)Supporting.FindSpace, "Find Space", new PlayerStateFindSpace { StayOnSide = true }.Steerable());
         ways.While((int)Supporting.QuickBreak, "Quick Break", new PlayerStateQuickBreak().Steerable());
     }
 
