@@ -21,7 +21,7 @@ static class CameraRig
             FaceoffCloseupEndCamera = Mount("Close-up end", Faceoff(4.4f, 3.2f, 1.05f, 46)),
             FaceoffCloseupCurve = new(new(0, 0, OutTangent: 5), new(0.4f, 1)),
             SinBinCamera = Mount("Sin bin",
-                new CameraSinBin { Place = new(2.6f, 3.6f, 5.6f), Subject = new(0, 1.1f, 0.6f), FOV = 34 }),
+                new CameraSinBin { Place = new(3.4f, 4, 7.4f), Subject = new(0, 1.5f, 0.8f), FOV = 36 }),
             GoalCamera = Mount("Goal", GoalCamera(), new(8, 4.5f, 0)),
             PostMatchCamera = Mount("Post match", new CameraLookAt(), new(0, 6, -14)),
             ReplayCameras =

@@ -28,19 +28,22 @@ static class NewcomerBalance
     {
         var played = Play(matches, plays, "Rookie");
         Figure.Print($"{who} wins", Wins(played), "% of matches");
-        Figure.Print($"{who} loses", 100.0 * played.Count(side => side.score < side.OpposingTeam.score) / matches,
-            "% of matches");
+        Figure.Print($"{who} loses", Wins([.. played.Select(side => side.OpposingTeam)]), "% of matches");
         Figure.Print($"{who} scores", played.Average(side => side.score), "goals a match");
         Figure.Print($"{who} concedes", played.Average(side => side.OpposingTeam.score), "goals a match");
         if (!plays) return;
         Figure.Print($"{who} shoots", played.Average(side => Total(side, period => period.ShotStats.Count)), "times a match");
         Figure.Print($"{who}'s opponents shoot",
             played.Average(side => Total(side.OpposingTeam, period => period.ShotStats.Count)), "times a match");
+        Figure.Print($"{who} is penalised", played.Average(side => side.match.MatchStats.GetPenaltyCountTotal(side)),
+            "times a match");
         double won = played.Sum(FaceoffsWon), lost = played.Sum(side => FaceoffsWon(side.OpposingTeam));
         Figure.Print($"{who}'s faceoffs won", 100 * won / (won + lost), "%");
     }
 
-    static double Wins(List<Team> played) => 100.0 * played.Count(side => side.score > side.OpposingTeam.score) / played.Count;
+    static double Wins(List<Team> played) =>
+        100.0 * played.Count(side => side.match.WinningTeamAtMatchComplete == side) / played.Count;
+
     static int FaceoffsWon(Team side) => Total(side, period => period.FaceoffWins);
     static int Total(Team side, Func<MatchStats.TeamPeriodStats, int> count) =>
         side.match.MatchStats.AllPeriodsOf(side).Sum(count);
@@ -59,9 +62,14 @@ static class NewcomerBalance
         });
         var player = plays ? new KeyPlayer(run.Match, seed) : null;
         var result = run.Match.StateManager.State(StatePaths.PostMatch);
-        while (!result.Active)
+        var replay = run.Match.StateManager.State(StatePaths.Replay);
+        var shootout = run.Match.StateManager.State(StatePaths.Shootout);
+
+        // A replay and his own turn in a shootout would wait for ever for somebody who does nothing.
+        while (!result.Active && (plays || !shootout.Active))
         {
             player?.Step();
+            if (!plays && replay.Active) run.Match.StateManager.Skip(canTransition: false);
             run.Step();
         }
         return run.Match.HomeTeam;

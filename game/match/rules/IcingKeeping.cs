@@ -11,14 +11,14 @@ public sealed class IcingKeeping : RuleKeeper
 
     // Where the puck was last carried, and the zones that it has been through since.
     Vector2 markerPosition;
-    IcingZone lowestZone, highestZone;
+    IcingZone icingZoneMinimum, icingZoneMaximum;
 
     IcingZone PuckZone => RinkConstants.GetIcingZone(Match.Puck.RinkPosition);
 
     public void ResetTrackingToCurrentPosition()
     {
         markerPosition = Match.Puck.RinkPosition;
-        lowestZone = highestZone = PuckZone;
+        icingZoneMinimum = icingZoneMaximum = PuckZone;
     }
 
     public void OnPlayerStartPossession(Player player)
@@ -41,16 +41,16 @@ public sealed class IcingKeeping : RuleKeeper
     {
         if (!Clock.inPlay) return;
         if (Match.Puck.PossessionPlayer is not null) ResetTrackingToCurrentPosition();
-        else if (PuckZone < lowestZone) lowestZone = PuckZone;
-        else if (PuckZone > highestZone) highestZone = PuckZone;
+        else if (PuckZone < icingZoneMinimum) icingZoneMinimum = PuckZone;
+        else if (PuckZone > icingZoneMaximum) icingZoneMaximum = PuckZone;
     }
 
     bool WentOverGoalLineOf(Team defenders)
     {
-        bool fromTheOtherHalf = highestZone - lowestZone > 1;
+        bool fromTheOtherHalf = icingZoneMaximum - icingZoneMinimum > 1;
         bool overTheLine = defenders.IsHomeDirection
-            ? lowestZone == IcingZone.HomeBehindGoal
-            : highestZone == IcingZone.AwayBehindGoal;
+            ? icingZoneMinimum == IcingZone.HomeBehindGoal
+            : icingZoneMaximum == IcingZone.AwayBehindGoal;
         bool beyondMarker = Match.Puck.RinkPosition.Y < markerPosition.Y == defenders.IsHomeDirection;
         return fromTheOtherHalf && overTheLine && beyondMarker;
     }

@@ -15,7 +15,7 @@ public sealed class OffsideKeeping : RuleKeeper
     // The last time that the puck left the neutral zone: who sent or carried it, and from where.
     Player? responsiblePlayer;
     Vector2 lastPossessedPosition;
-    bool checkProcessed;
+    bool offsideCheckProcessed;
 
     float PuckY => Match.Puck.RinkPosition.Y;
 
@@ -81,15 +81,16 @@ public sealed class OffsideKeeping : RuleKeeper
         lastPossessedPosition = possession.PuckLastPossessedPosition;
 
         // A loose puck is judged by what becomes of it.
-        checkProcessed = Match.Puck.PossessionPlayer is not null;
-        if (checkProcessed && Attacker is { } carrier && carrier.team.HasPlayerInOffensiveZone(carrier, false)) Call(carrier);
+        offsideCheckProcessed = Match.Puck.PossessionPlayer is not null;
+        if (offsideCheckProcessed && Attacker is { } carrier && carrier.team.HasPlayerInOffensiveZone(carrier, false))
+            Call(carrier);
     }
 
     /// <summary>Who sent the puck in while a team-mate was ahead of it, if anybody did. A crossing is judged once.</summary>
     Player? CheckLooseCrossing()
     {
-        if (!IsWatching || checkProcessed) return null;
-        checkProcessed = true;
+        if (!IsWatching || offsideCheckProcessed) return null;
+        offsideCheckProcessed = true;
         return !puckInNeutralZone && Attacker is { } sender && sender.team.HasPlayerInOffensiveZone(null, true) ? sender : null;
     }
 

@@ -5,7 +5,7 @@ public sealed class MatchStatePrepareFaceoff : MatchStateBase
 {
     const int kFaceOffPerformAnimationVariation = 0;
     const int kFaceOffWatchAnimationVariationMinimum = 1, kFaceOffWatchAnimationVariationCount = 3;
-    const float LongestWayToSinBin = 3;
+    const float LongestWayToSinBin = 4;
     static readonly int IDLE_STATE_HASH = Animator.Hash("Idle");
 
     public RinkConstants.RinkFaceoffLocation FaceoffLocation = RinkConstants.RinkFaceoffLocation.Center;

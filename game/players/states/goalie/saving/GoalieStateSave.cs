@@ -65,6 +65,13 @@ public sealed class GoalieStateSave : GoalieStateBase
         TakePose();
     }
 
+    /// <summary>He is to be seen falling short.</summary>
+    public void CorrectInterceptPositionForFailedSave(ref Vector3 local, ref Vector3 world)
+    {
+        local = Maths.MoveTowards(local, Vector3.Zero, PlayerConstants.GOALIE_SAVE_POSITION_ERROR_CORRECTION);
+        world = Player.Owner.TransformPoint(local);
+    }
+
     /// <summary>The rebound off the goalie: slowed, and never back towards his own goal.</summary>
     public Vector2 GetSafePuckReflectVelocity(Vector2 incoming)
     {
@@ -102,12 +109,7 @@ public sealed class GoalieStateSave : GoalieStateBase
     {
         var reach = localIntercept;
         if (willSave) StateManager.IgnoreBodyColliderPuckCollisions(true);
-        else
-        {
-            // He is to be seen falling short.
-            reach = Maths.MoveTowards(reach, Vector3.Zero, PlayerConstants.GOALIE_SAVE_POSITION_ERROR_CORRECTION);
-            expectedIntercept = Player.Owner.TransformPoint(reach);
-        }
+        else CorrectInterceptPositionForFailedSave(ref reach, ref expectedIntercept);
         useLeftHand = willCatch || localIntercept.X <= GloveSideLimit;
         GoalieMotion.ForceCurrentState(PlayerMotion.CurrentHeadingAngle, 0, 0, 0, 0, AnimationState.GoalieSave);
         GoalieMotion.desiredSaveNormalisedPosition = GoaliePlayer.GetNormalisedCalculatedSavePosition(reach);
