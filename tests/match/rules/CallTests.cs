@@ -86,7 +86,7 @@ public class CallTests
         Assert.Equal(Reason.FrozenPuck, Call);
     }
 
-    /// <summary>The share of a thousand equal contacts that is called, in percent.</summary>
+    /// <summary>The share of many equal contacts that is called, in percent.</summary>
     [Theory]
     [InlineData("poke", 180, 6, 0, 10, 0, 0)]
     [InlineData("poke", 180, 5, 0, 0, 0, 0)]
@@ -111,7 +111,7 @@ public class CallTests
         Keepers.pokeCheckKeeping.OnTripping.Add(this, _ => trips++);
         Keepers.bodyCheckKeeping.OnCharging.Add(this, _ => charges++);
         Keepers.bodyCheckKeeping.OnCheckingFromBehind.Add(this, _ => hitsFromBehind++);
-        for (int i = 0; i < 1000; i++)
+        for (int i = 0; i < 10000; i++)
         {
             if (contact == "poke") Keepers.pokeCheckKeeping.OnPokeCheckHitInRange(checker, victim);
             else Keepers.bodyCheckKeeping.OnBodyCheckHitInRange(checker, victim);
