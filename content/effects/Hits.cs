@@ -23,7 +23,8 @@ static class Hits
     /// <summary>Makes a breaking pane stand out against the crowd, where its shards alone would be lost.</summary>
     public static SceneObject Glass()
     {
-        var effect = New("Glass", Wave(4.5f, 0.3f, Palette.Ice), Glitter(26, 7), Sparks(16, 16, Palette.Sky, Color.White));
+        var effect = New("Glass", Wave(4, 0.22f, Palette.Ice),
+            New("Glitter", Glitter(22, 7)), New("Sparks", Sparks(16, 16, Palette.Sky, Color.White)));
         foreach (var part in effect.AllBelow<ParticleSystem>()) part.PlayWhenShown = false;
         return effect;
     }

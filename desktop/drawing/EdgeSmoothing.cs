@@ -1,84 +1,89 @@
 namespace Blueline.Desktop;
 
 /// <summary>
-/// Softens the stair-steps of the low class on the finished screen. A software renderer has time for that only on the tiles
+/// Softens the stair-steps of the low class on the finished screen. A software renderer has time for that only in the patches
 /// that hold a character or a goal; paint, boards and glass smooth their own edges.
 /// </summary>
 sealed class EdgeSmoothing(Painter painter)
 {
-    const int TileSide = 16;
+    /// <summary>Metres: how far a character reaches beyond his bones, and how near to the lens he is taken to be.</summary>
+    const float Flesh = 0.25f, NearestDepth = 0.5f;
 
     readonly Material smooth = new("Smooth") { DepthTest = false, TwoSided = true };
-    readonly Mesh patches = new("Smoothed tiles");
+    readonly List<Patch> patches = new(32);
+    readonly Mesh mesh = new("Smoothed patches");
     RenderTarget? rough;
-    bool[] tiles = [];
-    int columns, rows;
 
     public void Draw(DrawList list, in View view)
     {
-        if (rough?.Size != view.PixelSize) rough = Resized(view.PixelSize);
-        Array.Fill(tiles, !painter.IsSoftwareRenderer);
-        foreach (var item in list.Opaque)
-            if (item.Renderer.CastsShadow) Cover(item.Renderer.WorldBounds, view.ViewProjection);
-        BuildPatches();
-        if (patches.Indices.IsEmpty) return;
-
-        // The shader looks a few pixels beyond a patch.
-        var margin = new Vector2(TileSide);
-        rough.CopyScreen(patches.Bounds.Min.AsVector2() - margin, patches.Bounds.Max.AsVector2() + margin);
+        if (rough?.Size != view.PixelSize)
+        {
+            rough?.Dispose();
+            rough = new((int)view.PixelSize.X, (int)view.PixelSize.Y, Gl.Rgba8);
+            mesh.Reserve(patches.Capacity * 4, patches.Capacity * 6);
+        }
+        FindPatches(list, view);
+        mesh.Clear();
+        foreach (var (min, max) in patches)
+        {
+            // The shader looks one pixel beyond a patch.
+            rough.CopyScreen(min - Vector2.One, max + Vector2.One);
+            var half = (max - min) / 2;
+            mesh.AddQuad(new(min + half, 0), Vector3.UnitX * half.X, Vector3.UnitY * half.Y, Color.White, default);
+        }
         RenderTarget.BindScreen();
         Painter.Provide(Painter.SourceUnit, rough);
         painter.Begin(View.OfPixels(view.PixelSize));
-        painter.Draw(patches, 0, patches.Indices.Length, smooth);
+        painter.Draw(mesh, 0, mesh.Indices.Length, smooth);
     }
 
-    RenderTarget Resized(Vector2 size)
+    // Bone by bone, since the box round a character is mostly ice.
+    static Patch PatchOf(Renderer renderer, in View view)
     {
-        rough?.Dispose();
-        columns = (int)MathF.Ceiling(size.X / TileSide);
-        rows = (int)MathF.Ceiling(size.Y / TileSide);
-        tiles = new bool[columns * rows];
-        patches.Reserve(tiles.Length * 2, tiles.Length * 3);
-        return new((int)size.X, (int)size.Y, Gl.Rgba8);
+        if (renderer is not SkinnedMeshRenderer skin) return PatchOf(renderer.WorldBounds, view);
+        var patch = Patch.Empty;
+        foreach (var bone in skin.Bones) patch = patch.Joined(PatchOf(new Bounds(bone.Position, new(Flesh)), view));
+        return patch;
     }
 
-    void Cover(in Bounds box, in Matrix4x4 viewProjection)
+    static Patch PatchOf(in Bounds box, in View view)
     {
-        const float NearestDepth = 0.1f;
-        var min = Vector2.One;
-        var max = -Vector2.One;
-        for (int corner = 0; corner < 8; corner++)
-        {
-            var sides = new Vector3(corner & 1, corner >> 1 & 1, corner >> 2) * 2 - Vector3.One;
-            var clip = Vector4.Transform(box.Center + box.Extents * sides, viewProjection);
-            var point = clip.AsVector2() / MathF.Max(clip.W, NearestDepth);
-            min = Vector2.Min(min, point);
-            max = Vector2.Max(max, point);
-        }
-
-        var first = TileAt(min);
-        var last = TileAt(max);
-        for (int row = (int)first.Y; row <= (int)last.Y; row++)
-            for (int column = (int)first.X; column <= (int)last.X; column++)
-                tiles[row * columns + column] = true;
+        var seen = box.Transformed(view.ViewProjection);
+        float depth = MathF.Max(Vector4.Transform(box.Center, view.ViewProjection).W, NearestDepth);
+        return new(PixelAt(seen.Min / depth, view.PixelSize), PixelAt(seen.Max / depth, view.PixelSize));
     }
 
-    Vector2 TileAt(Vector2 clip) =>
-        Vector2.Clamp((clip + Vector2.One) / 2 * new Vector2(columns, rows), Vector2.Zero, new(columns - 1, rows - 1));
+    static Vector2 PixelAt(Vector3 clip, Vector2 screen) =>
+        Vector2.Round(Vector2.Clamp((clip.AsVector2() + Vector2.One) / 2, Vector2.Zero, Vector2.One) * screen);
 
-    /// <summary>One rectangle for each run of tiles in a row.</summary>
-    void BuildPatches()
+    void FindPatches(DrawList list, in View view)
     {
         patches.Clear();
-        for (int row = 0; row < rows; row++)
-            for (int column = 0; column < columns; column++)
-            {
-                int start = column;
-                while (column < columns && tiles[row * columns + column]) column++;
-                if (column == start) continue;
-                var centre = new Vector3((start + column) / 2f, row + 0.5f, 0) * TileSide;
-                var right = Vector3.UnitX * ((column - start) * TileSide / 2f);
-                patches.AddQuad(centre, right, Vector3.UnitY * (TileSide / 2f), Color.White, default);
-            }
+        if (!painter.IsSoftwareRenderer) patches.Add(new(Vector2.Zero, view.PixelSize));
+        else
+            foreach (var item in list.Opaque)
+                if (item.Renderer.CastsShadow) Add(PatchOf(item.Renderer, view));
+    }
+
+    /// <summary>Patches that overlap become one.</summary>
+    void Add(Patch patch)
+    {
+        for (int i = 0; i < patches.Count; i++)
+        {
+            if (!patch.Overlaps(patches[i])) continue;
+            patch = patch.Joined(patches[i]);
+            patches.RemoveAt(i);
+            Add(patch);
+            return;
+        }
+        patches.Add(patch);
+    }
+
+    readonly record struct Patch(Vector2 Min, Vector2 Max)
+    {
+        public static Patch Empty => new(Vector2.PositiveInfinity, Vector2.NegativeInfinity);
+
+        public bool Overlaps(Patch other) => Vector2.LessThanAll(Min, other.Max) && Vector2.LessThanAll(other.Min, Max);
+        public Patch Joined(Patch other) => new(Vector2.Min(Min, other.Min), Vector2.Max(Max, other.Max));
     }
 }

@@ -7,6 +7,7 @@ sealed class ImageEffects(Painter painter) : IImageProcessor
     readonly List<Texture> spare = [];
     readonly Material copy = new("Copy") { DepthTest = false };
     Texture? scene;
+    Vector2 screenSize;
 
     /// <summary>Gives what the scene is to be drawn into: none, which is the screen, when no effect is due.</summary>
     /// <param name="all">Also the effects that are switched off.</param>
@@ -18,11 +19,10 @@ sealed class ImageEffects(Painter painter) : IImageProcessor
             if (components[i] is ImageEffect { IsSupported: true } effect && (all || effect.ActiveAndEnabled)) due.Add(effect);
         if (due.Count == 0) return null;
 
-        if (scene?.Size != camera.PixelSize)
-        {
-            DiscardPictures();
-            scene = Texture.RenderTarget("Scene", (int)camera.PixelSize.X, (int)camera.PixelSize.Y);
-        }
+        if (screenSize != camera.PixelSize) DiscardPictures();
+        screenSize = camera.PixelSize;
+        var size = screenSize * due[0].SourceScale;
+        scene = Borrow((int)size.X, (int)size.Y, depths: true);
         return painter[scene].Target;
     }
 
@@ -34,7 +34,7 @@ sealed class ImageEffects(Painter painter) : IImageProcessor
         {
             var destination = effect == due[^1] ? null : Borrow(source.Width, source.Height);
             effect.Render(this, source, destination);
-            if (source != scene) Return(source);
+            Return(source);
             source = destination ?? source;
         }
 
@@ -42,26 +42,27 @@ sealed class ImageEffects(Painter painter) : IImageProcessor
         due.Clear();
     }
 
-    public Texture Borrow(int width, int height)
-    {
-        var size = Vector2.Max(new(width, height), Vector2.One);
-        foreach (var picture in spare)
-        {
-            if (picture.Size != size) continue;
-            spare.Remove(picture);
-            return picture;
-        }
-        return Texture.RenderTarget("Borrowed", (int)size.X, (int)size.Y, depths: false);
-    }
+    public Texture Borrow(int width, int height) => Borrow(width, height, depths: false);
 
     public void Return(Texture borrowed) => spare.Add(borrowed);
 
     public void Blit(Texture source, Texture? destination, Material? material = null) =>
         painter.Fill(destination is null ? null : painter[destination].Target, material ?? copy, painter[source].Target);
 
+    Texture Borrow(int width, int height, bool depths)
+    {
+        var size = Vector2.Max(new(width, height), Vector2.One);
+        foreach (var picture in spare)
+        {
+            if (picture.Size != size || picture.HasDepths != depths) continue;
+            spare.Remove(picture);
+            return picture;
+        }
+        return Texture.RenderTarget("Borrowed", (int)size.X, (int)size.Y, depths);
+    }
+
     void DiscardPictures()
     {
-        if (scene is not null) spare.Add(scene);
         foreach (var picture in spare) painter[picture].Target.Dispose();
         spare.Clear();
     }

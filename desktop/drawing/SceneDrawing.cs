@@ -69,7 +69,7 @@ sealed unsafe class SceneDrawing(Painter painter, Action showLast)
 
     void DrawLow(Camera camera, RenderTarget? target)
     {
-        var view = ViewOf(camera);
+        var view = ViewOf(camera) with { PixelSize = target?.Size ?? camera.PixelSize };
         list.Collect(camera, coarseOnGround: true);
         ground.Draw(list, view);
         showLast();
@@ -78,7 +78,7 @@ sealed unsafe class SceneDrawing(Painter painter, Action showLast)
         DrawPlain(camera, view);
 
         // The only effect of the low class is the worn tape, on which no edge is clean anyway.
-        if (list.TakesEverything || SmoothsEdges && target is null) smoothing.Draw(list, view);
+        if (list.TakesEverything || SmoothsEdges && target is null) smoothing.Draw(list, ViewOf(camera));
     }
 
     void DrawPlain(Camera camera, in View view)

@@ -1,26 +1,24 @@
-// Finds the way in which an edge runs from the brightness of four neighbours, and blurs along it only.
+// Blurs each pixel with its two neighbours along an edge, never across it. Five unfiltered reads: a software renderer takes
+// several times as long over a filtered one.
 uniform sampler2D Source;
 
 #ifdef VERTEX
 void main() { Project(inPosition); }
 #else
-const float FaintestEdge = 0.07, LongestBlur = 2.5;
+const float FaintestEdge = 0.06, FullEdge = 0.2, Blur = 0.56;
+const vec3 Brightness = vec3(0.3, 0.55, 0.15);
 
-vec3 At(vec2 pixels) { return textureLod(Source, (gl_FragCoord.xy + pixels) * PixelStep, 0.0).rgb; }
-float Brightness(vec3 color) { return dot(color, vec3(0.3, 0.55, 0.15)); }
+vec3 At(int x, int y)
+{
+    return texelFetch(Source, clamp(ivec2(gl_FragCoord.xy) + ivec2(x, y), ivec2(0), ivec2(1.0 / PixelStep - 0.5)), 0).rgb;
+}
 
 void main()
 {
-    vec4 corners = vec4(
-        Brightness(At(vec2(-0.5, 0.5))), Brightness(At(vec2(0.5, 0.5))),
-        Brightness(At(vec2(-0.5, -0.5))), Brightness(At(vec2(0.5, -0.5))));
-    vec2 along = vec2(dot(corners, vec4(1.0, 1.0, -1.0, -1.0)), dot(corners, vec4(1.0, -1.0, 1.0, -1.0)));
-    float strength = length(along);
-    if (strength < FaintestEdge) discard;
-
-    // The nearer an edge is to level or upright, the longer are its steps.
-    along /= strength;
-    along *= min(0.4 / max(min(abs(along.x), abs(along.y)), 0.01), LongestBlur);
-    outColor = vec4((At(along) + At(-along) + At(along * 0.3) + At(along * -0.3)) * 0.25, 1.0);
+    vec3 left = At(-1, 0), right = At(1, 0), below = At(0, -1), above = At(0, 1);
+    vec2 slope = abs(vec2(dot(right - left, Brightness), dot(above - below, Brightness)));
+    float edge = slope.x + slope.y;
+    vec3 along = mix(left + right, below + above, slope.x / max(edge, 1e-4)) * 0.5;
+    outColor = vec4(mix(At(0, 0), along, Blur * smoothstep(FaintestEdge, FullEdge, edge)), 1.0);
 }
 #endif

@@ -6,6 +6,13 @@ public sealed class MatchStateReplay : MatchStatePlayback
     public float Timescale = 0.75f;
     public readonly Event OnSwitchCameraRequested = new();
 
+    public override void OnEnter()
+    {
+        // The goal's light show would swamp a play that happened before it.
+        if (!Active) Stadium.RestartMatchLights();
+        base.OnEnter();
+    }
+
     public void SwitchCamera()
     {
         OnSwitchCameraRequested.Raise();

@@ -11,6 +11,8 @@ public sealed class RewindPostProcessEffect : ImageEffect
 
     float yScanline, xScanline;
 
+    public override float SourceScale => 0.5f;
+
     Material Material => field ??= new(Shader) { DepthTest = false, Tiled = true };
     VideoPlayer? Player => field ??= Owner.Get<VideoPlayer>();
 
