@@ -13,12 +13,21 @@ public sealed class LocalPlatform : IDisposable
         Machine = new(setup.DataFolder, warn: text => Log(LogLevel.Warning, text));
         Device = new(Machine);
         Blobs = new(setup.DataFolder);
-        Shop = new(this);
-        Notifications = new(this);
-        RatingPrompt = new(this);
-        Analytics = new(Machine, Handles);
-        Social = new(this);
-        Cloud = new(this, CloudTable.Read(setup));
+        try
+        {
+            Shop = new(this);
+            Notifications = new(this);
+            RatingPrompt = new(this);
+            Analytics = new(Machine, Handles);
+            Social = new(this);
+            Cloud = new(this, CloudTable.Read(setup));
+        }
+        catch
+        {
+            // The store must be free for the next attempt.
+            Machine.Dispose();
+            throw;
+        }
     }
 
     /// <summary>For tests and tools that steer the platform; the game knows only its C functions.</summary>

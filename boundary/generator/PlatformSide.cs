@@ -28,7 +28,7 @@ static class PlatformSide
         var member = found.Members.GetValueOrDefault(function.Name);
         try
         {
-            if (member is null) return "";
+            if (member is null) throw new FormatException("no member of the platform is marked as its export.");
             return new ExportWriter(function, member, found).Write();
         }
         catch (FormatException fault)

@@ -35,7 +35,8 @@ public sealed class SocialFriend(LocalPlatform platform, User user)
     [Export("nbSocialFriend_getUserName")]
     public string UserName => user.ShownName;
 
-    public LocalPlatform Platform => platform;
+    [Export("nbSocialFriend_getSummaryStatus")]
+    public KeyedBlob? Summary => platform.Cloud.Profiles.SummaryOf(user);
 
     [Export("nbSocialFriend_isGameFriend")]
     public bool PlaysTheGame => true;

@@ -13,7 +13,7 @@ public class BindingTests : WorldTest
     public void EveryFunctionOfTheLibraryResolves()
     {
         Assert.Equal(563, Exports.Names.Count(name => !name.StartsWith("local")));
-        Assert.DoesNotContain(Exports.Missing, name => name.StartsWith("nm"));
+        Assert.DoesNotContain(Exports.Names, name => Exports.Find(name) == 0);
     }
 
     [Fact]
@@ -41,7 +41,8 @@ public class BindingTests : WorldTest
     }
 
     [Theory]
-    [InlineData(""), InlineData("héllo 🏒"), InlineData("A text of more than sixty-four letters is not among the known ones: ééé")]
+    [InlineData(""), InlineData("héllo 🏒")]
+    [InlineData("A text of more than sixty-four letters is not among the known ones: ééé")]
     public void TextsCrossUnchangedInBothForms(string text)
     {
         var blob = new NBKeyedDataBlob();

@@ -1,6 +1,8 @@
 using Blueline.Platform;
+using Nimbar.Cloud;
 using Nimbar.Social;
 using Nimbar.Social.Services;
+using Nimbar.Types;
 using static Nimbar.Social.Services.SocialService;
 using ServiceType = Nimbar.Social.Services.SocialService.ServiceType;
 
@@ -77,7 +79,8 @@ public class SocialTests : WorldTest
         Rating.SetScore(10, context: 7);
         Assert.Equal((50, 4, 0L), (Rating.Score, Rating.Rank, Rating.Context));
 
-        Rating.RequestScoreTable(1, 2, table => heard.AddRange(table!.Select(row => $"{row!.Rank} {row.PlayerName} {row.Score}")));
+        Rating.RequestScoreTable(1, 2,
+            table => heard.AddRange(table!.Select(row => $"{row!.Rank} {row.PlayerName} {row.Score}")));
         Scores.GetLeaderboard("unheard of").RequestScoreTable(0, 5, table => heard.Add(table is null ? "none" : "some"));
         Frames();
         Assert.Equal(["2 Ada 70", "2 Cy 70", "none"], heard);
@@ -122,6 +125,21 @@ public class SocialTests : WorldTest
         Assert.Equal(byte.MaxValue, delivered.Texture.Pixels[^1]);
         Assert.NotEqual(delivered.Texture.Pixels, service.GetMyProfileImage(20, 30)!.Texture.Pixels);
         Assert.Null(service.GetMyProfileImage(0, 0));
+    }
+
+    [Fact]
+    public void AfterAnAccountSwitchTheLastUserIsAFriendAndOldPicturesAreForgotten()
+    {
+        var service = SocialServices.GetFriendsService(ServiceType.Local)!;
+        var oldPicture = service.GetMyProfileImage(8, 8)!;
+        var summary = new NBKeyedDataBlob();
+        summary.PutItem("wins", 12);
+        CloudServices.SummaryStatus = summary;
+
+        Composition.Platform.Cloud.Steering.SwitchTo(Users.Add("Robin"));
+        Frames(2);
+        Assert.Equal(12, Assert.Single(service.Friends).SummaryStatus!.GetItem("wins", 0));
+        Assert.NotSame(oldPicture, service.GetMyProfileImage(8, 8));
     }
 
     [Fact]

@@ -11,6 +11,8 @@ public sealed partial class FriendsService : SocialService
     sealed class Shared
     {
         public readonly ObjectFlatCache<Friend> FriendsCache = new();
+
+        public Shared() => CloudServices.Events.OnClearCloudCache.Add(this, FriendsCache.ClearCache);
     }
 
     const string OwnImage = "myprofile";
@@ -20,6 +22,7 @@ public sealed partial class FriendsService : SocialService
 
     public FriendsService(ServiceType serviceType) : base(serviceType, nbSocialFriends_getSocialFriends((int)serviceType))
     {
+        if (IsValid) CloudServices.Events.OnClearCloudCache.Add(this, Forget);
     }
 
     /// <summary>The friends of all platforms together, each person once.</summary>
