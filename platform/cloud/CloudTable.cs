@@ -19,7 +19,8 @@ public sealed partial class CloudTable
 
     /// <param name="StartDay">Counted from the day of installation, so that the table never goes out of date.</param>
     public sealed record EventEntry(
-        int ID, int Group, int StartDay, int Days, string[] Leaderboards, string[] Results, Dictionary<string, JsonElement> Config);
+        int ID, int Group, int StartDay, int Days, string[] Leaderboards, string[] Results,
+        Dictionary<string, JsonElement> Config);
 
     [JsonSerializable(typeof(CloudTable))]
     [JsonSourceGenerationOptions(
@@ -81,7 +82,8 @@ public sealed partial class CloudTable
         ExpectBoard(type.Leaderboard, $"{entry}.{nameof(type.Leaderboard)}");
         ExpectDistinct(type.Groups.Select(group => group.ID), $"{entry}.{nameof(type.Groups)}");
         ExpectDistinct(type.Events.Select(each => each.ID), $"{entry}.{nameof(type.Events)}");
-        foreach (var group in type.Groups) ExpectBoard(group.Leaderboard, $"{entry}, group {group.ID}, {nameof(group.Leaderboard)}");
+        foreach (var group in type.Groups)
+            ExpectBoard(group.Leaderboard, $"{entry}, group {group.ID}, {nameof(group.Leaderboard)}");
         foreach (var each in type.Events)
         {
             string place = $"{entry}, event {each.ID}, ";

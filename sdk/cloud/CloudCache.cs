@@ -18,7 +18,7 @@ sealed class CloudCache<T> where T : BaseObject
 
     public T GetOrAdd(nint pointer) => wrappers.GetOrAddCachedObject(pointer, wrap.Invoke)!;
 
-    /// <summary>Asks for the list at the first step. A walk to the end forgets the tracked wrappers that it did not meet.</summary>
+    /// <summary>Asks for the list at the first step. A walk to the end forgets tracked wrappers that it missed.</summary>
     public IEnumerable<T> Walk(Func<nint[]> list)
     {
         wrappers.MarkOldCache();

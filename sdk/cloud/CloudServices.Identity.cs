@@ -38,7 +38,8 @@ public static partial class CloudServices
     public static CloudUser OrphanedUserAccountCloudUser => new(cloudServices_getOrphanedUserAccountUser());
 
     /// <summary>To be called after the provider's own login; an identity that no provider has confirmed is refused.</summary>
-    public static void SignalIdentityProviderLogin(IdentityProvider identityProvider, string? uniqueIdentifier, string? userName) =>
+    public static void SignalIdentityProviderLogin(
+        IdentityProvider identityProvider, string? uniqueIdentifier, string? userName) =>
         cloudServices_signalIdentityProviderLogin((int)identityProvider, uniqueIdentifier, userName);
 
     public static void SignalIdentityProviderLogout(IdentityProvider identityProvider) =>

@@ -31,6 +31,7 @@ public static partial class CloudServices
         string identifier, string? userID, string? dataIDWhenRead, byte[] data) =>
         (WriteCloudSaveDataObjectStatus)cloudServices_writeCloudSaveDataObject(identifier, userID, dataIDWhenRead, data);
 
-    public static WriteCloudSaveDataObjectStatus DeleteCloudSaveDataObject(string identifier, string? userID, string? dataIDWhenRead) =>
+    public static WriteCloudSaveDataObjectStatus DeleteCloudSaveDataObject(
+        string identifier, string? userID, string? dataIDWhenRead) =>
         (WriteCloudSaveDataObjectStatus)cloudServices_deleteCloudSaveDataObject(identifier, userID, dataIDWhenRead);
 }

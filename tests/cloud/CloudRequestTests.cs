@@ -59,7 +59,8 @@ public sealed partial class CloudRequestTests : CloudTest
         Seconds(1.5f);
         Assert.Equal((true, false, false), Errors(overtaken));
 
-        Assert.Equal("Cloud RPC: No connection generated - bad parameters.", Assert.Throws<IOException>(Call("", "").Connect).Message);
+        Assert.Equal("Cloud RPC: No connection generated - bad parameters.",
+            Assert.Throws<IOException>(Call("", "").Connect).Message);
         Machine.Steering.Offline = true;
         Assert.False(RPC<JsonObject>.IsServerAccessible);
         Assert.Equal("Cloud RPC: Failed to connect.", Assert.Throws<IOException>(SeasonCall().Connect).Message);
@@ -76,7 +77,7 @@ public sealed partial class CloudRequestTests : CloudTest
         RestartOnDisk();
 
         var list = Done(Call("csuserfiles", "listFilesForAllUsers",
-            """{"FileFilter":{"HasPathFilter":true,"PathFilter":"picture(?:\\.png|\\.jpg)"},"MaxFiles":5,"UseTemporaryLocation":true}"""));
+            """{"FileFilter":{"HasPathFilter":true,"PathFilter":"picture(?:\\.png|\\.jpg)"},"UseTemporaryLocation":true}"""));
         Assert.Equal($$"""{"Success":true,"FileList":["{{Picture}}"],"UserList":["{{owner}}"]}""", list.JSONResponse);
         var download = Done(new UserFileDownloader(owner, Picture, useTemporaryFileLocation: true));
         Assert.Equal(("Zoë", CloudServices.CurrentUserID), (download.ReceivedString, download.RequestUserID));

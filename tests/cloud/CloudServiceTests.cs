@@ -38,9 +38,9 @@ public sealed class CloudServiceTests : CloudTest
             Cloud.Steering.Provoke((Local.SyncStatus)status);
             Frames(3);
             Assert.Equal((status, $"{status}"), (SynchroniseStatus, Heard[^1]));
-            Assert.Equal(
-                (status == SyncStatus.InstallClash, status == SyncStatus.ClientUpdateRequired, status == SyncStatus.ServiceFailed),
-                (GameInUseOnAnotherDevice, ClientUpdateRequired, ServiceSeriouslyFailed));
+            Assert.Equal(status == SyncStatus.InstallClash, GameInUseOnAnotherDevice);
+            Assert.Equal(status == SyncStatus.ClientUpdateRequired, ClientUpdateRequired);
+            Assert.Equal(status == SyncStatus.ServiceFailed, ServiceSeriouslyFailed);
         }
     }
 

@@ -30,7 +30,8 @@ public sealed class CompetitionTests : CloudTest
 
         RestartOnDisk();
         board = ScoresManager.GetCollectionLeaderboard("challenge", "hits");
-        Assert.Equal([(1, 60), (1, 60), (3, 50), (5, 30), (6, 25), (7, 20)], board.GlobalScores.Select(entry => (entry!.Rank, entry.Score)));
+        Assert.Equal([(1, 60), (1, 60), (3, 50), (5, 30), (6, 25), (7, 20)],
+            board.GlobalScores.Select(entry => (entry!.Rank, entry.Score)));
         var mine = board.MyGlobalScore!;
         Assert.Equal((long.MaxValue, "Guest", true), (mine.Context, mine.UserName, mine.IsCurrentUserScore));
         Assert.Equal(1, Assert.Single(board.FriendsScores)!.Rank);

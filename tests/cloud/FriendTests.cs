@@ -35,7 +35,8 @@ public sealed class FriendTests : CloudTest
     [Fact]
     public void ARequestIsAnsweredByTheOtherUserAndTheSenderHearsOfIt()
     {
-        Assert.Equal([true, true, false, false, false], new[] { Ada.Id, Bob.Id, Ada.Id, Guest.Id, "nobody" }.Select(SendFriendRequest));
+        Assert.Equal([true, true, false, false, false],
+            new[] { Ada.Id, Bob.Id, Ada.Id, Guest.Id, "nobody" }.Select(SendFriendRequest));
         Assert.Equal("Cannot accept a friend request that was sent from this user!",
             Assert.Throws<InvalidOperationException>(() => SentRequests.First().Accept()).Message);
         RestartOnDisk();
@@ -71,7 +72,8 @@ public sealed class FriendTests : CloudTest
         Composition.Platform.Shop.Rewards.Find("FreePucks")!.Award();
         long worth = Pucks.Balance - start;
         GiftSent.Events.OnSent.Add(this, sent => Assert.Same(sent, GiftManager.SentGifts.Single()));
-        GiftReceived.Events.OnReceived.Add(this, gift => Heard.Add($"{gift.RewardAmount} {gift.RewardID} from {gift.SendingUserName}"));
+        GiftReceived.Events.OnReceived.Add(this,
+            gift => Heard.Add($"{gift.RewardAmount} {gift.RewardID} from {gift.SendingUserName}"));
         Assert.Equal((false, false, false), (GiftManager.SendGift(Ada.Id, null, 1), GiftManager.SendGift(Ada.Id, "FreePucks", -1),
             GiftManager.SendGift(Guest.Id, "FreePucks", 1)));
         Assert.True(GiftManager.SendGift(Ada.Id, "FreePucks", 2));

@@ -61,7 +61,8 @@ public sealed class LoginTests : CloudTest
         LogIn("ada");
         AssertHeard("started ada", "switch?");
         var ada = AccountSwitchCloudUser;
-        Assert.Equal(("ADA", "Rocket", 1, false), (ada.UserName, ada.GamerName, ada.TotalRetainedDays, AccountSwitchWillCreateNewUser));
+        Assert.Equal(("ADA", "Rocket", 1, false),
+            (ada.UserName, ada.GamerName, ada.TotalRetainedDays, AccountSwitchWillCreateNewUser));
         Assert.Equal(Nimbar.Device.Timing.CurrentTime, ada.LastActivityTime);
         ConfirmOrCancelSwitchAccount(doSwitch: true);
         AssertHeard(Switch);

@@ -53,7 +53,8 @@ public sealed class RecordFormatTests : WorldTest
         var root = (ClassRecord)NrbfDecoder.Decode(stream, leaveOpen: true);
         Assert.Equal("UserStats, Blueline, Version=0.0.0.0, Culture=neutral, PublicKeyToken=null",
             root.TypeName.AssemblyQualifiedName);
-        Assert.Equal("UserStats+LeagueChampionship[]", root.GetClassRecord("Titles")!.GetArrayRecord("_items")!.TypeName.FullName);
+        Assert.Equal("UserStats+LeagueChampionship[]",
+            root.GetClassRecord("Titles")!.GetArrayRecord("_items")!.TypeName.FullName);
         Assert.Equal(new byte[1024 - stream.Position], bytes[(int)stream.Position..]);
     }
 

@@ -63,7 +63,7 @@ public class QualityTests : WorldTest
         var graphics = GraphicsDevice.Current;
         graphics.Benchmark = measured;
         Services.Start();
-        Frames(3);
+        Frames(2);
         Assert.Equal((expected, samples, 60),
             (instance.GetDeviceBenchmarkClassification(), graphics.Samples, graphics.TargetFrameRate));
         Assert.Equal(effect, new QualityFieldString { Low = "plain", High = "rich" }.GetValue());

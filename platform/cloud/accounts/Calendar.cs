@@ -1,6 +1,6 @@
 namespace Blueline.Platform.Cloud;
 
-/// <summary>The days on which the game was played on this computer. Day 0 is that of its first start; days change at 0:00 UTC.</summary>
+/// <summary>The days (UTC) on which the game was played on this computer. Day 0 is that of its first start.</summary>
 public sealed class Calendar
 {
     internal sealed class Days

@@ -25,7 +25,8 @@ public sealed class Profiles
 
     /// <summary>In capitals and groups, so that it can be read out: "3FA0-9C12-77BE".</summary>
     [Export("cloudServices_getDisplayUIDR")]
-    public string DisplayID => string.Join('-', CurrentID.ToUpperInvariant().Chunk(DisplayGroupLength).Select(group => new string(group)));
+    public string DisplayID =>
+        string.Join('-', CurrentID.ToUpperInvariant().Chunk(DisplayGroupLength).Select(group => new string(group)));
 
     [Export("cloudServices_getGamerName"), Export("cloudServices_setGamerName")]
     public string GamerName
@@ -68,7 +69,8 @@ public sealed class Profiles
     [Export("nbCloudUser_getSummaryStatus")]
     public KeyedBlob? SummaryOf(User user)
     {
-        if (!summaries.ContainsKey(user)) summaries[user] = profiles.Of(user).Summary is { } bytes ? KeyedBlob.FromBytes(bytes) : null;
+        if (!summaries.ContainsKey(user))
+            summaries[user] = profiles.Of(user).Summary is { } bytes ? KeyedBlob.FromBytes(bytes) : null;
         return summaries[user];
     }
 

@@ -15,7 +15,8 @@ public sealed class LiveEventType : ResultCounters
         Name = name;
         Leaderboard = cloud.Leaderboards[entry.Leaderboard];
         groups = entry.Groups.ToDictionary(group => group.ID, group => new LiveEventGroup(cloud, totals, this, group));
-        All = [.. entry.Events.Select(each => new LiveEvent(cloud, totals, groups[each.Group], each)).OrderBy(each => each.Starts)];
+        var events = entry.Events.Select(each => new LiveEvent(cloud, totals, groups[each.Group], each));
+        All = [.. events.OrderBy(each => each.Starts)];
     }
 
     [Export("nbCloudLiveEventType_getTypeID")]

@@ -1,6 +1,6 @@
 namespace Blueline.Platform.Cloud;
 
-/// <summary>Friendships between the users of this computer: one asks, and the other answers when it is their turn to play.</summary>
+/// <summary>Friendships between the users of this computer: one asks, and the other answers when they next play.</summary>
 public sealed class Friends(LocalPlatform platform)
 {
     internal sealed class Circle
@@ -39,7 +39,8 @@ public sealed class Friends(LocalPlatform platform)
 
     /// <summary>Answered or not, until they expire.</summary>
     [Export("cloudServices_friendRequestsSentR")]
-    public IEnumerable<FriendRequest> Sent => circles.Value.Requests.Where(request => !request.IsReceived && !HasExpired(request));
+    public IEnumerable<FriendRequest> Sent =>
+        circles.Value.Requests.Where(request => !request.IsReceived && !HasExpired(request));
 
     User Me => machine.Users.Current;
 

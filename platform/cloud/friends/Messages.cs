@@ -2,7 +2,7 @@ using Blueline.Platform.Economy;
 
 namespace Blueline.Platform.Cloud;
 
-/// <summary>Messages between the users of this computer. A message is pending until it is read, and gone when it expires.</summary>
+/// <summary>Messages between the users of this computer. Each is pending until it is read, and gone when it expires.</summary>
 public sealed class Messages
 {
     internal sealed class Inbox

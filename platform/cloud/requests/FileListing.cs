@@ -16,15 +16,17 @@ static class FileListing
     /// <summary>The two lists run side by side.</summary>
     internal sealed record Listing(bool Success, string[] FileList, string[] UserList);
 
+    const RegexOptions InLinearTime = RegexOptions.NonBacktracking;
+
     public static Reply Serve(JsonObject parameters, UserFiles files, Machine machine)
     {
         try
         {
             var query = parameters.Deserialize(CloudJson.Default.Query)!;
             var filter = query.FileFilter;
-            var paths = filter is { HasPathFilter: true } ? new Regex(filter.PathFilter ?? "", RegexOptions.NonBacktracking) : null;
+            var paths = new Regex(filter is { HasPathFilter: true, PathFilter: { } pattern } ? pattern : "", InLinearTime);
             var found = machine.Users.All.SelectMany(user => files.Of(user, query.UseTemporaryLocation))
-                .Where(file => paths?.IsMatch(file.Path) ?? true)
+                .Where(file => paths.IsMatch(file.Path))
                 .Where(file => filter is null || Passes(file, filter, machine.Clock.Now))
                 .OrderByDescending(file => file.Stored).Take(query.MaxFiles).ToList();
             var listing = new Listing(true, [.. found.Select(file => file.Path)], [.. found.Select(file => file.Owner.Id)]);
@@ -37,6 +39,6 @@ static class FileListing
     }
 
     static bool Passes(UserFiles.Entry file, Filter filter, long now) =>
-        (!filter.HasRelativeDateFilter || now - file.Stored <= Math.Abs((long)filter.DateFilterRelativeDays) * Clock.SecondsPerDay)
+        (!filter.HasRelativeDateFilter || (now - file.Stored) / Clock.SecondsPerDay < filter.DateFilterRelativeDays)
         && (!filter.HasFileSizeFilter || file.Size >= filter.FileSizeFilterMinimum && file.Size <= filter.FileSizeFilterMaximum);
 }

@@ -75,7 +75,8 @@ public sealed class LiveEvent(nint pointer, bool releaseOnFinalize) : NBObject(p
     public string? GetConfigAttribute(string attributeName, string defaultValue) =>
         nbCloudLiveEvent_getConfigAttributeAsStringR(Ptr, attributeName, defaultValue);
 
-    public int[]? GetConfigAttribute(string attributeName) => nbCloudLiveEvent_getConfigAttributeAsIntegerArrayR(Ptr, attributeName);
+    public int[]? GetConfigAttribute(string attributeName) =>
+        nbCloudLiveEvent_getConfigAttributeAsIntegerArrayR(Ptr, attributeName);
 
     public bool IsResultAttributeValid(string attributeName) => nbCloudLiveEvent_isResultAttributeValid(Ptr, attributeName);
 

@@ -33,7 +33,10 @@ public sealed partial class LiveEventType
         {
             if (condition is null || lastUpdateFrame == Time.Frame) return;
             for (int slot = listCache.Count - 1; slot >= 0; slot--)
-                if (listCache[slot] is { } cached && !condition(cached)) listCache.RemoveCachedObject(slot, shiftCachedObjects: true);
+            {
+                if (listCache[slot] is { } cached && !condition(cached))
+                    listCache.RemoveCachedObject(slot, shiftCachedObjects: true);
+            }
             lastUpdateFrame = Time.Frame;
         }
 

@@ -5,7 +5,7 @@ using static Nimbar.Native.Cloud.LiveEvents.LiveEventType;
 
 namespace Nimbar.Cloud.LiveEvents;
 
-/// <summary>A kind of live event, with its events, its groups, its leaderboard and the results counted over all of them.</summary>
+/// <summary>A kind of live event, with its events, groups and leaderboard, and the results counted over all of them.</summary>
 public sealed partial class LiveEventType(nint pointer, bool releaseOnFinalize) : NBObject(pointer, releaseOnFinalize)
 {
     int? id;

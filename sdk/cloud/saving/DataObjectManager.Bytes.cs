@@ -38,7 +38,8 @@ public static partial class DataObjectManager
         if (record is null || metaData is null) return Status.SaveFailed_NullDataParameters;
         record.OnPreSerialisation();
         if (SerialiseData(record) is not { } bytes || !KeepUnreadableAside(metaData)) return Status.SaveFailed_WriteDataFailed;
-        return CloudServices.WriteCloudSaveDataObject(metaData.Identifier, metaData.OwningUserID, metaData.DeserialisedDataID, bytes);
+        return CloudServices.WriteCloudSaveDataObject(
+            metaData.Identifier, metaData.OwningUserID, metaData.DeserialisedDataID, bytes);
     }
 
     static byte[]? SerialiseData(IDataObject record)
@@ -68,7 +69,7 @@ public static partial class DataObjectManager
         }
     }
 
-    /// <summary>False while the damaged bytes that a record replaces have no copy, so that they must not be overwritten.</summary>
+    /// <summary>False while the damaged bytes that a record replaces have no copy and must not be overwritten.</summary>
     static bool KeepUnreadableAside(DataObjectMetaData metaData)
     {
         if (metaData.Unreadable is not { } bytes) return true;
@@ -76,9 +77,9 @@ public static partial class DataObjectManager
 
         string name = FreeNameForDamaged(metaData.Identifier);
         string? dataID = CloudServices.ReadCurrentUserCloudSaveDataObject(name).DataID;
-        if (CloudServices.WriteCloudSaveDataObject(name, metaData.OwningUserID, dataID, bytes) != Status.SaveSuccessful) return false;
-        metaData.Unreadable = null;
-        return true;
+        var status = CloudServices.WriteCloudSaveDataObject(name, metaData.OwningUserID, dataID, bytes);
+        if (status == Status.SaveSuccessful) metaData.Unreadable = null;
+        return metaData.Unreadable is null;
     }
 
     static string FreeNameForDamaged(string identifier) =>

@@ -119,7 +119,7 @@ public static partial class DataObjectManager
         }
         if (entry.DeserialisedType != typeof(T))
         {
-            LogError($"{identifier} is being written as {typeof(T).Name} but was read as {entry.DeserialisedType.Name}!", operation);
+            LogError($"{identifier} is written as {typeof(T).Name} but was read as {entry.DeserialisedType.Name}!", operation);
             return Status.SaveFailed_TypeMismatch;
         }
         var status = InternalWriteDataObject(entry.DeserialisedData, entry);
@@ -143,5 +143,6 @@ public static partial class DataObjectManager
         if (DebugLevel != DebugOutputLevel.Disabled) LogError(text, operation);
     }
 
-    static void LogError(string text, string operation) => Log.Error($"[CloudSaveData.DataObjectManager.{operation}] ERROR: {text}");
+    static void LogError(string text, string operation) =>
+        Log.Error($"[CloudSaveData.DataObjectManager.{operation}] ERROR: {text}");
 }

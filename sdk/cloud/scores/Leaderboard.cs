@@ -1,5 +1,6 @@
 using Nimbar.Helpers;
 using Nimbar.Types;
+using static Nimbar.Cloud.Scores.LeaderboardScore;
 using static Nimbar.Native.Cloud.Scores.Leaderboard;
 
 namespace Nimbar.Cloud.Scores;
@@ -37,8 +38,8 @@ public sealed class Leaderboard(nint pointer, bool releaseOnFinalize) : NBObject
     public bool IsCollection => isCollection ??= nbCloudLeaderboard_isCollection(Ptr);
     public int GlobalTopScoreCount => nbCloudLeaderboard_getGlobalTopScoreCount(Ptr);
     public int GlobalScoreCountAboveAndBelow => nbCloudLeaderboard_getGlobalScoreCountAboveAndBelow(Ptr);
-    public LeaderboardScore? MyGlobalScore => LeaderboardScore.GetOrAddLeaderboardScore(nbCloudLeaderboard_getMyGlobalScore(Ptr));
-    public LeaderboardScore? MyFriendsScore => LeaderboardScore.GetOrAddLeaderboardScore(nbCloudLeaderboard_getMyFriendsScore(Ptr));
+    public LeaderboardScore? MyGlobalScore => GetOrAddLeaderboardScore(nbCloudLeaderboard_getMyGlobalScore(Ptr));
+    public LeaderboardScore? MyFriendsScore => GetOrAddLeaderboardScore(nbCloudLeaderboard_getMyFriendsScore(Ptr));
     public IEnumerable<LeaderboardScore?> GlobalScores => Walk(nbCloudLeaderboard_getGlobalScoresR);
     public IEnumerable<LeaderboardScore?> FriendsScores => Walk(nbCloudLeaderboard_getFriendsScoresR);
 
@@ -56,6 +57,6 @@ public sealed class Leaderboard(nint pointer, bool releaseOnFinalize) : NBObject
 
     IEnumerable<LeaderboardScore?> Walk(Func<nint, nint[]> list)
     {
-        foreach (nint score in list(Ptr)) yield return LeaderboardScore.GetOrAddLeaderboardScore(score);
+        foreach (nint score in list(Ptr)) yield return GetOrAddLeaderboardScore(score);
     }
 }

@@ -19,6 +19,8 @@ public sealed class ThreadObject : Component
         }
     }
 
+    protected override StepOrder Order => StepOrder.Services;
+
     public static void EnsureInstance()
     {
         if (World.Shared<Seat>().Holder is null) World.Spawn(Building.New(ObjectName, new ThreadObject()));

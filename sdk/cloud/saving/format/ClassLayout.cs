@@ -9,7 +9,8 @@ sealed class ClassLayout
 {
     sealed class Known : Dictionary<Type, ClassLayout>;
 
-    const BindingFlags Declared = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+    const BindingFlags Declared =
+        BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
     readonly Type type;
     readonly List<FieldInfo> fields = [];
@@ -73,6 +74,7 @@ sealed class ClassLayout
             fields.Add(field);
             Members.Add(new(hidden ? $"{level.Name}+{field.Name}" : field.Name, field.FieldType));
         }
-        beforeReading.InsertRange(0, level.GetMethods(Declared).Where(method => method.IsDefined(typeof(OnDeserializingAttribute))));
+        var hooks = level.GetMethods(Declared).Where(method => method.IsDefined(typeof(OnDeserializingAttribute)));
+        beforeReading.InsertRange(0, hooks);
     }
 }

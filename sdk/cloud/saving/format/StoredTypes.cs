@@ -21,7 +21,8 @@ static class StoredTypes
     };
 
     static readonly Type[] Collections = [typeof(List<>), typeof(Dictionary<,>), typeof(KeyValuePair<,>)];
-    static readonly Type[] Standard = [.. PrimitiveCodes.Keys, .. Collections, typeof(string), typeof(object), typeof(Nullable<>)];
+    static readonly Type[] Standard =
+        [.. PrimitiveCodes.Keys, .. Collections, typeof(string), typeof(object), typeof(Nullable<>)];
 
     public static bool IsPrimitive(Type type) => PrimitiveCodes.ContainsKey(type);
 
@@ -29,7 +30,8 @@ static class StoredTypes
 
     public static bool IsOfTheSystem(Type type) => type.Assembly == typeof(object).Assembly;
 
-    public static bool IsMadeFrom(Type type, Type definition) => type.IsGenericType && type.GetGenericTypeDefinition() == definition;
+    public static bool IsMadeFrom(Type type, Type definition) =>
+        type.IsGenericType && type.GetGenericTypeDefinition() == definition;
 
     /// <summary>Whether objects of a class or structure may be written and built.</summary>
     public static bool IsListed(Type type) => IsOfTheSystem(type)
