@@ -1,4 +1,5 @@
 using Blueline.Desktop;
+using Blueline.Platform;
 
 if (args is not ([] or ["--quality", "low" or "high"]))
 {
@@ -18,6 +19,7 @@ try
         return 1;
     }
 
+    LocalPlatform.ReadAhead(Assets.ContentFolder);
     using var window = new Window(args is [_, var quality] ? Enum.Parse<DrawingClass>(quality, ignoreCase: true) : null);
     var launch = new Launch(window, seed: Random.Shared.Next(), dataFolder);
     using var speakers = new Speakers();

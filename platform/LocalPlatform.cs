@@ -49,6 +49,13 @@ public sealed class LocalPlatform : IDisposable
     public Social Social { get; }
     public LocalCloud Cloud { get; }
 
+    /// <summary>
+    /// Most of a first set-up is reading tables and compiling. This does both on another thread, with a platform that keeps
+    /// nothing and is thrown away; a fault is met again by the real one.
+    /// </summary>
+    public static void ReadAhead(string contentFolder) => Task.Run(() =>
+        new LocalPlatform(new(contentFolder, DataFolder: null, AppName: "", AppVersion: "", BundleID: "")).Dispose());
+
     public void Log(LogLevel level, string text) => Plugin.Log(level, text);
 
     /// <summary>Comes about five times a second.</summary>
