@@ -8,6 +8,9 @@ public static class BigScreenTemplate
 
     const int RichWidth = 640, PlainWidth = 256;
 
+    /// <summary>Most of the picture is ice, which at full brightness would bloom into a white sheet.</summary>
+    static readonly Color Exposure = new(0.82f, 0.86f, 0.92f);
+
     /// <summary>Dark until <see cref="Install"/> gives it a picture.</summary>
     public static Material Material() => new("Screen") { Name = MaterialName, Tint = Palette.Night };
 
@@ -18,7 +21,7 @@ public static class BigScreenTemplate
         var picture = Texture.RenderTarget("Big screen", width, width * 9 / 16);
         Renderer[] screens =
             [.. stadium.Owner.AllBelow<Renderer>(includeInactive: true).Where(ShowsLivePicture)];
-        foreach (var screen in screens) screen.SharedMaterial.With("_MainTex", picture).Tint = Color.White;
+        foreach (var screen in screens) screen.SharedMaterial.With("_MainTex", picture).Tint = Exposure;
 
         // A long lens: the players are large enough to be known from the far end, and little of the crowd has to be drawn.
         var camera = new Camera { Target = picture, OnDemand = true, FieldOfView = 17 };

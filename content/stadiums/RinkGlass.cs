@@ -60,9 +60,7 @@ public static class RinkGlass
             Crash = new() { Variants = Sounds.Takes("glass_shatter"), SpatialBlend = Sounds.OnTheIce },
             Glitter = glitter.Get<ParticleSystem>(),
         };
-
-        // The sample is never shown: it has the shards' shader readied while the match loads.
-        glass.With(shatter, glitter, New("Crash", shatter.Crash), New("Sample", new MeshRenderer(Mesh.Quad, shards)).Inactive());
+        glass.With(shatter, glitter, New("Crash", shatter.Crash));
         return shatter;
     }
 }

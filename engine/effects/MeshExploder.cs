@@ -14,10 +14,11 @@ public sealed class MeshExploder
     /// <summary>The pieces fade out in the last seconds of their life.</summary>
     public float Lifetime = 3, FadeSeconds = 1;
 
-    /// <summary>A dormant object that bursts when it is spawned, and destroys itself afterwards.</summary>
-    public SceneObject Explode(Mesh whole)
+    /// <summary>Makes all that bursting a mesh needs, on an inactive object. The mesh's vertices may still change.</summary>
+    public MeshExplosion Prepare(Mesh whole)
     {
         var pieces = new Mesh(whole.Name);
-        return Building.New(whole.Name, new MeshRenderer(pieces, Material), new MeshExplosion(this, whole, pieces));
+        var burst = Building.New(whole.Name, new MeshRenderer(pieces, Material)).Inactive();
+        return burst.Add(new MeshExplosion(this, whole, pieces));
     }
 }

@@ -18,7 +18,6 @@ public sealed class MeshExplosion : Component
 
     readonly MeshExploder settings;
     readonly Mesh mesh;
-    readonly Vertex[] unmoved;
     readonly Piece[] pieces;
     float age;
 
@@ -26,24 +25,36 @@ public sealed class MeshExplosion : Component
     {
         this.settings = settings;
         this.mesh = mesh;
+        Whole = whole;
         foreach (int index in whole.Indices) mesh.Add(whole.Vertices[index]);
-        unmoved = [.. mesh.Vertices];
-        pieces = new Piece[unmoved.Length / Corners];
-        for (int i = 0; i < pieces.Length; i++)
-        {
-            mesh.AddTriangle(i * Corners, i * Corners + 1, i * Corners + 2);
-            pieces[i] = Launch(unmoved.AsSpan(i * Corners, Corners), whole.Bounds.Center);
-        }
+        pieces = new Piece[whole.Indices.Length / Corners];
+        for (int i = 0; i < pieces.Length; i++) mesh.AddTriangle(i * Corners, i * Corners + 1, i * Corners + 2);
+    }
+
+    public Mesh Whole { get; }
+
+    /// <summary>Shows the object until its pieces have faded. It can be done again.</summary>
+    public void Explode()
+    {
+        age = 0;
+        for (int i = 0; i < pieces.Length; i++) pieces[i] = Launch(i * Corners);
+        Advance(0);
+        Owner.SetActive(true);
     }
 
     protected internal override void Step()
     {
-        age += Time.Delta;
-        if (age >= settings.Lifetime) Owner.Destroy();
+        Advance(Time.Delta);
+        if (age >= settings.Lifetime) Owner.SetActive(false);
+    }
+
+    void Advance(float seconds)
+    {
+        age += seconds;
         float alpha = Maths.Clamp01((settings.Lifetime - age) / settings.FadeSeconds);
         for (int i = 0; i < pieces.Length; i++)
         {
-            Fly(ref pieces[i], Time.Delta);
+            Fly(ref pieces[i], seconds);
             for (int corner = i * Corners; corner < (i + 1) * Corners; corner++) Place(corner, pieces[i], alpha);
         }
         mesh.Changed();
@@ -69,16 +80,19 @@ public sealed class MeshExplosion : Component
         piece.Rotation = Rotations.FromTo(piece.Normal.Rotated(piece.Rotation), Vector3.UnitY) * piece.Rotation;
     }
 
-    Piece Launch(ReadOnlySpan<Vertex> corners, Vector3 middle)
+    Vertex Unmoved(int corner) => Whole.Vertices[Whole.Indices[corner]];
+
+    Piece Launch(int first)
     {
-        var home = (corners[0].Position + corners[1].Position + corners[2].Position) / Corners;
-        var normal = corners[0].Normal;
+        var home = (Unmoved(first).Position + Unmoved(first + 1).Position + Unmoved(first + 2).Position) / Corners;
+        var normal = Unmoved(first).Normal;
+        var outwards = (home - Whole.Bounds.Center).Normalized();
         return new()
         {
             Home = home,
             Position = home,
             Normal = normal,
-            Velocity = (home - middle).Normalized() * Draw(settings.OutwardSpeed) - normal * Draw(settings.BackwardSpeed),
+            Velocity = outwards * Draw(settings.OutwardSpeed) - normal * Draw(settings.BackwardSpeed),
             Rotation = Quaternion.Identity,
             Axis = Rng.Cosmetic.OnUnitSphere,
             Spin = Draw(settings.Spin),
@@ -88,8 +102,9 @@ public sealed class MeshExplosion : Component
     void Place(int corner, in Piece piece, float alpha)
     {
         ref var vertex = ref mesh.Vertices[corner];
-        vertex.Position = piece.Position + (unmoved[corner].Position - piece.Home).Rotated(piece.Rotation);
+        vertex = Unmoved(corner);
+        vertex.Position = piece.Position + (vertex.Position - piece.Home).Rotated(piece.Rotation);
         vertex.Normal = piece.Normal.Rotated(piece.Rotation);
-        vertex.Color = unmoved[corner].Color with { A = alpha };
+        vertex.Color = vertex.Color with { A = alpha };
     }
 }

@@ -61,6 +61,15 @@ public sealed partial class Mesh(string name = "Mesh")
         Changed();
     }
 
+    /// <summary>A mesh of its own with the same vertices and triangles, in one part and without bones.</summary>
+    public Mesh Copy(string copyName)
+    {
+        var copy = new Mesh(copyName);
+        copy.vertices.AddRange(vertices);
+        copy.SetIndices(Indices);
+        return copy;
+    }
+
     public void Reserve(int vertexCount, int indexCount)
     {
         vertices.EnsureCapacity(vertexCount);

@@ -149,10 +149,7 @@ public sealed class MatchPresenter : Component
 
     public void OnReplayExitState() => replayCycleCameras = true;
 
-    void OnPostMatch()
-    {
-        Mixer.CutToCamera(PostMatchCamera);
-    }
+    public void OnPostMatch() => Mixer.CutToCamera(PostMatchCamera);
 
     public void OnPuckShot(Vector2? aim)
     {

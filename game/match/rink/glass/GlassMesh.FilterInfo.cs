@@ -19,9 +19,8 @@ public sealed partial class GlassMesh
         public FilterInfo(MeshRenderer renderer)
         {
             var source = renderer.Mesh ?? throw new ContentException($"{renderer} has no mesh of panes.");
-            mesh = new($"{source.Name}-managed");
-            foreach (var vertex in source.Vertices) mesh.Add(vertex with { Color = Color.Black });
-            mesh.SetIndices(source.Indices);
+            mesh = source.Copy($"{source.Name}-managed");
+            foreach (ref var vertex in mesh.Vertices) vertex.Color = Color.Black;
             Renderer = renderer;
             renderer.Mesh = mesh;
 

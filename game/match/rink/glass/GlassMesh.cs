@@ -7,6 +7,7 @@ public sealed partial class GlassMesh : Component
     public required Template GlassColliderTemplate;
 
     readonly List<(Quad Quad, float Falloff)> inRange = new(64);
+    readonly List<Shockwave> shockwaves = new(8);
 
     public FilterInfo[] Filters { get; private set; } = [];
 
@@ -44,15 +45,12 @@ public sealed partial class GlassMesh : Component
     public void DamageQuadsInstant(Vector3 point, float impulse, float radius, Player? shatteringPlayer) =>
         Damage(GetGlassInRange(point, 0, radius, radius), impulse, shatteringPlayer);
 
-    public IEnumerator<Wait> DamageQuadsShockwave(
-        Vector3 point, float impulse, float speed, float duration, Player? shatteringPlayer)
+    /// <summary>Sends out a ring, which grows over the next frames.</summary>
+    public void DamageQuadsShockwave(Vector3 point, float impulse, float speed, float duration, Player? shatteringPlayer)
     {
-        for (float before = 0, time = 0; time <= duration; time += Time.Delta)
-        {
-            Damage(GetGlassInRange(point, speed * before, speed * time, speed * duration), impulse, shatteringPlayer);
-            before = time;
-            yield return Wait.NextFrame;
-        }
+        var wave = new Shockwave(point, impulse, speed, duration, shatteringPlayer);
+        shockwaves.Add(wave);
+        Strike(wave, since: 0);
     }
 
     /// <summary>
@@ -108,6 +106,30 @@ public sealed partial class GlassMesh : Component
         GlassShatter.Unfreeze();
     }
 
+    // One routine for all, so that a shot or a check allocates nothing.
+    protected override void Created() => Run(GrowShockwaves());
+
+    IEnumerator<Wait> GrowShockwaves()
+    {
+        while (true)
+        {
+            yield return Wait.NextFrame;
+            for (int i = shockwaves.Count - 1; i >= 0; i--)
+            {
+                float before = shockwaves[i].Age;
+                shockwaves[i] = shockwaves[i] with { Age = before + Time.Delta };
+                if (shockwaves[i].Age > shockwaves[i].Duration) shockwaves.RemoveAt(i);
+                else if (Time.Delta > 0) Strike(shockwaves[i], since: before);
+            }
+        }
+    }
+
+    void Strike(Shockwave wave, float since)
+    {
+        var hit = GetGlassInRange(wave.Point, wave.Speed * since, wave.Speed * wave.Age, wave.Speed * wave.Duration);
+        Damage(hit, wave.Impulse, wave.Player);
+    }
+
     void Damage(List<(Quad Quad, float Falloff)> hit, float impulse, Player? shatteringPlayer)
     {
         foreach (var (quad, falloff) in hit) Damage(quad, impulse * falloff, shatteringPlayer);
@@ -120,4 +142,6 @@ public sealed partial class GlassMesh : Component
         quad.FilterInfo.ApplyDamageToQuadAndSwap(quad, impulse);
         if (quad.IsBroken) GlassShatter.Shatter(quad, shatteringPlayer);
     }
+
+    readonly record struct Shockwave(Vector3 Point, float Impulse, float Speed, float Duration, Player? Player, float Age = 0);
 }

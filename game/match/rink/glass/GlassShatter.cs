@@ -3,6 +3,9 @@ namespace ZazovaZido;
 /// <summary>Lets shards burst out where a pane has broken.</summary>
 public sealed class GlassShatter : Component
 {
+    /// <summary>So many bursts of each mesh are made while the match loads.</summary>
+    const int ReadyBursts = 3;
+
     /// <summary>Each fills the unit square of x and y.</summary>
     public required Mesh[] PreShatteredMeshes;
     public required MeshExploder Exploder;
@@ -13,14 +16,16 @@ public sealed class GlassShatter : Component
     public ParticleSystem? Glitter;
 
     /// <summary>The bursts that are still in the air or on the ground.</summary>
-    public readonly List<GlassShatterControl> Controls = [];
+    public readonly List<GlassShatterControl> Controls = new(16);
+
+    readonly List<GlassShatterControl> spare = [];
 
     public void Shatter(GlassMesh.Quad quad, Player? shatteringPlayer)
     {
-        var burst = Exploder.Explode(FittedTo(quad, Rng.Cosmetic.Pick(PreShatteredMeshes)!));
-        burst.Layer = MeshLayer;
-        Controls.Add(burst.Add(new GlassShatterControl { GlassShatter = this }));
-        Owner.Add(burst);
+        var burst = Take(Rng.Cosmetic.Pick(PreShatteredMeshes)!);
+        Fit(burst, quad);
+        burst.Explosion.Explode();
+        Controls.Add(burst);
 
         Crash?.Owner.Position = quad.Center;
         Crash?.Play();
@@ -29,19 +34,49 @@ public sealed class GlassShatter : Component
         if (shatteringPlayer.Exists()) shatteringPlayer.Match.OnGlassShattered.Raise(shatteringPlayer);
     }
 
-    public void Freeze() => Controls.ForEach(control => control.SetMoving(false));
-    public void Unfreeze() => Controls.ForEach(control => control.SetMoving(true));
-    public void RemoveControl(GlassShatterControl control) => Controls.Remove(control);
+    public void Freeze() => Controls.ForEach(static control => control.Explosion.Enabled = false);
+    public void Unfreeze() => Controls.ForEach(static control => control.Explosion.Enabled = true);
 
-    static Mesh FittedTo(GlassMesh.Quad quad, Mesh square)
+    public void RemoveControl(GlassShatterControl control)
     {
-        var fitted = new Mesh($"{square.Name}-managed");
-        foreach (var vertex in square.Vertices)
+        Controls.Remove(control);
+        spare.Add(control);
+    }
+
+    protected override void Created()
+    {
+        foreach (var pattern in PreShatteredMeshes)
+            for (int i = 0; i < ReadyBursts; i++)
+                spare.Add(Prepare(pattern));
+    }
+
+    static void Fit(GlassShatterControl burst, GlassMesh.Quad quad)
+    {
+        var fitted = burst.Explosion.Whole;
+        for (int i = 0; i < fitted.Vertices.Length; i++)
         {
-            var uv = vertex.Position.AsVector2();
-            fitted.Add(new(quad.GetScaledPosition(uv), quad.Normal, uv, new(1, 0, 0)));
+            var uv = burst.Pattern.Vertices[i].Position.AsVector2();
+            fitted.Vertices[i] = new(quad.GetScaledPosition(uv), quad.Normal, uv, new(1, 0, 0));
         }
-        fitted.SetIndices(square.Indices);
-        return fitted;
+        fitted.Changed();
+    }
+
+    GlassShatterControl Take(Mesh pattern)
+    {
+        foreach (var burst in spare)
+        {
+            if (burst.Pattern != pattern) continue;
+            spare.Remove(burst);
+            return burst;
+        }
+        return Prepare(pattern);
+    }
+
+    GlassShatterControl Prepare(Mesh pattern)
+    {
+        var explosion = Exploder.Prepare(pattern.Copy($"{pattern.Name}-managed"));
+        explosion.Owner.Layer = MeshLayer;
+        Owner.Add(explosion.Owner);
+        return explosion.Owner.Add(new GlassShatterControl { GlassShatter = this, Explosion = explosion, Pattern = pattern });
     }
 }

@@ -1,11 +1,13 @@
 namespace ZazovaZido;
 
-/// <summary>Ties one burst to the glass that it came from, which may hold it still.</summary>
+/// <summary>Ties one burst to the glass that it came from, which may hold it still and uses it again when it is over.</summary>
 public sealed class GlassShatterControl : Component
 {
     public required GlassShatter GlassShatter;
+    public required MeshExplosion Explosion;
 
-    public void SetMoving(bool moving) => Owner.Get<MeshExplosion>()?.Enabled = moving;
+    /// <summary>The pre-shattered mesh that it is a copy of.</summary>
+    public required Mesh Pattern;
 
-    protected override void Destroyed() => GlassShatter.RemoveControl(this);
+    protected override void WhenDisabled() => GlassShatter.RemoveControl(this);
 }

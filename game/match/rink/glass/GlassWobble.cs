@@ -45,7 +45,7 @@ public sealed class GlassWobble : Component
     public void SetShockwave(Vector3 point, Vector3 normal, float impulse, float speed, float duration, Player? shatteringPlayer)
     {
         Wobble(point, normal);
-        GlassMesh?.Run(GlassMesh.DamageQuadsShockwave(point, impulse / ShatterImpulse, speed, duration, shatteringPlayer));
+        GlassMesh?.DamageQuadsShockwave(point, impulse / ShatterImpulse, speed, duration, shatteringPlayer);
     }
 
     public void SetInstantImpact(Vector3 point, Vector3 normal, float impulse, float radius, Player? shatteringPlayer)
