@@ -1,7 +1,7 @@
 """The crowd: hundreds of throats, each a buzz shaped into a vowel, and their hands."""
 import numpy as np
 
-from synth import RATE, band, burst, stadium, line, looped, mix, noise, tone, unit, wander
+from synth import RATE, band, burst, stadium, line, looped, mix, noise, thump, tone, unit, wander
 
 VOWELS = {'a': (760, 1250, 2600), 'e': (540, 1850, 2550), 'o': (520, 880, 2500), 'u': (330, 760, 2350), 'aw': (640, 1000, 2550)}
 
@@ -94,3 +94,23 @@ def disappointed(rng):
 
 def oh(rng):
     return far_away(shout(rng, 2, ['o', 'u'], ((0, 0.85), (0.35, 1.3), (1, 0.95)), 1.5))
+
+
+def clapping_chant(rng):
+    """One block follows its drummer."""
+    beats = [bar * 2.4 + at for bar in range(2) for at in (0, 0.6, 1.2, 1.5, 1.8)]
+    hands = [(0.1 + beat + rng.normal(0, 0.014), burst(rng, 0.04, low, low * 2.6, 0.004))
+             for beat in beats for low in rng.uniform(700, 1700, 30)]
+    return far_away(unit(mix(6, *hands)) + mix(6, *[(0.1 + beat, 0.35 * thump(0.4, 130, 70, 0.06)) for beat in beats]))
+
+
+def air_horn(rng):
+    def blast(seconds):
+        reed = tone(440 * line(seconds, (0, 0.9), (0.06, 1), (seconds, 0.98)), (1, 0.9, 0.8, 0.6, 0.45, 0.3))
+        return reed * line(seconds, (0, 0), (0.02, 1), (seconds - 0.05, 1), (seconds, 0))
+
+    return far_away(mix(3, (0, blast(0.2)), (0.3, blast(0.2)), (0.6, blast(0.9))))
+
+
+def whistling(rng):
+    return far_away(mix(3, *[(rng.uniform(0, 1.2), finger_whistle(rng)) for _ in range(3)]))

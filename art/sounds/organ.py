@@ -1,7 +1,7 @@
 """The arena's organist and drummer. A tune is words of "notes:beats": "C4+E4:2" is a chord of two beats, "-" a rest."""
 import numpy as np
 
-from synth import RATE, burst, clock, drive, stadium, line, mix, thump, tone
+from synth import burst, clock, drive, stadium, line, mix, thump, tone
 
 STEPS = {'C': 0, 'D': 2, 'E': 4, 'F': 5, 'G': 7, 'A': 9, 'B': 11}
 # Drawbars, counted from the octave below the note.
@@ -76,18 +76,6 @@ def stairs_march(rng):
             'G5:.75 G5:.25 E5:.5 C6:.5 B5:.75 A5:.25 G5:.5 D5:.5 F5:.5 A5:.5 C6:.5 A5:.5 G5 - '
             'F5:.75 F5:.25 A5:.5 D6:.5 E6:.75 D6:.25 C6:.5 G5:.5 A5:.5 C6:.5 A5:.5 F5:.5 G5:.5 A5:.5 B5:.5 D6:.5 E5+G5+C6:3')
     return dance(rng, tune, 'C G Am F C G F G Dm C F G', 0.42)
-
-
-def title_tune(rng):
-    """Sixteen bars that go round for ever: the echo of the last falls on the first."""
-    call = 'G4:.5 C5:.5 E5:.5 G5:1.5 E5 A5:1.5 G5:.5 E5 C5 F5:.5 A5:.5 -:.5 F5:.5 D5 F5 '
-    verse = call + 'D5:1.5 B4:.5 G4 - ' + call + 'G5 B4 C5 - '
-    bridge = ('A5:1.5 A5:.5 C6 A5 G5:1.5 G5:.5 E5 C5 D5:.5 F5:.5 A5 G5:.5 F5:.5 D5 E5 G5 C6 - '
-              'A5:1.5 A5:.5 C6 A5 G#5:1.5 B5:.5 A5 E5 F5:.5 E5:.5 D5:.5 F5:.5 A5 F5 G5 D5 B4 -')
-    chords = 'C C Am Am F Dm G G C C Am Am F Dm G C F F C C Dm G C C F F E Am Dm Dm G G'
-    beat = 0.44
-    whole = piece(64 * beat + 2, play(verse + bridge, beat, BRIGHT, 0.6) + oom_pah(chords, beat) + drums(rng, 64, beat))
-    return mix(64 * beat, (0, whole), (0, whole[int(64 * beat * RATE):]))
 
 
 def goal_scored(rng):

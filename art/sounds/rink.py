@@ -168,3 +168,9 @@ def menu_move(rng):
 def menu_press(rng):
     notes = [(start, ring(rng, 0.3, ((pitch, 1, 0.035), (pitch * 2, 0.35, 0.02)), 0)) for start, pitch in ((0, 659), (0.06, 988))]
     return mix(0.35, (0, 0.6 * stick(rng, 1, 0.2)), *notes)
+
+
+def chain_hit(rng):
+    links = [(rng.gamma(2, 0.07), rng.uniform(0.3, 1) * ring(rng, 0.2, ((2100, 1, 0.02), (3400, 0.7, 0.015), (5200, 0.4, 0.01)), 0.2))
+             for _ in range(30)]
+    return stadium(mix(1.1, (0, 3 * thump(0.4, 170, 70, 0.04)), *links), 0.35)

@@ -9,16 +9,18 @@ static class PlayerSounds
         AudioSource Source() => character.Add(new AudioSource { SpatialBlend = Sounds.OnTheIce });
 
         character.Add(new StrideAudio { Source = Source(), Pushes = Sounds.Takes("stride") });
-        var check = new PlayerAudio.ImpactAudio { RandomClips = Sounds.Takes("body_check") };
         var audio = character.Add(new PlayerAudio
         {
             AudioSourceHitSounds = Source(),
             AudioSourceIceScrapes = Source(),
             AudioSourceShotCharge = Source(),
             AudioSourcePlayerMusic = Source(),
-            HitPlayerDuringBodyCheck = check,
-            HitFemalePlayerDuringBodyCheck = check,
-            HitByPuck = new() { RandomClips = Sounds.Takes("hit_by_puck") },
+            HitBoards = Impact("hit_boards"),
+            FellDown = Impact("hit_ice"),
+            HitPlayerDuringBodyCheck = Impact("body_check"),
+            HitFemalePlayerDuringBodyCheck = Impact("body_check_female"),
+            HitByPuck = Impact("hit_by_puck"),
+            HitByDamageZone = Impact("hit_by_puck"),
             EnergyEmpty = new() { Clip = Sounds.One("energy_empty") },
             ShotCharging = Sounds.One("shot_charging"),
             ShotCharged = Sounds.One("shot_charged"),
@@ -27,6 +29,8 @@ static class PlayerSounds
         });
         audio.AudioSourceShotCharge.Loop = true;
     }
+
+    static PlayerAudio.ImpactAudio Impact(string sound) => new() { RandomClips = Sounds.Takes(sound) };
 
     /// <summary>Its impulse is the spray's particles a second.</summary>
     static PlayerAudio.ImpactAudio Scrape(AudioClip clip) => new() { Clip = clip, MinimumImpulse = 75, MaximumImpulse = 85 };

@@ -14,14 +14,15 @@ static class SoundTemplates
     public static SceneObject Crowd()
     {
         var stands = New("Crowd audio");
-        AudioSource Bed(string name) => stands.Add(new AudioSource { Clip = Sounds.One(name) });
+        AudioSource Fans(string name) => stands.Add(new AudioSource { Clip = Sounds.One(name), Group = AudioGroup.Ambience });
         AudioSource Cry(string name, float volume = 1) =>
-            stands.Add(new AudioSource { Variants = Sounds.Takes(name), Volume = volume });
+            stands.Add(new AudioSource { Variants = Sounds.Takes(name), Volume = volume, Group = AudioGroup.Ambience });
 
         return stands.With(new CrowdAudio
         {
-            ambient = Bed("crowd_lively"),
-            ambientAway = Bed("crowd_ambient"),
+            ambient = Fans("crowd_lively"),
+            ambientAway = Fans("crowd_ambient"),
+            incidental = [Fans("fans_chant"), Fans("fans_horn"), Fans("fans_whistle")],
             playerEntry = Cry("crowd_cheer", 0.7f),
             cheer = Cry("crowd_cheer"),
             oh = Cry("crowd_oh"),
@@ -34,6 +35,11 @@ static class SoundTemplates
 
     public static AudioSource Intro() => new() { Variants = Sounds.Takes("prepare_faceoff") };
 
+    /// <summary>What is heard of a stadium's surroundings now and then.</summary>
+    public static SceneObject Nearby(AudioClip[] takes, float soonest, float latest) => New("Nearby sound",
+        new AudioSource { Variants = takes, Group = AudioGroup.Ambience },
+        new TollmarkAudioSourceAmbient { RandomPlayRangeSeconds = new(soonest, latest), PanStereoRange = new(-0.7f, 0.7f) });
+
     static SceneObject Match()
     {
         var root = New("Match audio");
@@ -42,6 +48,8 @@ static class SoundTemplates
             Channels = [.. Enumerable.Range(0, MatchChannels).Select(_ => root.Add(new AudioSource()))],
             AudioClipWhistle = Sounds.One("whistle"),
             AudioClipPuckDropped = Sounds.One("puck_dropped"),
+            AudioClipTransition = Sounds.One("wipe"),
+            AudioClipChainWallCollision = Sounds.Takes("chain_hit"),
             AudioClipGoalBuzzer = Sounds.One("goal_buzzer"),
             AudioClipGoalScored = Sounds.One("goal_scored"),
             AudioClipEndPeriod = Sounds.One("end_period"),
@@ -56,10 +64,18 @@ static class SoundTemplates
     static SceneObject Menus()
     {
         var root = New("Sound");
-        AudioSource Source(string name, bool loop = false) => root.Add(new AudioSource { Clip = Sounds.One(name), Loop = loop });
+        AudioSource Click(string name) => root.Add(new AudioSource { Clip = Sounds.One(name), Group = AudioGroup.Interface });
 
         return root.With(
-            new MixerController { MenuMusicSource = Source("menu_music", loop: true) },
-            new MenuAudio { Move = Source("menu_move"), Press = Source("menu_press") });
+            new MixerController
+            {
+                MenuSnapshot = new(Effects: 1, Ambience: 0.3f, Music: 1, Interface: 1),
+                LoadingSnapshot = new(Effects: 0.5f, Ambience: 0, Music: 0.4f, Interface: 1),
+                GameSnapshot = new(Effects: 1, Ambience: 1, Music: 0, Interface: 1),
+                MutedSnapshot = new(Effects: 0, Ambience: 0, Music: 0, Interface: 0),
+                MenuMusicSource = root.Add(
+                    new AudioSource { Clip = Sounds.One("menu_music"), Loop = true, Group = AudioGroup.Music }),
+            },
+            new MenuAudio { Move = Click("menu_move"), Press = Click("menu_press") });
     }
 }

@@ -50,6 +50,7 @@ public static partial class TeamTable
             PlayerData = [.. row.Players.Select((player, slot) => ToPlayer(player, slot, row))],
         };
         entry.Require(!KitClash.Clash(team.HomeKit, team.AwayKit), "away", "clashes with the home kit");
+        foreach (var player in team.PlayerData) Voices.GiveTo(player);
         team.GenerateTeamPlayerData();
         team.TeamAttributes = Averages(team.PlayerData);
         return team;

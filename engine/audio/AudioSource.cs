@@ -7,6 +7,7 @@ public sealed class AudioSource : Component
 
     /// <summary>If there are any, one of these is played instead of the clip.</summary>
     public AudioClip[] Variants = [];
+    public AudioGroup Group;
     public bool Loop, PlayWhenShown;
     public float Volume = 1, Pitch = 1;
 
@@ -22,6 +23,21 @@ public sealed class AudioSource : Component
     public IReadOnlyList<Voice> Voices => voices;
     public bool IsPaused { get; set; }
     public bool IsPlaying => voices.Count > 0 && !IsPaused;
+
+    /// <summary>Seconds into its own clip; 0, and not to be set, while that doesn't play.</summary>
+    public float PlaybackTime
+    {
+        get => MathF.Max(0, OwnVoice?.Time ?? 0);
+        set
+        {
+            // To the window it is a new playing, which begins there.
+            OwnVoice?.Id = World.Current.NextSerial();
+            OwnVoice?.Time = value;
+            OwnVoice?.StartTime = value;
+        }
+    }
+
+    Voice? OwnVoice => voices.Find(static voice => !voice.IsOneShot);
 
     public void Play(float delay = 0)
     {
@@ -70,6 +86,7 @@ public sealed class AudioSource : Component
         voice.Clip = clip;
         voice.Id = World.Current.NextSerial();
         voice.Time = -delay;
+        voice.StartTime = 0;
         voice.Volume = volume;
         voice.IsOneShot = oneShot;
         voices.Add(voice);

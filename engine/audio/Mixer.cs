@@ -40,7 +40,7 @@ public sealed class Mixer(Func<AudioClip, Recording> recordingOf)
         {
             foreach (var channel in channels)
             {
-                channel.FramesSinceVoice = channel.FramesSinceVoice + 1;
+                channel.FramesSinceVoice++;
                 channel.WantedGain = default;
             }
             foreach (var source in World.Running<AudioSource>())
@@ -61,7 +61,8 @@ public sealed class Mixer(Func<AudioClip, Recording> recordingOf)
 
     static Vector2 GainOf(AudioSource source, SceneObject? ear)
     {
-        float volume = source.Volume * AudioListener.Instance.Volume, pan = source.Pan;
+        var listener = AudioListener.Instance;
+        float volume = source.Volume * listener.LevelOf(source.Group) * listener.Volume, pan = source.Pan;
         if (ear is not null && source.SpatialBlend > 0)
         {
             var offset = source.Owner.Position - ear.Position;
@@ -114,7 +115,7 @@ public sealed class Mixer(Func<AudioClip, Recording> recordingOf)
         var channel = spare.Count > 0 ? spare.Pop() : new();
         channel.VoiceId = voice.Id;
         channel.Recording = recordingOf(voice.Clip);
-        channel.Cursor = 0;
+        channel.Cursor = Math.Max(0, voice.StartTime) * (double)channel.Recording.SampleRate;
         channel.Gain = gain;
         channels.Add(channel);
         return channel;

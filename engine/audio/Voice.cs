@@ -11,6 +11,9 @@ public sealed class Voice
     /// <summary>Seconds into the clip; negative while it waits for its start.</summary>
     public float Time { get; internal set; }
 
+    /// <summary>Where in the clip it began.</summary>
+    public float StartTime { get; internal set; }
+
     /// <summary>A factor on the source's volume.</summary>
     public float Volume { get; internal set; }
     public bool IsOneShot { get; internal set; }

@@ -38,7 +38,6 @@ public sealed class FrontPage : Component
     });
 
     protected override void WhenEnabled() => MixerController.Instance?.SetInMenu();
-    protected override void WhenDisabled() => MixerController.Instance?.SetInTransition();
 
     protected override void Created()
     {

@@ -8,6 +8,7 @@ public class SoundTests
     static readonly string[] Staged =
     [
         "menu_music", "menu_move", "menu_press", "win", "lose", "sudden_death", "hit_frame", "hit_glass",
+        "glass_shatter", "chain_hit", "siren", "dragon", "gulls", "ship_horn",
     ];
 
     readonly List<string> heard = [];
@@ -59,7 +60,7 @@ public class SoundTests
 
         match.OnPauseRequest.Raise();
         match.For(6);
-        Assert.Equal(["crowd_ambient", "crowd_lively"], Sounding().Order());
+        Assert.Equal(["crowd_ambient", "crowd_lively"], Sounding().Where(sound => sound != "fans").Order());
         match.OnResumeRequest.Raise();
         Assert.Contains("goal_buzzer", Sounding());
     }
@@ -72,7 +73,51 @@ public class SoundTests
         Assert.Equal(["menu_move", "menu_music"], Sounding().Order());
         Hands.Tap(Key.Down, Key.Enter);
         Assert.Contains("menu_press", Sounding());
-        Play.Until(() => !Sounding().Contains("menu_music"), within: 3);
+        Play.Until(() => !Sounding().Contains("menu_music"), within: 4);
+        Assert.Equal(0, AudioListener.Instance.LevelOf(AudioGroup.Music), tolerance: 0.02f);
+    }
+
+    [Fact]
+    public void ANewRequestCancelsTheStepsThatWouldSilenceIt()
+    {
+        Hands.OpenTitleScreen();
+        var mixer = MixerController.Instance!;
+        mixer.Muted = true;
+        mixer.Muted = false;
+        mixer.SetInGame();
+        mixer.SetInMenu();
+        for (int frame = 0; frame < 180; frame++) World.Current.Step();
+        Assert.Contains("menu_music", Sounding());
+        Assert.Equal((1, 1), (AudioListener.Instance.Volume, AudioListener.Instance.LevelOf(AudioGroup.Music)));
+    }
+
+    [Fact]
+    public void AnAdvertSilencesCrowdAndSceneryAndOnlyTheCrowdComesBack()
+    {
+        var match = Listening(Play.InPlay(options: Play.Even with { StadiumScene = 5 }));
+        Play.Until(() => Sounding().Contains("gulls"), within: 21);
+        AdProvider.AdAudioStarting.Raise();
+        Assert.DoesNotContain(Sounding(), sound => sound.StartsWith("crowd_") || sound == "gulls");
+        AdProvider.AdAudioFinishing.Raise();
+        Assert.Equal(["crowd_ambient"], Sounding().Intersect(["crowd_ambient", "gulls", "menu_music"]));
+    }
+
+    [Fact]
+    public void AnAbilitysMusicEndsWithItsEffectAndAClipThatIsNotThereIsPassedOver()
+    {
+        var match = Listening(Play.InPlay());
+        var caster = match.HomeTeam.players[1];
+        var ability = new ArcadeSpecialAbility { AudioClipMusic = Sounds.One("win"), AudioClips = [Sounds.One("ship_horn")] };
+        caster.playerData.SpecialAbility = ability;
+        match.OnSpecialAbilityStart.Raise(new(caster, ability));
+        match.OnPlayerSpecialAbilityAudioClipRequest.Raise(caster, 1);
+        match.OnPlayerSpecialAbilityAudioClipRequest.Raise(caster, 0);
+        match.For(0.1f);
+        Assert.Equal(["ship_horn", "win"], heard.Where(sound => sound is "win" or "ship_horn").Order());
+
+        match.SpecialAbilityManager.OnEffectActiveStateChange.Raise(caster, false);
+        match.For(0.3f);
+        Assert.DoesNotContain("win", Sounding());
     }
 
     [Fact]
@@ -88,7 +133,7 @@ public class SoundTests
         }
     }
 
-    static string SoundOf(string file) => Regex.Replace(Path.GetFileNameWithoutExtension(file), @"_\d+$", "");
+    static string SoundOf(string file) => Regex.Replace(Path.GetFileNameWithoutExtension(file), @"_\d+$|(?<=^voice|^fans)_[a-z]+", "");
 
     static HashSet<string> Sounding() => [.. World.Running<AudioSource>().Where(source => source.IsPlaying)
         .SelectMany(source => source.Voices).Select(voice => SoundOf(voice.Clip.Name))];

@@ -20,7 +20,13 @@ static class TrafficTemplate
 
     public static void AddSiren(MovingCars cars)
     {
-        cars.PoliceSiren3 = new();
-        cars.Owner.Add(New("Siren", new AudioSource { Clip = Sounds.One("siren") }, cars.PoliceSiren3));
+        var siren = new AudioSource { Clip = Sounds.One("siren"), Group = AudioGroup.Ambience };
+        cars.PoliceSiren3 = new TollmarkAudioSourceFadeAndPan
+        {
+            Duration = siren.Clip.Length,
+            FadeShape = Curve.Smooth((0, 0.6f), (0.5f, 1), (1, 0.6f)),
+            PanShape = Curve.Smooth((0, -0.8f), (1, 0.8f)),
+        };
+        cars.Owner.Add(New("Siren", siren, cars.PoliceSiren3));
     }
 }

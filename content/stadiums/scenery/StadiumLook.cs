@@ -32,6 +32,7 @@ public sealed record StadiumLook(string Scene, string Folder)
             Walls = Color.Hex("#C8B0A0"), KickPlate = Color.Hex("#6E6470"),
             Light = new(Heading: 240, Height: 36, Key: "#FFDDB0", Above: "#9C92B8", Below: "#A08CA4", Rim: "#FFB070"),
             Life = DragonsTemplate.Build,
+            NearbySounds = () => [SoundTemplates.Nearby(Sounds.Takes("dragon"), soonest: 14, latest: 35)],
         },
         new("stadium_05", "street")
         {
@@ -47,6 +48,11 @@ public sealed record StadiumLook(string Scene, string Folder)
             Dusk = Color.Hex("#16385C"), Haze = Color.Hex("#D4ECF8"), Accent = Color.Hex("#70F0E8"), Ice = Color.Hex("#DCF0F8"),
             Walls = Color.Hex("#78B8D8"), KickPlate = Color.Hex("#1F4468"),
             Light = new(Heading: 250, Height: 42, Key: "#FFF8E8", Above: "#8CA0C0", Below: "#88A8C0", Rim: "#B0F0FF"),
+            NearbySounds = () =>
+            [
+                SoundTemplates.Nearby(Sounds.Takes("gulls"), soonest: 6, latest: 20),
+                SoundTemplates.Nearby([Sounds.One("ship_horn")], soonest: 30, latest: 70),
+            ],
         },
     ];
 
@@ -75,6 +81,9 @@ public sealed record StadiumLook(string Scene, string Folder)
 
     /// <summary>Builds what moves round it.</summary>
     public Func<StadiumLook, SceneObject>? Life { get; init; }
+
+    /// <summary>Builds what is heard round it during a match.</summary>
+    public Func<SceneObject[]> NearbySounds { get; init; } = () => [];
 
     public StadiumPlan Plan => Load<StadiumPlan>("plan");
 

@@ -28,6 +28,7 @@ public sealed class StadiumScenery(StadiumLook look)
         stadium.Owner.Add(building);
         stadium.openable = building.Get<Openable>();
         stadium.introAudio = building.Add(SoundTemplates.Intro());
+        building.With(look.NearbySounds());
         foreach (var cars in building.AllBelow<MovingCars>()) TrafficTemplate.AddSiren(cars);
         stadium.camera?.Background = look.Dusk;
         foreach (var end in stadium.teamObjects)

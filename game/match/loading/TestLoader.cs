@@ -20,6 +20,7 @@ public sealed class TestLoader : Component
         MainCanvas?.SetActive(false);
         LoadingCanvas?.KeepAcrossScenes();
         LoadingCanvas?.SetActive(true);
+        MixerController.Instance?.SetInTransition();
         Choose(Generator.HomeTeamSetup, options.HomeTeam, options.HomeTeamDifficulty, options.HomeTeamHuman);
         Choose(Generator.AwayTeamSetup, options.AwayTeam, options.AwayTeamDifficulty, options.AwayTeamHuman);
         Generator.StadiumSceneName = StadiumScenes[options.StadiumScene];
@@ -44,6 +45,7 @@ public sealed class TestLoader : Component
         {
             LoadingCanvas?.DestroyNow();
             Loading.OnLoadingScreenHide.Raise();
+            MixerController.Instance?.SetInGame();
         });
         Generator.OnMatchEnded.Add(loaders, CountMatch);
         Generator.OnMatchDestroyed.Add(loaders, () =>

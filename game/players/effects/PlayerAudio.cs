@@ -1,7 +1,7 @@
 namespace ZazovaZido;
 
 /// <summary>A player's own sounds: his skates, the hits he takes, his slap shot and his voice.</summary>
-public sealed class PlayerAudio : Component
+public sealed partial class PlayerAudio : Component
 {
     /// <summary>A sound that is the louder the harder the impact.</summary>
     public sealed class ImpactAudio
@@ -20,6 +20,7 @@ public sealed class PlayerAudio : Component
 
     const float ControlledScrapeBoost = 3.2f, GoalVoiceDelay = 0.5f;
 
+    public ImpactAudio HitBoards = new(), FellDown = new();
     public ImpactAudio HitPlayerDuringBodyCheck = new(), HitFemalePlayerDuringBodyCheck = new();
     public ImpactAudio EnergyEmpty = new(), HitByPuck = new(), HitByDamageZone = new();
     public AudioClip? ShotCharging, ShotCharged, ShotFired;
@@ -50,8 +51,9 @@ public sealed class PlayerAudio : Component
         Listen(match.OnSlapShotStateUpdate, UpdateCharge);
         Listen(match.OnSlapShotStateExit, EndCharge);
         Listen(match.OnTaunt, who => Say(who, player.playerData.TauntAudioClip, player.playerData.TauntAudioClipDelay));
-        Listen(match.OnPokeCheckSucceeded, (checker, _) => Say(checker, player.playerData.StealPossessionAudioClip, 0));
+        Listen(match.OnPokeCheckSucceeded, (checker, _) => Say(checker, player.playerData.StealPossessionAudioClip));
         Listen(match.StateManager.goalKeeping.OnGoalScoredHighPriority, OnGoal);
+        ListenToAbility(match);
     }
 
     void Scrape(Player who, float rate)
@@ -66,6 +68,7 @@ public sealed class PlayerAudio : Component
         if (checkee != player) return;
         bool female = player.playerData.Appearance.PlayerSex == PlayerAppearance.Sex.Female;
         Play(female ? HitFemalePlayerDuringBodyCheck : HitPlayerDuringBodyCheck);
+        OnHitInArmour();
     }
 
     void OnEnergyEmptied(Player who, Player? source)
@@ -114,7 +117,7 @@ public sealed class PlayerAudio : Component
         if (!goal.OwnGoal) Say(goal.ScoringPlayer, player.playerData.ScoreGoalAudioClip, GoalVoiceDelay);
     }
 
-    void Say(Player? who, AudioClip? line, float delay)
+    void Say(Player? who, AudioClip? line, float delay = 0)
     {
         if (who != player || line is null) return;
         if (delay > 0) Run(SayAfter(line, delay));

@@ -10,13 +10,24 @@ public sealed class CrowdAudio : Component
     }
 
     const float kVolumeChangeRate = 0.5f, kAwayBeginFade = 0.3f, kAwayEndFade = 0.8f, kHomeBeginRamp = 0, kHomeEndRamp = 0.6f;
+    const float kIncidentalMin = 3, kIncidentalMax = 10, RestAfterIncidental = 8;
 
     /// <summary>The two endless beds: the first rises with the excitement, the second fades with it.</summary>
     public required AudioSource ambient, ambientAway;
     public AudioSource? playerEntry, cheer, oh, disappointed, boo, gainPossession, losePossession;
+
+    /// <summary>What a few fans do by themselves between the cries.</summary>
+    public AudioSource[] incidental = [];
     public float ambientMasterVolume = 1;
 
-    float homeTargetVolume, awayTargetVolume, holdTargetVolumeDuration;
+    AudioSource?[] nonAmbientSources = [];
+    AudioSource? nextIncidental;
+    float homeTargetVolume, awayTargetVolume, holdTargetVolumeDuration, incidentalCountdown;
+
+    public bool IsAmbientPlaying => ambient.IsPlaying || ambientAway.IsPlaying;
+    public bool IsNonAmbientPlaying => Array.Exists(nonAmbientSources, IsSourcePlaying);
+
+    public static bool IsSourcePlaying(AudioSource? source) => source is { IsPlaying: true };
 
     /// <summary>A cry that is still in the air is not begun again.</summary>
     public void OnTrigger(AudioTrigger trigger, float delay = 0) => PlayEffect(SourceOf(trigger), delay);
@@ -29,8 +40,6 @@ public sealed class CrowdAudio : Component
     public void OnTriggerVolume(AudioTrigger trigger, float volume) => SourceOf(trigger)?.Volume = volume;
     public void OnTriggerStop(AudioTrigger trigger) => SourceOf(trigger)?.Stop();
 
-    public void OnResult(bool humanWon) => OnTrigger(humanWon ? AudioTrigger.Celebration : AudioTrigger.Disappointment);
-
     /// <summary>With a hold, later calls are ignored for so many seconds.</summary>
     public void UpdateAmbientBlend(float excitement, float holdDuration = 0)
     {
@@ -42,20 +51,70 @@ public sealed class CrowdAudio : Component
 
     public void StartAmbient()
     {
-        foreach (var bed in (ReadOnlySpan<AudioSource>)[ambient, ambientAway])
-        {
-            if (bed.IsPlaying) continue;
-            bed.Loop = true;
-            bed.Volume = 0;
-            bed.Play();
-        }
+        if (!ambient.IsPlaying) ChooseNextIncidental(minimumDelay: 0);
+        StartBed(ambient);
+        StartBed(ambientAway);
+    }
+
+    public void StopAmbient()
+    {
+        homeTargetVolume = 0;
+        awayTargetVolume = 0;
+        ambient.Stop();
+        ambientAway.Stop();
+        foreach (var source in incidental) source.Stop();
+    }
+
+    public void StopNonAmbient()
+    {
+        foreach (var source in nonAmbientSources) source?.Stop();
+    }
+
+    public void StopAll()
+    {
+        StopNonAmbient();
+        StopAmbient();
+    }
+
+    protected override void Created() =>
+        nonAmbientSources = [playerEntry, cheer, oh, disappointed, boo, gainPossession, losePossession];
+
+    protected override void Started()
+    {
+        Listen(AdProvider.AdAudioStarting, StopAll);
+        Listen(AdProvider.AdAudioFinishing, StartAmbient);
     }
 
     protected override void Step()
     {
         holdTargetVolumeDuration = MathF.Max(holdTargetVolumeDuration - Time.UnscaledDelta, 0);
+        if (!IsAmbientPlaying) return;
+        PlayIncidentalIfDue();
         ambient.Volume = Maths.MoveTowards(ambient.Volume, homeTargetVolume, kVolumeChangeRate * Time.UnscaledDelta);
         ambientAway.Volume = Maths.MoveTowards(ambientAway.Volume, awayTargetVolume, kVolumeChangeRate * Time.UnscaledDelta);
+    }
+
+    static void StartBed(AudioSource bed)
+    {
+        if (bed.IsPlaying) return;
+        bed.Loop = true;
+        bed.Volume = 0;
+        bed.Play();
+    }
+
+    void PlayIncidentalIfDue()
+    {
+        if (nextIncidental is null) return;
+        incidentalCountdown -= Time.Delta;
+        if (incidentalCountdown >= 0) return;
+        if (!IsNonAmbientPlaying) nextIncidental.Play();
+        ChooseNextIncidental(RestAfterIncidental);
+    }
+
+    void ChooseNextIncidental(float minimumDelay)
+    {
+        incidentalCountdown = Rng.Cosmetic.Range(kIncidentalMin, kIncidentalMax) + minimumDelay;
+        nextIncidental = Rng.Cosmetic.Pick(incidental);
     }
 
     AudioSource? SourceOf(AudioTrigger trigger) => trigger switch

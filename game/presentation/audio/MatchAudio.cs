@@ -4,7 +4,8 @@ namespace ZazovaZido;
 public sealed class MatchAudio : Component
 {
     public AudioClip? AudioClipEndPeriod, AudioClipSuddenDeath, AudioClipGoalBuzzer, AudioClipGoalScored;
-    public AudioClip? AudioClipWhistle, AudioClipPuckDropped;
+    public AudioClip? AudioClipWhistle, AudioClipPuckDropped, AudioClipTransition;
+    public AudioClip[] AudioClipChainWallCollision = [];
     public AudioClip[] AudioClipPrepareFaceoff = [], AudioClipsPostMatchWin = [], AudioClipsPostMatchLose = [];
     public float VolumePrepareFaceoff = 0.7f, FadeOutDurationPrepareFaceoff = 2;
     public AudioSource[] Channels = [];
@@ -26,6 +27,7 @@ public sealed class MatchAudio : Component
 
     public void PlayPostMatchWin() => PlayResult(AudioClipsPostMatchWin);
     public void PlayPostMatchLose() => PlayResult(AudioClipsPostMatchLose);
+    public void OnTransition() => PlayEffect(AudioClipTransition);
 
     protected override void Started()
     {
@@ -35,11 +37,11 @@ public sealed class MatchAudio : Component
         Listen(flow.State(StatePaths.PrepareFaceoff).OnEnterState, OnPrepareFaceOff);
         Listen(flow.State(StatePaths.PostGoalTimelineCelebration).OnEnterState, OnPrepareFaceOff);
         Listen(flow.State(StatePaths.InPlay).OnEnterState, OnInPlay);
-        Listen(((MatchStateFaceoff)flow.State(StatePaths.Faceoff)).OnFaceoffPuckDropped,
-            () => PlayEffect(AudioClipPuckDropped));
+        Listen(((MatchStateFaceoff)flow.State(StatePaths.Faceoff)).OnFaceoffPuckDropped, OnPuckDropped);
         Listen(Clock.onEndPeriod, OnPeriodEnd);
         foreach (var end in match.Stadium.teamObjects) Listen(end.goal.onPuckEnteredGoal, OnPuckEnteredGoal);
-        Listen(match.OnStopPlay, () => PlayEffect(AudioClipWhistle));
+        Listen(match.OnStopPlay, OnStopPlay);
+        Listen(match.OnChainWallCollision, OnChainWallCollision);
         Listen(match.OnPauseRequest, () => Hold(true));
         Listen(match.OnResumeRequest, () => Hold(false));
     }
@@ -47,6 +49,10 @@ public sealed class MatchAudio : Component
     // A channel that once got music may have gone on to something else.
     static bool Plays(AudioSource? channel, AudioClip[] tunes) =>
         channel is { IsPlaying: true } && Array.IndexOf(tunes, channel.Clip) >= 0;
+
+    void OnStopPlay() => PlayEffect(AudioClipWhistle);
+    void OnPuckDropped() => PlayEffect(AudioClipPuckDropped);
+    void OnChainWallCollision(Player player, WallChain chain) => PlayEffect(Rng.Cosmetic.Pick(AudioClipChainWallCollision));
 
     void OnPrepareFaceOff()
     {
@@ -73,13 +79,14 @@ public sealed class MatchAudio : Component
         if (playGoesOn) return;
 
         bool humanWon = match.WinningTeamAtMatchComplete is { humanControl: true };
-        match.Stadium.crowd?.AudioSystem.OnResult(humanWon);
+        match.Stadium.crowd?.OnResult(humanWon);
         PlayResult(humanWon ? AudioClipsPostMatchWin : AudioClipsPostMatchLose);
     }
 
     void PlayResult(AudioClip[] tunes)
     {
-        if (!Plays(resultMusic, tunes)) resultMusic = PlayMusic(tunes);
+        if (!Plays(resultMusic, AudioClipsPostMatchWin) && !Plays(resultMusic, AudioClipsPostMatchLose))
+            resultMusic = PlayMusic(tunes);
     }
 
     AudioSource? PlayMusic(AudioClip[] tunes) => tunes.Length == 0

@@ -1,40 +1,114 @@
 namespace ZazovaZido;
 
-/// <summary>The program's sound switch and its menu music.</summary>
+/// <summary>Sets the mix for menus, loading and play, works the sound switch, and plays the menu music.</summary>
 public sealed class MixerController : Singleton<MixerController>
 {
+    public AudioSnapshot? MenuSnapshot, LoadingSnapshot, GameSnapshot;
+    public required AudioSnapshot MutedSnapshot;
     public AudioSource? MenuMusicSource;
-    public float MuteDuration = 0.2f, MenuBlendDuration = 2, LoadingBlendDuration = 2;
+    public float MuteDuration = 0.2f, MenuBlendDuration = 2, LoadingBlendDuration = 2, GameBlendDuration = 2;
 
-    bool inMenu;
+    AudioSnapshot? unmutedSnapshot;
 
-    public bool Muted { get; set; }
+    // Steps that wait for a fade. A new request cancels them, or they would silence what it has just begun.
+    Routine? pausingMusic, silencing;
+
+    public bool Muted
+    {
+        get;
+        set
+        {
+            field = value;
+            silencing?.Stop();
+            if (value) Mute();
+            else Unmute();
+        }
+    } = true;
+
+    /// <summary>What the listener's volume should be: 0 once muting is complete.</summary>
+    public float NonMixerVolume { get; private set; }
+
+    bool InMenu => ReferenceEquals(unmutedSnapshot, MenuSnapshot);
 
     public void SetInMenu()
     {
-        inMenu = true;
-        if (MenuMusicSource is { IsPlaying: false } music) music.Play();
+        Request(MenuSnapshot, MenuBlendDuration);
+        PlayMusic();
     }
 
-    /// <summary>A match is being loaded: the music dies away.</summary>
-    public void SetInTransition() => inMenu = false;
+    public void SetInTransition() => Request(LoadingSnapshot, LoadingBlendDuration);
+
+    public void SetInGame()
+    {
+        Request(GameSnapshot, GameBlendDuration);
+        PauseMusicAfter(GameBlendDuration);
+    }
+
+    public void SetInAd() => MenuMusicSource?.Stop();
+    public void EnableNonMixerSound() => SetNonMixerVolume(1);
 
     protected override void Established()
     {
+        unmutedSnapshot = LoadingSnapshot;
         Muted = !UserSettingsAccessor.SoundOn;
-        AudioListener.Instance.Volume = Muted ? 0 : 1;
-        MenuMusicSource?.Volume = 0;
+        AudioListener.Instance.Volume = NonMixerVolume;
     }
 
-    // The switch is in the pause menu, where game time stands still.
-    protected override void Step()
+    protected override void Started()
     {
-        var listener = AudioListener.Instance;
-        listener.Volume = Muted ? Maths.MoveTowards(listener.Volume, 0, Time.UnscaledDelta / MuteDuration) : 1;
+        AudioListener.Instance.Volume = NonMixerVolume;
+        Listen(AdProvider.AdAudioStarting, SetInAd);
+        Listen(AdProvider.AdAudioFinishing, () =>
+        {
+            if (InMenu) SetInMenu();
+        });
+    }
 
-        if (MenuMusicSource is not { IsPlaying: true } music) return;
-        float blend = inMenu ? MenuBlendDuration : LoadingBlendDuration;
-        music.Volume = Maths.MoveTowards(music.Volume, inMenu ? 1 : 0, Time.UnscaledDelta / blend);
-        if (!inMenu && music.Volume == 0) music.Stop();
+    // The switch is also in the pause menu, where game time stands still.
+    static IEnumerator<Wait> After(float realSeconds, Action step)
+    {
+        yield return Wait.RealSeconds(realSeconds);
+        step();
+    }
+
+    void Request(AudioSnapshot? snapshot, float seconds)
+    {
+        unmutedSnapshot = snapshot;
+        if (!Muted) snapshot?.TransitionTo(seconds);
+    }
+
+    void Mute()
+    {
+        MutedSnapshot.TransitionTo(MuteDuration);
+        if (InMenu) PauseMusicAfter(MuteDuration);
+        silencing = Run(After(MuteDuration, () => SetNonMixerVolume(0)));
+    }
+
+    void Unmute()
+    {
+        EnableNonMixerSound();
+        Request(unmutedSnapshot, MuteDuration);
+        if (InMenu) PlayMusic();
+    }
+
+    void SetNonMixerVolume(float volume)
+    {
+        NonMixerVolume = volume;
+        AudioListener.Instance.Volume = volume;
+    }
+
+    /// <summary>Goes on from where it was paused.</summary>
+    void PlayMusic()
+    {
+        pausingMusic?.Stop();
+        if (MenuMusicSource is not { } music) return;
+        music.IsPaused = false;
+        if (!music.IsPlaying) music.Play();
+    }
+
+    void PauseMusicAfter(float seconds)
+    {
+        pausingMusic?.Stop();
+        pausingMusic = Run(After(seconds, () => MenuMusicSource?.IsPaused = true));
     }
 }

@@ -1,14 +1,21 @@
 namespace ZazovaZido;
 
-/// <summary>A sound of the stadium's scenery, which falls silent when the game is paused.</summary>
+/// <summary>A sound of the stadium's scenery, which stops for a pause and for an advert.</summary>
 public class TollmarkAudioSource : Component
 {
-    protected AudioSource? source;
-    protected float _lastPlayTime;
+    protected AudioSource? Source { get; private set; }
+    protected float LastPlayTime { get; set; }
 
-    public bool IsPlaying => source is { IsPlaying: true };
+    public bool IsPlaying => Source is { IsPlaying: true };
     public virtual bool CanPlay => !IsPlaying;
-    public float SecondsSincePlay => Time.Now - _lastPlayTime;
+    public float SecondsSincePlay => Time.Now - LastPlayTime;
+    public float Length => Source?.Clip?.Length ?? 0;
+
+    public float PlaybackTime
+    {
+        get => Source?.PlaybackTime ?? 0;
+        set => Source?.PlaybackTime = value;
+    }
 
     public virtual void Play()
     {
@@ -17,13 +24,19 @@ public class TollmarkAudioSource : Component
             Log.Warning("Trying to player when already playing.");
             return;
         }
-        source?.Play();
-        _lastPlayTime = Time.Now;
+        Source?.Play();
+        LastPlayTime = Time.Now;
     }
 
-    public void Stop() => source?.Stop();
+    public void Stop() => Source?.Stop();
 
-    protected override void Created() => source = Owner.AllBelow<AudioSource>().FirstOrDefault();
+    protected override void Created()
+    {
+        Source = Owner.Below<AudioSource>();
+        if (Source is null) Log.Error("Couldn't locate AudioSource!");
+    }
+
+    protected override void Started() => Listen(AdProvider.AdAudioStarting, Stop);
 
     protected override void Step()
     {

@@ -44,6 +44,14 @@ public sealed partial class Crowd
     public void OnPlayerEntry(bool matchIntro) => AudioSystem.OnTrigger(
         matchIntro ? CrowdAudio.AudioTrigger.PlayerEntryMatchStart : CrowdAudio.AudioTrigger.PlayerEntryPeriodStart);
 
+    /// <summary>The match is decided: everybody is on his feet, one way or the other.</summary>
+    public void OnResult(bool humanWon)
+    {
+        AudioSystem.UpdateAmbientBlend(1);
+        AudioSystem.OnTrigger(humanWon ? CrowdAudio.AudioTrigger.Celebration : CrowdAudio.AudioTrigger.Disappointment);
+        BlockManager?.CrowdIntensity = 1;
+    }
+
     void ListenForReactions(Match match)
     {
         // The goals outlast a match, and may have been listened to for the one before.

@@ -61,7 +61,7 @@ public sealed class MatchHUDPostMatchRewards : MatchHUDPanel
 
     void SoundResult(bool humanWon)
     {
-        Match.Stadium.crowd?.AudioSystem.OnResult(humanWon);
+        Match.Stadium.crowd?.OnResult(humanWon);
         var organ = Match.Owner.Below<MatchAudio>();
         if (humanWon) organ?.PlayPostMatchWin();
         else organ?.PlayPostMatchLose();

@@ -1,0 +1,4 @@
+namespace Blueline.Engine;
+
+/// <summary>The faders of the mix; each source goes through one.</summary>
+public enum AudioGroup { Effects, Ambience, Music, Interface }
