@@ -130,7 +130,8 @@ def warm_up():
     """Down into the butterfly and up again, then a reach to each side."""
     left = CROUCH.plus(hips=(0.16, -0.04), chest=(0, 10, 12), head=(0, 18), hand=(0.22, 0.34))
     right = CROUCH.plus(hips=(-0.16, -0.04), chest=(0, -10, -12), head=(0, -18), fist=(-0.18, 0.10))
-    return loop('WarmUp', 2.0, {0: CROUCH, 0.22: BUTTERFLY, 0.50: BUTTERFLY.plus(chest=-4), 0.80: CROUCH, 1.16: left, 1.62: right})
+    return loop('WarmUp', 2.0, {0: CROUCH, 0.22: BUTTERFLY, 0.50: BUTTERFLY.plus(chest=-4), 0.80: CROUCH,
+                                1.16: left, 1.62: right})
 
 
 def none_shall_pass():

@@ -11,8 +11,8 @@ STANDING = TALL.but(fist=(0.58, 1.22, 0.26), stick=(86, 70), grounded=1, choke=0
 def call_out():
     """He points at you, and beckons."""
     wound = STANDING.but(chest=(-10, -10, 0, -22), head=(-6, -6), hand=(-0.46, 1.74, 0.02))
-    pointing = STANDING.but(hips=(0, 0.88, 0.04), pelvis=(8, 12), chest=(14, 10, 0, 26), head=(4, -4), right_foot=(-0.30, 0, 0.22),
-                            hand=(-0.22, 1.54, 0.96))
+    pointing = STANDING.but(hips=(0, 0.88, 0.04), pelvis=(8, 12), chest=(14, 10, 0, 26), head=(4, -4),
+                            right_foot=(-0.30, 0, 0.22), hand=(-0.22, 1.54, 0.96))
     asking = pointing.but(chest=(-6, 8, 0, 16), head=(-12, 0, 10), hand=(-0.34, 1.30, 0.72), palm=(0, 4, 0))
     come = asking.but(hand=(-0.36, 1.54, 0.48), palm=(0, 1, -4), head=(-18, 0, 10))
     return once('Taunt.0', {0: STANDING, 0.24: wound, 0.42: pointing, 0.90: pointing.plus(hand=(0, 0.02, -0.04)), 1.10: asking,
@@ -24,7 +24,8 @@ def muscles():
     loose = TALL.but(fist=(0.50, 1.02, 0.14), stick=(10, 0), hand=(-0.50, 1.02, 0.14))
     wide = loose.but(chest=-10, fist=(0.98, 1.58, 0.06), stick=(-40, 0), hand=(-0.98, 1.58, 0.06))
     flexed = loose.but(hips=(0, 0.82, -0.02), chest=-10, head=-6, shrug=(12, 12), elbows=(2, -1, 0), left_foot=(0.44, 0, 0),
-                       right_foot=(-0.44, 0, 0), fist=(0.56, 1.74, 0.02), stick=(0, 180), hand=(-0.56, 1.74, 0.02), palm=(2, -1, 0))
+                       right_foot=(-0.44, 0, 0), fist=(0.56, 1.74, 0.02), stick=(0, 180), hand=(-0.56, 1.74, 0.02),
+                       palm=(2, -1, 0))
     crab = flexed.but(hips=(0, 0.78, -0.10), pelvis=14, chest=26, head=-10, elbows=(2, 1, 0), fist=(0.20, 0.98, 0.50),
                       stick=(-60, 0), hand=(-0.20, 0.98, 0.50), palm=0)
     return once('Taunt.1', {0: loose, 0.20: wide, 0.42: flexed, 0.68: flexed.plus(head=(4, 42), chest=(0, 0, 4)),
@@ -59,8 +60,9 @@ def louder():
 def bow():
     """A flourish and a courtier's bow."""
     flourish = STANDING.but(chest=(-12, 0, 6), head=(-14, -10), hand=(-0.78, 1.96, 0.10))
-    deep = STANDING.but(hips=(0, 0.84, -0.20), pelvis=36, chest=58, head=30, left_foot=(0.20, 0, 0.14), right_foot=(-0.06, 0, -0.46),
-                        fist=(0.80, 1.24, -0.10), stick=(0, 120), grounded=0, hand=(0.06, 0.94, 0.44))
+    deep = STANDING.but(hips=(0, 0.84, -0.20), pelvis=36, chest=58, head=30, left_foot=(0.20, 0, 0.14),
+                        right_foot=(-0.06, 0, -0.46), fist=(0.80, 1.24, -0.10), stick=(0, 120), grounded=0,
+                        hand=(0.06, 0.94, 0.44))
     presenting = STANDING.but(chest=-12, head=(-12, 0, 8), hand=(-0.90, 1.42, 0.34), palm=(0, 3, 2))
     return once('Taunt.4', {0: STANDING, 0.28: flourish, 0.70: deep, 1.0: deep.plus(head=-40), 1.40: presenting,
                             2.0: presenting.plus(head=(0, -12)), CHEER_SECONDS: STANDING})

@@ -20,8 +20,9 @@ static class Blocking
     public static Shot GateFromTheIce(float start, float end) => new Shot(start, end, new(6.4f, 0.8f, 3.2f), new(0.2f, 1, 3.6f))
         .Panning(new(13.5f, 0.8f, -0.4f), new(6, 0.7f, -1.2f)).Lens(36, 46).CloseUp();
 
-    public static Shot GateAlongTheBoards(float start, float end) => new Shot(start, end, new(7, 1.6f, -5.6f), new(-0.5f, 0.8f, -7))
-        .Panning(new(13.5f, 0.9f, 0), new(5.5f, 0.8f, -0.6f)).Lens(34, 38).CloseUp();
+    public static Shot GateAlongTheBoards(float start, float end) =>
+        new Shot(start, end, new(7, 1.6f, -5.6f), new(-0.5f, 0.8f, -7))
+            .Panning(new(13.5f, 0.9f, 0), new(5.5f, 0.8f, -0.6f)).Lens(34, 38).CloseUp();
 
     public static Shot FaceToFace(float start, float end) => new Shot(start, end, new(10.2f, 1.1f, 0), new(8.2f, 2, 0))
         .At(new(0, 0.2f, 0)).Lens(40, 42).Settling();

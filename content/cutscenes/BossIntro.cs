@@ -3,7 +3,7 @@ using static ZazovaZido.PlayerPosition;
 
 namespace Blueline.Content;
 
-/// <summary>A duel is announced: a hushed stadium, a creep up to the goalie who waits in his crease, and the challengers.</summary>
+/// <summary>A duel is announced: a hushed stadium, a creep up to the goalie in his crease, and the challengers.</summary>
 static class BossIntro
 {
     const float Approach = 3.4f, Roar = 5.4f, Challenger = 7.9f, StareDown = 9.9f, End = 12.7f;
@@ -11,7 +11,8 @@ static class BossIntro
     public static Script Write()
     {
         var script = new Script("Boss intro", End);
-        (PlayerPosition Position, Vector2 Offset)[] wedge = [(Center, default), (LeftWing, new(-2.4f, -2)), (RightWing, new(2.4f, -2))];
+        (PlayerPosition Position, Vector2 Offset)[] wedge =
+            [(Center, default), (LeftWing, new(-2.4f, -2)), (RightWing, new(2.4f, -2))];
         foreach (var (position, offset) in wedge)
         {
             script.Home(position).Stand(0, new Vector2(0, -3) + offset, Facing.AwayEnd)

@@ -12,7 +12,8 @@ static class CutScenes
             NormalIntro = Intro(NormalIntro.Write()),
             TutorialIntro = Intro(TutorialIntro.Write()),
             BossIntro = Intro(BossIntro.Write()),
-            PostGoalCelebrations = [Goal(GoalCelebrations.KneeSlide()), Goal(GoalCelebrations.Band()), Goal(GoalCelebrations.Canoe())],
+            PostGoalCelebrations =
+                [Goal(GoalCelebrations.KneeSlide()), Goal(GoalCelebrations.Band()), Goal(GoalCelebrations.Canoe())],
             PostMatchCelebrations = [Ending(Endings.BehindTheResult()), Ending(Endings.ImportantWin())],
         });
 

@@ -8,7 +8,7 @@ static class Endings
     static readonly (PlayerPosition Position, Move Joy)[] Winners =
         [(Center, Move.Jig), (LeftWing, Move.Guitar), (RightWing, Move.Jump), (Goalie, Move.Jump)];
 
-    /// <summary>They fly in abreast, the lens goes along the row as each taunts, and it rises from their party into the stadium.</summary>
+    /// <summary>They fly in abreast, the lens goes along the row as they taunt, and it draws back from their party.</summary>
     public static Script ImportantWin()
     {
         const float row = 2.3f, party = 4.8f, end = 8.4f;
@@ -26,12 +26,14 @@ static class Endings
             .Panning(new(0.3f, 1.4f, 0), new(0, 2.2f, 0)).Lens(46, 50);
         script.Cameras(
             [
-                new Shot(0, row, new(3.4f, 3, 1), new(2, 1.6f, -6)).Panning(new(0.4f, 1, 9), new(0.2f, 1, 1)).Lens(34, 38).Settling(),
+                new Shot(0, row, new(3.4f, 3, 1), new(2, 1.6f, -6))
+                    .Panning(new(0.4f, 1, 9), new(0.2f, 1, 1)).Lens(34, 38).Settling(),
                 alongTheRow,
                 away,
             ],
             [
-                new Shot(0, row, new(-1, 0.4f, 2), new(-0.2f, 0.6f, -5.6f)).Panning(new(0, 1.1f, 9), new(0, 1.1f, 1)).Lens(42, 40).Settling(),
+                new Shot(0, row, new(-1, 0.4f, 2), new(-0.2f, 0.6f, -5.6f))
+                    .Panning(new(0, 1.1f, 9), new(0, 1.1f, 1)).Lens(42, 40).Settling(),
                 alongTheRow,
                 away.Flipped(),
             ]);

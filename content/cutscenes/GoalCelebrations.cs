@@ -82,7 +82,8 @@ static class GoalCelebrations
             [
                 new Shot(0, ashore, new(2.4f, 0.7f, 14), new(-6.6f, 0.9f, 14.4f))
                     .Panning(new(3.4f, 0.9f, 19), new(-4.9f, 0.9f, 19)).Lens(40, 40).CloseUp().Settling(),
-                new Shot(ashore, End, new(-2, 0.7f, 13.4f), new(-4.6f, 1.4f, 13)).At(new(-3.7f, 1.3f, 18.8f)).Lens(42, 38).CloseUp(),
+                new Shot(ashore, End, new(-2, 0.7f, 13.4f), new(-4.6f, 1.4f, 13))
+                    .At(new(-3.7f, 1.3f, 18.8f)).Lens(42, 38).CloseUp(),
             ],
             [
                 new Shot(0, ashore, new(-1.4f, 1.9f, 15), new(-8.6f, 0.6f, 15.6f))

@@ -24,7 +24,8 @@ static class TutorialIntro
 
         // It ends where the playing camera will stand, so that he knows which way he plays.
         var rising = new Shot(Places, End, new(5, 3, -10), new(0, 10, -17)).At(new(0, 0, -1)).Lens(44, 46).Settling();
-        script.Camera(Blocking.Crane(0, Gate), Blocking.GateFromTheIce(Gate, Versus), Blocking.FaceToFace(Versus, Places), rising);
+        script.Camera(Blocking.Crane(0, Gate), Blocking.GateFromTheIce(Gate, Versus),
+            Blocking.FaceToFace(Versus, Places), rising);
         script.Camera(Blocking.Sweep(0, Gate), Blocking.GateAlongTheBoards(Gate, Versus),
             Blocking.FaceToFaceFromAbove(Versus, Places), rising.Flipped());
 

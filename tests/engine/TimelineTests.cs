@@ -65,7 +65,8 @@ public class TimelineTests : WorldTest
     static TimelinePlayer PlayerOf(TimelineTrack track) =>
         World.Spawn(new SceneObject("Timeline")).Add(new TimelinePlayer { Asset = new(track) });
 
-    NotingClip Clip(string name, float start, float end) => new() { Start = start, End = end, Template = { Name = name, Notes = notes } };
+    NotingClip Clip(string name, float start, float end) =>
+        new() { Start = start, End = end, Template = { Name = name, Notes = notes } };
 
     sealed class NotingTrack(params TimelineClip[] clips) : TimelineTrack("Notes", null, clips)
     {

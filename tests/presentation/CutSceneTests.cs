@@ -1,3 +1,5 @@
+using Blueline.Tools;
+
 namespace Blueline.Tests;
 
 public class CutSceneTests
@@ -48,7 +50,8 @@ public class CutSceneTests
         match.For(0.5f).StateManager.Skip(true);
         var marks = match.Players.ConvertAll(player => player.RinkPosition);
         match.For(1 / 60f);
-        Assert.All(match.Players.Zip(marks), pair => Assert.InRange(Vector2.Distance(pair.First.RinkPosition, pair.Second), 0, 0.2f));
+        Assert.All(match.Players.Zip(marks),
+            pair => Assert.InRange(Vector2.Distance(pair.First.RinkPosition, pair.Second), 0, 0.2f));
 
         match.StateManager.Skip(true);
         match.Until(() => match.Path != StatePaths.Intro, within: 1);
@@ -85,11 +88,27 @@ public class CutSceneTests
         var scorers = match.Teams[(int)side];
         match.Score(scorers.players[2]).UntilState(StatePaths.PostGoalTimelineCelebration);
 
-        var stars = Cast(celebration).Where(part => part.Key.StartsWith("Player Home")).Select(part => (Player)part.Value).ToList();
+        var stars = Cast(celebration).Where(part => part.Key.StartsWith("Player Home"))
+            .Select(part => (Player)part.Value).ToList();
         Assert.Equal(scorers.players[1..], stars);
         match.For(1 / 60f);
         Watch(match, until: () => !celebration.Playing, within: 6, stars);
         Assert.NotEqual(StatePaths.PostGoalTimelineCelebration, match.Path);
+    }
+
+    [Fact]
+    public void AShortHandedSideCelebratesWithoutItsPenalisedMan()
+    {
+        var match = Play.InPlay(options: TwoHumans);
+        var offender = match.HomeTeam.players[1];
+        match.PossessionPlayer = offender;
+        MatchScripts.Foul(offender, major: true);
+        match.Until(() => offender.sinBinned, within: 5).UntilState(StatePaths.InPlay);
+        match.Score(match.HomeTeam.players[2]).UntilState(StatePaths.PostGoalTimelineCelebration);
+
+        var cast = Cast(match.Stadium.matchTimelines.PostGoalCelebrations.Single(celebration => celebration.Playing));
+        Assert.DoesNotContain(offender, cast.Values);
+        Assert.DoesNotContain("Player Home RightWing", cast.Keys);
     }
 
     [Fact]
@@ -115,7 +134,8 @@ public class CutSceneTests
 
         float until = Time.Now + 10;
         Watch(match, () => Time.Now > until, within: 11, stars: match.AwayTeam.ActiveRinkPlayers);
-        Assert.All(match.AwayTeam.ActiveRinkPlayers, winner => Assert.Equal(AnimationState.Celebrate, winner.Motion.CurrentAnimationState));
+        Assert.All(match.AwayTeam.ActiveRinkPlayers,
+            winner => Assert.Equal(AnimationState.Celebrate, winner.Motion.CurrentAnimationState));
     }
 
     [Fact]
@@ -144,7 +164,7 @@ public class CutSceneTests
         return seen;
     }
 
-    /// <summary>Plays on, and fails when anybody comes within a stick's reach of the lens, or a star leaves the picture.</summary>
+    /// <summary>Plays on, and fails when anybody comes near the lens, or a star leaves the picture.</summary>
     static void Watch(Match match, Func<bool> until, float within, List<Player>? stars = null) => match.Until(() =>
     {
         if (until()) return true;
@@ -153,7 +173,8 @@ public class CutSceneTests
         foreach (var player in match.StateManager.ActiveRinkPlayers)
             Assert.True(Vector3.Distance(player.Position + Vector3.UnitY, lens) > 2.2f, $"{player} is in the lens at {lens}.");
         foreach (var star in stars ?? [])
-            Assert.True(camera.WorldToViewport(star.Position + Vector3.UnitY) is { X: > 0 and < 1, Y: > 0 and < 1, Z: > 0 and < 14 },
+            Assert.True(camera.WorldToViewport(star.Position + Vector3.UnitY)
+                is { X: > 0 and < 1, Y: > 0 and < 1, Z: > 0 and < 14 },
                 $"{star} is not seen from {lens}.");
         return false;
     }, within);

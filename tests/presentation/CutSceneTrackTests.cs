@@ -53,7 +53,10 @@ public class CutSceneTrackTests
         var pose = new PlayerPlayableAnimationClip
         {
             End = 1,
-            Template = { SetObjectPosition = true, ObjectPosition = new(2, 1, 5), SetHeadingAndVelocity = true, HeadingAngle = 90 },
+            Template =
+            {
+                SetObjectPosition = true, ObjectPosition = new(2, 1, 5), SetHeadingAndVelocity = true, HeadingAngle = 90,
+            },
         };
         Perform(new PlayerPlayableTrack("Host", pose), Host);
         Perform(new PlayerPlayableTrack("Guest", pose), Guest);
@@ -96,7 +99,8 @@ public class CutSceneTrackTests
     public void ACryFadesWithItsClipAndIsCutOffWithItsVolumeRestored()
     {
         var audio = match.Stadium.crowd!.AudioSystem;
-        var cry = new CrowdAudioPlayableTriggerClip { End = 1, EaseOut = 1, Template = { Trigger = CrowdAudio.AudioTrigger.Boo } };
+        var cry = new CrowdAudioPlayableTriggerClip { End = 1, EaseOut = 1 };
+        cry.Template.Trigger = CrowdAudio.AudioTrigger.Boo;
         Perform(new CrowdAudioPlayableTrack("Cries", cry), audio, from: 0.75f);
         Assert.Equal((true, 0.25f), (audio.boo!.IsPlaying, audio.boo.Volume));
 

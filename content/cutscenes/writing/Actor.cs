@@ -34,8 +34,11 @@ sealed class Actor(string trackName, Match.TeamType side)
 
     public Actor TakePosition(float at) => Cue(at, new PlayerPlayableFormationClip());
 
-    public Actor Stand(float at, Vector2 place, Vector2 facing) => Mark(at, place, facing, 0)
-        .Cue(at, new PlayerPlayableIdleClip { Template = { Position = place, Heading = facing, Avoidance = AvoidanceOption.None } });
+    public Actor Stand(float at, Vector2 place, Vector2 facing)
+    {
+        var idle = new PlayerPlayableIdleBehaviour { Position = place, Heading = facing, Avoidance = AvoidanceOption.None };
+        return Mark(at, place, facing, 0).Cue(at, new PlayerPlayableIdleClip { Template = idle });
+    }
 
     /// <summary>From the first point, already at speed, through the others to a stop.</summary>
     public Actor Skate(float at, float speed, params Vector2[] way)

@@ -40,7 +40,8 @@ sealed class Script(string name, float end)
         cries.Add(new() { Start = from, End = to, EaseOut = CryFade, Template = { Trigger = trigger } });
 
     /// <summary>Belongs on a cut at which every actor is put on a mark.</summary>
-    public void SkipPoint(float at, string skipName) => skipPoints.Add(new() { Start = at, End = at + Moment, SkipName = skipName });
+    public void SkipPoint(float at, string skipName) =>
+        skipPoints.Add(new() { Start = at, End = at + Moment, SkipName = skipName });
 
     /// <summary>Makes the timeline and hangs it, with its control and its markers, below a stadium's object.</summary>
     public T Stage<T>(SceneObject parent, T control) where T : TimelineControlBase

@@ -69,7 +69,8 @@ sealed record Shot(float Start, float End, Vector3 From, Vector3 To)
         }
     }
 
-    Shot Scaled(Vector3 signs) => this with { From = From * signs, To = To * signs, LookFrom = LookFrom * signs, LookTo = LookTo * signs };
+    Shot Scaled(Vector3 signs) =>
+        this with { From = From * signs, To = To * signs, LookFrom = LookFrom * signs, LookTo = LookTo * signs };
 
     T Held<T>(T shot) where T : CameraPlayableBehaviour
     {

@@ -22,7 +22,8 @@ public static class CharacterCard
         return Panel("Card",
             Plate(White).Inset(rim).Take(out Image background),
             Slot("Portrait").Inset(rim, strip, rim, rim).Take(out Image portrait),
-            Plate(Navy, Night, Headline("", width * 0.17f).Inset(rim, 0).Take(out Text name)).Inset(rim, rim, rim, width * Tallness - strip - 2 * rim),
+            Plate(Navy, Night, Headline("", width * 0.17f).Inset(rim, 0).Take(out Text name))
+                .Inset(rim, rim, rim, width * Tallness - strip - 2 * rim),
             Picture("disc", Night).Place(Anchor.TopLeft, -badge / 5, badge / 5, badge, badge).With(
                 Picture("disc", Gold).Inset(rim * 0.7f),
                 Label("", badge * 0.62f, Night).Take(out Text level)),

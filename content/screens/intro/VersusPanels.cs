@@ -28,8 +28,8 @@ public static class VersusPanels
             .. ((Side[])[Side.Away, Side.Home]).SelectMany(side => Enumerable.Range(0, Skaters)
                 .Select(i => New("Spot", Layer.UI).At(side.Sign * (Aisle + Apart * i), 0, 0))),
         ];
-        var camera = new Camera { FieldOfView = 28, Priority = 1, LayerMask = 1 << (int)Layer.UI, Background = Navy };
-        var stage = New("Stage", [New("Camera", camera).At(0, 0.45f, -9.5f), .. spots]);
+        var camera = new Camera { FieldOfView = 27, Priority = 1, LayerMask = 1 << (int)Layer.UI, Background = Navy };
+        var stage = New("Stage", [New("Camera", camera).At(0, 0.15f, -10.6f), .. spots]);
         var graph = new StateGraph();
         var lineup = new MatchHUDIntroTeamLineup
         {

@@ -13,7 +13,7 @@ public sealed class Event : EventBase
 }
 
 /// <summary>An event with one argument.</summary>
-public sealed class Event<T> : EventBase
+public class Event<T> : EventBase
 {
     public void Add(object owner, Action<T> call) => Append(owner, call);
 

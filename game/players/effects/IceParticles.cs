@@ -24,6 +24,15 @@ public sealed class IceParticles : Component
     Vector3 lastPosition, velocity;
     float acceleration, pull;
 
+    /// <summary>Forgets how he has been moving, for a player who was put down here at this velocity.</summary>
+    public void Restart(Vector3 startVelocity)
+    {
+        lastPosition = Owner.Position;
+        velocity = startVelocity;
+        acceleration = 0;
+        pull = 0;
+    }
+
     protected override void Created()
     {
         player = Owner.Get<Player>()!;

@@ -24,7 +24,7 @@ public sealed class MatchPresenter : Component
     public float CameraFollowSwitchTime = 0.35f;
     public FollowType CameraFollowType;
 
-    readonly Dictionary<string, Event<Match>> showEvents = [], hideEvents = [];
+    readonly Dictionary<string, MatchUIEvent> showEvents = [], hideEvents = [];
     readonly List<Routine> pending = [];
     Vector3 replayInterestPoint;
     Bench? sinBinToShow;
@@ -49,8 +49,8 @@ public sealed class MatchPresenter : Component
 
     protected override StepOrder Order => StepOrder.CameraDirector;
 
-    public Event<Match> GetShowEvent(string eventName) => Registered(showEvents, eventName);
-    public Event<Match> GetHideEvent(string eventName) => Registered(hideEvents, eventName);
+    public MatchUIEvent GetShowEvent(string eventName) => Registered(showEvents, eventName);
+    public MatchUIEvent GetHideEvent(string eventName) => Registered(hideEvents, eventName);
 
     public void NextFollowCamera() => StepFollowCamera(1);
     public void PreviousFollowCamera() => StepFollowCamera(2);
@@ -226,6 +226,6 @@ public sealed class MatchPresenter : Component
         SetSlowMotionActive(false);
     }
 
-    static Event<Match> Registered(Dictionary<string, Event<Match>> events, string name) =>
+    static MatchUIEvent Registered(Dictionary<string, MatchUIEvent> events, string name) =>
         events.TryGetValue(name, out var known) ? known : events[name] = new();
 }

@@ -97,7 +97,7 @@ public abstract partial class TimelineControlBase : Component
         if (Playing && Match.IsDestroyed) Stop();
     }
 
-    /// <summary>The mixer had its turn before the timeline, and a cut must come with the players who were placed for it.</summary>
+    /// <summary>The mixer had its turn before the timeline, and a cut must come with the players placed for it.</summary>
     protected override void LateStep()
     {
         if (Playing) Match.Presenter.Mixer.DoUpdate(0);

@@ -1,6 +1,6 @@
 namespace ZazovaZido;
 
-/// <summary>A celebration, cast anew at every playing: the side that the last goal counts for acts on the "Home" tracks.</summary>
+/// <summary>A celebration, cast at every playing: the side credited with the last goal acts on the "Home" tracks.</summary>
 public class TimelineControlCelebrationGoal : TimelineControlBase
 {
     readonly HashSet<Player> boundPlayers = [];
@@ -37,7 +37,7 @@ public class TimelineControlCelebrationGoal : TimelineControlBase
         awayTeamScored = scorerIsVisitor != goal.OwnGoal;
     }
 
-    /// <summary>The "Home" camera is for a celebrating side that attacks towards +y, the "Away" camera for the other end.</summary>
+    /// <summary>The "Home" camera is for scorers who attack towards +y, the "Away" camera for the other end.</summary>
     void SetupCamera(TimelineOutput output)
     {
         bool endsSwapped = Match.HomeTeam.teamAI.TeamHeading.Y != 1;

@@ -4,30 +4,33 @@ namespace Blueline.Pictures;
 public sealed class CutScenesScenario : Scenario
 {
     const int Columns = 6;
+    const float OpeningSeconds = 8.4f;
 
     public override string About =>
-        "intro|tutorial|boss|goal0|goal1|goal2|result|win...: every variation of these; use --size 480x270";
+        "[stadium number] intro|opening|tutorial|boss|goal0|goal1|goal2|result|win...: all variations; use --size 400x225";
 
     /// <summary>A match of two computers in the first frame of its intro.</summary>
-    public static Match StartIntro(Studio studio)
+    public static Match StartIntro(Studio studio, int stadium = 1)
     {
         studio.Load(MatchContent.BareFrontScene);
-        World.Find<TestLoader>()!.Play(new() { AwayTeam = 1 });
+        World.Find<TestLoader>()!.Play(new() { AwayTeam = 1, StadiumScene = stadium - 1 });
         studio.Until(() => World.Find<Match>()?.StateManager.State(StatePaths.Intro).Active == true);
         return World.Find<Match>()!;
     }
 
     public override void Play(Studio studio, string[] arguments)
     {
-        var match = StartIntro(studio);
+        int stadium = arguments.Where(IsNumber).Select(int.Parse).FirstOrDefault(1);
+        var match = StartIntro(studio, stadium);
         var all = match.Stadium.matchTimelines;
         all.Intro.Stop();
         match.StateManager.Enabled = false;
-        foreach (string name in arguments)
+        foreach (string name in arguments.Where(word => !IsNumber(word)))
         {
             var (cutScene, pictures) = name switch
             {
                 "intro" => ((TimelineControlBase)all.NormalIntro, 18),
+                "opening" => (all.NormalIntro, 6),
                 "tutorial" => (all.TutorialIntro, 12),
                 "boss" => (all.BossIntro, 12),
                 "result" => (all.PostMatchCelebrations[0], 6),
@@ -35,7 +38,8 @@ public sealed class CutScenesScenario : Scenario
                 _ => (all.PostGoalCelebrations[int.Parse(name["goal".Length..])], 12),
             };
             var cameras = cutScene.Timeline.Asset.Outputs.Where(output => output.SourceTrack is CameraPlayableTrack).ToList();
-            studio.Save($"cutscenes-{name}", Picture.Sheet([.. cameras.SelectMany(Strip)], Columns));
+            float seconds = name == "opening" ? OpeningSeconds : cutScene.Timeline.Duration;
+            studio.Save($"cutscenes-{stadium}-{name}", Picture.Sheet([.. cameras.SelectMany(Strip)], Columns));
 
             IEnumerable<Picture> Strip(TimelineOutput chosen)
             {
@@ -45,7 +49,7 @@ public sealed class CutScenesScenario : Scenario
                     cutScene.Timeline.SetBinding(camera.SourceTrack, camera == chosen ? cutScene.Camera : null);
                 for (int i = 0; i < pictures; i++)
                 {
-                    studio.Until(() => cutScene.Timeline.Position >= cutScene.Timeline.Duration * (i + 0.5f) / pictures);
+                    studio.Until(() => cutScene.Timeline.Position >= seconds * (i + 0.5f) / pictures);
                     yield return studio.Photograph();
                 }
                 cutScene.Stop();
@@ -55,4 +59,6 @@ public sealed class CutScenesScenario : Scenario
             }
         }
     }
+
+    static bool IsNumber(string word) => word.All(char.IsDigit);
 }

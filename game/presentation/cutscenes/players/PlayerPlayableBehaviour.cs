@@ -17,6 +17,13 @@ public abstract class PlayerPlayableBehaviour : ClipBehaviour
 
     protected abstract void Command(Player player);
 
-    /// <summary>Places are written for a side that attacks towards -y; this is -1 for a side that attacks the other end.</summary>
+    /// <summary>Places are written for a side that attacks towards -y; for the other side this is -1.</summary>
     protected static float Mirror(Player player) => -player.team.teamAI.TeamHeading.Y;
+
+    /// <summary>After a jump nothing on him may whip, and his skates must not take it for a hard stop.</summary>
+    protected static void Settle(Player player)
+    {
+        player.SettleSpringBones();
+        player.Owner.Get<IceParticles>()?.Restart(player.Motion.CurrentVelocityVector.RinkToWorldVector());
+    }
 }

@@ -7,7 +7,7 @@ public sealed class PlayerPlayableIdleBehaviour : PlayerPlayableBehaviour
     public bool SetPositionAndHeading = true;
     public Vector2 Position, Heading;
 
-    /// <summary>Mirrors the spot along the rink and turns him to his own end, or when flipped to the end that he attacks.</summary>
+    /// <summary>Mirrors the spot along the rink and turns him to his own end, or when flipped to the other.</summary>
     public bool AdjustForTeamHeading, FlipAdjustedHeading;
 
     protected override void Command(Player player)
@@ -19,8 +19,13 @@ public sealed class PlayerPlayableIdleBehaviour : PlayerPlayableBehaviour
 
     void Place(Player player)
     {
-        var attack = player.team.teamAI.TeamHeading;
-        if (!AdjustForTeamHeading) player.movementAI.WarpToTarget(Position, Heading);
-        else player.movementAI.WarpToTarget(Position with { Y = Position.Y * Mirror(player) }, FlipAdjustedHeading ? attack : -attack);
+        var (spot, facing) = (Position, Heading);
+        if (AdjustForTeamHeading)
+        {
+            spot.Y *= Mirror(player);
+            facing = player.team.teamAI.TeamHeading * (FlipAdjustedHeading ? 1 : -1);
+        }
+        player.movementAI.WarpToTarget(spot, facing);
+        Settle(player);
     }
 }

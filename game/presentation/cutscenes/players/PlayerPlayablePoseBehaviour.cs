@@ -27,6 +27,6 @@ public abstract class PlayerPlayablePoseBehaviour : PlayerPlayableBehaviour
         if (SetIsKinematic) player.Motion.SetRigidbodyIsKinematic(IsKinematic);
         if (!SetObjectPosition) return;
         player.Position = (ObjectPosition.WorldToRinkVector() * Mirror(player)).RinkToWorldVector(ObjectPosition.Y);
-        player.SettleSpringBones();
+        Settle(player);
     }
 }

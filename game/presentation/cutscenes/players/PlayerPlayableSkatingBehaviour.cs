@@ -16,6 +16,7 @@ public abstract class PlayerPlayableSkatingBehaviour : PlayerPlayableBehaviour
             player.movementAI.WarpToTarget(StartPosition, StartHeading);
             player.Motion.ForceCurrentState(
                 StartHeading.RinkHeadingAngle(), StartVelocity.X, StartVelocity.Y, 0, AnimationState.Skate);
+            Settle(player);
         }
         SetOut(player.stateManager);
     }

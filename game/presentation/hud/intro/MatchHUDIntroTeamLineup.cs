@@ -1,6 +1,6 @@
 namespace ZazovaZido;
 
-/// <summary>A versus panel with all six skaters standing behind their cards, on a stage of its own. No HUD holds it at present.</summary>
+/// <summary>A versus panel with the skaters standing on a stage behind their cards. No HUD holds it at present.</summary>
 public sealed class MatchHUDIntroTeamLineup : MatchHUDVersus
 {
     public const string InState = "ArcadeMatchIntroIn", OutState = "ArcadeMatchIntroOut";
