@@ -101,8 +101,9 @@ public class CutSceneTests
     {
         var match = Play.InPlay(options: TwoHumans);
         var offender = match.HomeTeam.players[1];
-        match.PossessionPlayer = offender;
+        match.PuckGoesLoose();
         MatchScripts.Foul(offender, major: true);
+        match.PossessionPlayer = offender;
         match.Until(() => offender.sinBinned, within: 5).UntilState(StatePaths.InPlay);
         match.Score(match.HomeTeam.players[2]).UntilState(StatePaths.PostGoalTimelineCelebration);
 
@@ -136,6 +137,30 @@ public class CutSceneTests
         Watch(match, () => Time.Now > until, within: 11, stars: match.AwayTeam.ActiveRinkPlayers);
         Assert.All(match.AwayTeam.ActiveRinkPlayers,
             winner => Assert.Equal(AnimationState.Celebrate, winner.Motion.CurrentAnimationState));
+    }
+
+    [Fact]
+    public void TheWinnersOfAShootoutAreAllSeenInTheirEnding()
+    {
+        var match = Play.Match();
+        MatchScripts.SkipToShootout(match);
+        match.Until(() => match.StateManager.State(StatePaths.ShootoutCelebrate).Active, within: 400);
+        match.Stadium.matchTimelines.GetRandomCelebrationMatch(importantWin: false).Play();
+        match.For(0.1f);
+
+        var winners = match.WinningTeamAtMatchComplete!.players;
+        Assert.All(winners, winner => Assert.True(winner.IsVisible, $"{winner} is hidden."));
+        float until = Time.Now + 0.5f;
+        Watch(match, () => Time.Now > until, within: 1, stars: winners);
+    }
+
+    [Fact]
+    public void AShotThatIsUnderWayAllocatesNothing()
+    {
+        var match = Play.Match().For(1.5f);
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        match.For(1);
+        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
     }
 
     [Fact]
