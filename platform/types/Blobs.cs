@@ -10,8 +10,7 @@ public sealed class Blobs(string? dataFolder)
     [Export("nbKeyedDataBlob_createWithFilenameR")]
     public KeyedBlob Create(string filename)
     {
-        bool isRefused = filename == "" || Path.IsPathRooted(filename) || filename.Split('/', '\\').Contains("..");
-        if (isRefused || dataFolder is null) return new();
+        if (!SafeNames.IsSafe(filename) || dataFolder is null) return new();
         return new() { FilePath = Path.Combine(dataFolder, "blobs", Uri.EscapeDataString(filename) + ".blob") };
     }
 }
