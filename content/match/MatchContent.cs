@@ -6,7 +6,8 @@ public static class MatchContent
     /// <summary>A scene that holds nothing but the loader.</summary>
     public const string BareFrontScene = "GeneratorTest";
 
-    public static readonly TimeProfile[] TimeProfiles = [new("1 minute", 1, 0.5f), new("2 minutes", 2, 1), new("3 minutes", 3, 2)];
+    public static readonly TimeProfile[] TimeProfiles =
+        [new("1 minute", 1, 0.5f), new("2 minutes", 2, 1), new("3 minutes", 3, 2)];
 
     public static void Register()
     {

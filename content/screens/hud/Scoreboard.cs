@@ -14,7 +14,7 @@ static class Scoreboard
             Label("", 15, Gold).Place(0, 13, 90, 16).Take(out Text period),
             Label("", 29).Place(0, -7, 90, 30).Take(out Text time),
             Flag("HUD/SuddenDeath", Red).Keep(out var suddenDeath),
-            Flag("HUD/Shootout", Violet).Keep(out var shootout));
+            Tag(Term("HUD/Shootout"), Violet).Sized(108, 46).Popping().Inactive().Keep(out var shootout));
         time.EvenDigits = true;
 
         var panel = new MatchHUDInPlay

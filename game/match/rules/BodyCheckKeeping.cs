@@ -49,7 +49,8 @@ public sealed class BodyCheckKeeping : RuleKeeper
         float sameWay = Vector2.Dot(checker.Motion.CurrentVelocityVector, checkee.Motion.CurrentVelocityVector);
         bool hardHit = checker.metrics.BodyCheckMoveTimer >= CHECK_BODY_TIMER_THRESHOLD_CHARGING
             && speed > CHARGING_SPEED_DELTA_MIN
-            && (sameWay > 0 && speed > CHARGING_SPEED_CHECKEE_MAX_BACK || sameWay < 0 && speed > CHARGING_SPEED_CHECKEE_MAX_FRONT);
+            && (sameWay > 0 && speed > CHARGING_SPEED_CHECKEE_MAX_BACK
+                || sameWay < 0 && speed > CHARGING_SPEED_CHECKEE_MAX_FRONT);
         if (!hardHit) return false;
 
         // Who carries the puck must expect a hit, unless he is a goalie who has covered it.

@@ -101,6 +101,7 @@ public sealed partial class MatchHUDInPlay : MatchHUDPanel
     {
         Period.Value = "";
         Shootout?.SetActive(true);
+        SuddenDeath.SetActive(false);
         HideDelayedPenalties();
     }
 

@@ -38,7 +38,7 @@ public sealed class RefereeScenario : Scenario
         studio.Seconds(1);
         var whistle = studio.Photograph();
 
-        Reach(StatePaths.PrepareFaceoff, thenSeconds: 0.5f);
+        Reach(StatePaths.PrepareFaceoff, thenSeconds: 0.75f);
         var sentOff = studio.Photograph();
         studio.Until(() => !offender.IsVisible);
         studio.Seconds(0.4f);
