@@ -118,7 +118,7 @@ public class CallTests
         }
 
         foreach (var (expected, calls) in new[] { (tripping, trips), (charging, charges), (fromBehind, hitsFromBehind) })
-            Assert.Equal(expected, calls / 100f, expected is 0 or 100 ? 0 : 3f);
+            Assert.Equal(expected, calls / 100f, expected is 0 or 100 ? 0 : 2.5f);
     }
 
     [Fact]
