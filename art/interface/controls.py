@@ -57,6 +57,21 @@ def icon_ability(s):
 
 
 @icon
+def icon_shield(s):
+    s.sticker(s.area('50 10, 68 20 84 20, 86 68 50 87, 14 68 16 20, 32 20 50 10').grown(1), WHITE, SKY)
+
+
+@icon
+def icon_health(s):
+    s.sticker(s.oval(32, 35, 21).doubled() | s.area('16 48, 50 36, 84 48, 50 84').grown(2))
+
+
+@icon
+def icon_unseen(s):
+    s.sticker(s.text('?', 50, 84, 100).grown(1.5), WHITE, GOLD)
+
+
+@icon
 def icon_pause(s):
     s.sticker(s.box(24, 20, 43, 77, 6).doubled())
 

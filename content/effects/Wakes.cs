@@ -15,7 +15,7 @@ static class Wakes
     }).At(0, 0.12f, 0);
 
     /// <summary>Its scale grows to 2 with the charge.</summary>
-    public static SceneObject ChargeMarker()
+    public static SceneObject ChargeMarker(SceneObject skater)
     {
         var ring = Material.Decal(Look("charge").MainTexture, Color.White);
         var sparks = new ParticleSystem
@@ -27,7 +27,10 @@ static class Wakes
         };
         var disc = new Mesh("Charge ring");
         disc.AddQuad(default, Vector3.UnitX * 0.72f, Vector3.UnitZ * 0.72f, Color.White, new(0, 0, 1, 1));
-        return New("Charge", new PlayerPowerShotMarker { yPlane = 0.03f }, new MeshRenderer(disc, ring), Upwards(sparks))
+        var fill = new Material("OutlineFill") { Blend = Blend.Alpha }
+            .With(PowerShotMarker.FillValue, 0).With(PowerShotMarker.FillColor, Color.White);
+        var glow = new FXRenderer { Objects = [skater], EffectMaterial = fill };
+        return New("Charge", new PlayerPowerShotMarker { yPlane = 0.03f }, new MeshRenderer(disc, ring), Upwards(sparks), glow)
             .Inactive();
     }
 

@@ -15,7 +15,8 @@ public static class PlayerTemplates
         var skater = Assemble(Character(data, kit), player, new HockeyPlayerMotion(), new PlayerStateManager(),
             ModelGraphs.Skater(), BehaviourGraphs.Skater());
         player.stateManager.playerIK.resetPerFrame = true;
-        return skater.With(player.specialAbility, Wakes.ChargeMarker(), new PowerShotMarker());
+        var charge = new PowerShotMarker { AllRounderHeight = 2.2f, BruiserHeight = 2.35f, TricksterHeight = 2.1f };
+        return skater.With(player.specialAbility, Wakes.ChargeMarker(skater), charge);
     }
 
     static SceneObject Goalie(PlayerData data, KitData kit)

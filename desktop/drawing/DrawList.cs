@@ -75,6 +75,8 @@ sealed class DrawList(Painter painter)
             var item = new Item(renderer, mesh, slot, material, distance, Opaque.Count + Blended.Count);
             if (seen) (material.Blend == Blend.Opaque ? Opaque : Blended).Add(item);
             if (onGround) OnGround.Add(item);
+            if (seen && renderer.Overlay is { } overlay && (renderer.ShowsOverlay || TakesEverything))
+                Blended.Add(item with { Material = overlay });
         }
     }
 

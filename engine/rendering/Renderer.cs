@@ -24,6 +24,10 @@ public abstract class Renderer : Component
     /// <summary>Gets a dark line around it in the high class.</summary>
     public bool Outlined;
 
+    /// <summary>A blended material with which its parts are drawn once more, while <see cref="ShowsOverlay"/> is set.</summary>
+    public Material? Overlay;
+    public bool ShowsOverlay;
+
     /// <summary>It throws a shadow on the ice by a material in an extra slot, after those of its parts.</summary>
     public Material? ShadowMaterial => SharedMaterials is [_, .., { IsGroundShadow: true } last] ? last : null;
 

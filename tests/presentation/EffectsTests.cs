@@ -27,12 +27,16 @@ public class EffectsTests
         shooter.stateManager.StartSlapShot();
         match.For(0.5f);
         Assert.Equal((true, 0), (marker.ActiveAndEnabled, marker.tint.R));
+        var body = shooter.Owner.Below<SkinnedMeshRenderer>()!;
+        float halfWay = body.Overlay!.GetFloat(PowerShotMarker.FillValue);
         match.For(1);
         Assert.Equal((2, 1, false), (marker.Owner.LocalScale.X, marker.tint.R, flames.ActiveSelf));
+        Assert.Equal((true, marker.tint), (body.ShowsOverlay, body.Overlay.GetColor(PowerShotMarker.FillColor)));
+        Assert.InRange(halfWay, 0.1f, body.Overlay.GetFloat(PowerShotMarker.FillValue) - 0.1f);
 
         shooter.stateManager.ReleaseSlapShot(1);
         match.Until(() => match.Puck.Shot.InProgress, within: 1);
-        Assert.Equal((false, true), (marker.ActiveAndEnabled, flames.ActiveSelf));
+        Assert.Equal((false, false, true), (marker.ActiveAndEnabled, body.ShowsOverlay, flames.ActiveSelf));
         match.Until(() => !match.Puck.Shot.InProgress, within: 10);
         Assert.False(flames.ActiveSelf);
     }

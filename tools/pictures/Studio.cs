@@ -57,6 +57,28 @@ public sealed class Studio
         return World.Find<Match>()!;
     }
 
+    /// <summary>Starts a match for a human who has seen the help page, and waits for its intro.</summary>
+    public Match PlayMatch()
+    {
+        FranchiseTeamManager.Instance.Tutorials.AddEvent(GameControlsData.GetTutorialName(ControlsTemplate.Help));
+        Load(MatchContent.BareFrontScene);
+        World.Find<TestLoader>()!.Play(new() { AwayTeam = 1, HomeTeamHuman = true });
+        Until(() => World.Find<Match>()?.StateManager.State(StatePaths.Intro).Active == true);
+        return World.Find<Match>()!;
+    }
+
+    /// <summary>Lets a match run to a state. Replays are skipped, since they go round until they are.</summary>
+    public void Reach(Match match, string state, float thenSeconds = 0)
+    {
+        var states = match.StateManager;
+        Until(() =>
+        {
+            if (states.State(StatePaths.Replay).Active) states.StateMachine.Skip();
+            return states.State(state).Active;
+        }, mostSeconds: 1200);
+        Seconds(thenSeconds);
+    }
+
     /// <summary>
     /// Presses a real key of the virtual screen, by its X name ("space", "Return", "Left", "w"), and lets one frame see it.
     /// </summary>

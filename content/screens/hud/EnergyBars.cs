@@ -6,6 +6,11 @@ namespace Blueline.Content;
 /// <summary>The bars over the players. A goalie's is large and always there, since goals come when it is empty.</summary>
 static class EnergyBars
 {
+    const float HeadHeight = 2.15f, SignSize = 26, ArrowSize = 15;
+
+    /// <summary>In the order of the shield types.</summary>
+    static readonly string[] PowerIcons = ["icon_shield", "icon_health", "icon_shoot"];
+
     public static SceneObject Build() =>
         Box("Bars", new MatchHUDPlayersEnergy { GoalieBar = new(Goalie), SkaterBar = new(Skater), WholeTeamHasBars = true });
 
@@ -18,9 +23,25 @@ static class EnergyBars
         var bar = Box("Bar", Plate(White).Inset(-1.5f), Bar(White, out var fill),
             Plate(White.Faded(0.3f)).Inset(5, height * 0.55f, 5, 3));
         var slider = bar.With(trimmings).Inactive().Add(new Slider { Fill = fill, Interactable = false });
-        return Box("Energy", bar,
-            new UIAnchor { LocalOffset = new(0, 2.15f, 0), ScreenOffset = new(0, height) },
-            new PlayerEnergyBar { Slider = slider, UserTeamColor = Green, AITeamColor = Red, HideWhenUnchanging = hides })
-                .Sized(width, height);
+
+        SceneObject[] raised = [.. PowerIcons.Select(_ => Arrow(Green, degrees: 90))];
+        SceneObject[] lowered = [.. PowerIcons.Select(_ => Arrow(Red, degrees: -90))];
+        SceneObject[] shields = [.. PowerIcons.Select((icon, i) => Sign(icon).With(raised[i], lowered[i]))];
+        var puzzled = Sign("icon_unseen");
+        var signs = Row(Gap.Tiny, [.. shields, puzzled]).Place(Anchor.Bottom, 0, height + Gap.Tiny, Auto, SignSize);
+
+        return Box("Energy", bar, signs,
+            new UIAnchor { LocalOffset = new(0, HeadHeight, 0), ScreenOffset = new(0, height) },
+            new PlayerEnergyBar
+            {
+                Slider = slider, UserTeamColor = Green, AITeamColor = Red, HideWhenUnchanging = hides,
+                Shields = shields, ShieldsPlus = raised, ShieldsMinus = lowered, InvisiblePossessingOpponentIcon = puzzled,
+            }).Sized(width, height);
     }
+
+    static SceneObject Sign(string icon) => Picture(icon).Sized(SignSize, SignSize).Inactive();
+
+    static SceneObject Arrow(Color color, float degrees) => Picture("disc", color)
+        .Place(Anchor.BottomRight, Gap.Tiny, -Gap.Tiny / 2, ArrowSize, ArrowSize)
+        .With(Picture("chevron").Inset(2).Rotated(degrees)).Inactive();
 }

@@ -16,8 +16,10 @@ public static class HudTemplate
             IntroCaptions.Welcome().Take(out MatchHUDVersusTutorialWelcome welcome),
             VersusPanels.Match().Take(out MatchHUDVersus versus),
             VersusPanels.Tutorial().Take(out MatchHUDVersusTutorial tutorialVersus),
-            IntroPlates.FirstLine().Take(out MatchHUDFirstLine firstLine),
-            IntroPlates.Period().Take(out MatchHUDPeriod period),
+            LinePanels.FirstLine().Take(out MatchHUDFirstLine firstLine),
+            LinePanels.Comparison().Take(out MatchHUDLines lines),
+            PeriodPanels.Start().Take(out MatchHUDPeriod period),
+            PeriodPanels.Summary().Take(out MatchHUDEndPeriodStats periodStats),
             MessageBanners.Build().Take(out MatchHUDMessenger messenger),
             ShootoutScreen.Build().Take(out MatchHUDShootoutMinigame shootout),
             ResultScreen.Build().Take(out MatchHUDPostMatchRewards result)),
@@ -27,9 +29,8 @@ public static class HudTemplate
         new MatchHUDGame
         {
             Versus = versus, FirstLine = firstLine, PeriodStart = period, InPlay = inPlay, Messenger = messenger,
-            Shootout = shootout,
+            Shootout = shootout, Replay = replay, Lines = lines, PeriodStats = periodStats,
             IntroArena = arena, PostMatchRewards = result, Pause = pause, ConfirmQuit = question, PlayersEnergy = energy,
-            Replay = replay,
             IntroOpposition = opposition, IntroCharacterCard = star, IntroPlayerDetails = details,
             VersusTutorial = tutorialVersus, VersusWelcomeTutorial = welcome,
         }).Inactive();

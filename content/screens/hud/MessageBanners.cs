@@ -6,6 +6,8 @@ namespace Blueline.Content;
 /// <summary>A banner for each type of message, named after it.</summary>
 static class MessageBanners
 {
+    const float CreditsWidth = 700, CrestSize = 150, CardWidth = 130;
+
     static StopPlayInfo.Reason[] Reasons => Enum.GetValues<StopPlayInfo.Reason>();
     static string[] Causes => [.. Reasons.Select(reason => $"HUD/Stop_{reason}")];
     static string[] Explanations => [.. Reasons.Select(reason => $"HUD/Why_{reason}")];
@@ -15,19 +17,20 @@ static class MessageBanners
         var plain = Line("Plain").Take(out Text text).Add(new MatchHUDMessageHandlerPlain { Text = text });
         return Box("Messages", new MatchHUDMessenger { DefaultHandler = plain },
             Goal(),
-            Whistle("StopPlay", "HUD/Message_Team", Blue,
+            Whistle(MessageTypes.StopPlay, "HUD/Message_Team", Blue,
                 new MatchHUDMessageHandlerStopPlay { PenaltyCauses = Causes, Explanations = Explanations }),
-            Whistle("Penalty", "HUD/Message_Penalty", Red, new MatchHUDMessageHandlerPenalty
+            Whistle(MessageTypes.Penalty, "HUD/Message_Penalty", Red, new MatchHUDMessageHandlerPenalty
             {
                 PenaltyCauses = Causes, Explanations = Explanations,
                 MinorPenalty = "HUD/Penalty_Minor", MajorPenalty = "HUD/Penalty_Major",
             }),
-            Line("Faceoff").With(new MatchHUDMessageHandlerSimple()),
+            Line(MessageTypes.Faceoff).With(new MatchHUDMessageHandlerSimple()),
             plain.Owner).Inactive();
     }
 
     static SceneObject Line(string type) =>
-        Panel(type, Title("", 34).Inset(16, 0, 16, 0)).Place(Anchor.Top, 0, -104, 280, 56).Popping().Inactive();
+        Panel(type, Title("", TextSize.Heading).Inset(Gap.Large, Gap.Small)).Place(Anchor.Bottom, 0, Gap.Huge, Auto, Auto)
+            .Popping().Inactive();
 
     // It keeps to the top, because it may still be there at the faceoff.
     static SceneObject Whistle(string type, string teamTerm, Color color, MatchHUDMessageHandler handler) =>
@@ -43,19 +46,25 @@ static class MessageBanners
 
     static SceneObject Goal()
     {
-        // High enough to leave free the net under it, and the scorer's face in his close-up.
-        var shout = Box("Shout", Box("Pulse", new Pulse { Seconds = 0.6f }, Title(Term("HUD/Message_GoalType"), 124)))
-            .Place(Anchor.Top, 0, -16, 1000, 112).Rotated(4).With(new Entrance { FromScale = 3.5f, Seconds = 0.4f });
+        // High enough to leave free the net under it and the scorer's face in his close-up, and short enough for the score.
+        var shout = Box("Shout", Box("Pulse", new Pulse { Seconds = 0.6f }, Title(Term("HUD/Goal_Shout"), TextSize.Shout)))
+            .Place(Anchor.Top, Gap.Small, -Gap.Medium, Auto, Auto).Rotated(4)
+            .With(new Entrance { FromScale = 3.5f, Seconds = 0.4f });
+        var team = Plate(White).Take(out Image background).With(BesideCrest(
+            Headline(Term("HUD/Message_Team"), 32), Spacer(), Headline(Term("HUD/Message_GoalTime"), TextSize.Body)));
+        var players = BesideCrest(
+            Label(Term("HUD/Message_Scorer"), TextSize.Large, Gold),
+            Label(Term("HUD/Message_Assists"), color: Palette.Ice),
+            Spacer(),
+            Label(Term("HUD/Message_GoalType"), TextSize.Small, Sky));
         var credits = Panel("Credits",
-            Plate(White).Inset(5, 45, 5, 5).Take(out Image background),
-            Headline(Term("HUD/Message_Team"), 32, align: Anchor.Left).Inset(124, 45, 100, 5),
-            Headline(Term("HUD/Message_GoalTime"), 24, align: Anchor.Right).Inset(540, 45, 20, 5),
-            Row(14, Label(Term("HUD/Message_Scorer"), 28, Gold), Label(Term("HUD/Message_Assists"), 20, Palette.Ice))
-                .Aligned(Anchor.Left).Inset(124, 5, 16, 50),
-            Slot("Crest").Place(Anchor.Left, -34, 6, 150, 150).Popping(0, delay: 0.5f).Take(out Image crest),
-            CharacterCard.Build(130).Place(Anchor.Right, 138, 34, 130, 169).Rotated(-6).Popping(0, delay: 0.7f)
-                .Take(out ArcadeCharacterCard card));
-        return Box("Goal", shout, credits.Place(Anchor.Bottom, -60, 50, 640, 96).Entering(-700, 0, delay: 0.3f),
+            Column(Gap.None, team, players).Padded(PanelRim),
+            Slot("Crest").Place(Anchor.Left, -CrestSize / 4, 0, CrestSize, CrestSize).Popping(0, delay: 0.5f)
+                .Take(out Image crest),
+            Box("Card", CharacterCard.Build(CardWidth).Rotated(-6).Popping(0, delay: 0.7f))
+                .Place(Anchor.Right, CardWidth + Gap.Small, Gap.Huge, CardWidth, CardWidth).Take(out ArcadeCharacterCard card));
+        credits.Place(Anchor.Bottom, -CardWidth / 2, Gap.Huge, CreditsWidth, Auto).Entering(-700, 0, delay: 0.3f);
+        return Box(MessageTypes.Goal, shout, credits,
             new LocalisationParams(),
             new MatchHUDMessageHandlerGoal
             {
@@ -64,4 +73,7 @@ static class MessageBanners
                 Badge = new() { TeamBackground = background, TeamCrest = crest }, Card = card,
             }).Inactive();
     }
+
+    static SceneObject BesideCrest(params ReadOnlySpan<IPart> words) =>
+        Row(Gap.Small, words).Padded(CrestSize * 3 / 4 + Gap.Tiny, Gap.Small, Gap.Medium, Gap.Small);
 }

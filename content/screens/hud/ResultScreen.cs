@@ -44,18 +44,11 @@ static class ResultScreen
         });
     }
 
-    // The crest hangs over the outer edge of the plate.
     static SceneObject Team(Side side, out TeamBadge badge)
     {
         badge = new();
-        var plate = Plate(White).Take(out badge.TeamBackground).With(
-            side.Row(Gap.Small,
-                Box("Under the crest").Wide(CrestSize / 2),
-                Headline("").Wrapping().Growing().Take(out badge.TeamName))
-                .Padded(Gap.Small),
-            side.Put(Slot("Crest"), -CrestSize / 2, Gap.Small, CrestSize, CrestSize).Take(out badge.TeamCrest));
         return side.Row(Gap.Small,
-            plate.Growing(3),
+            TeamPlate.Build(side, badge, CrestSize).Growing(3),
             Headline("", TextSize.Shout).Growing().Take(out badge.TeamScore));
     }
 

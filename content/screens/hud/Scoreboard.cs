@@ -6,65 +6,98 @@ namespace Blueline.Content;
 /// <summary>What is on the screen during play. The score keeps to a corner, because the far goal lies at the top.</summary>
 static class Scoreboard
 {
+    const float Width = 416, Height = 56, CrestSize = 62, ClockWidth = 96, ScoreWidth = 42, PauseSize = 52;
+
+    /// <summary>The score can still be read, and so can a goalie's bar behind it.</summary>
+    const float AlphaOverGoalie = 0.4f;
+
+    /// <summary>Just above the prompt to take the puck.</summary>
+    const float TipHeight = 108;
+
     public static SceneObject Build()
     {
-        var board = Panel("Score",
-            Half(Side.Home, out var home), Half(Side.Away, out var away),
-            Plate(Night).Sized(96, 46),
-            Label("", 15, Gold).Place(0, 13, 90, 16).Take(out Text period),
-            Label("", 29).Place(0, -7, 90, 30).Take(out Text time),
-            Flag("HUD/SuddenDeath", Red).Keep(out var suddenDeath),
-            Tag(Term("HUD/Shootout"), Violet).Sized(108, 46).Popping().Inactive().Keep(out var shootout));
-        time.EvenDigits = true;
+        var home = Team(Side.Home, out var homeHalf, out var homeFlags);
+        var away = Team(Side.Away, out var awayHalf, out var awayFlags);
+        var clock = Clock(out var period, out var time).With(Flag("HUD/Shootout", Violet).Inset(-2, 0).Keep(out var shootout));
+        var board = TeamPlate.Pairing("Score", homeHalf, clock, awayHalf);
+        var flags = Row(Gap.Tiny, homeFlags, Flags(Flag("HUD/SuddenDeath", Red).Keep(out var suddenDeath)), awayFlags);
+        var normal = Column(Gap.Medium, board.High(Height).FadingOverGoalies(AlphaOverGoalie), flags)
+            .Place(Anchor.TopLeft, Gap.Huge, -Gap.Medium, Width, Auto).Entering(0, 90);
+        var boss = Panel("Boss clock", Digits(TextSize.Heading, out var bossTime).Inset(Gap.Medium, Gap.Small))
+            .Place(Anchor.TopLeft, Gap.Large, -Gap.Medium, Width / 3, Height).Inactive();
+
+        var pullGoalie = PushButton(Term("HUD/PullGoalie"), Blue, size: TextSize.Body).Take(out Button pull).Inactive();
+        var buttons = Row(Gap.Medium, pullGoalie, PauseButton().Take(out Button pause))
+            .Place(Anchor.TopRight, -Gap.Medium, -Gap.Medium, Auto, PauseSize);
 
         var panel = new MatchHUDInPlay
         {
-            HomeTeamHUD = home, AwayTeamHUD = away, Period = period, Times = [time], SuddenDeath = suddenDeath,
-            Shootout = shootout, FaceOffTip = Tip(), FaceOffTapTip = TapTip(),
-            PullGoalieButton = Box("Pull goalie").Place(Anchor.TopRight, -84, -18, 170, 48),
+            HomeTeamHUD = home, AwayTeamHUD = away, Period = period, Times = [time, bossTime],
+            NormalMode = normal, BossMode = boss, SuddenDeath = suddenDeath, Shootout = shootout,
+            FaceOffTip = Tip(), FaceOffTapTip = TapTip(), PullGoalieButton = pullGoalie,
+            LineChange = LinePanels.Change().Get<MatchHUDLineChange>()!,
         };
-        panel.PullGoalieButton.With(PushButton(Term("HUD/PullGoalie"), Blue, panel.OnPullGoalieButton, 22)).Inactive();
-        return Box("In play", panel,
-            board.Place(Anchor.TopLeft, 22, -18, 452, 56).Entering(0, 90),
-            PauseButton(panel.OnPauseButton).Place(Anchor.TopRight, -18, -16, 52, 52),
-            panel.PullGoalieButton, panel.FaceOffTip, panel.FaceOffTapTip).Inactive();
+        pull.OnClick.Add(panel, panel.OnPullGoalieButton);
+        pause.OnClick.Add(panel, panel.OnPauseButton);
+        return Box("In play", panel, normal, boss, buttons, panel.FaceOffTip, panel.FaceOffTapTip, panel.LineChange.Owner)
+            .Inactive();
     }
 
-    static SceneObject Half(Side side, out MatchHUDInPlay.TeamHUD team)
+    static MatchHUDInPlay.TeamHUD Team(Side side, out SceneObject half, out SceneObject flags)
     {
-        var half = Box("Team",
-            side.Put(Plate(White), 5, 0, 122, 46).Take(out Image background),
-            side.Put(Slot("Crest"), -9, 0, 66, 66).Take(out Image crest),
-            side.Put(Headline("", 27), 58, 0, 64, 40).Take(out Text name),
-            side.Put(Headline("", 42), 130, 1, 46, 46).Take(out Text score),
-            side.Put(Column(2,
-                Tag(Term("HUD/GoaliePulled"), Orange, 16).Sized(130, 26).Inactive().Keep(out var pulled),
-                Tag(Term("HUD/DelayedPenalty"), Red, 16).Sized(130, 26).Inactive().Keep(out var delayed),
-                Tag("", Green, 16).Sized(130, 26).Inactive().Keep(out var powerplay).Take(out Text powerplayTime))
-                    .Aligned(Anchor.Top),
-                0, -80, 130, 84));
-        team = new()
+        var team = new MatchHUDInPlay.TeamHUD
         {
-            TeamBackground = background, TeamCrest = crest, TeamName = name, TeamScore = score, UseShortName = true,
-            GoaliePulled = pulled, DelayedPenalty = delayed, Powerplay = powerplay, TeamPowerplayTimeText = powerplayTime,
+            UseShortName = true,
+            GoaliePulled = Flag("HUD/GoaliePulled", Orange),
+            DelayedPenalty = Flag("HUD/DelayedPenalty", Red),
+            Powerplay = Powerplay(side, out var shirt, out var time),
+            TeamKitImage = shirt,
+            TeamPowerplayTimeText = time,
         };
-        return half;
+        half = side.Row(Gap.Tiny,
+            TeamPlate.Build(side, team, CrestSize).Growing(),
+            Headline("", TextSize.Heading).Wide(ScoreWidth).Take(out team.TeamScore));
+        flags = Flags(team.Powerplay, team.DelayedPenalty, team.GoaliePulled);
+        return team;
     }
 
-    static SceneObject Flag(string term, Color color) => Tag(Term(term), color).Place(0, -46, 164, 28).Popping().Inactive();
+    static SceneObject Clock(out Text period, out Text time) =>
+        Plate(Night, null, Column(Gap.None, Label("", 15, Gold).Take(out period), Digits(TextSize.Large, out time)))
+            .Wide(ClockWidth);
 
-    static SceneObject PauseButton(Action clicked)
+    static SceneObject Digits(float size, out Text time)
     {
-        var face = Picture("action_button", Blue).Take(out Image image).With(Picture("icon_pause").Inset(11, 13, 11, 10));
-        image.CatchesPointer = true;
-        face.Add(new Button { Springy = face.Rect }).OnClick.Add(face, clicked);
-        return face;
+        var label = Label("", size).Take(out time);
+        time.EvenDigits = true;
+        return label;
+    }
+
+    static SceneObject Flags(params ReadOnlySpan<IPart> flags) => Column(Gap.Tiny, flags).Aligned(Anchor.Top).Growing();
+
+    static SceneObject Flag(string term, Color color) => Tag(Term(term), color, TextSize.Small).Popping().Inactive();
+
+    static SceneObject Powerplay(Side side, out Image shirt, out Text time)
+    {
+        const float ShirtSize = 34;
+        var words = Column(Gap.None, Label(Term("HUD/Powerplay"), 14, Green), Digits(TextSize.Body, out time));
+        return Plate(Green, null,
+            Plate(Night).Inset(2),
+            side.Row(Gap.Tiny, Slot("Shirt").Sized(ShirtSize, ShirtSize).Take(out shirt), words.Growing())
+                .Padded(Gap.Small, Gap.Tiny))
+            .Popping().Inactive();
+    }
+
+    static SceneObject PauseButton()
+    {
+        var face = Picture("action_button", Blue).CatchingPointer().With(Picture("icon_pause").Inset(11, 13, 11, 10));
+        return face.With(new Button { Springy = face.Rect }).Sized(PauseSize, PauseSize);
     }
 
     static SceneObject Tip() => Panel("Faceoff tip",
-        Picture("faceoff_hint").Place(Anchor.Left, -16, 0, 60, 60),
-        Label(Term("HUD/Faceoff_Tip"), 21).Inset(52, 0, 14, 0)).Place(Anchor.Top, 0, -104, 440, 44).Entering(0, 30).Inactive();
+        Row(Gap.Small, Picture("faceoff_hint").Sized(44, 44), Label(Term("HUD/Faceoff_Tip")))
+            .Padded(Gap.Small, Gap.Tiny, Gap.Medium, Gap.Tiny))
+        .Place(Anchor.Bottom, 0, TipHeight, Auto, Auto).Entering(0, -30).Inactive();
 
-    static SceneObject TapTip() => Box("Tap tip", Title(Term("HUD/Faceoff_Now"), 84)).Place(0, 130, 400, 100)
+    static SceneObject TapTip() => Box("Tap tip", Title(Term("HUD/Faceoff_Now"), 84)).Place(0, 130, Auto, Auto)
         .With(new Entrance { FromScale = 1.8f, Seconds = 0.1f }).Inactive();
 }

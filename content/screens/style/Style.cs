@@ -8,6 +8,9 @@ public static partial class Style
     /// <summary>How far the lettering and plates of headlines lean.</summary>
     public const float Lean = 0.18f;
 
+    /// <summary>How much of a panel shows round a plate that fills it.</summary>
+    public const float PanelRim = 5;
+
     /// <summary>The room between things and around them.</summary>
     public static class Gap
     {
@@ -29,5 +32,9 @@ public static partial class Style
         /// <summary>Grows or shrinks into its place whenever it is shown.</summary>
         public SceneObject Popping(float fromScale = 0.7f, float delay = 0) =>
             thing.With(new Entrance { FromScale = fromScale, Delay = delay });
+
+        /// <summary>Fades to this alpha while a goalie in play is behind it.</summary>
+        public SceneObject FadingOverGoalies(float alpha) =>
+            thing.With(new FadeOverGoalies { Group = thing.Add(new CanvasGroup()), FadedAlpha = alpha });
     }
 }

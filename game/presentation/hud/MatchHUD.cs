@@ -6,10 +6,12 @@ public class MatchHUD : MatchObserver
     public required MatchHUDVersus Versus;
     public required MatchHUDIntroPlayerDetails IntroPlayerDetails;
     public required MatchHUDFirstLine FirstLine;
+    public required MatchHUDLines Lines;
     public required MatchHUDPeriod PeriodStart;
     public required MatchHUDInPlay InPlay;
     public required MatchHUDReplay Replay;
     public required MatchHUDMessenger Messenger;
+    public required MatchHUDEndPeriodStats PeriodStats;
     public required MatchHUDShootoutMinigame Shootout;
 
     public override Match Match
@@ -23,7 +25,7 @@ public class MatchHUD : MatchObserver
 
     protected override StepOrder Order => StepOrder.Screens;
 
-    public virtual void Setup() => SetUp(Versus, FirstLine, PeriodStart, InPlay, Replay, Messenger, Shootout);
+    public virtual void Setup() => SetUp(Versus, FirstLine, Lines, PeriodStart, InPlay, Replay, Messenger, Shootout);
 
     protected void SetUp(params ReadOnlySpan<MatchHUDPanel> panels)
     {

@@ -42,7 +42,10 @@ public sealed partial class MatchHUDInPlay
     void FaceoffMistimed(string term, AudioTrigger reaction)
     {
         float seconds = MathF.Max(faceoff.TimeRemaining, FaceOffOutcomeMinimumMessageDuration);
-        Root.Messenger.ShowMessage(new MatchHUDMessageSimple { MessageType = "Faceoff", Duration = seconds, MessageText = term });
+        Root.Messenger.ShowMessage(new MatchHUDMessageSimple
+        {
+            MessageType = MessageTypes.Faceoff, Duration = seconds, MessageText = term,
+        });
         FaceoffEnded();
         Match.Stadium.crowd?.AudioSystem.OnTrigger(reaction);
     }
@@ -67,8 +70,8 @@ public sealed partial class MatchHUDInPlay
     void Announce(StopPlayInfo stop)
     {
         var message = stop is { TargetPlayer: not null, Penalty: true }
-            ? new MatchHUDMessagePenalty { MessageType = "Penalty", PenaltyMajor = stop.Major }
-            : new MatchHUDMessageStopPlay { MessageType = "StopPlay" };
+            ? new MatchHUDMessagePenalty { MessageType = MessageTypes.Penalty, PenaltyMajor = stop.Major }
+            : new MatchHUDMessageStopPlay { MessageType = MessageTypes.StopPlay };
         message.Duration = MessageSeconds;
         message.PenaltyTeam = stop.TargetPlayer?.team;
         message.PenaltyCause = stop.StopReason;
@@ -82,7 +85,7 @@ public sealed partial class MatchHUDInPlay
         HideDelayedPenalties();
         Root.Messenger.ShowMessage(new MatchHUDMessageGoal
         {
-            MessageType = "Goal",
+            MessageType = MessageTypes.Goal,
             Duration = MessageSeconds,
             ScoringTeam = goal.OwnGoal ? goal.ScoringPlayer?.team.OpposingTeam : goal.ScoringPlayer?.team,
             GoalScorer = goal.ScoringPlayer,

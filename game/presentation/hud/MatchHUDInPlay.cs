@@ -7,6 +7,10 @@ public sealed partial class MatchHUDInPlay : MatchHUDPanel
     public required Text Period;
     public required Text[] Times;
     public required SceneObject SuddenDeath, PullGoalieButton, FaceOffTapTip;
+    public required MatchHUDLineChange LineChange;
+
+    /// <summary>Two layouts of the panel; a boss match switches from the first to the second.</summary>
+    public required SceneObject NormalMode, BossMode;
     public SceneObject? Shootout, FaceOffTip;
     public bool SkipPostMatch;
     public float FaceOffOutcomeMinimumMessageDuration = 1;
@@ -18,7 +22,17 @@ public sealed partial class MatchHUDInPlay : MatchHUDPanel
     {
         public required SceneObject GoaliePulled, DelayedPenalty, Powerplay;
         public required Text TeamPowerplayTimeText;
-        public Team Team = null!;
+        public required Image TeamKitImage;
+
+        public Team Team { get; private set; } = null!;
+
+        internal void Follow(Team team)
+        {
+            Team = team;
+            Show(team);
+            ShowShirt(TeamKitImage, team.teamData);
+            WriteScore();
+        }
 
         internal void WriteScore() => TeamScore?.Set(Team.score + Team.match.MatchStats.GetShootoutStats(Team).Score);
 
@@ -51,12 +65,10 @@ public sealed partial class MatchHUDInPlay : MatchHUDPanel
             timer => (timer.player.team.IsHome ? HomeTeamHUD : AwayTeamHUD).DelayedPenalty.SetActive(true));
         Listen(sinBin.onPlayerStartPenalty, PenaltyStarted);
         Listen(sinBin.onConvertDelayPenalties, _ => HideDelayedPenalties());
-        HomeTeamHUD.Team = Match.HomeTeam;
-        HomeTeamHUD.Show(Match.HomeTeam);
-        AwayTeamHUD.Team = Match.AwayTeam;
-        AwayTeamHUD.Show(Match.AwayTeam);
-        WriteScores();
+        HomeTeamHUD.Follow(Match.HomeTeam);
+        AwayTeamHUD.Follow(Match.AwayTeam);
         if (SkipPostMatch) OnEnter(StatePaths.MatchResults, () => Match.StateManager.StateMachine.Skip());
+        LineChange.Setup(Root);
     }
 
     protected override void Started() => Listen(Match.StateManager.goalKeeping.OnGoalScored, GoalScored);

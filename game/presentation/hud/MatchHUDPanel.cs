@@ -16,7 +16,7 @@ public abstract class MatchHUDPanel : Component
     }
 
     public virtual void Show() => Owner.SetActive(true);
-    public void Hide() => Owner.SetActive(false);
+    public virtual void Hide() => Owner.SetActive(false);
 
     /// <summary>Fills in what stays the same for the whole match, and begins to listen.</summary>
     protected virtual void Connect() { }

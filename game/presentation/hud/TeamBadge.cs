@@ -4,7 +4,7 @@ namespace ZazovaZido;
 public class TeamBadge
 {
     public Text? TeamName, TeamScore;
-    public Image? TeamBackground, TeamCrest;
+    public Image? TeamBackground, TeamCrest, TeamShirtImage;
     public bool UseShortName;
 
     public static void ShowShirt(Image image, TeamData team)
@@ -19,6 +19,7 @@ public class TeamBadge
     {
         TeamName?.Value = UseShortName ? team.Abbreviation : team.TeamName;
         TeamCrest?.Sprite = new($"Sprites/Crests/{team.Abbreviation}");
+        if (TeamShirtImage is not null) ShowShirt(TeamShirtImage, team);
         TeamBackground?.Color = kit.BaseColour;
         TeamBackground?.LowerColor = Color.Lerp(kit.BaseColour, Color.Black, 0.25f);
     }

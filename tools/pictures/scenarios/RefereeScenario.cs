@@ -13,18 +13,9 @@ public sealed class RefereeScenario : Scenario
     public override void Play(Studio studio, string[] arguments)
     {
         this.studio = studio;
-        StartMatch();
+        match = studio.PlayMatch();
         string subject = arguments.FirstOrDefault("penalty");
         studio.Save(subject, Picture.Sheet(subject == "shootout" ? Shootout() : Penalty(), columns: 2));
-    }
-
-    void StartMatch()
-    {
-        FranchiseTeamManager.Instance.Tutorials.AddEvent(GameControlsData.GetTutorialName(ControlsTemplate.Help));
-        studio.Load(MatchContent.BareFrontScene);
-        World.Find<TestLoader>()!.Play(new() { AwayTeam = 1, HomeTeamHuman = true });
-        studio.Until(() => World.Find<Match>()?.StateManager.State(StatePaths.Intro).Active == true);
-        match = World.Find<Match>()!;
     }
 
     List<Picture> Penalty()
@@ -38,7 +29,7 @@ public sealed class RefereeScenario : Scenario
         studio.Seconds(1);
         var whistle = studio.Photograph();
 
-        Reach(StatePaths.PrepareFaceoff, thenSeconds: 0.75f);
+        studio.Reach(match, StatePaths.PrepareFaceoff, thenSeconds: 0.75f);
         var sentOff = studio.Photograph();
         studio.Until(() => !offender.IsVisible);
         studio.Seconds(0.4f);
@@ -52,7 +43,7 @@ public sealed class RefereeScenario : Scenario
     {
         MatchScripts.SkipToShootout(match);
         var player = new KeyPlayer(match, World.Current.Seed) { SlapShotShare = 0 };
-        Reach(StatePaths.ShootoutInPlay, thenSeconds: 0.3f);
+        studio.Reach(match, StatePaths.ShootoutInPlay, thenSeconds: 0.3f);
         var start = studio.Photograph();
         PlayUntil(player, () => match.PossessionPlayer is null);
         player.LetGo();
@@ -67,14 +58,8 @@ public sealed class RefereeScenario : Scenario
         studio.Click((int)puck.X + 40, (int)(World.Current.ScreenSize.Y - puck.Y) + 35);
         if (!minigame.WasSuccessful) Log.Error("A click on the puck made no save.");
         var choice = studio.Photograph();
-        Reach(StatePaths.ShootoutEndPlay, thenSeconds: 0.3f);
+        studio.Reach(match, StatePaths.ShootoutEndPlay, thenSeconds: 0.3f);
         return [start, shot, choice, studio.Photograph()];
-    }
-
-    void Reach(string state, float thenSeconds)
-    {
-        studio.Until(() => match.StateManager.State(state).Active);
-        studio.Seconds(thenSeconds);
     }
 
     void PlayUntil(KeyPlayer player, Func<bool> condition) => studio.Until(() =>

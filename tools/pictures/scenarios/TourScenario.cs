@@ -19,9 +19,9 @@ public sealed class TourScenario : Scenario
         Save("loading", after: 0.1f);
         studio.Until(() => World.Find<MatchHUD>() is not null);
         var match = World.Find<Match>()!;
-        Reach(StatePaths.Faceoff);
+        studio.Reach(match, StatePaths.Faceoff);
         Save("faceoff", after: 0.7f);
-        Reach(StatePaths.InPlay);
+        studio.Reach(match, StatePaths.InPlay);
         Save("play", after: 3);
 
         studio.Tap("Escape");
@@ -30,7 +30,7 @@ public sealed class TourScenario : Scenario
         Save("question", after: 0.5f);
         foreach (string key in (string[])["Escape", "Escape"]) studio.Tap(key);
 
-        Reach(StatePaths.InPlay);
+        studio.Reach(match, StatePaths.InPlay);
         match.PossessionPlayer = match.HomeTeam.players[2];
         match.PossessionPlayer = match.HomeTeam.players[1];
         match.PuckGoesLoose();
@@ -39,19 +39,11 @@ public sealed class TourScenario : Scenario
         studio.Until(() => match.Presenter.TransitionCanvas.TransitionActive);
         Save("wipe", after: 0.2f);
 
-        Reach(StatePaths.StartPeriod);
+        studio.Reach(match, StatePaths.StartPeriod);
         Save("period", after: 1.5f);
 
-        Reach(StatePaths.PostMatch);
+        studio.Reach(match, StatePaths.PostMatch);
         Save("result", after: 2.6f);
-
-        // A replay goes round until it is skipped.
-        void Reach(string state) => studio.Until(() =>
-        {
-            var machine = match.StateManager.StateMachine;
-            if (machine[StatePaths.Replay]!.Active) machine.Skip();
-            return machine[state]!.Active;
-        }, mostSeconds: 1200);
 
         void Save(string name, float after)
         {

@@ -1,14 +1,24 @@
 namespace ZazovaZido;
 
-/// <summary>One player's energy, shown while the clock runs.</summary>
+/// <summary>One player's energy, shown while the clock runs, and signs for the powers that are changed.</summary>
 public sealed class PlayerEnergyBar : Component
 {
+    const int UsualMostDelays = 16;
+
+    public enum ShieldType { Defense, Health, Attack }
+
     public required Slider Slider;
     public Color UserTeamColor = new(0, 1, 0), AITeamColor = new(1, 0, 0);
     public bool HideWhenUnchanging;
     public float UnhideDuration = 2, ValueDeltaScale = 0.75f;
 
-    float untilHidden;
+    /// <summary>An entry for each <see cref="ShieldType"/>: the power is changed, raised, lowered.</summary>
+    public SceneObject?[] Shields = [], ShieldsPlus = [], ShieldsMinus = [];
+    public SceneObject? InvisiblePossessingOpponentIcon;
+
+    /// <summary>Every change of energy starts one, and each hides the bar when it runs out.</summary>
+    readonly List<float> delays = new(UsualMostDelays);
+    bool changedLately;
 
     public Player Player
     {
@@ -28,29 +38,73 @@ public sealed class PlayerEnergyBar : Component
 
     protected override StepOrder Order => StepOrder.Screens;
 
+    bool IsFlying => !Player.IsGoalieOrExtra && Player.specialAbility is { ToInfinityActive: true };
+
+    bool OpponentCarriesUnseen => Player.Match.PossessionPlayer is { IsInvisible: true } carrier && carrier.team != Player.team;
+
     protected override void Started()
     {
         if (!HideWhenUnchanging) return;
         Listen(Player.Match.OnEnergyChangedNotFromRegen, player =>
         {
-            if (player == Player) untilHidden = UnhideDuration;
+            if (player == Player) Unhide();
         });
         Listen(Player.Match.OnPlayerStandUpDueToRegen, player =>
         {
-            if (player == Player)
-            {
-                untilHidden = UnhideDuration;
-                Slider.Value = 0;
-            }
+            if (player != Player) return;
+            Unhide();
+            Slider.Value = 0;
         });
     }
 
     protected override void Step()
     {
         if (!Player.Exists()) return;
-        Visible = Player.IsVisible && Player.Match.StateManager.timeKeeping.inPlay && (!HideWhenUnchanging || untilHidden > 0);
-        float energy = Maths.Clamp01(Player.EnergyNormalisedToScaledHP), target = Player.stateManager.KnockedOut ? 0 : energy;
+        Visible = Player.IsVisible && Player.Match.StateManager.timeKeeping.inPlay
+            && (changedLately || !HideWhenUnchanging) && !IsFlying;
+        FollowEnergy();
+
+        var powers = Player.arcadeAttributes;
+        ShowShield(ShieldType.Defense, powers.BodyCheckPowerScale);
+        ShowShield(ShieldType.Health, powers.HPScale);
+        ShowShield(ShieldType.Attack, powers.ShotPowerScale);
+        if (!Player.IsGoalieOrExtra) InvisiblePossessingOpponentIcon?.SetActive(OpponentCarriesUnseen);
+    }
+
+    void Unhide()
+    {
+        changedLately = true;
+        if (!delays.Contains(UnhideDuration)) delays.Add(UnhideDuration);
+    }
+
+    void FollowEnergy()
+    {
+        float energy = Maths.Clamp01(Player.EnergyNormalisedToScaledHP);
+        float target = Player.stateManager.KnockedOut ? 0 : energy;
         Slider.Value = Visible ? Maths.MoveTowards(Slider.Value, target, ValueDeltaScale * Time.Delta) : target;
-        if (Slider.Value == energy) untilHidden -= Time.Delta;
+        if (Slider.Value == energy) RunDownDelays();
+    }
+
+    void RunDownDelays()
+    {
+        for (int i = delays.Count - 1; i >= 0; i--)
+        {
+            delays[i] -= Time.Delta;
+            if (delays[i] > 0) continue;
+            delays.RemoveAt(i);
+            changedLately = false;
+        }
+    }
+
+    void ShowShield(ShieldType type, float scale)
+    {
+        Switch(Shields, scale != 1);
+        Switch(ShieldsPlus, scale > 1);
+        Switch(ShieldsMinus, scale < 1);
+
+        void Switch(SceneObject?[] signs, bool on)
+        {
+            if (signs.Length > (int)ShieldType.Attack) signs[(int)type]?.SetActive(on && !IsFlying);
+        }
     }
 }

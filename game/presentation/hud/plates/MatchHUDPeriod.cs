@@ -4,7 +4,7 @@ namespace ZazovaZido;
 public sealed class MatchHUDPeriod : MatchHUDPanel
 {
     public required TeamBadge HomeTeam, AwayTeam;
-    public required Text Title;
+    public required Text HomeTeamScoreText, AwayTeamScoreText, Title;
 
     bool doNotShow;
 
@@ -37,8 +37,8 @@ public sealed class MatchHUDPeriod : MatchHUDPanel
 
     void ShowScore(string title)
     {
-        HomeTeam.TeamScore?.Set(Match.HomeTeam.score);
-        AwayTeam.TeamScore?.Set(Match.AwayTeam.score);
+        HomeTeamScoreText.Set(Match.HomeTeam.score);
+        AwayTeamScoreText.Set(Match.AwayTeam.score);
         Title.Value = title;
         base.Show();
     }

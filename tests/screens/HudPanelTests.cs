@@ -1,0 +1,131 @@
+using Blueline.Tools;
+using static Blueline.Tests.Hands;
+
+namespace Blueline.Tests;
+
+public class HudPanelTests
+{
+    [Fact]
+    public void TheFirstFaceoffNamesTheLineForThreeSecondsAndTheNextDoesNot()
+    {
+        var match = Play.Match(options: HumanAtHome).UntilState(StatePaths.Faceoff).For(0.4f);
+        var banner = Hud.InPlay.LineChange;
+        Assert.False(banner.Owner.ActiveSelf);
+        match.For(0.2f);
+        Assert.Contains("FIRST LINE", Shown);
+        Assert.Matches(@"^Average skill \d+$", banner.LineOverallText!.Value);
+        match.For(2.8f);
+        Assert.True(banner.Owner.ActiveSelf);
+        match.SoundHorn().UntilState(StatePaths.Faceoff).For(1);
+        Assert.False(banner.Owner.ActiveSelf);
+    }
+
+    [Fact]
+    public void ACutSceneShowsAndHidesTheComparisonOfLines()
+    {
+        var match = Play.InPlay();
+        match.AwayTeam.teamData.LineBoosts[0] = 5;
+        match.Presenter.GetShowEvent(PanelEvents.LineComparison).Raise(match);
+        string[] expected = [match.AwayTeam.teamData.TeamName, MatchHUDLineChange.RatingOf(match.AwayTeam), "+5%"];
+        Assert.Empty(expected.Except(Shown));
+        match.Presenter.GetHideEvent(PanelEvents.LineComparison).Raise(match);
+        Assert.False(Hud.Lines.Owner.ActiveSelf);
+    }
+
+    [Fact]
+    public void TheSummaryLeavesPeriodsThatAreStillToComeEmpty()
+    {
+        var match = Play.InPlay();
+        var summary = Hud.PeriodStats;
+        var home = summary.HomeTeam;
+        summary.Setup(Hud);
+        match.SoundHorn().UntilState(StatePaths.InPlay).Score(match.HomeTeam.players[1]);
+        Assert.False(summary.TopScore.ActiveSelf);
+
+        summary.Show();
+        Assert.Equal(["0", "1", "", "", ""], Table());
+        Assert.Equal(("1", "1", false), (home.TeamScore!.Value, home.EvenStrengthGoals.Value, summary.FinalText.ActiveSelf));
+
+        match.Clock.currentPeriodType = Rulebook.PeriodType.Overtime;
+        summary.Show();
+        Assert.Equal(["0", "1", "0", "0", "1"], Table());
+        Assert.Equal(("0", true), (home.EvenStrengthGoals.Value, summary.FinalText.ActiveSelf));
+
+        IEnumerable<string> Table() =>
+            home.PeriodGoals.Append(home.OvertimeGoals).Append(home.FinalGoals).Select(text => text.Value);
+    }
+
+    [Theory]
+    [InlineData(1, false, false, false, false)]
+    [InlineData(1.5f, false, true, true, false)]
+    [InlineData(0.5f, false, true, false, true)]
+    [InlineData(1.5f, true, false, false, false)]
+    public void AChangedPowerHasItsSignUnlessTheSkaterFlies(float scale, bool flies, bool shield, bool plus, bool minus)
+    {
+        const int Attack = (int)PlayerEnergyBar.ShieldType.Attack, Defense = (int)PlayerEnergyBar.ShieldType.Defense;
+        var match = Play.InPlay();
+        var skater = match.HomeTeam.players[1];
+        skater.arcadeAttributes.AddShotPowerModifier(scale);
+        skater.specialAbility!.ToInfinityActive = flies;
+        match.For(0.02f);
+        var bar = BarOf(skater);
+        Assert.Equal((shield, plus, minus),
+            (bar.Shields[Attack]!.ActiveSelf, bar.ShieldsPlus[Attack]!.ActiveSelf, bar.ShieldsMinus[Attack]!.ActiveSelf));
+        Assert.False(bar.Shields[Defense]!.ActiveSelf);
+    }
+
+    [Fact]
+    public void OnlyOpposingSkatersWonderWhereAnInvisibleCarrierIs()
+    {
+        var match = Play.InPlay();
+        var carrier = match.HomeTeam.players[1];
+        match.PossessionPlayer = carrier;
+        carrier.specialAbility!.ShinobiSkillsEffectActive = true;
+        match.For(0.02f);
+        Assert.Equal(match.AwayTeam.players.Skip(1),
+            match.Players.Where(player => BarOf(player).InvisiblePossessingOpponentIcon!.ActiveSelf));
+    }
+
+    [Fact]
+    public void NoButtonStaysSolidOverOnesOwnGoalie()
+    {
+        var match = Play.InPlay(options: HumanAtHome).For(1);
+        var goalie = match.HomeTeam.players[0];
+        var button = World.Running<FadeOverGoalies>().First(fade => fade.Owner.Above<HumanGameControls>() is not null);
+        match.StateManager.Enabled = false;
+        Time.Scale = 0;
+        Assert.Equal(1, AlphaWithGoalieAt(World.Current.ScreenSize / 2));
+        Assert.InRange(AlphaWithGoalieAt(button.Owner.Rect.ScreenCenter), 0, 0.2f);
+
+        float AlphaWithGoalieAt(Vector2 screenPoint)
+        {
+            var share = screenPoint / World.Current.ScreenSize;
+            var ray = Camera.Main!.ViewportRay(share);
+            ray.Meets(new(Vector3.UnitY, 0), out float distance);
+            goalie.Owner.Position = ray.At(distance);
+            for (int frame = 0; frame < 12; frame++) World.Current.Step();
+            return button.Group.Alpha;
+        }
+    }
+
+    [Fact]
+    public void ThePowerPlayClockRunsWithoutAllocating()
+    {
+        var match = Play.InPlay(options: HumanAtHome);
+        var offender = match.AwayTeam.players[2];
+        MatchScripts.Foul(offender, major: true);
+        match.PossessionPlayer = offender;
+        match.Until(() => offender.sinBinned).UntilState(StatePaths.InPlay).For(0.5f);
+        var clock = Hud.InPlay.HomeTeamHUD.TeamPowerplayTimeText;
+        string earlier = clock.Value;
+
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        for (int frame = 0; frame < 30; frame++) World.Current.Step();
+        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+        Assert.Matches(@"^PP\. \d:\d\d$", clock.Value);
+        Assert.NotEqual(earlier, clock.Value);
+        Assert.False(Hud.InPlay.AwayTeamHUD.Powerplay.ActiveSelf);
+    }
+
+    static PlayerEnergyBar BarOf(Player player) => Hud.Owner.AllBelow<PlayerEnergyBar>().Single(bar => bar.Player == player);
+}
