@@ -72,7 +72,7 @@ static class ControlPanels
     }
 
     static SceneObject Prompt(Binding keys, string term, float height, float width) => Box(term,
-        Plate(Night.Faded(0.78f)),
+        Plate(Navy.Faded(0.92f), Night.Faded(0.92f), Rim(Steel.Faded(0.4f))),
         Hint(keys, height, Picture("mouse").Sized(height * 1.2f, height * 1.2f)).Place(Anchor.Left, 8, 0, height * 2.9f, height),
         Label(Term($"Controls/{term}"), height * 0.75f).Place(Anchor.Right, -8, 0, width - height * 2.9f - 16, height));
 

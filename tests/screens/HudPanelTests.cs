@@ -91,7 +91,7 @@ public class HudPanelTests
     {
         var match = Play.InPlay(options: HumanAtHome).For(1);
         var goalie = match.HomeTeam.players[0];
-        var button = World.Running<FadeOverGoalies>().First(fade => fade.Owner.Above<HumanGameControls>() is not null);
+        var button = World.Running<FadeOverGoalies>().First(fade => fade.Owner.Name is "Pass" or "Select");
         match.StateManager.Enabled = false;
         Time.Scale = 0;
         Assert.Equal(1, AlphaWithGoalieAt(World.Current.ScreenSize / 2));

@@ -25,6 +25,18 @@ public static partial class Samples
         HudOf(match).InPlay.SuddenDeath.SetActive(true);
     }
 
+    /// <summary>The first moment of a match at which a goalie is behind the buttons.</summary>
+    public static void HudOwnGoalie(ScreenStage stage)
+    {
+        var match = stage.Studio.PlayMatch();
+        stage.Studio.Until(() =>
+        {
+            if (match.StateManager.State(StatePaths.Replay).Active) match.StateManager.StateMachine.Skip();
+            return World.Running<FadeOverGoalies>().Exists(fade => fade.Group.Alpha < 0.2f);
+        }, mostSeconds: 600);
+        Hold();
+    }
+
     public static void HudBossMode(ScreenStage stage)
     {
         var panel = HudOf(InPlay(stage)).InPlay;
@@ -103,7 +115,12 @@ public static partial class Samples
     {
         var match = stage.Studio.PlayMatch();
         MatchScripts.SkipToShootout(match);
-        stage.Studio.Until(() => HudOf(match).Shootout.MinigamePuckImages.Exists(puck => puck.Owner.ActiveSelf), 300);
+        var player = new KeyPlayer(match, World.Current.Seed);
+        stage.Studio.Until(() =>
+        {
+            player.Step();
+            return HudOf(match).Shootout.MinigamePuckImages.Exists(puck => puck.Owner.ActiveSelf);
+        });
         match.StateManager.Enabled = false;
         Hold();
     }
