@@ -1,4 +1,4 @@
-// A panorama on a dome that goes with the eye and lies behind everything.
+// A panorama on a dome that goes with the eye and lies behind everything. It dims less than the house does.
 uniform sampler2D _MainTex;
 VARYING vec2 uv;
 
@@ -10,5 +10,5 @@ void main()
     uv = inUv;
 }
 #else
-void main() { Finish(textureLod(_MainTex, uv, 0.0).rgb * HouseLight(), 1.0); }
+void main() { Finish(textureLod(_MainTex, uv, 0.0).rgb * sqrt(HouseLight()), 1.0); }
 #endif

@@ -18,15 +18,26 @@ sealed class WindowSpeed(Window window)
 
     static double SinceStart => (DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds;
 
-    public static void Print()
+    public static void Print() => InWindow(speed =>
+    {
+        speed.Measure("title screen", seconds: 8);
+        speed.Play(speed.Load());
+    });
+
+    /// <summary>A short stay in each stadium.</summary>
+    public static void PrintStadiums() => InWindow(speed =>
+    {
+        foreach (var (stadium, look) in StadiumLook.All.Index()) speed.Visit(speed.Load(stadium), look.Folder);
+    });
+
+    static void InWindow(Action<WindowSpeed> measure)
     {
         try
         {
             using var window = new Window(DrawingClass.Low);
             var speed = new WindowSpeed(window);
             speed.Start();
-            speed.Measure("title screen", seconds: 8);
-            speed.Play(speed.Load());
+            measure(speed);
         }
         catch (PlatformNotSupportedException fault)
         {
@@ -56,12 +67,12 @@ sealed class WindowSpeed(Window window)
         Figure.Print("start to menu", SinceStart, "s");
     }
 
-    Match Load()
+    Match Load(int stadium = 0)
     {
         long start = Stopwatch.GetTimestamp();
         var loader = World.Find<TestLoader>()!;
         var generator = loader.Generator;
-        loader.Play(new() { AwayTeam = 1, HomeTeamHuman = true });
+        loader.Play(new() { AwayTeam = 1, HomeTeamHuman = true, StadiumScene = stadium });
         while (generator.GeneratedMatch is null) window.Frame();
         window.Frame();
         Figure.Print("menu to the match's first picture", Stopwatch.GetElapsedTime(start).TotalSeconds, "s");
@@ -91,6 +102,25 @@ sealed class WindowSpeed(Window window)
         Skip(() => IsIn(match, StatePaths.PostMatch));
         player = null;
         Measure("result", seconds: 5);
+    }
+
+    void Visit(Match match, string stadium)
+    {
+        Measure($"{stadium}, intro", seconds: 5);
+        player = new(match, seed: 2);
+        Skip(() => IsIn(match, StatePaths.InPlay) && match.RecorderManager.Duration > 2);
+        Measure($"{stadium}, play", seconds: 4);
+
+        Skip(() => IsIn(match, StatePaths.InPlay));
+        player.LetGo();
+        player = null;
+        Score(match);
+        Skip(() => IsIn(match, StatePaths.Replay));
+        Measure($"{stadium}, replay", seconds: 2);
+
+        World.Find<MatchGenerator>()!.EndMatch(Match.MatchEndReason.Quit, unloadScene: false);
+        Skip(() => World.Find<FrontPage>() is not null);
+        window.Frame();
     }
 
     void WatchAgain(Match match)

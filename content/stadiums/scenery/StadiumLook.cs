@@ -9,6 +9,7 @@ public sealed record StadiumLook(string Scene, string Folder)
     [
         new("stadium_01", "barn")
         {
+            IntroBrightness = 0.7f,
             Dusk = Color.Hex("#3A2216"), Haze = Color.Hex("#D6E4F4"), Accent = Color.Hex("#FFC878"), Ice = Color.Hex("#ECEEF4"),
             Walls = Color.Hex("#D89858"), KickPlate = Color.Hex("#7A4A28"),
             Light = new(Heading: 105, Height: 52, Key: "#FFEFD0", Above: "#A09AA6", Below: "#9C8E94", Rim: "#FFD8A0"),
@@ -27,7 +28,7 @@ public sealed record StadiumLook(string Scene, string Folder)
         },
         new("stadium_04", "castle")
         {
-            IntroBrightness = 0.55f,
+            IntroBrightness = 0.74f,
             Dusk = Color.Hex("#40203C"), Haze = Color.Hex("#E8A088"), Accent = Color.Hex("#FF9A48"), Ice = Color.Hex("#EEEAF2"),
             Walls = Color.Hex("#C8B0A0"), KickPlate = Color.Hex("#6E6470"),
             Light = new(Heading: 240, Height: 36, Key: "#FFDDB0", Above: "#9C92B8", Below: "#A08CA4", Rim: "#FFB070"),
@@ -36,7 +37,7 @@ public sealed record StadiumLook(string Scene, string Folder)
         },
         new("stadium_05", "street")
         {
-            IsFloodlit = true, IntroBrightness = 0.45f,
+            IsFloodlit = true, IntroBrightness = 0.6f,
             Dusk = Color.Hex("#140F38"), Haze = Color.Hex("#40286C"), Accent = Color.Hex("#FF58C0"), Ice = Color.Hex("#E6E8F4"),
             Walls = Color.Hex("#7A7C9C"), KickPlate = Color.Hex("#34364C"),
             Light = new(Heading: 140, Height: 48, Key: "#FFE8CC", Above: "#8888BC", Below: "#8884B8", Rim: "#FF88D8"),
@@ -44,7 +45,7 @@ public sealed record StadiumLook(string Scene, string Folder)
         },
         new("stadium_06", "harbour")
         {
-            IntroBrightness = 0.58f,
+            IntroBrightness = 0.8f,
             Dusk = Color.Hex("#16385C"), Haze = Color.Hex("#D4ECF8"), Accent = Color.Hex("#70F0E8"), Ice = Color.Hex("#DCF0F8"),
             Walls = Color.Hex("#78B8D8"), KickPlate = Color.Hex("#1F4468"),
             Light = new(Heading: 250, Height: 42, Key: "#FFF8E8", Above: "#8CA0C0", Below: "#88A8C0", Rim: "#B0F0FF"),
@@ -74,7 +75,7 @@ public sealed record StadiumLook(string Scene, string Folder)
     public required KeyLight Light { get; init; }
 
     /// <summary>How far the house lights go down for the intro; daylight can't be switched off.</summary>
-    public float IntroBrightness { get; init; } = 0.36f;
+    public float IntroBrightness { get; init; } = 0.46f;
 
     /// <summary>Lamps at its four corners give each player a star of shadows.</summary>
     public bool IsFloodlit { get; init; }
