@@ -62,7 +62,8 @@ class Surface:
         across = np.linalg.svd(path - path.mean(axis=0))[2][2]
         rows = []
         for point, direction in zip(path, along):
-            normals = [across * np.cos(a) - np.cross(direction, across) * np.sin(a) for a in np.linspace(0, 2 * np.pi, sides + 1)]
+            normals = [across * np.cos(a) - np.cross(direction, across) * np.sin(a)
+                       for a in np.linspace(0, 2 * np.pi, sides + 1)]
             rows.append([self.corner(point + normal * radius, colour=colour, normal=normal) for normal in normals[::-1]])
         self.join(rows)
 
@@ -118,7 +119,8 @@ class Glb:
         self.data.extend(values.tobytes() + bytes(-values.nbytes % 4))
         if bounds:
             more.update(min=values.min(axis=0).tolist(), max=values.max(axis=0).tolist())
-        return self.add('accessors', {'bufferView': view, 'componentType': COMPONENTS[values.dtype.name], 'count': len(values),
+        return self.add('accessors', {'bufferView': view, 'componentType': COMPONENTS[values.dtype.name],
+                                      'count': len(values),
                                       'type': SHAPES[values.shape[1]], **more})
 
     def mesh(self, name, material, surface, **attributes):
@@ -130,7 +132,8 @@ class Glb:
         indices = self.accessor(np.array(surface.triangles, 'uint16')[:, ::-1].reshape(-1, 1))
         if {'name': material} not in self.json['materials']:
             self.add('materials', {'name': material})
-        part = {'attributes': attributes, 'indices': indices, 'material': self.json['materials'].index({'name': material})}
+        part = {'attributes': attributes, 'indices': indices,
+                'material': self.json['materials'].index({'name': material})}
         return self.add('meshes', {'name': name, 'primitives': [part]})
 
     def save(self, name):

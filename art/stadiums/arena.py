@@ -36,7 +36,8 @@ def first_row(left, right):
 def stands(site):
     for section, (left, right) in enumerate(pairs(SECTIONS)):
         first = first_row(left, right)
-        terrace(site, LOWER, left, right, section * 2, first, near=first == 0 and np.allclose(left.outwards, right.outwards))
+        terrace(site, LOWER, left, right, section * 2, first,
+                near=first == 0 and np.allclose(left.outwards, right.outwards))
         terrace(site, UPPER, left, right, section * 2 + 1)
         parapet(site.model, left, right, first)
 
@@ -61,7 +62,8 @@ def tunnel(model, left, right):
     (mouth, floor, _), (front, low, _) = LOWER.row(TUNNEL_ROWS), LOWER.row(2)
     end, top = TUNNEL_END - HALF_WIDTH, floor + 0.6
     for station, order in ((left, 1), (right, -1)):
-        walls.quad(station.at(front - 0.14, low + 0.5), station.at(mouth, top), station.at(mouth, 0), station.at(front - 0.14, 0),
+        walls.quad(station.at(front - 0.14, low + 0.5), station.at(mouth, top), station.at(mouth, 0),
+                   station.at(front - 0.14, 0),
                    0.9, 0.45)
         for offset in np.arange(mouth, end, 3):
             rib = (station.ground(offset), station.ground(offset + 3))
@@ -78,7 +80,8 @@ def shell(model):
     sweep(model['Neon', 'Neon'], SECTIONS, [(last - 0.1, top + 1.9, 0.7), (last - 0.1, top + 1.65, 0.7)])
     sweep(model['Roof', 'Walls'], SECTIONS, [(-CORNER, ROOF + 4, 0.3), (last - 12, ROOF, 0.5), (last, top + 4.5, 0.4),
                                              (last, top + 1.8, 1), (last, top, 0.25)])
-    model['Roof', 'Walls'].quad(*((x * STRAIGHT_X, ROOF + 4, z * STRAIGHT_Z) for x, z in ((-1, -1), (1, -1), (1, 1), (-1, 1))),
+    model['Roof', 'Walls'].quad(*((x * STRAIGHT_X, ROOF + 4, z * STRAIGHT_Z)
+                                  for x, z in ((-1, -1), (1, -1), (1, 1), (-1, 1))),
                                 0.3)
     sweep(model['Roof', 'Walls'], SECTIONS, [(UPPER.offset, UPPER.floor, 0.3), (back - 0.1, floor + 3.75, 0.3)])
 
@@ -89,9 +92,11 @@ def girders(model):
     profile = ((-CORNER + 1, ROOF + 3.6), (last - 12, ROOF - 0.3), (last - 0.2, top + 4.2), (last - 0.2, top + 1.9))
     for station in SECTIONS[:-1]:
         for (inner, high), (outer, low) in pairs(profile):
-            model['Truss', 'Walls'].quad(station.at(inner, high), station.at(outer, low), station.at(outer - 0.5, low - 1.1),
+            model['Truss', 'Walls'].quad(station.at(inner, high), station.at(outer, low),
+                                         station.at(outer - 0.5, low - 1.1),
                                          station.at(inner - 0.5, high - 1.1), 0.7, 1)
-            model['Neon', 'Neon'].tube([station.at(inner - 0.5, high - 1.1), station.at(outer - 0.5, low - 1.1)], 0.1, 0.5, 3)
+            model['Neon', 'Neon'].tube([station.at(inner - 0.5, high - 1.1), station.at(outer - 0.5, low - 1.1)], 0.1,
+                                       0.5, 3)
 
 
 def rigging(model, layout):
@@ -132,12 +137,14 @@ def screens(site):
 def ice_adverts(model):
     for side in (-1, 1):
         for row, (x, z, width) in enumerate(((0, 11.6, 8), (-8.7, 3.2, 5), (8.7, 3.2, 5))):
-            painted(model['IceAdverts', 'IceAdverts'], x * side, z * side, width, width / 3.4, (0, row / 3, 1, (row + 1) / 3))
+            painted(model['IceAdverts', 'IceAdverts'], x * side, z * side, width, width / 3.4,
+                    (0, row / 3, 1, (row + 1) / 3))
 
 
 def grade_ice(light, x, z):
     """Even television light, with pools over the faceoff circles."""
-    pools = sum(np.exp(-((x - px) ** 2 + (z - pz) ** 2) / 52) for px, pz in ((0, 0), (-5, 19), (5, 19), (-5, -19), (5, -19)))
+    pools = sum(np.exp(-((x - px) ** 2 + (z - pz) ** 2) / 52)
+                for px, pz in ((0, 0), (-5, 19), (5, 19), (-5, -19), (5, -19)))
     return blend(np.array((0.66, 0.77, 0.93)), WHITE, (0.72 + 0.3 * pools).clip(0, 1))
 
 

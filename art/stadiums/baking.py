@@ -77,7 +77,8 @@ class Chart:
         density = density or 9 / (1 + (max(-to_boards(x, z), 0) + y * 0.7) / 13)
         self.points, self.left, self.top = points, 0, 0
         self.shares = [along / along[-1] for along in lengths(points)]
-        self.width, self.height = (int(np.clip(along[-1] * density, len(along), WIDTH * 0.6)) for along in lengths(points))
+        self.width, self.height = (int(np.clip(along[-1] * density, len(along), WIDTH * 0.6))
+                                   for along in lengths(points))
 
     @property
     def area(self):
@@ -86,7 +87,8 @@ class Chart:
     def corners(self, inset):
         """In texels. The game keeps half a texel inside, so that no neighbour's light bleeds in."""
         across, down = np.meshgrid(*self.shares)
-        return np.dstack((self.left + inset + across * (self.width - 2 * inset), self.top + inset + down * (self.height - 2 * inset)))
+        return np.dstack((self.left + inset + across * (self.width - 2 * inset),
+                          self.top + inset + down * (self.height - 2 * inset)))
 
     def spread(self, values):
         """From the grid's corners to its texels."""
@@ -131,7 +133,8 @@ def bake(patches, lamps, daylight):
 def lamplight(places, facing, lamps):
     light = np.zeros_like(places)
     for lamp in lamps:
-        near = (np.abs(places[..., 0] - lamp.place[0]) < lamp.reach) & (np.abs(places[..., 2] - lamp.place[2]) < lamp.reach)
+        near = (np.abs(places[..., 0] - lamp.place[0]) < lamp.reach) & (np.abs(places[...,
+                                                                                      2] - lamp.place[2]) < lamp.reach)
         way = lamp.place - places[near]
         distance = np.linalg.norm(way, axis=1) + 1e-6
         slant = ((way * facing[near]).sum(axis=1) / distance * 0.85 + 0.15).clip(0)
@@ -172,7 +175,8 @@ def blender_mesh(charts, size, image):
     for chart in charts:
         rows, columns, _ = chart.points.shape
         index = first + np.arange(rows * columns).reshape(rows, columns)
-        for corners in ((index[:-1, :-1], index[1:, 1:], index[:-1, 1:]), (index[:-1, :-1], index[1:, :-1], index[1:, 1:])):
+        for corners in ((index[:-1, :-1], index[1:, 1:], index[:-1, 1:]),
+                        (index[:-1, :-1], index[1:, :-1], index[1:, 1:])):
             faces += np.dstack(corners).reshape(-1, 3).tolist()
         points += chart.points.reshape(-1, 3)[:, (0, 2, 1)].tolist()
         first += rows * columns

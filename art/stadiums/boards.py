@@ -13,7 +13,8 @@ CREAM, GILT = rgb('#FFF1D0'), rgb('#FFCE50')
 def planks(s, dice, colour, upright=False):
     s.fill(everything(s), mix(colour, NIGHT, 0.5))
     for start in np.arange(0, LENGTH, LENGTH / 13) if upright else (0, 33.3, 66.6):
-        plank = s.box(start + 1, -1, start + LENGTH / 13 - 1, 101) if upright else s.box(1, start + 1, LENGTH - 1, start + 32.3)
+        plank = s.box(start + 1, -1, start + LENGTH / 13 - 1, 101) if upright else s.box(1, start + 1, LENGTH - 1,
+                                                                                         start + 32.3)
         tone = mix(colour, WHITE, dice.uniform(0, 0.16))
         s.fill(plank, tone, mix(tone, NIGHT, 0.1))
 
@@ -21,7 +22,8 @@ def planks(s, dice, colour, upright=False):
 def barn(s, number, dice):
     """The town's shops have nailed their signs to honey-coloured planks."""
     shops = (('BLUELINE', 'puck', '#23408C'), ("Gus's Garage", 'wheel', '#B5382E'), ('Mugwump Joe', 'cup', '#5E3820'),
-             ('Pinewhistle', 'tree', '#23664A'), ("Ida's Donuts", 'ring', '#C0486C'), ('Bait & Tackle', 'fish', '#2A6890'),
+             ('Pinewhistle', 'tree', '#23664A'), ("Ida's Donuts", 'ring', '#C0486C'),
+             ('Bait & Tackle', 'fish', '#2A6890'),
              ('YetiMilk', 'peaks', '#2A58B0'), ('Toasty Toes', 'sun', '#C05A18'))
     planks(s, dice, rgb('#D49A58'))
     if number % 3 == 2:
@@ -51,7 +53,8 @@ def dome(s, number, dice):
         for x in range(5):
             s.fill(s.star(86 + x * 90, 53, 38 - 8 * abs(x - 2), 16 - 3.4 * abs(x - 2)), CREAM, GILT)
     else:
-        name, sign = (('BLUELINE', 'puck'), ('GRAND FINAL', 'crown'), BRANDS[3][:2], ('CROWN CUP', 'crown'))[number // 2 % 4]
+        name, sign = (('BLUELINE', 'puck'), ('GRAND FINAL', 'crown'), BRANDS[3][:2],
+                      ('CROWN CUP', 'crown'))[number // 2 % 4]
         brand(s, name, sign, GILT, WHITE, 0.15)
 
 
@@ -89,7 +92,8 @@ def street(s, number, dice):
     left = 266 - len(words) * pitch / 2
     for place, letter in enumerate(words):
         if letter != ' ':
-            shape = s.text(letter, left + (place + 0.5) * pitch, 76 + dice.uniform(-6, 6), 86).leaning(dice.uniform(-0.1, 0.3))
+            shape = s.text(letter, left + (place + 0.5) * pitch, 76 + dice.uniform(-6, 6),
+                           86).leaning(dice.uniform(-0.1, 0.3))
             s.inked(shape, mix(upper, WHITE, 0.4), lower, outline=5, drop=3)
     s.fill(s.star(dice.choice((36, 497)), dice.uniform(30, 70), 24, 7, 4), WHITE)
     s.fill(s.box(0, 0, 2, 100), NIGHT, alpha=0.6)
@@ -99,7 +103,8 @@ def harbour(s, number, dice):
     """Painted ship's planks with ropes and life rings."""
     planks(s, dice, rgb(('#2A78A8', '#E8ECE8')[number % 2]), upright=True)
     if number % 2 == 0:
-        name, sign = (('BLUELINE', 'anchor'), ('COD & CO.', 'fish'), ('Puffinjet', 'wing'), ('SALTY DOG', 'wave'))[number // 2 % 4]
+        name, sign = (('BLUELINE', 'anchor'), ('COD & CO.', 'fish'), ('Puffinjet', 'wing'),
+                      ('SALTY DOG', 'wave'))[number // 2 % 4]
         brand(s, name, sign, WHITE, GILT, width=340)
         return
     rope = s.line('0 12, 66 80 133 20, 266 110 400 20, 466 80 533 12', 7)

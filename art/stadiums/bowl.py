@@ -40,7 +40,8 @@ def terrace(site, tier, left, right, block, first=0, near=False):
         offset, floor, light = tier.row(number)
         back = offset + tier.depth
         surface.join([[surface.corner(station.at(out, height), (u, v), light) for u, station in enumerate((left, right))]
-                      for out, height, v in ((back, floor + tier.rise, 0), (back - 0.05, floor, 0.5), (offset, floor, 1))])
+                      for out, height, v in ((back, floor + tier.rise, 0), (back - 0.05, floor, 0.5),
+                                             (offset, floor, 1))])
         start, end = (np.array(station.at(offset + tier.depth * 0.55, floor)) for station in (left, right))
         ends = start + (end - start) * AISLE, end - (end - start) * AISLE
         site.layout.seat_row(block, *ends, light, tier.spacing)
@@ -60,7 +61,8 @@ def suites(model, way, offset, floor):
     """A storey of lit boxes under a ribbon board and a strip of light; together they are 3.75 m high."""
     for left, right in pairs(way):
         windows = round(np.linalg.norm(right.ground(offset) - left.ground(offset)) / 3.4)
-        model['Suites', 'Suites'].wall(left.ground(offset), right.ground(offset), floor, floor + 2.3, uv=(0, 0, windows / 4, 1))
+        model['Suites', 'Suites'].wall(left.ground(offset), right.ground(offset), floor, floor + 2.3,
+                                       uv=(0, 0, windows / 4, 1))
     ribbon(model['Ribbon', 'Ribbon'], way, offset - 0.1, floor + 2.3, floor + 3.6)
     sweep(model['Neon', 'Neon'], way, [(offset - 0.1, floor + 3.75, 1), (offset - 0.1, floor + 3.6, 1)])
 
@@ -76,5 +78,6 @@ def score_cube(site, roof):
             model['Cube', 'Plain'].box((x - 0.05, top, z - 0.05), (x + 0.05, roof, z + 0.05), mix(NAVY, STEEL, 0.2))
     for radius, y in ((5.4, top), (3.9, bottom - 0.85)):
         ribbon(model['CubeRibbon', 'Ribbon'], circle(radius, 20)[::-1], 0, y, y + 0.85)
-        model['Cube', 'Plain'].turned((0, y, 0), [(radius, 0, NAVY), (radius * 0.7, -0.05, NIGHT), (0, -0.05, NAVY)], sides=20)
+        model['Cube', 'Plain'].turned((0, y, 0), [(radius, 0, NAVY), (radius * 0.7, -0.05, NIGHT), (0, -0.05, NAVY)],
+                                      sides=20)
     model['Cube', 'Plain'].box((-half, bottom - 0.02, -half), (half, bottom, half), NAVY)

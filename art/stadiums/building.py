@@ -108,7 +108,8 @@ class Site:
 
     def floor(self, middle, width, depth, paint):
         x, y, z = middle
-        self.patch([[(x + across, y, z + along) for across in (-width / 2, width / 2)] for along in (depth / 2, -depth / 2)], paint)
+        self.patch([[(x + across, y, z + along) for across in (-width / 2, width / 2)]
+                    for along in (depth / 2, -depth / 2)], paint)
 
     def box(self, foot, size, paint, top=None, taper=(1, 1), under=False):
         """From the middle of its underside. The top may have a paint of its own, and be narrower in x and z."""
@@ -128,7 +129,8 @@ class Site:
         drop = eaves * height / (width / 2)
         for side in (-1, 1):
             ends = (z - side * (depth / 2 + eaves), z + side * (depth / 2 + eaves))
-            self.sheet([[(x, y + height, end) for end in ends], [(x + side * (width / 2 + eaves), y - drop, end) for end in ends]],
+            self.sheet([[(x, y + height, end) for end in ends],
+                        [(x + side * (width / 2 + eaves), y - drop, end) for end in ends]],
                        paint)
             self.patch([[(x - side * half * way, level, z + side * depth / 2) for way in (-1, 1)]
                         for half, level in ((POINT, y + height), (width / 2, y))], gable)
@@ -153,14 +155,16 @@ class Site:
         way = stations(2, 4, (12, 0, -12))
         for inner, outer in pairs(offsets):
             for first in range(0, len(way) - 1, 2):
-                points = np.array([[station.at(offset, height) for station in way[first:first + 3]] for offset in (outer, inner)])
+                points = np.array([[station.at(offset, height) for station in way[first:first + 3]]
+                                   for offset in (outer, inner)])
                 self.patch(points, paint, points[..., ::2] / TILE_METRES[paint.material])
 
     def picture(self, sheet):
         """Puts a drawing among the stadium's signs, and gives its place there."""
         width, height = sheet.size
         left, top = self.shelves.place(width + 8, height + 8)
-        self.signs[top:top + height + 8, left:left + width + 8] = np.pad(pixels(sheet)[..., :3], ((4, 4), (4, 4), (0, 0)), 'edge')
+        self.signs[top:top + height + 8, left:left + width + 8] = np.pad(pixels(sheet)[..., :3],
+                                                                         ((4, 4), (4, 4), (0, 0)), 'edge')
         return tuple(np.divide((left + 4, top + 4, left + 4 + width, top + 4 + height), SIGNS_SIZE))
 
     def lamp(self, place, colour, reach, strength=1, halo=0):
@@ -174,7 +178,8 @@ class Site:
 
     def live(self, material, middle, width, height, uv=(0, 0, 1, 1), light=1):
         """A panel whose picture or colour the game decides."""
-        corners = [np.add(middle, (across * width / 2, up * height / 2, 0)) for across, up in ((-1, 1), (1, 1), (1, -1), (-1, -1))]
+        corners = [np.add(middle, (across * width / 2, up * height / 2, 0))
+                   for across, up in ((-1, 1), (1, 1), (1, -1), (-1, -1))]
         self.model[material, material].quad(*self.world(corners), light, uv=uv)
 
     def save(self, daylight, grade_ice):
@@ -204,5 +209,6 @@ def rings(path, radius, sides):
     straight = spread[1] < 1e-6
     across = unit(np.cross(along[0], (0, 1, 0) if abs(along[0][1]) < 0.99 else (0, 0, 1))) if straight else directions[2]
     angles = np.linspace(0, 2 * np.pi, sides + 1) + np.pi / sides
-    return np.array([[point + (across * np.cos(a) + np.cross(direction, across) * np.sin(a)) * max(size, POINT) for a in angles]
+    return np.array([[point + (across * np.cos(a) + np.cross(direction, across) * np.sin(a)) * max(size, POINT)
+                      for a in angles]
                      for point, direction, size in zip(path, along, np.broadcast_to(radius, len(path)))])

@@ -39,10 +39,12 @@ def curtain(site, left, right):
 
 def tower(site, radius, height, roof, pennant=SAFFRON):
     crown = radius * 1.22
-    site.turned((0, 0, 0), [(crown, height), (crown, height - 1.9), (radius, height - 3, DARK_STONE), (radius, height - 3.3),
+    site.turned((0, 0, 0), [(crown, height), (crown, height - 1.9), (radius, height - 3, DARK_STONE),
+                            (radius, height - 3.3),
                             (radius * 1.08, 0)], ASHLAR, 10)
     peak = height + radius * 2.5
-    site.turned((0, 0, 0), [(0, peak), (crown * 0.5, height + radius), (crown * 1.2, height - 0.2), (crown, height - 0.1)], roof, 10)
+    site.turned((0, 0, 0), [(0, peak), (crown * 0.5, height + radius), (crown * 1.2, height - 0.2),
+                            (crown, height - 0.1)], roof, 10)
     with site.at(heading=60 - site.heading):
         props.flag(site, (0, peak - 0.3, 0), 2.8, pennant, 3.6)
     for number, heading in enumerate(range(0, 360, 72)):
@@ -130,7 +132,8 @@ def tent(site, cloth):
     for number in range(10):
         angles = np.radians((number * 36 + 36, number * 36))
         site.patch([[(radius * np.sin(a), y, radius * np.cos(a)) for a in angles]
-                    for radius, y in ((0.01, 4.4), (1.1, 3.1), (2.3, 2.3), (2.05, 2), (2.2, 0))], (cloth, CHALK)[number % 2])
+                    for radius, y in ((0.01, 4.4), (1.1, 3.1), (2.3, 2.3), (2.05, 2), (2.2, 0))],
+                   (cloth, CHALK)[number % 2])
     props.flag(site, (0, 4.3, 0), 1.2, cloth, 1.4)
 
 
@@ -145,7 +148,8 @@ def knight(site):
     site.turned((0, 2.4, 0), [(0, 0.5), (0.22, 0.36), (0.22, 0.26, IRON), (0.24, 0.16), (0.22, 0)], steel, 6)
     site.tube([(0, 2.85, 0), (0, 3.2, 0.15), (0, 3.05, 0.55)], (0.04, 0.13, 0), CRIMSON)
     site.tube([(0.62, 0.7, -0.2), (0.62, 3.1, -0.2), (1.1, 3.4, -0.2)], (0.04, 0.04, 0.08), PINE_WOOD)
-    site.sheet([[(side * half - 0.42, y, -0.38) for side in (-1, 1)] for half, y in ((0.33, 2.05), (0.3, 1.5), (0.01, 1.1))], AZURE)
+    site.sheet([[(side * half - 0.42, y, -0.38) for side in (-1, 1)]
+                for half, y in ((0.33, 2.05), (0.3, 1.5), (0.01, 1.1))], AZURE)
 
 
 def catapult(site):
@@ -178,7 +182,8 @@ def yard_end(site):
             knight(site)
         props.scatter(site, brazier, ((side * 3.6, 32.3), (side * 9.4, 30.9)))
         props.scatter(site, tent, ((side * 15, 34), (side * 20.5, 28)), cloth=AZURE if side > 0 else CRIMSON)
-        props.scatter(site, props.drift, [(side * x, z) for x, z in ((8, 42.8), (14, 43), (24.5, 36), (24, 24))], (1.2, 2))
+        props.scatter(site, props.drift, [(side * x, z) for x, z in ((8, 42.8), (14, 43), (24.5, 36), (24, 24))],
+                      (1.2, 2))
     with site.at(-9.4, 0, 34.6, 250):
         catapult(site)
     with site.at(9, 0, 34):
@@ -197,7 +202,7 @@ def sky(site):
 
 def grade_ice(light, x, z):
     """Gold where the sun reaches it, and violet in the shadows."""
-    return blend(np.array(rgb('#CCCAF0')), rgb('#FFF0DA'), step(0.66, 1.06, light[..., 0]))
+    return blend(np.array(rgb('#CCCAF0')), rgb('#FFF4E8'), step(0.66, 1.06, light[..., 0]))
 
 
 def build():

@@ -111,7 +111,8 @@ def stage(site):
     for offset, width, light in ((0.9, 0.14, GOLD_LIGHT), (2.9, 0.3, glowing('#B060FF'))):
         for left, right in pairs(way):
             if abs(left.point[1] + right.point[1]) > 20:
-                site.patch([[station.at(out, 0.02) for station in (left, right)] for out in (offset + width, offset)], light)
+                site.patch([[station.at(out, 0.02) for station in (left, right)] for out in (offset + width, offset)],
+                           light)
     for station in way[:-1]:
         if abs(station.point[1]) > 10:
             site.lamp(station.at(2.9, 0.8), rgb('#B060FF'), 5, 1.2)

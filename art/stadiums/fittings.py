@@ -93,7 +93,7 @@ def stall(site, width, joinery):
     """Three low walls round a seat, open towards the boards at z = 0."""
     site.floor((0, 0.1, 1.3), width, 2.2, joinery.floor)
     site.box((0, 0, 2.4), (width + 0.3, 1.75, 0.18), joinery.wall, joinery.cap)
-    site.lamp((0, 2.6, 0.2), WHITE, 7, 0.9)
+    site.lamp((0, 2.6, 0.2), WHITE, 7, 1.4)
     for side in (-1, 1):
         site.box((side * width / 2, 0, 1.26), (0.18, 1.02, 2.1), joinery.wall, joinery.cap)
         site.box((side * (width / 2 - 0.6), 0.1, SEAT_OFFSET), (0.14, 0.35, 0.45), IRON)
@@ -113,7 +113,8 @@ def team_bench(site, joinery, sign):
     site.turned((-2.55, 0.1, 0.65), [(0, 0.72, CHALK), (0.24, 0.7, CHALK), (0.25, 0.58), (0.23, 0)], paint('#FF8A1E'))
     for number in range(4):
         bottle = paint(('#FF9A38', '#5CCFFF')[number % 2])
-        site.turned((number * 1.1 + number ** 2 * 0.07 - 2, BOARDS, 0.14), [(0, 0.28, IRON), (0.05, 0.19), (0.05, 0)], bottle, 4)
+        site.turned((number * 1.1 + number ** 2 * 0.07 - 2, BOARDS, 0.14), [(0, 0.28, IRON), (0.05, 0.19), (0.05, 0)],
+                    bottle, 4)
 
 
 def sin_bin(site, joinery, sign, stripes):
@@ -159,7 +160,8 @@ def doorway(site, frame, sign, light='#FFD9A0'):
     site.box((0, 3.3, -0.3), (4.9, 1.3, 0.9), frame, under=True)
     site.panel((0, 3.95, -0.77), 4.2, 1.05, LIT_PICTURE, sign)
     glow = glowing(light)
-    site.patch([[(x, y, -0.05) for x in (-1.7, 1.7)] for y in (3.3, 0)], glow, row_colours=[glow.shade(0.25).colour, glow.colour])
+    site.patch([[(x, y, -0.05) for x in (-1.7, 1.7)] for y in (3.3, 0)], glow,
+               row_colours=[glow.shade(0.25).colour, glow.colour])
     site.lamp((0, 1.6, -1.2), glow.colour, 7, 1.2)
 
 

@@ -46,7 +46,8 @@ def penguin(site):
 
 def buoy(site):
     with site.at(roll=9):
-        site.turned((0, 0, 0), [(0.16, 1.9), (0.3, 1.3, CHALK), (0.38, 0.95, CHALK), (0.45, 0.6), (0.85, 0.5), (0.8, -0.2)], SCARLET, 7)
+        site.turned((0, 0, 0), [(0.16, 1.9), (0.3, 1.3, CHALK), (0.38, 0.95, CHALK), (0.45, 0.6), (0.85, 0.5),
+                                (0.8, -0.2)], SCARLET, 7)
         site.ball((0, 2.05, 0), 0.22, glowing('#FFE070'), 5)
 
 
@@ -54,7 +55,8 @@ def anchor(site):
     with site.at(roll=14):
         site.tube([(0, 2.3, 0), (0, 0.1, 0)], 0.12, IRON)
         site.tube([(-0.55, 1.9, 0), (0.55, 1.9, 0)], 0.09, IRON)
-        site.tube([(-1.05, 1, 0), (-0.75, 0.35, 0), (0, 0.1, 0), (0.75, 0.35, 0), (1.05, 1, 0)], (0, 0.2, 0.13, 0.2, 0), IRON)
+        site.tube([(-1.05, 1, 0), (-0.75, 0.35, 0), (0, 0.1, 0), (0.75, 0.35, 0), (1.05, 1, 0)],
+                  (0, 0.2, 0.13, 0.2, 0), IRON)
 
 
 def iceberg(site):
@@ -68,7 +70,8 @@ def iceberg(site):
 def lighthouse(site):
     site.turned((0, 0, 0), [(0, 3, SNOW), (6, 2.8, SNOW), (7, 2), (9, 0)], GRANITE, 7)
     for band in range(6):
-        site.turned((0, 2.8 + band * 3.2, 0), [(3.2 - band * 0.2, 3.2), (3.4 - band * 0.2, 0)], (SCARLET, CHALK)[band % 2], 10)
+        site.turned((0, 2.8 + band * 3.2, 0), [(3.2 - band * 0.2, 3.2), (3.4 - band * 0.2, 0)],
+                    (SCARLET, CHALK)[band % 2], 10)
     site.turned((0, 22, 0), [(0, 0.9), (3.2, 0.9), (3.2, 0.2), (2.1, -0.8)], IRON, 10)
     site.turned((0, 22.9, 0), [(1.6, 2.4), (1.6, 0)], glowing('#FFE890'), 8)
     site.turned((0, 25.3, 0), [(0, 2.4), (2.3, 0), (0, 0)], SCARLET, 8)
@@ -94,7 +97,8 @@ def town(site):
     for x in np.arange(-48, 50, 16):
         with site.at(x, 9, QUAY + 28, site.dice.uniform(-20, 20), 1.15):
             props.house(site, site.pick(FACADES))
-    props.scatter(site, props.pine, [(x + 8, 9, QUAY + site.dice.uniform(24, 34)) for x in range(-64, 60, 16)], (2.2, 3.2))
+    props.scatter(site, props.pine, [(x + 8, 9, QUAY + site.dice.uniform(24, 34)) for x in range(-64, 60, 16)],
+                  (2.2, 3.2))
     with site.at(27, 2, QUAY + 1, 30):
         crane(site)
 
@@ -171,7 +175,8 @@ def grade_ice(light, x, z):
     """Green sea ice with pale old cracks, under the shadows of masts and sails."""
     dice = np.random.default_rng(2)
     number, edge = cells(dice.uniform(0, 1, (34, 2)) * x.shape, x.shape)
-    floes = blend(np.array(rgb('#DAF4F6')), rgb('#F0FCFA'), (dice.uniform(0, 1, 34)[number] + 0.15 * clouds(dice, x.shape, 9)).clip(0, 1))
+    floes = blend(np.array(rgb('#DAF4F6')), rgb('#F0FCFA'),
+                  (dice.uniform(0, 1, 34)[number] + 0.15 * clouds(dice, x.shape, 9)).clip(0, 1))
     floes = blend(floes, WHITE, (1 - step(0, 2.4, edge + 0.5 * clouds(dice, x.shape, 2))) * 0.8)
     return floes * blend(np.array((0.85, 0.9, 0.98)), WHITE, step(0.7, 1.02, light[..., 0]))
 

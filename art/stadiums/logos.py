@@ -1,4 +1,4 @@
-"""What is painted under the ice. Paint multiplies it, so white is bare ice. All is pale and open: the players are to be seen."""
+"""What is painted under the ice. White is bare ice, and all is pale and open: it is the players who are to be seen."""
 import numpy as np
 
 from brands import SIGNS
@@ -52,7 +52,8 @@ def ice_adverts():
     title.fill(title.text('BLUELINE', 170, 66, 72).leaning(0.18), mix(BLUE, WHITE, 0.87))
     title.fill(title.area('30 76, 306 74, 302 86, 60 84'), mix(RED, WHITE, 0.88))
     left.fill(left.text('FIZZBERG', 170, 72, 66), mix(RED, WHITE, 0.87))
-    right.fill(right.text('YETIMILK', 200, 72, 60) | right.area('10 74, 34 24, 46 46, 54 36, 72 74'), mix(GREEN, WHITE, 0.84))
+    right.fill(right.text('YETIMILK', 200, 72, 60) | right.area('10 74, 34 24, 46 46, 54 36, 72 74'),
+               mix(GREEN, WHITE, 0.84))
     return grid(sheets, 1)
 
 

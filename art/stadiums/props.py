@@ -30,7 +30,8 @@ def pine(site, tips=FROST, sides=5):
 def drift(site):
     angles = np.linspace(2 * np.pi, 0, 11)
     outline = 1 + 0.2 * np.sin(2 * angles) + 0.14 * np.sin(3 * angles + site.dice.uniform(0, 6))
-    site.patch([np.column_stack((radius * outline * np.sin(angles), height * outline ** radius, 0.7 * radius * outline * np.cos(angles)))
+    site.patch([np.column_stack((radius * outline * np.sin(angles), height * outline ** radius,
+                                 0.7 * radius * outline * np.cos(angles)))
                 for radius, height in ((POINT, 0.55), (0.75, 0.42), (1.3, 0))], SNOW)
 
 
@@ -65,7 +66,8 @@ def wheel(site, middle, radius, width=0.3, tyre=IRON, hub=CHALK):
     """Its axle runs along x."""
     with site.at(*middle, roll=90):
         half = width / 2
-        site.turned((0, 0, 0), [(0, half, hub), (radius * 0.55, half, hub), (radius * 0.6, half), (radius, half), (radius, -half),
+        site.turned((0, 0, 0), [(0, half, hub), (radius * 0.55, half, hub), (radius * 0.6, half), (radius, half),
+                                (radius, -half),
                                 (radius * 0.6, -half), (0, -half, hub)], tyre, 8)
 
 

@@ -39,18 +39,22 @@ class Puppet(Glb):
         unbind[:, 3, :3] = [-place * MIRROR for _, place in self.bones.values()]
         self.json['skins'] = [{'joints': [node for node, _ in self.bones.values()],
                                'inverseBindMatrices': self.accessor(unbind.reshape(-1, 16))}]
-        mesh = self.mesh(material, material, surface, JOINTS_0=self.accessor(joints), WEIGHTS_0=self.accessor(weights, normalized=True))
+        mesh = self.mesh(material, material, surface, JOINTS_0=self.accessor(joints),
+                         WEIGHTS_0=self.accessor(weights, normalized=True))
         self.node({'name': material, 'mesh': mesh, 'skin': 0})
 
     def clip(self, name, seconds, turns=None, places=None):
         """Each maps bones to functions of the phase: degrees about x, y and z, or a place."""
         phases = np.linspace(0, 1, round(seconds * FRAMES_PER_SECOND) + 1)
         times = self.accessor((phases * seconds).astype('float32')[:, None], bounds=True)
-        tracks = [(bone, 'translation', [np.array(place(phase)) * MIRROR for phase in phases]) for bone, place in (places or {}).items()]
-        tracks += [(bone, 'rotation', Rotation.from_euler('xyz', [turn(phase) for phase in phases], True).as_quat() * (1, -1, -1, 1))
+        tracks = [(bone, 'translation', [np.array(place(phase)) * MIRROR for phase in phases])
+                  for bone, place in (places or {}).items()]
+        tracks += [(bone, 'rotation', Rotation.from_euler('xyz', [turn(phase) for phase in phases],
+                                                          True).as_quat() * (1, -1, -1, 1))
                    for bone, turn in (turns or {}).items()]
         self.json.setdefault('animations', []).append({
             'name': name,
-            'samplers': [{'input': times, 'output': self.accessor(np.round(values, 5).astype('float32'))} for *_, values in tracks],
+            'samplers': [{'input': times, 'output': self.accessor(np.round(values, 5).astype('float32'))}
+                         for *_, values in tracks],
             'channels': [{'sampler': number, 'target': {'node': self.bones[bone][0], 'path': path}}
                          for number, (bone, path, _) in enumerate(tracks)]})

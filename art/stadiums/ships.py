@@ -24,7 +24,8 @@ def hull(site, length, beam, height, body, stripe, deck=PINE_WOOD):
         site.patch([line(side, 0.92, 1), line(side, 1, 1)], SNOW)
         site.patch([line(side, 0.92, 1 - BULWARK), line(side, 0.92, 1)], stripe)
     site.patch([line(-1, 0.93, 1 - BULWARK)[::-1], line(1, 0.93, 1 - BULWARK)], deck)
-    site.patch([[line(-1, width, up)[-1], line(1, width, up)[0]] for width, up in ((1, 1), (1.02, 0.78), (0.8, -0.02))], body)
+    site.patch([[line(-1, width, up)[-1], line(1, width, up)[0]]
+                for width, up in ((1, 1), (1.02, 0.78), (0.8, -0.02))], body)
 
 
 def portholes(site, half_beam, height, places, size, glass=LAMPLIGHT):
@@ -39,7 +40,8 @@ def portholes(site, half_beam, height, places, size, glass=LAMPLIGHT):
 def square_sail(site, top, z, width, height, cloth):
     site.tube([(-width * 0.56, top, z), (width * 0.56, top, z)], 0.16, TIMBER)
     site.sheet([[(across * width * (0.5 + 0.07 * down), top - height * down * (0.88 + 0.12 * across ** 2),
-                  z + 0.2 + height * 0.24 * np.sin(down * 2.5) * (1 - 0.6 * across ** 2)) for across in np.linspace(-1, 1, 5)]
+                  z + 0.2 + height * 0.24 * np.sin(down * 2.5) * (1 - 0.6 * across ** 2))
+                 for across in np.linspace(-1, 1, 5)]
                 for down in np.linspace(0, 1, 4)], cloth)
 
 
@@ -48,7 +50,8 @@ def mast(site, z, height, deck, half_beam, stripe):
         site.tube([(0, height, 0), (0, deck - 1, 0)], (0.16, 0.42), TIMBER, 5)
         site.turned((0, height * 0.62, 0), [(0, 0.7), (1, 0.8), (0.8, 0), (0, -0.2)], TIMBER, 6)
         with site.at(heading=38):
-            for top, width, drop, cloth in ((0.59, 0.46, 0.24, CANVAS), (0.83, 0.34, 0.18, stripe), (0.96, 0.22, 0.11, CANVAS)):
+            for top, width, drop, cloth in ((0.59, 0.46, 0.24, CANVAS), (0.83, 0.34, 0.18, stripe),
+                                            (0.96, 0.22, 0.11, CANVAS)):
                 square_sail(site, height * top, 0.4, height * width, height * drop, cloth)
         for side in (-1, 1):
             for foot in (-2.6, -1.6, -0.6):

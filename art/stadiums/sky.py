@@ -18,7 +18,8 @@ class Sky:
     def __init__(self, seed, *stops):
         """Stops are (height, colour) from the horizon up."""
         self.dice = np.random.default_rng(seed)
-        self.heading, self.height = np.meshgrid((np.arange(COLUMNS) + 0.5) * 360 / COLUMNS, height_at((np.arange(ROWS) + 0.5) / ROWS))
+        self.heading, self.height = np.meshgrid((np.arange(COLUMNS) + 0.5) * 360 / COLUMNS,
+                                                height_at((np.arange(ROWS) + 0.5) / ROWS))
         heights, colours = zip(*((height, rgb(code)) for height, code in stops))
         column = np.column_stack([np.interp(self.height[:, 0], heights, channel) for channel in zip(*colours)])
         self.paint = ndimage.gaussian_filter1d(column, 10, axis=0)[:, None].repeat(COLUMNS, axis=1)
@@ -63,14 +64,17 @@ class Sky:
                 radius = (0.36 - 0.24 * abs(place)) * self.dice.uniform(0.7, 1.25)
                 away = np.hypot((across - place * 0.9) / 1.25, up - radius * self.dice.uniform(0.2, 0.9))
                 inside = (1 - step(radius - 0.012, radius + 0.012, away)) * step(-0.01, 0.03, up)
-                paint = blend(paint, blend(np.array(rgb(shade)), rgb(lit), step(-0.05, 0.3, up + (away / radius - 0.7) * 0.1)), inside)
+                paint = blend(paint, blend(np.array(rgb(shade)), rgb(lit),
+                                           step(-0.05, 0.3, up + (away / radius - 0.7) * 0.1)), inside)
             self.paint[:, columns] = paint
 
     def aurora(self, height, foot, crown):
         hem = height + 4 * self.wave(12) + 1.2 * self.wave(4)
         above, rays = self.height - hem, 0.75 + 0.13 * self.wave(0.35) + 0.2 * self.wave(7)
-        strength = step(-1.5, 1, above) * np.exp(-above.clip(0) / (11 * rays.clip(0.2))) * rays * step(85, 60, self.height)
-        self.paint = self.paint + blend(np.array(rgb(foot)), rgb(crown), step(1, 16, above)) * strength.clip(0)[..., None] * 0.8
+        strength = step(-1.5, 1, above) * np.exp(-above.clip(0) / (11 * rays.clip(0.2))) * rays * step(85, 60,
+                                                                                                       self.height)
+        self.paint = self.paint + blend(np.array(rgb(foot)), rgb(crown),
+                                        step(1, 16, above)) * strength.clip(0)[..., None] * 0.8
 
     def mountains(self, count, tallest, lit, shade, haze, snow=None):
         """Peaks with a sunny and a shady flank; `snow` is the same pair of colours for their caps."""
@@ -84,14 +88,16 @@ class Sky:
             colour = blend(np.array(rgb(lit)), rgb(shade), shady)
             if snow:
                 line = top * 0.58 + 0.055 * top * self.wave(0.45)[columns]
-                colour = blend(colour, blend(np.array(rgb(snow[0])), rgb(snow[1]), shady), step(-0.08, 0.08, height - line))
+                colour = blend(colour, blend(np.array(rgb(snow[0])), rgb(snow[1]), shady),
+                               step(-0.08, 0.08, height - line))
             colour = blend(colour, rgb(haze), step(tallest * 0.6, -1, height) * 0.9)
             self.paint[:, columns] = blend(self.paint[:, columns], colour, step(-0.06, 0.06, outline - height))
 
     def forest(self, height, colour, haze):
         tips = np.abs((self.heading[0] * 1.3 + 0.5 * self.wave(0.8)) % 1 - 0.5) * -1.8
         outline = height * (1 + 0.3 * self.wave(9)) + tips
-        self.cover(blend(np.array(rgb(colour)), rgb(haze), step(height, -1, self.height)), step(-0.06, 0.06, outline - self.height))
+        self.cover(blend(np.array(rgb(colour)), rgb(haze), step(height, -1, self.height)),
+                   step(-0.06, 0.06, outline - self.height))
 
     def skyline(self, tallest, colour, haze, window):
         block = np.cumsum(self.dice.uniform(size=COLUMNS) < 0.035)
@@ -106,9 +112,10 @@ class Sky:
         save_picture(f'{site.folder}/sky', self.paint)
         dome = site.model['Sky', 'Sky']
 
-        def corner(u, v):
-            heading, height = np.radians((u * 360, height_at(v)))
+        def corner(u, v, degrees):
+            heading, height = np.radians((u * 360, degrees))
             way = np.array((np.sin(heading) * np.cos(height), np.sin(height), np.cos(heading) * np.cos(height)))
             return dome.corner(way * 200, (u, v))
 
-        dome.join([[corner(u, v) for u in np.linspace(0, 1, 33)] for v in np.linspace(0.002, 0.998, 11)])
+        rows = [*((v, height_at(v)) for v in np.linspace(0.002, 0.998, 11)), (0.998, -30)]
+        dome.join([[corner(u, *row) for u in np.linspace(0, 1, 33)] for row in rows])

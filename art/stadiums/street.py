@@ -17,7 +17,8 @@ from traffic import ROAD, ROAD_WIDTH, car
 SIDE, FRONTS, STOREY = 24.5, ROAD + ROAD_WIDTH / 2 + 2.6, 3.4
 TARMAC, PAVING, CONCRETE = paint('#7C80A0', 'Asphalt'), paint('#A09CB0', 'Plates'), paint('#A8A4B4', 'Asphalt')
 BRICKS = ('#E08868', '#C8A088', '#D87878', '#B098B8', '#E0B080')
-JOINERY = Joinery(floor=paint('#8C90A8', 'Plates'), wall=paint('#2F8C94', 'Plates'), cap=paint('#FFD040'), seat=paint('#D05838'))
+JOINERY = Joinery(floor=paint('#8C90A8', 'Plates'), wall=paint('#2F8C94', 'Plates'), cap=paint('#FFD040'),
+                  seat=paint('#D05838'))
 PINK, CYAN, LIME, AMBER = (rgb(code) for code in ('#FF50B8', '#40E0FF', '#90FF60', '#FFB040'))
 SHOPS = (('PIZZA', AMBER), ('ARCADE', PINK), ('NOODLES', CYAN), ('RECORDS', LIME), ('DINER', PINK), ('LAUNDRY', CYAN))
 DAYLIGHT = Daylight(above=rgb('#7878B8'), below=rgb('#7C6098'), suns=[Sun(140, 48, rgb('#B0BCFF'), 0.22, 2)])
@@ -149,7 +150,8 @@ def dumpster(site):
 def speakers(site):
     for y in (0, 1):
         site.box((0, y, 0), (1, 0.97, 0.8), IRON)
-        site.tube([(0, y + 0.5, -0.41), (0, y + 0.5, -0.42), (0, y + 0.5, -0.43)], (0.4, 0.3, 0.29), glowing('#40E0FF'), 8)
+        site.tube([(0, y + 0.5, -0.41), (0, y + 0.5, -0.42), (0, y + 0.5, -0.43)], (0.4, 0.3, 0.29),
+                  glowing('#40E0FF'), 8)
 
 
 def food_truck(site, sign):
@@ -197,7 +199,8 @@ def lot_side(site):
 
 
 def towers(site):
-    for x, z in props.around(site, 26, 85, 125, lambda x, z: abs(abs(z) - ROAD) > 16 and not (z > 0 and abs(x - 10) < 22)):
+    for x, z in props.around(site, 26, 85, 125, lambda x,
+                             z: abs(abs(z) - ROAD) > 16 and not (z > 0 and abs(x - 10) < 22)):
         width, height = site.dice.uniform(14, 22), site.dice.uniform(40, 78)
         glass = paint(site.pick(('#C0C8FF', '#E0C0F0', '#B0E0F0')), 'Offices')
         site.box((x, 0, z), (width, height, width), glass, IRON)
@@ -210,7 +213,6 @@ def sky(site):
     picture = Sky(5, (0, '#B04890'), (10, '#68348C'), (26, '#2C2070'), (90, '#0C0C34'))
     picture.stars(0.0016)
     picture.moon(6, 29, 4.2)
-    picture.cumulus(7, (24, 46), 10, '#30287C', '#70449C')
     picture.skyline(17, '#30246C', '#40286C', '#FFD890')
     picture.save(site)
 
@@ -220,8 +222,9 @@ def grade_ice(light, x, z):
     def pool(px, pz, reach):
         return np.exp(-((x - px) ** 2 + (z - pz) ** 2) / reach ** 2)[..., None]
 
-    floods = sum(pool(px, pz, 6.4) for px, pz in ((-5, 20), (5, 20), (-5, -20), (5, -20), (-4.5, 4.5), (4.5, -4.5)))
-    picture = np.array((0.6, 0.69, 0.88)) + np.tanh(floods * 1.5) * (0.46, 0.29, 0.01)
+    floods = sum(pool(px, pz, 5.4) for px, pz in ((-5, 20), (5, 20), (-5, -20), (5, -20), (-5, 6.5), (5, -6.5),
+                                                  (3, 3), (-3, -3)))
+    picture = np.array((0.56, 0.66, 0.88)) + np.tanh(floods * 1.3) * (0.46, 0.31, 0.07)
     for px, pz, colour in ((-10, 29, PINK), (10, 29, CYAN), (14, 10, PINK), (-14, 11, CYAN)):
         picture += (pool(px, pz, 4.6) + pool(-px, -pz, 4.6)) * (np.array(colour) - 0.5) * 0.5
     return picture
@@ -230,7 +233,8 @@ def grade_ice(light, x, z):
 def build():
     site = Site('street', 8)
     site.ground((0.15, 4, 12), TARMAC)
-    fronts = [(site.picture(neon(words, colour)), site.picture(shop_window(site.dice, colour)), colour) for words, colour in SHOPS]
+    fronts = [(site.picture(neon(words, colour)), site.picture(shop_window(site.dice, colour)), colour)
+              for words, colour in SHOPS]
     shops = iter(fronts * 5)
     truck = site.picture(neon('TACOS', AMBER))
     for heading in (0, 180):

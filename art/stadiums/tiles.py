@@ -22,7 +22,8 @@ def courses(dice, rows, columns, joint, variety, size=SIZE):
     edge = np.minimum(np.minimum(down, size / rows - down), np.minimum(across, size / columns - across))
     tones = 0.9 + dice.uniform(-variety, variety, (rows, columns, 1)) + dice.normal(0, variety / 7, (rows, columns, 3))
     bevel = 0.1 * (1 - step(joint * 2, joint * 4, down)) - 0.12 * step(size / rows - joint * 5, size / rows, down)
-    return (tones[row, column.astype(int)] + bevel[..., None]) * (0.55 + 0.45 * step(joint * 0.4, joint * 1.4, edge))[..., None]
+    return (tones[row, column.astype(int)] + bevel[..., None]) * (0.55 + 0.45 * step(joint * 0.4, joint * 1.4,
+                                                                                     edge))[..., None]
 
 
 def planks(dice):
@@ -86,7 +87,8 @@ def tenement(dice):
     lit = s.box(0, 0, 0, 0)
     for top in range(0, 400, 100):
         for left in range(0, 400, 100):
-            s.fill(s.box(left + 22, top + 14, left + 78, top + 22) | s.box(left + 22, top + 80, left + 78, top + 86), grey(1))
+            s.fill(s.box(left + 22, top + 14, left + 78, top + 22) | s.box(left + 22, top + 80, left + 78, top + 86),
+                   grey(1))
             s.fill(s.box(left + 26, top + 22, left + 74, top + 80), grey(0.22))
             panes = s.box(left + 29, top + 25, left + 71, top + 78) - s.box(left, top + 49, left + 99, top + 52)
             if dice.uniform() < 0.55:

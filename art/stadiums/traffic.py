@@ -29,7 +29,8 @@ def car(site, body):
     outline = np.array(((2.25, 0.3), (2.3, 0.75), (1.9, 0.98), (-1.9, 1.02), (-2.25, 0.85), (-2.2, 0.3)))
     site.patch([[(x, y, z) for x in (-0.95, 0.95)] for z, y in outline], body)
     for side in (-1, 1):
-        site.patch([[(side * 0.95, y if upper else 0.29, z) for z, y in outline[::-side]] for upper in (True, False)], body.shade(0.85))
+        site.patch([[(side * 0.95, y if upper else 0.29, z) for z, y in outline[::-side]] for upper in (True, False)],
+                   body.shade(0.85))
         site.box((side * 0.62, 0.58, 2.27), (0.42, 0.22, 0.12), glowing('#FFF8D8'))
         site.box((side * 0.66, 0.64, -2.23), (0.42, 0.18, 0.12), glowing('#FF3030'))
         for z in (-1.4, 1.4):
@@ -59,7 +60,7 @@ def add_car(puppet, name, colour):
     for patch in site.patches:
         add_patch(lamps if patch.glow else body, patch)
     for side in (-1, 1):
-        halos.glow((side * 0.62, 0.7, 2.4), 1.1, rgb('#FFF0C8'))
+        halos.glow((side * 0.62, 0.7, 2.4), 0.8, rgb('#FFF0C8'))
         halos.glow((side * 0.66, 0.72, -2.3), 0.7, rgb('#FF3030'))
     fan(beams, 2.2, 9, 2.6, rgb('#C8B488'))
     puppet.bone(name, parent='Traffic')
@@ -70,8 +71,8 @@ def add_car(puppet, name, colour):
 def add_beacon(puppet):
     halos, beams = Surface(), Surface()
     for way, colour in ((1, rgb('#FF2828')), (-1, rgb('#3060FF'))):
-        halos.glow((0, 1.9, way * 0.45), 2.2, colour)
-        fan(beams, 0, way * 8, 5, colour)
+        halos.glow((0, 1.9, way * 0.7), 1.5, colour)
+        fan(beams, 0, way * 9, 7, colour)
     puppet.bone('Beacon', parent='Police')
     puppet.rigid('Beacon', 'Glow', halos)
     puppet.rigid('Beacon', 'Gleam', beams)
@@ -80,7 +81,8 @@ def add_beacon(puppet):
 def journey(speed, trips):
     """Where a car is and how it is turned. Between trips it waits far down the road, and changes roads under the ground."""
     def nearest(phase):
-        return min((((phase * SECONDS - moment + SECONDS / 2) % SECONDS - SECONDS / 2, end, way) for moment, end, way in trips),
+        return min((((phase * SECONDS - moment + SECONDS / 2) % SECONDS - SECONDS / 2, end, way)
+                    for moment, end, way in trips),
                    key=lambda trip: abs(trip[0]))
 
     def place(phase):

@@ -19,8 +19,12 @@ const float Brightest = 1.5, OwnGlow = 1.15;
 
 void main()
 {
+#ifdef SMOOTH
+    vec4 surface = color;
+#else
     vec4 surface = texture(_MainTex, uvs.xy, SharpBias * 0.5);
     surface *= mix(vec4(0.9), color, surface.a);
+#endif
     vec3 light = mix(vec3(OwnGlow), textureLod(_Light, uvs.zw, 0.0).rgb * (Brightest * HouseLight()), surface.a);
     Finish(mix(surface.rgb * light, _Haze.rgb * HouseLight(), haze), 1.0);
 }

@@ -35,10 +35,11 @@ public static class Assets
         LoadFile<T>(name)
         ?? throw new ContentException($"The file content/assets/{name}{T.Extensions[0]} is missing: art/make makes it.");
 
-    /// <summary>Forgets the files of a folder: each goes with the last thing that uses it, and is read anew when asked for.</summary>
+    /// <summary>Forgets the files of a folder: each goes with its last user, and is read anew when asked for.</summary>
     public static void Release(string folder)
     {
-        foreach (var key in files.Keys.Where(key => key.Item2.StartsWith(folder, StringComparison.Ordinal))) files.TryRemove(key, out _);
+        foreach (var key in files.Keys.Where(key => key.Item2.StartsWith(folder, StringComparison.Ordinal)))
+            files.TryRemove(key, out _);
     }
 
     /// <summary>Files that nobody has released are used again by every match, so they stay; this is over at once.</summary>

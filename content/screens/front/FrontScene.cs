@@ -37,7 +37,7 @@ public static class FrontScene
     static SceneObject Dusk(Color color)
     {
         var mesh = new Mesh("Dusk");
-        foreach (var (height, alpha) in ((float, float)[])[(0, 0), (0.5f, 0.25f), (1.2f, 0.62f), (12, 0.85f)])
+        foreach (var (height, alpha) in ((float, float)[])[(0, 0), (0.5f, 0.2f), (1.2f, 0.45f), (12, 0.55f)])
         {
             int left = mesh.Add(new(new(-40, height, 0), default, color.Faded(alpha)));
             int right = mesh.Add(new(new(40, height, 0), default, color.Faded(alpha)));

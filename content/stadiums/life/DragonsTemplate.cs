@@ -4,7 +4,7 @@ namespace Blueline.Content;
 static class DragonsTemplate
 {
     const string Flap = "Flap", Glide = "Glide";
-    const float ShadowSize = 12, BlendSeconds = 0.4f;
+    const float ShadowSize = 12, BlendSeconds = 0.4f, Glow = 1.35f;
 
     static readonly (string Hide, string Wings, float Size)[] Breeds =
         [("#FF4434", "#FFA040", 1.05f), ("#3CD070", "#E0E060", 0.85f), ("#48A8FF", "#C8F0FF", 0.7f)];
@@ -31,10 +31,8 @@ static class DragonsTemplate
         string Towards(int point, int from) =>
             from < 0 || from == points.Length ? "" : points[point].Y < points[from].Y ? Glide : Flap;
 
-        return new()
-        {
-            DragonPathWaypoints = [.. points.Select((point, i) => new DragonPathWaypoint(point, Towards(i, i - 1), Towards(i, i + 1)))],
-        };
+        var waypoints = points.Select((point, i) => new DragonPathWaypoint(point, Towards(i, i - 1), Towards(i, i + 1)));
+        return new() { DragonPathWaypoints = [.. waypoints] };
     }
 
     static SceneObject Dragon(StadiumLook look, string hide, string wings, float size)
@@ -44,7 +42,7 @@ static class DragonsTemplate
         graph.Base.State(Glide).Plays(Glide).Lasts(3).Loops().Clears(Flap).To(Flap, Flap).Blend(BlendSeconds)
             .To(Flap, Condition.Ended).Blend(BlendSeconds);
         var model = look.Load<Model>("dragon").Instantiate(part =>
-            new("Lit") { Tint = part switch { "Hide" => Color.Hex(hide), "Wings" => Color.Hex(wings), _ => Color.White } });
+            Skin(part switch { "Hide" => Color.Hex(hide), "Wings" => Color.Hex(wings), _ => Color.White }));
         var shadow = look.Picture("dragon_shadow");
         return model.Scaled(size).With(new Animator { Graph = graph }, new Dragon
         {
@@ -55,6 +53,9 @@ static class DragonsTemplate
             WaypointArrivalRadius = 8,
         });
     }
+
+    /// <summary>Dragons are seen from below, which is their shaded side.</summary>
+    static Material Skin(Color color) => new Material("Lit").With("_Tint", color.ToVector() * new Vector4(Glow, Glow, Glow, 1));
 
     static SceneObject Shadow(Texture picture, float size) =>
         New("Dragon shadow", new MeshRenderer(Mesh.Quad, Material.Decal(picture, Color.White)), new DragonShadow())

@@ -1,6 +1,6 @@
 namespace Blueline.Content;
 
-/// <summary>The light on the characters. It stands where the sun of the stadium's baked light does, so that shadows agree.</summary>
+/// <summary>The light on the characters. It stands where the stadium's baked sun does, so that shadows agree.</summary>
 /// <param name="Height">In degrees; higher than a low sun, whose shadows would be too long to read.</param>
 public sealed record KeyLight(float Heading, float Height, string Key, string Above, string Below, string Rim)
 {

@@ -29,7 +29,7 @@ public sealed record StadiumLook(string Scene, string Folder)
         new("stadium_04", "castle")
         {
             IntroBrightness = 0.74f,
-            Dusk = Color.Hex("#40203C"), Haze = Color.Hex("#E8A088"), Accent = Color.Hex("#FF9A48"), Ice = Color.Hex("#EEEAF2"),
+            Dusk = Color.Hex("#40203C"), Haze = Color.Hex("#E8A088"), Accent = Color.Hex("#FF9A48"), Ice = Color.Hex("#F4EEF2"),
             Walls = Color.Hex("#C8B0A0"), KickPlate = Color.Hex("#6E6470"),
             Light = new(Heading: 240, Height: 36, Key: "#FFDDB0", Above: "#9C92B8", Below: "#A08CA4", Rim: "#FFB070"),
             Life = DragonsTemplate.Build,
@@ -94,7 +94,7 @@ public sealed record StadiumLook(string Scene, string Folder)
     public T Load<T>(string name) where T : class, IFileAsset<T> => Assets.RequireFile<T>(File(name));
     public Texture Picture(string name) => Load<Texture>(name);
 
-    /// <summary>The files of one stadium are kept at a time: the title screen and the next match will most likely want them.</summary>
+    /// <summary>Only the last stadium's files are kept: the title screen and the next match may want them again.</summary>
     public void ReleaseOthers()
     {
         foreach (var other in All.Where(other => other != this)) Assets.Release(other.File(""));

@@ -47,13 +47,13 @@ sealed class StadiumMaterials(StadiumLook look)
         "Frame" => new("Skin"),
         "Net" => new("Net") { Blend = Blend.Alpha, TwoSided = true },
         "Sky" => new("Sky") { MainTexture = look.Picture("sky"), Tiled = true, TwoSided = true, Order = SkyOrder },
-        "Smooth" => Baked(Texture.White),
+        "Smooth" => Baked(null),
         "Signs" => Baked(look.Picture("signs")),
         _ => Baked(Assets.LoadFile<Texture>("Stadiums/tiles/" + name)
             ?? throw new ContentException($"A model of the stadium \"{look.Folder}\" names the unknown material \"{name}\".")),
     };
 
-    Material Baked(Texture picture) =>
-        new Material("Scenery") { MainTexture = picture, Tiled = true, Order = StandsOrder }
+    Material Baked(Texture? picture) =>
+        new Material(picture is null ? "SmoothScenery" : "Scenery") { MainTexture = picture, Tiled = true, Order = StandsOrder }
             .With("_Light", look.Picture("light")).With("_Haze", look.Haze);
 }

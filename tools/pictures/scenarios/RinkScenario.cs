@@ -5,7 +5,7 @@ namespace Blueline.Pictures;
 /// <summary>Plays a match up to a crowded attack, and shows that moment from three places.</summary>
 public sealed class RinkScenario : Scenario
 {
-    public override string About => "[1-3]: an attack in that stadium from behind, from the ice and from the stands";
+    public override string About => "[1-6]: an attack in that stadium from behind, from the ice and from the stands";
 
     public override void Play(Studio studio, string[] arguments)
     {
