@@ -73,10 +73,6 @@ class Site:
         yield
         self.origin, self.axes, self.heading = before
 
-    def beside(self, station, offset, scale=1):
-        """So far behind the boards, facing the ice."""
-        return self.at(*station.at(offset, 0), heading_of(station.outwards), scale)
-
     def world(self, points):
         return np.array(points, float) @ self.axes + self.origin
 

@@ -30,14 +30,14 @@ public static class FrontScene
     static SceneObject Backdrop(string scene)
     {
         var look = StadiumLook.All.Single(look => look.Scene == scene);
-        return StadiumScenery.Backdrop(look).With(Dusk(look.Dusk));
+        return StadiumScenery.Backdrop(look).With(Dusk(Color.Lerp(look.Dusk, Palette.Navy, 0.7f)));
     }
 
     /// <summary>A veil behind the teams that thickens upwards, so that they stand out from the busy stands.</summary>
     static SceneObject Dusk(Color color)
     {
         var mesh = new Mesh("Dusk");
-        foreach (var (height, alpha) in ((float, float)[])[(0, 0), (0.5f, 0.2f), (1.2f, 0.45f), (12, 0.55f)])
+        foreach (var (height, alpha) in ((float, float)[])[(0, 0), (0.5f, 0.15f), (1.2f, 0.36f), (12, 0.42f)])
         {
             int left = mesh.Add(new(new(-40, height, 0), default, color.Faded(alpha)));
             int right = mesh.Add(new(new(40, height, 0), default, color.Faded(alpha)));

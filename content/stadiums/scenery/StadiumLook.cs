@@ -12,7 +12,7 @@ public sealed record StadiumLook(string Scene, string Folder)
             IntroBrightness = 0.7f,
             Dusk = Color.Hex("#3A2216"), Haze = Color.Hex("#D6E4F4"), Accent = Color.Hex("#FFC878"), Ice = Color.Hex("#ECEEF4"),
             Walls = Color.Hex("#D89858"), KickPlate = Color.Hex("#7A4A28"),
-            Light = new(Heading: 105, Height: 52, Key: "#FFEFD0", Above: "#A09AA6", Below: "#9C8E94", Rim: "#FFD8A0"),
+            Light = new(Heading: 135, Height: 58, Key: "#FFEFD0", Above: "#A09AA6", Below: "#9C8E94", Rim: "#FFD8A0"),
         },
         new("stadium_02", "arena")
         {
