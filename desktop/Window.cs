@@ -51,6 +51,7 @@ public sealed unsafe class Window : IDisposable
         graphics.Vendor = Gl.Text(Gl.Vendor);
         graphics.ShaderLevel = 33;
         graphics.Benchmark = benchmark;
+        graphics.Textures = painter.Textures;
         TollmarkTitleSafe.TitleSafeManager.Provide(new WindowSafeArea());
         Input.Feed.Clipboard = new SystemClipboard();
         TakeSize();

@@ -24,7 +24,7 @@ static class HelpScreen
         Wash(Navy, Night),
         Column(Gap.Small,
             Page().Popping(),
-            Row(Gap.Small, new Pulse(), Keys(Binding.Tap), Headline(Term("Help/Start"), 32, Gold)).Padded(0, 0, 0, Gap.Medium),
+            Row(Gap.Small, Keys(Binding.Tap), Headline(Term("Help/Start"), 32, Gold)).Padded(0, 0, 0, Gap.Medium).Pulsing(),
             ForMouse(Row(Gap.Small, Picture("mouse").Sized(CapHeight, CapHeight), Note("Help/Mouse"))).High(CapHeight))
             .Place(0, -Gap.Large, Width, Auto)).Inactive();
 

@@ -14,7 +14,6 @@ static class SpecialButtonTemplate
         var picture = button.Picture!;
         picture.Rect.Position.Y += 108;
 
-        var pulse = picture.Add(new Pulse { Amount = 0.07f, Enabled = false });
         var fill = picture.Add(Picture("ring_player", Gold).Inset(-6)).Get<Image>()!;
         fill.FillMethod = FillMethod.Radial;
         picture.Add(new SpecialButton
@@ -22,7 +21,7 @@ static class SpecialButtonTemplate
             FillImage = fill,
             PlayerImage = picture.Add(Portrait().Inset(6)).Get<Image>()!,
             GroupImages = [picture.Add(Slot("Group").Place(Anchor.BottomLeft, -10, 0, 24, 24)).Get<Image>()!],
-            Animator = picture.Add(new Animator { Graph = Graph(pulse) }),
+            Animator = picture.Add(new Animator { Graph = Graph(picture) }),
         });
 
         var panel = ControlButton.PanelOf(PanelNames.SpecialAbility, "", button).Explained(BossTip());
@@ -30,11 +29,12 @@ static class SpecialButtonTemplate
         return panel;
     }
 
-    static StateGraph Graph(Pulse pulse)
+    static StateGraph Graph(SceneObject picture)
     {
-        var graph = new StateGraph().Triggers("StartCooldown", "FinishCooldown", "StartReadyLoop");
+        var graph = new StateGraph(MachineRole.Interface).Triggers("StartCooldown", "FinishCooldown", "StartReadyLoop");
         graph.Base.State("Cooling").FromAny("StartCooldown").Again();
-        graph.Base.State("Ready", new Breathing(pulse)).FromAny("FinishCooldown").Again().FromAny("StartReadyLoop").Again();
+        graph.Base.State("Ready").Animates(Breath(picture, amount: 0.07f, seconds: 1.2f)).Loops()
+            .FromAny("FinishCooldown").Again().FromAny("StartReadyLoop").Again();
         return graph;
     }
 
@@ -42,15 +42,4 @@ static class SpecialButtonTemplate
             new ActionButtonPanelTutorial { TriggerEvent = "BossTutorial", ShouldDisplay = true, MaxUsesToTrigger = 9999 },
             Label(Term("Controls/BossTip"), 20))
         .Place(Anchor.BottomRight, -110, 148, 380, 44).Inactive();
-
-    sealed class Breathing(Pulse pulse) : StateBehaviour
-    {
-        public override void OnStateEnter(Animator animator, in StateInfo state, int layer) => pulse.Enabled = true;
-
-        public override void OnStateExit(Animator animator, in StateInfo state, int layer)
-        {
-            pulse.Enabled = false;
-            pulse.Owner.Rect.Scale = Vector2.One;
-        }
-    }
 }

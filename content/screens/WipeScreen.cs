@@ -8,32 +8,28 @@ public static class WipeScreen
     public static SceneObject Build()
     {
         var band = Box("Band", new Image { Sprite = new("Sprites/wipe") }, Picture("logo").Sized(640, 220)).Inactive();
-        var graph = new StateGraph().Triggers("Clear");
+        var graph = new StateGraph(MachineRole.Interface).Triggers("Clear");
         graph.Base.State("Idle");
-        graph.Base.State("Wipe", new Sweep(band)).Lasts(1).Calls(0.45f, nameof(TransitionCanvas.TransitionReady))
+        graph.Base.State("Wipe").Animates(band.Shows(true), Sweep(band.Rect))
+            .Calls(0.45f, nameof(TransitionCanvas.TransitionReady))
             .FromAny("Clear").Again().To("Idle", Condition.Ended);
         return Screen("Wipe", ScreenOrder.Wipe, new Animator { Graph = graph },
             new AudioSource { Clip = Sounds.One("wipe") }, new TransitionCanvas(), band);
     }
 
-    sealed class Sweep(SceneObject band) : StateBehaviour
+    /// <summary>It moves the middle of the band, in screen widths.</summary>
+    static Tween Sweep(UiRect band)
     {
-        const float Covered = 0.36f, Uncovering = 0.58f;
-
-        /// <summary>In screen widths: so wide that the picture's solid middle covers the screen.</summary>
+        // So wide that the picture's solid middle covers the screen.
         const float HalfWidth = 0.8f;
 
-        public override void OnStateEnter(Animator animator, in StateInfo state, int layer) => Show(0);
-        public override void OnStateUpdate(Animator animator, in StateInfo state, int layer) => Show(state.NormalizedTime);
-        public override void OnStateExit(Animator animator, in StateInfo state, int layer) => band.SetActive(false);
+        return Tweens.Number(band, nameof(Sweep), from: -HalfWidth, () => band.AnchorMin.X + HalfWidth, Put)
+            .To(0.5f, 0.36f, Ease.Out).Hold(0.22f).To(1 + HalfWidth, 0.42f, Ease.In);
 
-        void Show(float time)
+        void Put(float middle)
         {
-            float coming = Maths.InverseLerp(Covered, 0, time), going = Maths.InverseLerp(Uncovering, 1, time);
-            float middle = 0.5f + (going * going - coming * coming) * (HalfWidth + 0.5f);
-            band.Rect.AnchorMin.X = middle - HalfWidth;
-            band.Rect.AnchorMax.X = middle + HalfWidth;
-            band.SetActive(true);
+            band.AnchorMin.X = middle - HalfWidth;
+            band.AnchorMax.X = middle + HalfWidth;
         }
     }
 }

@@ -12,7 +12,8 @@ static class StadiumCamera
         // Close-ups have their subject 3 to 6 m from the lens.
         var focus = new DepthOfField { FocualLength = 4.5f, InFocusRange = 7, BaselineBlurrinessAt720p = 9, Enabled = false };
         var tape = new VideoPlayer { Frames = [.. Enumerable.Range(1, TapeFrames).Select(TapeFrame)] };
-        New("Camera", camera, focus, tape, new RewindPostProcessEffect { Shader = "Tape" }).At(0, 22, -36).Turned(36, 0, 0);
+        New("Camera", camera, focus, tape, new VideoPlayerAutoPrepare(), new RewindPostProcessEffect { Shader = "Tape" })
+            .At(0, 22, -36).Turned(36, 0, 0);
         return camera;
     }
 

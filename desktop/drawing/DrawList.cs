@@ -48,8 +48,10 @@ sealed class DrawList(Painter painter)
         var eye = camera.Owner.Position;
         float zoom = camera.Orthographic ? float.MaxValue : camera.Projection.M22 / UsualZoom;
         if (camera.Target is { } target) zoom *= MathF.Min(target.Height / UsualRows, 1);
+        var diorama = Diorama.Around(camera);
         foreach (var renderer in World.Running<Renderer>())
         {
+            if (Diorama.Around(renderer) != diorama) continue;
             if ((camera.LayerMask & 1 << renderer.Owner.Layer) == 0 || ShowsPictureOf(camera, renderer)) continue;
             foreach (var material in renderer.SharedMaterials) painter.Foresee(material);
             var bounds = renderer.WorldBounds;

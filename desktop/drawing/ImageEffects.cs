@@ -63,7 +63,7 @@ sealed class ImageEffects(Painter painter) : IImageProcessor
 
     void DiscardPictures()
     {
-        foreach (var picture in spare) painter[picture].Target.Dispose();
+        foreach (var picture in spare) painter.Textures.Release(picture);
         spare.Clear();
     }
 }

@@ -43,8 +43,10 @@ sealed unsafe class SceneDrawing(Painter painter, Action showLast)
 
     bool IsDue(Camera camera) => !camera.OnDemand || camera.RenderRequested || list.TakesEverything;
 
-    static View ViewOf(Camera camera) =>
-        new(camera.View * camera.Projection, camera.PixelSize) { Eye = camera.Owner.Position, Light = Light.Main };
+    static View ViewOf(Camera camera) => new(camera.View * camera.Projection, camera.PixelSize)
+    {
+        Eye = camera.Owner.Position, Light = Diorama.Around(camera)?.Light ?? Light.Main,
+    };
 
     void DrawMain(Camera camera, GraphicsDevice settings)
     {

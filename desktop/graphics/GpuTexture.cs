@@ -1,20 +1,21 @@
 using System.Runtime.CompilerServices;
-using Raylib = Raylib_cs.Raylib;
+using System.Runtime.InteropServices;
 
 namespace Blueline.Desktop;
 
 /// <summary>
 /// A texture in the memory of the graphics card. Another thread begins to decode and shrink its file as soon as this is made.
 /// </summary>
-sealed unsafe class GpuTexture(Texture texture)
+sealed unsafe class GpuTexture(Texture texture) : IDisposable
 {
     readonly Task<List<Level>>? decoding = texture.File is { } file ? Task.Run(() => Decode(file)) : null;
+    RenderTarget? target;
     uint name;
     int version = -1;
 
     ~GpuTexture() => Gl.Discard(Gl.DeleteTextures, name);
 
-    public RenderTarget Target => field ??= new(texture.Width, texture.Height, Gl.Rgba8, texture.HasDepths);
+    public RenderTarget Target => target ??= new(texture.Width, texture.Height, Gl.Rgba8, texture.HasDepths);
 
     /// <summary>Makes an empty texture and leaves it bound.</summary>
     public static uint Create(bool mipmaps)
@@ -39,21 +40,37 @@ sealed unsafe class GpuTexture(Texture texture)
         version = texture.Version;
     }
 
+    /// <summary>Cameras draw into targets upside down, so the top row comes first.</summary>
+    public void Read(Span<byte> pixels)
+    {
+        if (target is null) return;
+        target.Bind();
+        fixed (byte* first = pixels) Gl.ReadPixels(0, 0, target.Width, target.Height, Gl.Rgba, Gl.Byte, first);
+        RenderTarget.BindScreen();
+    }
+
+    public void Dispose()
+    {
+        GC.SuppressFinalize(this);
+        Gl.Discard(Gl.DeleteTextures, name);
+        target?.Dispose();
+    }
+
     /// <summary>The picture and its ever smaller copies; none if the file is damaged.</summary>
     static List<Level> Decode(string file)
     {
-        var image = Raylib.LoadImageFromMemory(".png", File.ReadAllBytes(file));
-        if (image.Data is null) return [];
-        Raylib.ImageFormat(ref image, Raylib_cs.PixelFormat.UncompressedR8G8B8A8);
-        var levels = LevelsOf(image.Width, image.Height, image.Data);
-        Raylib.UnloadImage(image);
-        return levels;
+        try
+        {
+            var (width, height, pixels) = Png.Decode(File.ReadAllBytes(file));
+            return LevelsOf(width, height, pixels);
+        }
+        catch (InvalidDataException) { return []; }
     }
 
     // A software renderer would take longer to shrink it, and on the window's thread.
-    static List<Level> LevelsOf(int width, int height, void* pixels)
+    static List<Level> LevelsOf(int width, int height, ReadOnlySpan<byte> pixels)
     {
-        List<Level> levels = [new(width, height, new Span<uint>(pixels, width * height).ToArray())];
+        List<Level> levels = [new(width, height, MemoryMarshal.Cast<byte, uint>(pixels).ToArray())];
         while (levels[^1].Pixels.Length > 1) levels.Add(levels[^1].Halved());
         return levels;
     }
@@ -71,11 +88,8 @@ sealed unsafe class GpuTexture(Texture texture)
 
     void UploadPainted()
     {
-        fixed (byte* pixels = texture.Pixels)
-        {
-            if (texture.Mipmaps) Upload(LevelsOf(texture.Width, texture.Height, pixels));
-            else Upload(0, texture.Width, texture.Height, pixels);
-        }
+        if (texture.Mipmaps) Upload(LevelsOf(texture.Width, texture.Height, texture.Pixels));
+        else fixed (byte* pixels = texture.Pixels) Upload(0, texture.Width, texture.Height, pixels);
     }
 
     sealed record Level(int Width, int Height, uint[] Pixels)

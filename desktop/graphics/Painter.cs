@@ -17,7 +17,6 @@ sealed unsafe class Painter
     static readonly string[] SoftwareRenderers = ["llvmpipe", "softpipe", "Software", "Basic Render"];
 
     readonly ConditionalWeakTable<object, GpuMesh> meshes = [];
-    readonly ConditionalWeakTable<Texture, GpuTexture> textures = [];
     readonly Dictionary<(string, Variant), Shader> shaders = [];
     readonly Vector4[] boneRows = new Vector4[MostBones * 3];
     readonly uint clamped = Gl.New(Gl.GenSamplers), tiled = Gl.New(Gl.GenSamplers);
@@ -27,6 +26,8 @@ sealed unsafe class Painter
 
     /// <summary>Triangles drawn since it was last reset.</summary>
     public int Triangles;
+
+    public TextureMemory Textures { get; } = new();
 
     /// <summary>There is no graphics card: a software renderer draws.</summary>
     public bool IsSoftwareRenderer { get; } = SoftwareRenderers.Any(Gl.Text(Gl.RendererName).Contains);
@@ -59,12 +60,12 @@ sealed unsafe class Painter
         Gl.ActiveTexture(Gl.Texture0);
     }
 
-    public GpuTexture this[Texture texture] => textures.GetValue(texture, static texture => new(texture));
+    public GpuTexture this[Texture texture] => Textures[texture];
 
     /// <summary>Lets a new scene's files be decoded side by side, and not one by one as they come into view.</summary>
     public void Foresee(Material material)
     {
-        foreach (var texture in material.Textures) _ = this[texture];
+        foreach (var texture in material.Textures) Textures.Prepare(texture);
     }
 
     /// <summary>What is drawn from now on is seen like this.</summary>

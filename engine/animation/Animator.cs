@@ -1,7 +1,7 @@
 namespace Blueline.Engine;
 
 /// <summary>
-/// Runs a state graph on its object: takes transitions, tells the states' behaviours, and poses the bones below it.
+/// Runs a state graph on its object: takes transitions, tells the states' behaviours, and poses the bones or boxes below it.
 /// </summary>
 public sealed partial class Animator : Component
 {
@@ -18,6 +18,9 @@ public sealed partial class Animator : Component
     LayerPlayer[] layers = [];
     StateBehaviour[] behaviours = [];
     Poser? poser;
+
+    /// <summary>Only a machine of the interface has one, in place of the poser.</summary>
+    TweenMixer? tweens;
     bool evaluating, mustRestart;
 
     /// <summary>This machine's own graph; its behaviours and parameter values are shared with no other.</summary>
@@ -30,10 +33,18 @@ public sealed partial class Animator : Component
             value.Link();
             behaviours = [.. value.Behaviours];
             layers = [.. value.Layers.Select((layer, index) => new LayerPlayer(this, layer, index, dueEvents))];
+            if (value.Role == MachineRole.Interface) tweens = new(value, layers);
         }
     }
 
     public InverseKinematics Ik { get; } = new();
+
+    /// <summary>The first layer's state has played its whole length, and no other has been asked for.</summary>
+    public bool IsFinished => !layers[0].IsAboutToJump && CurrentState().NormalizedTime >= 1 - Condition.Tolerance;
+
+    /// <summary>The seconds of the first state that has a clip; 0 without one.</summary>
+    public float FirstClipLength =>
+        Graph.States.FirstOrDefault(state => state.Tweens is not [] || state.Clips is not null)?.MeasureLength() ?? 0;
 
     /// <summary>The one hash of parameter names, state names and tags; the empty text gives 0.</summary>
     public static int Hash(string name)
@@ -66,9 +77,22 @@ public sealed partial class Animator : Component
 
     public void Play(int stateHash, int layer = -1, float normalizedTime = 0)
     {
+        // So that a state may be asked for just before the animator is switched on.
+        if (mustRestart && Owner.ActiveInHierarchy) Restart();
         for (int i = 0; i < layers.Length; i++)
             if ((layer < 0 || layer == i) && layers[i].Play(stateHash, normalizedTime)) return;
         WarnOnce(stateHash, "state");
+    }
+
+    /// <summary>Goes back to the start of the default states, with the parameters as they were declared.</summary>
+    public void Restart()
+    {
+        mustRestart = false;
+        Graph.Parameters.Reset();
+        foreach (var layer in layers) layer.Restart();
+        poser?.Ease(0);
+        tweens?.Forget();
+        if (ActiveAndEnabled) tweens?.Pose();
     }
 
     /// <summary>Steps the machine now; by zero seconds, triggers that were just set act at once.</summary>
@@ -76,7 +100,11 @@ public sealed partial class Animator : Component
     {
         if (evaluating || !ActiveAndEnabled) return;
         evaluating = true;
-        try { EvaluateLayers(seconds * Speed); }
+        try
+        {
+            if (tweens is null) EvaluateBones(seconds * Speed);
+            else EvaluateBoxes(seconds * Speed, tweens);
+        }
         catch (Exception fault) when (Log.Survives(fault, this)) { }
         finally { evaluating = false; }
     }
@@ -96,27 +124,53 @@ public sealed partial class Animator : Component
 
     internal override void ActivityChanged(bool active)
     {
-        if (active && mustRestart)
-        {
-            Graph.Parameters.Reset();
-            foreach (var layer in layers) layer.Restart();
-            poser?.Ease(0);
-        }
+        if (active && mustRestart) Restart();
         mustRestart = !active;
     }
 
-    protected internal override void Rehearse() => poser ??= new Poser(this, layers);
+    // Boxes are posed at once, or they would be seen in their places for a frame before they enter.
+    protected internal override void WhenEnabled()
+    {
+        if (mustRestart) Restart();
+        tweens?.Pose();
+    }
+
+    protected internal override void WhenDisabled() => mustRestart |= tweens is not null;
+
+    protected internal override void Rehearse()
+    {
+        if (tweens is null) poser ??= new Poser(this, layers);
+    }
 
     internal void EasePose(float seconds) => poser?.Ease(seconds);
 
-    void EvaluateLayers(float seconds)
+    void Advance(float seconds)
     {
         dueEvents.Clear();
-
-        // All layers choose before any is told: what a behaviour sets counts from the next evaluation.
         foreach (var layer in layers) layer.Advance(seconds, layers[0]);
+    }
+
+    // All layers choose before any is told: what a behaviour sets counts from the next evaluation.
+    void ChangeStates()
+    {
         foreach (var layer in layers) layer.Choose();
         foreach (var layer in layers) layer.Notify();
+    }
+
+    // Flows wait for these events, so they come before the change of state, which may hide the object.
+    void EvaluateBoxes(float seconds, TweenMixer mixer)
+    {
+        Advance(seconds);
+        mixer.Pose();
+        foreach (var due in dueEvents) due.Fire(Owner);
+        if (ActiveAndEnabled) ChangeStates();
+        if (ActiveAndEnabled) mixer.Pose();
+    }
+
+    void EvaluateBones(float seconds)
+    {
+        Advance(seconds);
+        ChangeStates();
         if (!ActiveAndEnabled) return;
 
         poser ??= new Poser(this, layers);

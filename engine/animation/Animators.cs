@@ -3,7 +3,7 @@ namespace Blueline.Engine;
 /// <summary>The state machines' share of a frame.</summary>
 sealed class Animators
 {
-    readonly List<Animator> running = [];
+    readonly List<Animator> running = new(256);
 
     public void StepPhysics() => Step(inPhysics: true);
 
@@ -18,7 +18,7 @@ sealed class Animators
         // A copy, because a state's behaviour may switch any machine on or off.
         running.Clear();
         running.AddRange(World.Running<Animator>());
-        for (var role = MachineRole.Behaviour; role <= MachineRole.Prop; role++)
+        for (var role = MachineRole.Behaviour; role <= MachineRole.Interface; role++)
             foreach (var animator in running)
             {
                 if (animator.Graph.Role != role || !animator.HasStarted) continue;

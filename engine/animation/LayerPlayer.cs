@@ -32,6 +32,7 @@ sealed class LayerPlayer
     }
 
     public bool Blending => blendSeconds > 0;
+    public bool IsAboutToJump => requested.Target is not null;
     public float NextWeight => Blending ? Maths.Clamp01(blendElapsed / blendSeconds) : 0;
 
     ref Playback Newest => ref Blending ? ref Next : ref Current;

@@ -21,6 +21,9 @@ public sealed partial class ParticleSystem
     /// <summary>The texture is a sheet of pictures, of which each particle draws one.</summary>
     public (int Columns, int Rows) Sheet = (1, 1);
 
+    /// <summary>A graphic draws it, and no camera.</summary>
+    internal bool IsOnCanvas;
+
     public override Matrix4x4 Placement => Matrix4x4.Identity;
 
     public override Bounds WorldBounds
@@ -39,8 +42,11 @@ public sealed partial class ParticleSystem
         }
     }
 
-    public override Mesh? MeshFor(Camera camera) =>
-        Flat ? MeshFacing(Vector3.UnitX, Vector3.UnitZ) : MeshFacing(camera.Owner.Right, camera.Owner.Up);
+    public override Mesh? MeshFor(Camera camera)
+    {
+        if (IsOnCanvas) return null;
+        return Flat ? MeshFacing(Vector3.UnitX, Vector3.UnitZ) : MeshFacing(camera.Owner.Right, camera.Owner.Up);
+    }
 
     /// <summary>The particles as quads in the plane of two directions.</summary>
     public Mesh? MeshFacing(Vector3 right, Vector3 up)

@@ -15,6 +15,9 @@ public sealed class GraphicsDevice
     /// <summary>The measured speed of drawing: from 30,000 on it is enough for the rich picture; 0 without a window.</summary>
     public int Benchmark;
 
+    /// <summary>None without a window.</summary>
+    public ITextureMemory? Textures;
+
     public bool SupportsInstancing = true;
     public Anisotropy Anisotropy;
 

@@ -24,7 +24,7 @@ public sealed class Texture : IFileAsset<Texture>
     public int Height { get; }
     public Vector2 Size => new(Width, Height);
 
-    /// <summary>The file that the window decodes, if the picture comes from one.</summary>
+    /// <summary>The file, if the picture comes from one; it is decoded when it is first needed.</summary>
     public string? File { get; private init; }
     public bool IsRenderTarget { get; private init; }
 
@@ -49,13 +49,38 @@ public sealed class Texture : IFileAsset<Texture>
         return new(name, width, height) { File = path };
     }
 
+    /// <summary>A picture from the bytes of a PNG file, which may come from anywhere; none if they are no such thing.</summary>
+    public static Texture? FromPng(string name, ReadOnlySpan<byte> file)
+    {
+        try
+        {
+            var (width, height, pixels) = Png.Decode(file);
+            return new(name, width, height, into => pixels.CopyTo(into, 0));
+        }
+        catch (InvalidDataException) { return null; }
+    }
+
+    public byte[] ToPng() => Png.Encode(Width, Height, ReadBack().Pixels);
+
+    /// <summary>A copy whose pixels can be read and changed. Of a render target it has what was last drawn, or nothing.</summary>
+    public Texture ReadBack()
+    {
+        var copy = new Texture(Name, Width, Height) { Mipmaps = Mipmaps };
+        if (IsRenderTarget) GraphicsDevice.Current.Textures?.Read(this, copy.Pixels);
+        else (File is null ? Pixels : Png.Decode(System.IO.File.ReadAllBytes(File)).Pixels).CopyTo(copy.Pixels, 0);
+        return copy;
+    }
+
+    /// <summary>Frees its memory on the graphics card. It may be used again; a render target then begins empty.</summary>
+    public void Release() => GraphicsDevice.Current.Textures?.Release(this);
+
     public void Changed() => Version++;
     public override string ToString() => Name;
 
     byte[] Paint()
     {
         if (File is not null || IsRenderTarget)
-            throw new InvalidOperationException($"Only the window has the pixels of \"{Name}\".");
+            throw new InvalidOperationException($"\"{Name}\" keeps no pixels: read it back first.");
         var pixels = new byte[Width * Height * 4];
         paint?.Invoke(pixels);
         return pixels;

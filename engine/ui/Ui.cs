@@ -102,7 +102,9 @@ public sealed class Ui
         foreach (var child in thing.ChildSpan)
         {
             if (!IsPartOfCanvas(child)) continue;
-            var box = child.Get<UiRect>() ?? rect;
+            var box = child.Get<UiRect>();
+            if (box is null && child.Get<Diorama>() is not null) continue;
+            box ??= rect;
             if (occlusion?.Hides(box, state.Clip!.Value) != true) LayOut(child, box, state);
         }
     }

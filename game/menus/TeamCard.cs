@@ -8,13 +8,13 @@ public sealed class TeamCard : Component
     public required Text City, Nickname;
     public required Image Attack, Defence, Goalie;
     public required SceneObject HumanTag, ComputerTag;
-    public required Entrance CrestEntrance;
+    public required Animator CrestEntrance;
 
     TeamData? shown;
 
     public void Show(TeamData team, KitData kit, bool human)
     {
-        if (team != shown) CrestEntrance.Replay();
+        if (team != shown) CrestEntrance.Restart();
         shown = team;
         Badge.Show(team, kit);
         City.Value = team.TeamName.Replace(team.Key, "").Trim();

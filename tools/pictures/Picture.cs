@@ -1,11 +1,12 @@
 using System.Diagnostics;
-using Raylib_cs;
 
 namespace Blueline.Pictures;
 
 /// <summary>Red, green, blue and alpha, top row first.</summary>
 public sealed record Picture(int Width, int Height, byte[] Pixels)
 {
+    const byte Solid = byte.MaxValue;
+
     /// <summary>All of it is one colour, or nearly so.</summary>
     public bool IsEmpty => Enumerable.Range(0, Width * Height / 16).Select(i => Pixels[i * 64 + 1] / 16).Distinct().Count() < 3;
 
@@ -42,21 +43,12 @@ public sealed record Picture(int Width, int Height, byte[] Pixels)
         new(width, Height, [.. Pixels.Chunk(Width * 4).SelectMany(row => row.Skip((Width - width) / 2 * 4).Take(width * 4))]);
 
     /// <summary>As .png or .jpg, by the file's ending.</summary>
-    public unsafe void Save(string file)
+    public void Save(string file)
     {
-        byte[] rgb = [.. Pixels.Where((_, i) => i % 4 != 3)];
-        if (file.EndsWith(".jpg", StringComparison.Ordinal))
-        {
-            SaveJpeg(file, rgb);
-            return;
-        }
-        fixed (byte* data = rgb)
-            if (!Raylib.ExportImage(new() { Data = data, Width = Width, Height = Height, Mipmaps = 1,
-                Format = PixelFormat.UncompressedR8G8B8 }, file))
-                throw new IOException($"{file} could not be written.");
+        if (file.EndsWith(".jpg", StringComparison.Ordinal)) SaveJpeg(file, [.. Pixels.Where((_, i) => i % 4 != 3)]);
+        else File.WriteAllBytes(file, Png.Encode(Width, Height, [.. Pixels.Select((level, i) => i % 4 == 3 ? Solid : level)]));
     }
 
-    // The window library is built without this format.
     void SaveJpeg(string file, byte[] rgb)
     {
         using var encoder = Process.Start(

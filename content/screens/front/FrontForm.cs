@@ -20,8 +20,7 @@ static class FrontForm
             Panel("Match", Column(Gap.Tiny, Line("Front/Players", out players), Line("Front/Length", out length),
                 Line("Front/Stadium", out stadium)))
                 .Place(Anchor.Bottom, 0, Floor + 82, 376, 114).Entering(0, -200, delay: 0.1f),
-            Box("Play", Box("Pulse", new Pulse { Amount = 0.015f },
-                PushButton(Term("Front/Play"), Gold, size: 50).Take(out play)))
+            Box("Play", Box("Pulse", PushButton(Term("Front/Play"), Gold, size: 50).Take(out play)).Pulsing(0.015f))
                 .Place(Anchor.Bottom, 0, Floor + 3, 344, 66).Entering(0, -200, delay: 0.2f));
         cards = [home, away];
         Widget.LinkInRing(form.AllBelow<Widget>());
@@ -36,7 +35,7 @@ static class FrontForm
 
     public static SceneObject Loading() => Screen("Loading", ScreenOrder.Loading,
         Wash(Color.Lerp(Blue, Navy, 0.3f), Night),
-        Box("Logo", new Pulse(), Picture("logo")).Place(0, 30, 640, 220),
+        Picture("logo").Pulsing().Place(0, 30, 640, 220),
         Headline(Term("Front/Loading"), 32).Place(0, -130, 600, 40));
 
     static SceneObject Card(Side side)
@@ -50,7 +49,7 @@ static class FrontForm
                 Headline("", 38).Inset(40, 6, 40, 26).Take(out Text nickname),
                 Arrows(34)).Place(Anchor.Top, 0, -8, 384, 70),
             Slot("Crest").Popping(0.3f).Place(new Vector2(side.Outer.X, 0), -side.Sign * 4, 8, 108, 108)
-                .Take(out badge.TeamCrest).Take(out Entrance crestEntrance),
+                .Take(out badge.TeamCrest).Take(out Animator crestEntrance),
             side.Put(Column(2, Rating("Front/Attack", Orange, out var attack), Rating("Front/Defence", Sky, out var defence),
                 Rating("Front/Goalie", Green, out var goalie)), 118, -17, 270, 70),
             side.Put(Line("Front/Level", out var difficulty), 114, -74, 278, 32),

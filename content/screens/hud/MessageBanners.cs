@@ -47,9 +47,8 @@ static class MessageBanners
     static SceneObject Goal()
     {
         // High enough to leave free the net under it and the scorer's face in his close-up, and short enough for the score.
-        var shout = Box("Shout", Box("Pulse", new Pulse { Seconds = 0.6f }, Title(Term("HUD/Goal_Shout"), TextSize.Shout)))
-            .Place(Anchor.Top, Gap.Small, -Gap.Medium, Auto, Auto).Rotated(4)
-            .With(new Entrance { FromScale = 3.5f, Seconds = 0.4f });
+        var shout = Box("Shout", Title(Term("HUD/Goal_Shout"), TextSize.Shout).Pulsing(seconds: 0.6f))
+            .Place(Anchor.Top, Gap.Small, -Gap.Medium, Auto, Auto).Rotated(4).Popping(3.5f, seconds: 0.4f);
         var team = Plate(White).Take(out Image background).With(BesideCrest(
             Headline(Term("HUD/Message_Team"), 32), Spacer(), Headline(Term("HUD/Message_GoalTime"), TextSize.Body)));
         var players = BesideCrest(

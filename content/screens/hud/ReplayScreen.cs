@@ -12,7 +12,7 @@ static class ReplayScreen
         Wash(Night).Keep(out var fade),
         Panel("Badge",
             Row(Gap.Medium,
-                Picture("disc", Red).Sized(Lamp, Lamp).With(new Pulse { Amount = 0.16f, Seconds = 0.9f }),
+                Picture("disc", Red).Sized(Lamp, Lamp).Pulsing(0.16f, seconds: 0.9f),
                 Title(Term("HUD/Replay"), TextSize.Heading)).Padded(Gap.Large, Gap.Small))
             .Place(Anchor.TopLeft, Gap.Large, -Gap.Large, Auto, Auto).Entering(-300, 0),
         new MatchHUDReplay { FadeTransition = fade }).Inactive();

@@ -29,7 +29,7 @@ static class ResultScreen
             PushButton(Term("Result/Continue"), Gold, size: TextSize.Heading).Take(out Button button));
 
         var summary = Box("Summary",
-            Veil(0.3f).With(new Entrance()),
+            Veil(0.3f).FadingIn(),
             Column(Gap.Large,
                 Title("", TextSize.Shout).Popping(2.5f).Take(out Text header),
                 panel.Entering(0, -120, delay: 0.15f),

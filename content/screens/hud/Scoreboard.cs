@@ -99,5 +99,5 @@ static class Scoreboard
         .Place(Anchor.Bottom, 0, TipHeight, Auto, Auto).Entering(0, -30).Inactive();
 
     static SceneObject TapTip() => Box("Tap tip", Title(Term("HUD/Faceoff_Now"), 84)).Place(0, 130, Auto, Auto)
-        .With(new Entrance { FromScale = 1.8f, Seconds = 0.1f }).Inactive();
+        .Popping(1.8f, seconds: 0.1f).Inactive();
 }

@@ -58,7 +58,7 @@ static class ShootoutScreen
                 Picture("shootout_target", Sky).Place(0, 0, MarkSize, MarkSize),
                 Picture("shootout_arrow", Palette.Ice).Place(0, 0, MarkSize / 2, MarkSize / 2).Rotated(arrowDegrees),
                 Picture("shootout_puck").Place(0, 0, PuckSize, PuckSize).Inactive().Take(out Puck)
-                    .With(new Entrance { FromScale = 1.6f, Seconds = 0.1f }));
+                    .Popping(1.6f, seconds: 0.1f));
             Box = UiBuilding.Box("Area", Target, spot.Place(side, 0, 0, ThirdOfMouth, PuckSize)).Growing();
         }
     }

@@ -9,7 +9,7 @@ public static class VersusPanels
     const int Skaters = 3;
     const float CardWidth = 112, BarWidth = 430, BarHeight = 72;
 
-    public static SceneObject Match() => Build("Versus", new MatchHUDVersus());
+    public static SceneObject Match() => Build(Box("Versus"), new MatchHUDVersus());
 
     public static SceneObject Tutorial()
     {
@@ -17,7 +17,8 @@ public static class VersusPanels
         var hint = Panel("Your team", Row(Gap.Medium,
             Slot("Shirt").Sized(64, 64).Take(out versus.HumanTeamShirtImage),
             Title(Term("HUD/Intro_YourTeam"), TextSize.Heading)).Padded(Gap.Large, Gap.Small));
-        return Build("Tutorial versus", versus).With(hint.Place(Anchor.Top, 0, -Gap.Huge, Auto, Auto).Popping(0, delay: 0.6f));
+        return Build(Box("Tutorial versus"), versus)
+            .With(hint.Place(Anchor.Top, 0, -Gap.Huge, Auto, Auto).Popping(0, delay: 0.6f));
     }
 
     public static SceneObject Lineup()
@@ -30,19 +31,19 @@ public static class VersusPanels
         ];
         var camera = new Camera { FieldOfView = 27, Priority = 1, LayerMask = 1 << (int)Layer.UI, Background = Navy };
         var stage = New("Stage", [New("Camera", camera).At(0, 0.15f, -10.6f), .. spots]);
-        var graph = new StateGraph();
+        var panel = Box("Lineup");
         var lineup = new MatchHUDIntroTeamLineup
         {
-            Animator = new() { Graph = WithFades(graph, stage) }, BuildCharacter = FrontScene.Standing,
+            Animator = new() { Graph = Fades(panel, stage) }, BuildCharacter = FrontScene.Standing,
             CameraContainer = stage, LineupContainers = spots,
         };
-        var panel = Build("Lineup", lineup).With(new CanvasGroup(), lineup.Animator, stage);
+        Build(panel, lineup).With(lineup.Animator, stage);
         lineup.HomePlayerOVRs = [.. lineup.HomeTeamCards.OfType<ArcadeCharacterCard>().Select(RatingOver)];
         lineup.AwayPlayerOVRs = [.. lineup.AwayTeamCards.OfType<ArcadeCharacterCard>().Select(RatingOver)];
         return panel;
     }
 
-    static SceneObject Build(string name, MatchHUDVersus versus) => Box(name, versus,
+    static SceneObject Build(SceneObject panel, MatchHUDVersus versus) => panel.With(versus,
         Row(Gap.Large,
             Team(Side.Home, versus.HomeTeamCards, out versus.HomeTeamBadge, out versus.HomeTeamText,
                 out versus.HomeTeamOverallNumber, out versus.HomeTeamShirtImage),
@@ -72,22 +73,14 @@ public static class VersusPanels
         return rating;
     }
 
-    static StateGraph WithFades(StateGraph graph, SceneObject stage)
+    /// <summary>The stage is moved out of the panel, so it is switched here too.</summary>
+    static StateGraph Fades(SceneObject panel, SceneObject stage)
     {
         const float Seconds = 0.3f;
-        graph.Base.State(MatchHUDIntroTeamLineup.InState, new Fade(stage, to: 1)).Lasts(Seconds);
-        graph.Base.State(MatchHUDIntroTeamLineup.OutState, new Fade(stage, to: 0)).Lasts(Seconds);
+        var graph = new StateGraph(MachineRole.Interface);
+        graph.Base.State(MatchHUDIntroTeamLineup.InState).Animates(panel.Fades(0).To(1, Seconds), stage.Shows(true));
+        graph.Base.State(MatchHUDIntroTeamLineup.OutState)
+            .Animates(panel.Fades(1).To(0, Seconds), stage.Shows(true).Hold(Seconds).To(false));
         return graph;
-    }
-
-    /// <summary>The stage has been moved out of the panel, so it is switched here too.</summary>
-    sealed class Fade(SceneObject stage, float to) : StateBehaviour
-    {
-        public override void OnStateUpdate(Animator animator, in StateInfo state, int layer)
-        {
-            float alpha = Maths.Lerp(1 - to, to, state.NormalizedTime);
-            animator.Owner.Get<CanvasGroup>()!.Alpha = alpha;
-            stage.SetActive(alpha > 0);
-        }
     }
 }

@@ -46,6 +46,7 @@ public static partial class Style
     {
         const float Width = 550;
         var column = Column(Gap.Large, [Title(title), .. parts]).Padded(Gap.Large, Gap.Large, Gap.Large, -TextSize.Title / 2);
-        return Box("Dialog", new FocusScope(), Veil(), Panel("Panel", column).Sized(Width, Auto).Popping(0.85f));
+        var panel = Panel("Panel", column).Sized(Width, Auto);
+        return OpeningAndClosing(Box("Dialog", new FocusScope(), Veil(), panel), panel);
     }
 }

@@ -25,14 +25,6 @@ public static partial class Style
 
     extension(SceneObject thing)
     {
-        /// <summary>Slides in from x and y away whenever it is shown.</summary>
-        public SceneObject Entering(float x, float y, float delay = 0) =>
-            thing.With(new Entrance { From = new(x, y), Delay = delay });
-
-        /// <summary>Grows or shrinks into its place whenever it is shown.</summary>
-        public SceneObject Popping(float fromScale = 0.7f, float delay = 0) =>
-            thing.With(new Entrance { FromScale = fromScale, Delay = delay });
-
         /// <summary>Fades to this alpha while a goalie in play is behind it.</summary>
         public SceneObject FadingOverGoalies(float alpha) =>
             thing.With(new FadeOverGoalies { Group = thing.Add(new CanvasGroup()), FadedAlpha = alpha });

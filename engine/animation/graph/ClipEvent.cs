@@ -1,9 +1,11 @@
 namespace Blueline.Engine;
 
-/// <summary>A call by name that is made when playback passes a moment of a state.</summary>
+/// <summary>A call that is made when playback passes a moment of a state.</summary>
 sealed class ClipEvent(float time, string method, object? argument, string? inClip)
 {
     Action? call;
+
+    public ClipEvent(float time, Action call) : this(time, call.Method.Name, argument: null, inClip: null) => this.call = call;
 
     /// <summary>How often the last advance went past this event; an event at 0 is passed by the first advance.</summary>
     public int Passes(in Playback playback)

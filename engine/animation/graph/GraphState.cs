@@ -19,6 +19,8 @@ public sealed class GraphState : GraphNode
 
     internal int TagHash { get; private set; }
     internal ClipTree? Clips { get; private set; }
+    internal Tween[] Tweens { get; private set; } = [];
+    internal float TweenSeconds { get; private set; }
     internal bool IsLoop { get; private set; }
     internal float FirstPhase { get; private set; }
     internal float LastPhase { get; private set; } = 1;
@@ -32,15 +34,34 @@ public sealed class GraphState : GraphNode
 
     public GraphState Plays(ClipTree clips) { Clips = clips; return this; }
 
+    /// <summary>An interface clip. The state lasts as long as the longest of its tweens.</summary>
+    public GraphState Animates(params Tween[] clip)
+    {
+        if (clip is []) throw new ContentException($"The state \"{Path}\" animates nothing.");
+        if (clip.CountBy(tween => (tween.Channel.Target, tween.Channel.Name)).Any(count => count.Value > 1))
+            throw new ContentException($"The state \"{Path}\" has two tweens for one property: chain their steps.");
+        Tweens = clip;
+        TweenSeconds = clip.Max(tween => tween.Seconds);
+        return Lasts(TweenSeconds);
+    }
+
     /// <summary>
     /// Plays only this stretch of its clips, in shares of their length: one clip can run through several states.
     /// </summary>
-    public GraphState Showing(float from, float to) { FirstPhase = from;
-    LastPhase = to; return this; }
+    public GraphState Showing(float from, float to)
+    {
+        FirstPhase = from;
+        LastPhase = to;
+        return this;
+    }
 
     /// <summary>A parameter may shift the picture by a share of the loop, so that characters who start together differ.</summary>
-    public GraphState Loops(string? offsetBy = null) { IsLoop = true;
-    offsetName = offsetBy; return this; }
+    public GraphState Loops(string? offsetBy = null)
+    {
+        IsLoop = true;
+        offsetName = offsetBy;
+        return this;
+    }
 
     public GraphState Tagged(string tag) { TagHash = Animator.Hash(tag); return this; }
 
@@ -72,6 +93,15 @@ public sealed class GraphState : GraphNode
     public GraphState Calls(float normalizedTime, string method, object? argument = null, string? inClip = null)
     {
         Events.Add(new ClipEvent(normalizedTime, method, argument, inClip));
+        return this;
+    }
+
+    /// <summary>A clip event so many seconds into the state, whose length must have been given before.</summary>
+    public GraphState Raises(float atSeconds, Action call)
+    {
+        if (atSeconds > seconds + Condition.Tolerance)
+            throw new ContentException($"The state \"{Path}\" ends after {seconds} s, before its event at {atSeconds} s.");
+        Events.Add(new ClipEvent(seconds > 0 ? MathF.Min(atSeconds / seconds, 1) : 1, call));
         return this;
     }
 

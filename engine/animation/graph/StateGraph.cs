@@ -65,6 +65,8 @@ public sealed class StateGraph
     {
         if (linked) throw new ContentException("A state graph serves one animator: build a fresh one for each.");
         linked = true;
+        if (Role != MachineRole.Interface && States.FirstOrDefault(state => state.Tweens is not []) is { } animating)
+            throw new ContentException($"The state \"{animating.Path}\" has tweens, so its graph needs the role Interface.");
         foreach (var node in Layers.SelectMany(layer => layer.Subtree())) node.Link(Parameters);
     }
 

@@ -11,6 +11,12 @@ public sealed class VideoPlayer : Component
     public bool IsPlaying { get; private set; }
     public Texture CurrentFrame => Frames[(int)position % Frames.Length];
 
+    /// <summary>Has the window decode the pictures now, so that playing begins without a wait.</summary>
+    public void Prepare()
+    {
+        foreach (var frame in Frames) GraphicsDevice.Current.Textures?.Prepare(frame);
+    }
+
     public void Play() => IsPlaying = true;
     public void Pause() => IsPlaying = false;
 

@@ -6,4 +6,6 @@ public sealed class CanvasGroup : Component
     public float Alpha = 1;
     public bool Interactable = true;
     public bool BlocksPointer = true;
+
+    internal bool IsAnimated { get; init; }
 }

@@ -30,6 +30,9 @@ public sealed partial class UiRect : Component
     /// <summary>Leans to the right by this much for each unit of height.</summary>
     public float Slant;
 
+    /// <summary>Degrees about the level and the upright axis, as of a card that is tipped in the hand.</summary>
+    public Vector2 Tilt;
+
     Vector2 localPosition;
 
     /// <summary>The rectangle around the pivot, as last laid out.</summary>
@@ -115,9 +118,20 @@ public sealed partial class UiRect : Component
         localPosition = pivotPlace;
         Bounds = new(-size.X * Pivot.X, -size.Y * Pivot.Y, size.X, size.Y);
         var local = new Matrix3x2(Scale.X, 0, Slant * Scale.Y, Scale.Y, 0, 0);
+        if (Tilt != Vector2.Zero) local *= Tilted();
         if (Rotation != 0) local *= Matrix3x2.CreateRotation(Rotation * Maths.DegreesToRadians);
         local.Translation = pivotPlace + Shift;
         ToScreen = local * parent.ToScreen;
+    }
+
+    // A canvas has no perspective, so what leans back is shifted a little up and to the right, or a small tilt would not show.
+    Matrix3x2 Tilted()
+    {
+        const float ShiftByDepth = 0.4f;
+        var turn = Matrix4x4.CreateFromQuaternion(Rotations.Euler(Tilt.X, Tilt.Y, 0));
+        var right = turn.X.AsVector2() + new Vector2(turn.X.Z * ShiftByDepth);
+        var up = turn.Y.AsVector2() + new Vector2(turn.Y.Z * ShiftByDepth);
+        return new(right.X, right.Y, up.X, up.Y, 0, 0);
     }
 
     internal Vector2 AnchorPoint(Rect parent) =>

@@ -52,6 +52,12 @@ public sealed class Font : IFileAsset<Font>
         for (char letter = ' '; letter <= 'z'; letter++) _ = GlyphOf(letter).Cell;
     }
 
+    /// <summary>Makes the pictures of these letters now. One picture serves every size.</summary>
+    public void DrawLetters(string letters)
+    {
+        foreach (var letter in letters.EnumerateRunes()) _ = GlyphOf(letter.Value).Cell;
+    }
+
     /// <summary>The same font with a fallback, which may have one of its own. The two share their pictures.</summary>
     public Font WithFallback(Font fallback)
     {

@@ -33,6 +33,12 @@ public class Toggle : Widget
     /// <summary>Called after an animation has written to the toggle, so that its look agrees with its state again.</summary>
     public virtual void OnDidApplyAnimationProperties() => OnMark?.SetActive(State);
 
+    internal void SetByAnimation(bool on)
+    {
+        State = on;
+        OnDidApplyAnimationProperties();
+    }
+
     /// <summary>Shows the state: instantly when the toggle appears, and with a transition, if it has one, at a change.</summary>
     protected virtual void PlayEffect(bool instant) => OnMark?.SetActive(State);
 

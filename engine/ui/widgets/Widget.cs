@@ -95,7 +95,8 @@ public abstract class Widget : Component, IPressHandler, IClickHandler
     {
         for (; thing is not null; thing = thing.Parent)
         {
-            if (thing.Get<CanvasGroup>() is { Enabled: true, Interactable: false }) return true;
+            foreach (var component in thing.ComponentSpan)
+                if (component is CanvasGroup { Enabled: true, Interactable: false }) return true;
             if (thing.Get<Canvas>() is { } canvas) return !canvas.ReceivesPointer;
         }
         return false;

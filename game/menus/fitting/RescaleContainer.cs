@@ -3,6 +3,8 @@ namespace ZazovaZido;
 /// <summary>Scales each child that states a preferred size so that it just fits this box, in its own proportions.</summary>
 public sealed class RescaleContainer : Component
 {
+    Vector2 room;
+
     UiRect Rect => field ??= Owner.Rect;
 
     public Vector2 Size
@@ -16,7 +18,7 @@ public sealed class RescaleContainer : Component
 
     public void RecalculateScale()
     {
-        var room = Size;
+        room = Size;
         foreach (var child in Owner.Children)
         {
             if (child.Get<LayoutElement>() is not { PreferredSize: var wanted }) continue;
@@ -32,6 +34,12 @@ public sealed class RescaleContainer : Component
     protected override void Started() => RecalculateNowAndNextFrame();
     protected override void WhenEnabled() => RecalculateNowAndNextFrame();
     protected override void ChildrenChanged() => RecalculateNowAndNextFrame();
+
+    /// <summary>A window can be given another shape at any time.</summary>
+    protected override void Step()
+    {
+        if (Rect.Bounds.Size != room) RecalculateScale();
+    }
 
     // What stands around the box may not be finished yet.
     void RecalculateNowAndNextFrame()

@@ -1,0 +1,51 @@
+namespace Blueline.Engine;
+
+/// <summary>
+/// Shows what a camera in a <see cref="Diorama"/> sees, cut out, as one more layer of a canvas. Its picture is as fine as the
+/// screen, is drawn only while the box is in view, and is released when that is hidden.
+/// </summary>
+public sealed class DioramaView : Graphic, IPlacementListener
+{
+    /// <summary>A picture of up to so many pixels is drawn twice as fine, to smooth its edges, even in the low class.</summary>
+    const int SmallPicture = 200_000;
+
+    public required Camera Camera;
+
+    public DioramaView() => Material = UiMaterials.New("CutOut");
+
+    void IPlacementListener.Placed()
+    {
+        var size = PictureSize();
+        if (size.X < 1 || size.Y < 1) return;
+        if (Camera.Target?.Size != size)
+        {
+            Camera.Target?.Release();
+            Camera.Target = Texture.RenderTarget(Owner.Name, (int)size.X, (int)size.Y);
+        }
+        Camera.RenderRequested = true;
+    }
+
+    protected internal override void Created()
+    {
+        Camera.Target = Texture.RenderTarget(Owner.Name, 1, 1);
+        Camera.Background = Color.Clear;
+        Camera.OnDemand = true;
+    }
+
+    protected internal override void WhenDisabled() => Camera.Target?.Release();
+
+    protected override void Build(UiMesh mesh)
+    {
+        mesh.Use(new(Camera.Target, Material));
+        mesh.Quad(Corner(Anchor.BottomLeft), Corner(Anchor.BottomRight), Corner(Anchor.TopRight), Corner(Anchor.TopLeft));
+    }
+
+    UiVertex Corner(Vector2 point) => new(Rect.Bounds.Min + Rect.Bounds.Size * point, new(point.X, 1 - point.Y), Color);
+
+    // The scale of the box is left out, or an entrance would want a new picture in every frame.
+    Vector2 PictureSize()
+    {
+        var pixels = Vector2.Round(Rect.Bounds.Size * Owner.Above<Canvas>()!.PixelsPerUnit);
+        return GraphicsDevice.Current.IsRich || pixels.X * pixels.Y <= SmallPicture ? pixels * 2 : pixels;
+    }
+}
