@@ -19,8 +19,7 @@ public static class BigScreenTemplate
     {
         int width = GraphicsDevice.Current.IsRich ? RichWidth : PlainWidth;
         var picture = Texture.RenderTarget("Big screen", width, width * 9 / 16);
-        Renderer[] screens =
-            [.. stadium.Owner.AllBelow<Renderer>(includeInactive: true).Where(ShowsLivePicture)];
+        var screens = stadium.Owner.AllBelow<MeshRenderer>(includeInactive: true).FindAll(ShowsLivePicture);
         foreach (var screen in screens) screen.SharedMaterial.With("_MainTex", picture).Tint = Exposure;
 
         // A long lens: the players are large enough to be known from the far end, and little of the crowd has to be drawn.
@@ -31,8 +30,18 @@ public static class BigScreenTemplate
             CloseUpCameraPosition = stadium.Owner.Add(New("Big screen close-up").At(-3, 2.6f, 0).Turned(5, 90, 0)),
             PuckTrackingCameraPosition = new(-12, 14, 0),
         };
-        stadium.Owner.Add(New("Big screen camera",
-            camera, stadium.bigScreenCamera, new BigScreenFeed { Camera = camera, Screens = screens }));
+        var feed = new BigScreenFeed { Camera = camera, Screens = [.. screens.SelectMany(TrianglesOf)] };
+        stadium.Owner.Add(New("Big screen camera", camera, stadium.bigScreenCamera, feed));
+    }
+
+    /// <summary>One mesh may hold screens at both ends of the building, and the box round all would never be out of view.</summary>
+    static IEnumerable<Bounds> TrianglesOf(MeshRenderer screens)
+    {
+        var mesh = screens.Mesh!;
+        return mesh.Indices.ToArray()
+            .Select(index => screens.Owner.TransformPoint(mesh.Vertices[index].Position))
+            .Chunk(3)
+            .Select(corners => Bounds.Between(corners.Aggregate(Vector3.Min), corners.Aggregate(Vector3.Max)));
     }
 
     static bool ShowsLivePicture(Renderer renderer) => renderer.SharedMaterials is [{ Name: MaterialName }];

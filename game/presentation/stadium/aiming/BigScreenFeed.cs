@@ -4,7 +4,9 @@ namespace ZazovaZido;
 public sealed class BigScreenFeed : Component
 {
     public required Camera Camera;
-    public required Renderer[] Screens;
+
+    /// <summary>Where the screens are in the world.</summary>
+    public required Bounds[] Screens;
 
     /// <summary>In the plain picture, a new one comes only every so many frames.</summary>
     public int PlainInterval = 4;
@@ -16,6 +18,6 @@ public sealed class BigScreenFeed : Component
         bool due = GraphicsDevice.Current.IsRich || Time.Frame % PlainInterval == 0;
         if (!due || Camera.Main is not { } main) return;
         foreach (var screen in Screens)
-            if (main.Sees(screen.WorldBounds)) Camera.RenderRequested = true;
+            if (main.Sees(screen)) Camera.RenderRequested = true;
     }
 }
