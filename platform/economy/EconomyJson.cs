@@ -4,5 +4,5 @@ namespace Blueline.Platform.Economy;
 
 [JsonSerializable(typeof(Belongings))]
 [JsonSerializable(typeof(Dictionary<string, int>), TypeInfoPropertyName = "Variations")]
-[JsonSourceGenerationOptions(DefaultIgnoreCondition = JsonIgnoreCondition.WhenWritingDefault)]
+[JsonSourceGenerationOptions(DefaultIgnoreCondition = JsonIgnoreCondition.WhenWritingDefault, RespectNullableAnnotations = true)]
 sealed partial class EconomyJson : JsonSerializerContext;

@@ -4,14 +4,18 @@ using Nimbar.Types;
 namespace Nimbar.Economy;
 
 /// <summary>One wrapper for each of the platform's objects of a kind, whether it is met by its ID or by its pointer.</summary>
-sealed class NativeIndex<T>(Func<nint, T> wrap, ObjectStringDictionaryCache<T>.ObjectToKeyDelegate idOf) where T : NBObject
+sealed class NativeIndex<T>(
+    Func<string, nint> find, Func<nint, T> wrap, ObjectStringDictionaryCache<T>.ObjectToKeyDelegate idOf) where T : NBObject
 {
     readonly ObjectStringDictionaryCache<T> wrappers = new();
 
     /// <exception cref="ArgumentException">The platform doesn't know the ID.</exception>
-    public T ByID(string id, Func<string, nint> find, string parameterName = "id") =>
-        wrappers.GetOrSetCachedObject(id,
-            _ => wrap(find(id)).SafeNull(Exceptions.CreateThrowBadIDExceptionAction(parameterName, id)))!;
+    public T ByID(string id, string parameterName = "id")
+    {
+        if (wrappers.TryGetCachedObject(id, out var known)) return known!;
+        var found = wrap(find(id)).SafeNull(Exceptions.CreateThrowBadIDExceptionAction(parameterName, id));
+        return wrappers.SetCachedObject(id, found)!;
+    }
 
     public T? ByPointer(nint ptr) => wrappers.GetCachedObject(ptr) ?? Add(ptr);
 

@@ -17,7 +17,11 @@ sealed class NativeList<T>(Func<int> count, ObjectListCache<T>.ObjectDelegate fe
         }
     }
 
-    public IEnumerable<T?> All => Walk.Over(() => Count, index => Get(index));
+    public IEnumerable<T?> All => Walk.Over(() => Count, At);
+
+    Func<int, T?> At => field ??= GetUnchecked;
+
+    public Walker<T?> GetEnumerator() => new(Count, At);
 
     public T? Get(int index, string parameterName = "index")
     {

@@ -129,6 +129,40 @@ public class ItemTests : ShopTest
     }
 
     [Fact]
+    public void AnItemThatIsGoneStillSaysWhatItWas()
+    {
+        VirtualItem[] held = [Give("SeasonPass", equip: true), Give("StoreRefresh"), Give("NoEnergy", equip: true)];
+        Root.ConsumeEquipped("seasons");
+        var users = Composition.Platform.Machine.Users;
+        users.SwitchTo(users.Add("Second"));
+        Frames(3);
+        GC.Collect();
+
+        Assert.Equal(["SeasonPass", "StoreRefresh", "NoEnergy"], held.Select(item => item.Info?.ID));
+        Assert.DoesNotContain(held, item => item.IsEquipped);
+    }
+
+    [Fact]
+    public void WhatScreensAskInEveryFrameAllocatesNothing()
+    {
+        Give("BronzePackLocked", equip: true);
+        Give("BronzePackTimer0");
+        Give("PlayerViking");
+        long before = 0;
+        for (int frame = 0; frame < 10; frame++)
+        {
+            if (frame == 5) before = GC.GetAllocatedBytesForCurrentThread();
+            _ = (Energy.Balance, Energy.NextRegenerateTime, KeyValues.GetKeyValue("goEliteNumMatches", 3));
+            _ = (Root.Slots["SeasonPasses-0"].IsEmpty, Root.HasItemEquipped(Info("NoEnergy"), recursiveSearch: true));
+            _ = (Root.Items["PlayerViking"]!.Inventory!["PlayerUpgrades"].Items.ItemCount, Info("PlayerCommon2").CanBuy(Root));
+            foreach (var slot in Root["RewardPacks"].Slots) _ = slot!.CurrentItem?.Info!.ConsumptionUnits;
+            foreach (var item in Root["RewardPacks"].Items) _ = (item!.RemainingDeliveryTime, item.CanRushBuy);
+            Frames();
+        }
+        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+    }
+
+    [Fact]
     public void AnotherUserFindsHisOwnThingsInTheSameSlotsAndCannotTouchTheFirstOnes()
     {
         var pass = Give("SeasonPass", equip: true);

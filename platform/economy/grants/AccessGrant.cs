@@ -3,7 +3,6 @@ namespace Blueline.Platform.Economy;
 /// <summary>A feature, for so many seconds or for good.</summary>
 public sealed class AccessGrant(FeatureAccess access, int? seconds) : Grant
 {
-    public override int ClassType => 29;
     public override bool IsOfUse => !access.IsOwnedForGood;
 
     [Export("tkEconomyBundleFeatureAccessEntry_getGivenFeatureAccess")]

@@ -3,8 +3,6 @@ namespace Blueline.Platform.Economy;
 /// <summary>So much of a currency.</summary>
 public sealed class CurrencyGrant(Currency currency, int amount) : Grant
 {
-    public override int ClassType => 28;
-
     public Currency Currency => currency;
     public int Amount => amount;
 

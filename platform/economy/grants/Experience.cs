@@ -31,7 +31,15 @@ public sealed class Experience
     [Export("tkEconomyLevel_getLevelCount")]
     public int LevelCount => levels.Count;
 
-    int LevelIndex => Math.Max(0, levels.FindLastIndex(level => level.Start <= XP));
+    int LevelIndex
+    {
+        get
+        {
+            int index = 0;
+            while (levels.At(index + 1)?.Start <= XP) index++;
+            return index;
+        }
+    }
 
     [Export("tkEconomyLevel_getLevelByIndex")]
     public Level? LevelAt(int index) => levels.At(index);

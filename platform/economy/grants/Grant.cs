@@ -4,8 +4,15 @@ namespace Blueline.Platform.Economy;
 public abstract class Grant : IClassTyped
 {
     public enum BonusType { None, Currency, XP, Item }
+    enum EntryClass { Currency = 28, FeatureAccess, Item, XP }
 
-    public abstract int ClassType { get; }
+    public int ClassType => (int)(this switch
+    {
+        CurrencyGrant => EntryClass.Currency,
+        AccessGrant => EntryClass.FeatureAccess,
+        ItemGrant => EntryClass.Item,
+        _ => EntryClass.XP,
+    });
 
     [Export("tkEconomyLevelBonus_getType")]
     public BonusType AsBonus => this switch

@@ -3,7 +3,6 @@ namespace Blueline.Platform.Economy;
 /// <summary>Copies of an item. More of a timed item makes the one that the player has last longer.</summary>
 public sealed class ItemGrant(ItemDefinition definition, int copies, Inventory target) : Grant
 {
-    public override int ClassType => 30;
     public override bool IsOfUse => definition.Fits(target, overwrite: definition.IsTimed, overrideDependency: true);
 
     [Export("tkEconomyVirtualItemLevelBonus_getGivenVirtualItem")]

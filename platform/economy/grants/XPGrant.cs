@@ -3,8 +3,6 @@ namespace Blueline.Platform.Economy;
 /// <summary>So much experience.</summary>
 public sealed class XPGrant(Shop shop, int xp) : Grant
 {
-    public override int ClassType => 31;
-
     [Export("tkEconomyXPLevelBonus_getGivenXP")]
     [Export("tkEconomyBundleXPEntry_getGivenAmount")]
     public int XP => xp;

@@ -25,7 +25,7 @@ public sealed class Item
     public bool IsDelivered => Stored.Delivered;
 
     [Export("tkEconomyVirtualItem_isEquipped")]
-    public bool IsEquipped => Stored.Slot is not null;
+    public bool IsEquipped => IsOwned && Stored.Slot is not null;
 
     [Export("tkEconomyVirtualItem_getRemainingDeliveryTime")]
     public int SecondsToDelivery => IsDelivered ? 0 : (int)Math.Max(0, Stored.DeliveryAt - shop.Now);
@@ -104,8 +104,7 @@ public sealed class Item
     /// <summary>It leaves its slot and its inventory, with all that it holds.</summary>
     internal void Discard()
     {
-        while (Inventory?.Items is [.., var held]) held.Discard();
-        Stored.Slot = null;
+        while (Inventory?.ItemAt(0) is { } held) held.Discard();
         shop.Stock.Remove(this);
     }
 

@@ -65,8 +65,10 @@ public sealed class ItemDefinition(Shop shop, string id, ItemEntry entry)
     public int ProductCount => Products.Count;
 
     internal bool IsTimed => Units == TimeUnits;
-    internal bool IsFleeting => entry.Fleeting;
     internal Dictionary<string, SlotsEntry>? Slots => entry.Slots;
+
+    /// <summary>Stands for every copy of a fleeting item, which is gone as soon as it has come.</summary>
+    Item Receipt => field ??= new(shop, this, shop.Stock.Root, new() { Delivered = true }) { IsOwned = false };
 
     [Export("tkEconomyVirtualItemInfo_getIAPByIndex")]
     public Product? ProductAt(int index) => Products.At(index);
@@ -116,14 +118,18 @@ public sealed class ItemDefinition(Shop shop, string id, ItemEntry entry)
     /// <summary>Overwriting replaces a copy of this very kind and no other; the time left on it isn't lost.</summary>
     Item Hand(Inventory inventory, bool overwrite, bool autoEquip)
     {
+        if (entry.Fleeting)
+        {
+            shop.Events.Economy_OnVirtualItemGranted(Receipt);
+            return Receipt;
+        }
         var replaced = overwrite ? inventory.Find(id) : null;
         int timeLeft = IsTimed ? replaced?.RemainingLife ?? 0 : 0;
         replaced?.Discard();
 
         var item = shop.Stock.Add(this, inventory, Life + timeLeft);
         shop.Events.Economy_OnVirtualItemGranted(item);
-        if (IsFleeting) item.Discard();
-        else if (autoEquip) inventory.SlotFor(Group, evenIfTaken: overwrite)?.Equip(item);
+        if (autoEquip) inventory.SlotFor(Group, evenIfTaken: overwrite)?.Equip(item);
         return item;
     }
 }

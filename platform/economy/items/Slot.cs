@@ -19,15 +19,7 @@ public sealed class Slot(Inventory inventory, string id, string group, ItemDefin
     public bool IsEmpty => Item is null;
 
     [Export("tkEconomyInventorySlot_getCurrentItem")]
-    public Item? Item
-    {
-        get
-        {
-            foreach (var item in inventory.Items)
-                if (item.Stored.Slot == id) return item;
-            return null;
-        }
-    }
+    public Item? Item => inventory.ItemIn(this);
 
     /// <summary>Takes a delivered item of its own inventory and group, in place of whatever was there.</summary>
     [Export("tkEconomyInventorySlot_equipItem")]
@@ -44,7 +36,7 @@ public sealed class Slot(Inventory inventory, string id, string group, ItemDefin
     [Export("tkEconomyInventorySlot_unequipItem")]
     public bool Unequip()
     {
-        if (Item is not { IsOwned: true } item) return false;
+        if (Item is not { } item) return false;
         item.Unequip();
         return true;
     }
@@ -52,7 +44,7 @@ public sealed class Slot(Inventory inventory, string id, string group, ItemDefin
     [Export("tkEconomyInventorySlot_burnItem")]
     public bool Burn()
     {
-        if (Item is not { IsOwned: true } item) return false;
+        if (Item is not { } item) return false;
         item.Burn();
         return true;
     }

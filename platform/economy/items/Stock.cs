@@ -10,6 +10,11 @@ public sealed class Stock
     readonly List<Inventory> additional;
     readonly List<Item> items = [];
 
+    // A handle dies with its object, and the game may go on asking about an item that is gone until it has heard that
+    // the user has changed. So such items are kept until the change after that.
+    readonly List<Item> gone = [];
+    Item[] ofLastUser = [];
+
     internal Stock(Shop shop, Catalogue catalogue)
     {
         this.shop = shop;
@@ -35,9 +40,9 @@ public sealed class Stock
     /// <summary>Fills the inventories with what the current user has.</summary>
     internal void Load()
     {
-        foreach (var item in items) item.IsOwned = false;
-        items.Clear();
-        foreach (var inventory in inventories.Values) inventory.Items.Clear();
+        while (items is [.., var last]) Unshelve(last);
+        ofLastUser = [.. gone];
+        gone.Clear();
 
         var holders = new Dictionary<string, Inventory>(inventories);
         foreach (var copy in shop.Belongings.Items)
@@ -68,9 +73,7 @@ public sealed class Stock
     internal void Remove(Item item)
     {
         shop.Edit().Items.Remove(item.Stored);
-        item.Holder.Items.Remove(item);
-        items.Remove(item);
-        item.IsOwned = false;
+        Unshelve(item);
     }
 
     internal void PassTime()
@@ -86,8 +89,16 @@ public sealed class Stock
     Item Shelve(ItemDefinition definition, Inventory holder, Belongings.Copy copy)
     {
         var item = new Item(shop, definition, holder, copy);
-        holder.Items.Add(item);
+        holder.Add(item);
         items.Add(item);
         return item;
+    }
+
+    void Unshelve(Item item)
+    {
+        item.Holder.Remove(item);
+        items.Remove(item);
+        item.IsOwned = false;
+        gone.Add(item);
     }
 }

@@ -28,6 +28,7 @@ public sealed class FeatureAccess(Shop shop, string id)
     /// <summary>Adds to the time that is left; no seconds mean for good.</summary>
     internal void Extend(int? seconds)
     {
-        if (!IsOwnedForGood) shop.Edit().AccessUntil[id] = Math.Max(Until, shop.Now) + seconds ?? Forever;
+        if (IsOwnedForGood) return;
+        shop.Edit().AccessUntil[id] = seconds is { } more ? Math.Max(Until, shop.Now) + more : Forever;
     }
 }

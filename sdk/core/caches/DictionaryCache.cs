@@ -14,6 +14,8 @@ public class DictionaryCache<TKey, TValue>(IEqualityComparer<TKey>? comparer = n
         set => CachedObjects[key] = value;
     }
 
+    public bool TryGetCachedObject(TKey key, out TValue? value) => CachedObjects.TryGetValue(key, out value);
+
     public TValue? SetCachedObject(TKey key, TValue? value)
     {
         CachedObjects[key] = value;

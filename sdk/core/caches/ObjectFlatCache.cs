@@ -27,8 +27,9 @@ public sealed class ObjectFlatCache<T>(bool trackOldCache = false) where T : Bas
 
     public T? GetOrAddCachedObject(nint ptr, ConstructorDelegate constructorDelegate)
     {
-        if ((GetCachedObject(ptr) ?? constructorDelegate(ptr)) is not { } wrapper) return null;
-        AddCachedObject(wrapper);
+        var known = GetCachedObject(ptr);
+        if ((known ?? constructorDelegate(ptr)) is not { } wrapper) return null;
+        if (known is null) AddCachedObject(wrapper);
         if (recached?.Contains(wrapper) == false) recached.Add(wrapper);
         return wrapper;
     }

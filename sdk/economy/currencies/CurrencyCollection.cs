@@ -7,7 +7,8 @@ public static class CurrencyCollection
 {
     sealed class Caches
     {
-        public readonly NativeIndex<Currency> DictionaryCache = new(ptr => new(ptr), currency => currency.ID);
+        public readonly NativeIndex<Currency> DictionaryCache =
+            new(tkEconomyCurrency_getCurrencyByID, ptr => new(ptr), currency => currency.ID);
         public readonly NativeList<Currency> ListCache = new(
             tkEconomyCurrency_getCurrencyCount, index => GetOrSetCurrency(tkEconomyCurrency_getCurrencyByIndex(index)));
     }
@@ -18,7 +19,7 @@ public static class CurrencyCollection
     static Caches Cached => World.Shared<Caches>();
 
     /// <exception cref="ArgumentException">There is no such currency.</exception>
-    public static Currency GetCurrency(string id) => Cached.DictionaryCache.ByID(id, tkEconomyCurrency_getCurrencyByID);
+    public static Currency GetCurrency(string id) => Cached.DictionaryCache.ByID(id);
 
     public static Currency? GetCurrency(int index) => Cached.ListCache.Get(index);
     public static Currency? GetOrSetCurrency(nint ptr) => Cached.DictionaryCache.ByPointer(ptr);

@@ -13,6 +13,8 @@ public sealed partial class Inventory
         public Inventory ParentInventory => parent;
         public int ItemCount => tkEconomyInventory_getVirtualItemCount(parent.Ptr);
 
+        Func<int, VirtualItem?> At => field ??= GetVirtualItem;
+
         public VirtualItem? this[int index] => GetVirtualItem(index);
         public VirtualItem? this[string? itemID] => GetVirtualItem(itemID);
         public VirtualItem? this[VirtualItemInfo? info] => GetVirtualItem(info);
@@ -40,12 +42,13 @@ public sealed partial class Inventory
         public int GetVirtualItemCount(string? itemID) => tkEconomyInventory_getVirtualItemCountByItemID(parent.Ptr, itemID);
         public int GetVirtualItemCount(VirtualItemInfo info) => GetVirtualItemCount(info.ID);
 
-        public IEnumerator<VirtualItem?> GetEnumerator() => Walk.Over(() => ItemCount, GetVirtualItem).GetEnumerator();
+        public Walker<VirtualItem?> GetEnumerator() => new(ItemCount, At);
         public IEnumerator<VirtualItem?> GetEnumerator(VirtualItemInfo info) => GetEnumerator(info.ID);
 
         public IEnumerator<VirtualItem?> GetEnumerator(string? itemID) =>
             Walk.Over(() => GetVirtualItemCount(itemID), index => GetVirtualItem(itemID, index)).GetEnumerator();
 
+        IEnumerator<VirtualItem?> IEnumerable<VirtualItem?>.GetEnumerator() => GetEnumerator();
         IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
     }
 
@@ -56,6 +59,8 @@ public sealed partial class Inventory
         public string GroupID => groupID;
         public int ItemCount => tkEconomyInventory_getVirtualItemCountByGroup(parent.Ptr, groupID);
 
+        Func<int, VirtualItem?> At => field ??= GetVirtualItem;
+
         public VirtualItem? this[int index] => GetVirtualItem(index);
 
         public VirtualItem? GetVirtualItem(int index)
@@ -64,8 +69,9 @@ public sealed partial class Inventory
             return VirtualItem.GetOrAddVirtualItem(tkEconomyInventory_getVirtualItemByGroupAndIndex(parent.Ptr, groupID, index));
         }
 
-        public IEnumerator<VirtualItem?> GetEnumerator() => Walk.Over(() => ItemCount, GetVirtualItem).GetEnumerator();
+        public Walker<VirtualItem?> GetEnumerator() => new(ItemCount, At);
 
+        IEnumerator<VirtualItem?> IEnumerable<VirtualItem?>.GetEnumerator() => GetEnumerator();
         IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
     }
 }

@@ -1,4 +1,5 @@
 using System.Collections;
+using Nimbar.Helpers;
 using Nimbar.Types;
 using static Nimbar.Native.Economy.Inventory;
 
@@ -10,12 +11,14 @@ public sealed partial class Inventory
     /// <summary>All slots of an inventory.</summary>
     public sealed class InventorySlotCollection : IEnumerable<InventorySlot?>
     {
-        readonly NativeIndex<InventorySlot> inventorySlotDictionaryCache = new(ptr => new(ptr), slot => slot.ID);
+        readonly NativeIndex<InventorySlot> inventorySlotDictionaryCache;
         readonly NativeList<InventorySlot> inventorySlotListCache;
 
         internal InventorySlotCollection(Inventory parent)
         {
             ParentInventory = parent;
+            inventorySlotDictionaryCache =
+                new(id => tkEconomyInventory_getInventorySlotByID(parent.Ptr, id), ptr => new(ptr), slot => slot.ID);
             inventorySlotListCache = new(() => tkEconomyInventory_getInventorySlotCount(parent.Ptr),
                 index => inventorySlotDictionaryCache.ByPointer(tkEconomyInventory_getInventorySlotByIndex(parent.Ptr, index)));
         }
@@ -29,11 +32,11 @@ public sealed partial class Inventory
         public InventorySlot? GetInventorySlot(int index) => inventorySlotListCache.Get(index);
 
         /// <exception cref="ArgumentException">There is no such slot.</exception>
-        public InventorySlot GetInventorySlot(string slotID) => inventorySlotDictionaryCache.ByID(
-            slotID, id => tkEconomyInventory_getInventorySlotByID(ParentInventory.Ptr, id), nameof(slotID));
+        public InventorySlot GetInventorySlot(string slotID) => inventorySlotDictionaryCache.ByID(slotID, nameof(slotID));
 
-        public IEnumerator<InventorySlot?> GetEnumerator() => inventorySlotListCache.All.GetEnumerator();
+        public Walker<InventorySlot?> GetEnumerator() => inventorySlotListCache.GetEnumerator();
 
+        IEnumerator<InventorySlot?> IEnumerable<InventorySlot?>.GetEnumerator() => GetEnumerator();
         IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
     }
 
@@ -42,8 +45,7 @@ public sealed partial class Inventory
     {
         readonly NativeList<InventorySlot> inventorySlotCache = new(
             () => tkEconomyInventory_getInventorySlotCountByGroup(parent.Ptr, groupID),
-            index => new InventorySlot(tkEconomyInventory_getInventorySlotByGroupAndIndex(parent.Ptr, groupID,
-                index)).SafeNull());
+            at => new InventorySlot(tkEconomyInventory_getInventorySlotByGroupAndIndex(parent.Ptr, groupID, at)).SafeNull());
 
         public Inventory ParentInventory => parent;
         public string GroupID => groupID;
@@ -52,8 +54,9 @@ public sealed partial class Inventory
         public InventorySlot? this[int index] => GetInventorySlot(index);
 
         public InventorySlot? GetInventorySlot(int index) => inventorySlotCache.Get(index);
-        public IEnumerator<InventorySlot?> GetEnumerator() => inventorySlotCache.All.GetEnumerator();
+        public Walker<InventorySlot?> GetEnumerator() => inventorySlotCache.GetEnumerator();
 
+        IEnumerator<InventorySlot?> IEnumerable<InventorySlot?>.GetEnumerator() => GetEnumerator();
         IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
     }
 }

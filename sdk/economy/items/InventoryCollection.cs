@@ -8,7 +8,8 @@ public static class InventoryCollection
 {
     sealed class Caches
     {
-        public readonly NativeIndex<Inventory> DictionaryCache = new(ptr => new(ptr), inventory => inventory.ID);
+        public readonly NativeIndex<Inventory> DictionaryCache =
+            new(tkEconomyInventory_getInventoryByID, ptr => new(ptr), inventory => inventory.ID);
         public readonly NativeList<Inventory> ListCache = new(
             tkEconomyInventory_getInventoryCount, index => GetOrSetInventory(tkEconomyInventory_getInventoryByIndex(index)));
         public Inventory? Root;
@@ -28,7 +29,7 @@ public static class InventoryCollection
     static Caches Cached => World.Shared<Caches>();
 
     /// <exception cref="ArgumentException">There is no such inventory.</exception>
-    public static Inventory GetInventory(string id) => Cached.DictionaryCache.ByID(id, tkEconomyInventory_getInventoryByID);
+    public static Inventory GetInventory(string id) => Cached.DictionaryCache.ByID(id);
 
     public static Inventory? GetInventory(int index) => Cached.ListCache.Get(index);
     public static Inventory? GetOrSetInventory(nint ptr) => Cached.DictionaryCache.ByPointer(ptr);

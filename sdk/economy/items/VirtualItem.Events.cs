@@ -18,7 +18,10 @@ public sealed partial class VirtualItem
 
         public ClassEvents()
         {
-            RegisterEvent<nint>(EventID.Economy_OnVirtualItemGranted, ptr => OnGranted.Raise(GetOrAddVirtualItem(ptr)));
+            RegisterEvent<nint>(EventID.Economy_OnVirtualItemGranted, ptr =>
+            {
+                if (OnGranted.Count > 0) OnGranted.Raise(GetOrAddVirtualItem(ptr));
+            });
             Forward(EventID.Economy_OnVirtualItemEquip, item => item.OnEquip, OnEquip);
             Forward(EventID.Economy_OnVirtualItemUnequip, item => item.OnUnequip, OnUnequip);
             Forward(EventID.Economy_OnVirtualItemBurn, item => item.OnBurn, OnBurn);

@@ -30,7 +30,7 @@ public sealed class VirtualItemInfo : NBObject
 
     public bool IsConsumable => isConsumable ??= tkEconomyVirtualItemInfo_isConsumable(Ptr);
     public int ConsumableLife => tkEconomyVirtualItemInfo_getConsumableLife(Ptr);
-    public string? ConsumptionUnits => !IsConsumable ? null : PlatformUnits == PlatformTimeUnits ? TimeUnits : PlatformUnits;
+    public string? ConsumptionUnits => PlatformUnits == PlatformTimeUnits ? TimeUnits : PlatformUnits;
 
     public Currency.CurrencyPairVariable PurchaseCurrency
     {
@@ -48,7 +48,7 @@ public sealed class VirtualItemInfo : NBObject
     public int InAppPurchaseCount => inAppPurchaseCache.Count;
     public IEnumerable<VirtualItemInAppPurchase?> InAppPurchases => inAppPurchaseCache.All;
 
-    string? PlatformUnits => field ??= tkEconomyVirtualItemInfo_getConsumptionUnits(Ptr);
+    string? PlatformUnits => field ??= IsConsumable ? tkEconomyVirtualItemInfo_getConsumptionUnits(Ptr) : null;
 
     public VirtualItemInAppPurchase? GetInAppPurchase(int index) => inAppPurchaseCache.Get(index);
 

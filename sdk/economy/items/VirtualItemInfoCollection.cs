@@ -25,7 +25,8 @@ public static class VirtualItemInfoCollection
 
     sealed class Caches
     {
-        public readonly NativeIndex<VirtualItemInfo> DictionaryCache = new(ptr => new(ptr), info => info.ID);
+        public readonly NativeIndex<VirtualItemInfo> DictionaryCache =
+            new(tkEconomyVirtualItemInfo_getVirtualItemInfoByID, ptr => new(ptr), info => info.ID);
         public readonly DictionaryCache<string, VirtualItemInfoGroup> ItemGroups = new();
         public int GroupCount;
     }
@@ -45,8 +46,7 @@ public static class VirtualItemInfoCollection
     static Caches Cached => World.Shared<Caches>();
 
     /// <exception cref="ArgumentException">There is no such kind of item.</exception>
-    public static VirtualItemInfo GetVirtualItemInfo(string id) =>
-        Cached.DictionaryCache.ByID(id, tkEconomyVirtualItemInfo_getVirtualItemInfoByID);
+    public static VirtualItemInfo GetVirtualItemInfo(string id) => Cached.DictionaryCache.ByID(id);
 
     public static VirtualItemInfo? GetOrSetVirtualItemInfo(nint ptr) => Cached.DictionaryCache.ByPointer(ptr);
 

@@ -7,7 +7,8 @@ public static class FeatureAccessCollection
 {
     sealed class Caches
     {
-        public readonly NativeIndex<FeatureAccess> DictionaryCache = new(ptr => new(ptr), access => access.ID);
+        public readonly NativeIndex<FeatureAccess> DictionaryCache =
+            new(tkEconomyFeatureAccess_getFeatureAccessByID, ptr => new(ptr), access => access.ID);
         public readonly NativeList<FeatureAccess> ListCache = new(tkEconomyFeatureAccess_getFeatureAccessCount,
             index => GetOrSetFeatureAccess(tkEconomyFeatureAccess_getFeatureAccessByIndex(index)));
     }
@@ -18,8 +19,7 @@ public static class FeatureAccessCollection
     static Caches Cached => World.Shared<Caches>();
 
     /// <exception cref="ArgumentException">There is no such feature access.</exception>
-    public static FeatureAccess GetFeatureAccess(string id) =>
-        Cached.DictionaryCache.ByID(id, tkEconomyFeatureAccess_getFeatureAccessByID);
+    public static FeatureAccess GetFeatureAccess(string id) => Cached.DictionaryCache.ByID(id);
 
     public static FeatureAccess? GetFeatureAccess(int index) => Cached.ListCache.Get(index);
     public static FeatureAccess? GetOrSetFeatureAccess(nint ptr) => Cached.DictionaryCache.ByPointer(ptr);

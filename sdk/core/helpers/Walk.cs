@@ -1,4 +1,4 @@
-namespace Nimbar.Economy;
+namespace Nimbar.Helpers;
 
 /// <summary>Turns a count and a getter into a sequence.</summary>
 static class Walk
