@@ -2,6 +2,7 @@ using System.Text.Json;
 using System.Text.Json.Serialization.Metadata;
 using Nimbar.Helpers;
 using Nimbar.Types;
+using static Nimbar.Helpers.EventManager;
 using static Nimbar.Native.Notifications.NotificationManager;
 using static Nimbar.Native.PluginHelpers;
 
@@ -11,31 +12,27 @@ namespace Nimbar.Notifications;
 public static class NotificationManager
 {
     /// <summary>Responses are reported from the first use of this class on.</summary>
-    public static class Events
+    public sealed class ClassEvents
     {
-        sealed class Hub
-        {
-            public readonly Event<string?, string?, NotificationResponse?> OnResponse = new();
-
-            public Hub() =>
-                EventManager.RegisterEvent<nint, nint, nint>(EventManager.EventID.Notifications_OnNotificationResponse, Hear);
-
-            void Hear(nint identifier, nint userData, nint response)
-            {
-                if (OnResponse.Count == 0) return;
-                OnResponse.Raise(MarshalFromUTF8Bytes(identifier), MarshalFromUTF8Bytes(userData), Wrap(response));
-            }
-        }
-
         /// <summary>The identifier, the user data and the response.</summary>
-        public static Event<string?, string?, NotificationResponse?> OnNotificationResponse => World.Shared<Hub>().OnResponse;
+        public readonly Event<string?, string?, NotificationResponse?> OnNotificationResponse = new();
+
+        public ClassEvents() => RegisterEvent<nint, nint, nint>(EventID.Notifications_OnNotificationResponse, Hear);
 
         /// <summary>A listener for <see cref="OnNotificationResponse"/> that hands on the user data as an object.</summary>
-        public static Action<string?, string?, NotificationResponse?> CreateJSONDecoderEventDelegate<T>(
+        public Action<string?, string?, NotificationResponse?> CreateJSONDecoderEventDelegate<T>(
             Action<string?, T?, NotificationResponse?>? jsonResponseDelegate, JsonTypeInfo<T> shape) =>
             (identifier, _, response) =>
                 jsonResponseDelegate?.Invoke(identifier, response is null ? default : response.ConvertUserData(shape), response);
+
+        void Hear(nint identifier, nint userData, nint response)
+        {
+            if (OnNotificationResponse.Count == 0) return;
+            OnNotificationResponse.Raise(MarshalFromUTF8Bytes(identifier), MarshalFromUTF8Bytes(userData), Wrap(response));
+        }
     }
+
+    public static ClassEvents Events => World.Shared<ClassEvents>();
 
     public static int NotificationResponseCount => nmNotifications_getNotificationResponseCount();
 

@@ -1,5 +1,5 @@
-using Nimbar.Helpers;
 using Nimbar.Types;
+using static Nimbar.Helpers.EventManager;
 using static Nimbar.Native.Social.Services.SocialService;
 using static Nimbar.Social.SocialServices;
 
@@ -12,28 +12,21 @@ public abstract class SocialService(SocialService.ServiceType serviceType, nint 
     public enum AuthenticationStatus { NotAuthenticated, Authenticating, Authenticated }
 
     /// <summary>Changes are reported, to each service's own listeners too, from the first use of this class on.</summary>
-    public static class Events
+    public sealed class ClassEvents
     {
-        sealed class Hub
-        {
-            public readonly Event<SocialService, AuthenticationStatus> OnChange = new();
+        public readonly Event<SocialService, AuthenticationStatus> OnAuthenticationStatusChange = new();
 
-            public Hub()
-            {
-                OnChange.Add(this, (service, status) => service.OnAuthenticationStatusChange.Raise(status));
-                EventManager.RegisterEvent<int, int>(EventManager.EventID.Social_OnSocialServiceAuthChange,
-                    (type, status) => TellEveryKind((ServiceType)type, (AuthenticationStatus)status));
-            }
+        public ClassEvents() => RegisterEvent<int, int>(EventID.Social_OnSocialServiceAuthChange,
+            (type, status) => TellEveryKind((ServiceType)type, (AuthenticationStatus)status));
+
+        public void AuthenticationStateChange(SocialService? socialService, AuthenticationStatus authenticationStatus)
+        {
+            if (socialService is null) return;
+            socialService.OnAuthenticationStatusChange.Raise(authenticationStatus);
+            OnAuthenticationStatusChange.Raise(socialService, authenticationStatus);
         }
 
-        public static Event<SocialService, AuthenticationStatus> OnAuthenticationStatusChange => World.Shared<Hub>().OnChange;
-
-        public static void AuthenticationStateChange(SocialService? socialService, AuthenticationStatus authenticationStatus)
-        {
-            if (socialService is not null) OnAuthenticationStatusChange.Raise(socialService, authenticationStatus);
-        }
-
-        static void TellEveryKind(ServiceType type, AuthenticationStatus status)
+        void TellEveryKind(ServiceType type, AuthenticationStatus status)
         {
             SocialService?[] kinds =
             [
@@ -43,6 +36,8 @@ public abstract class SocialService(SocialService.ServiceType serviceType, nint 
             foreach (var service in kinds) AuthenticationStateChange(service, status);
         }
     }
+
+    public static ClassEvents Events => World.Shared<ClassEvents>();
 
     public readonly Event<AuthenticationStatus> OnAuthenticationStatusChange = new();
 

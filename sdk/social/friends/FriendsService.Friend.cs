@@ -15,7 +15,7 @@ public sealed partial class FriendsService
         public string? UserName => nbSocialFriend_getUserName(Ptr);
         public bool IsGameFriend => nbSocialFriend_isGameFriend(Ptr);
         public int MappingCount => nbSocialFriend_getMappingCount(Ptr);
-        public IEnumerable<FriendMapping> Mappings => Each(() => MappingCount, GetFriendMapping);
+        public IEnumerable<FriendMapping> Mappings => Walk.Over(() => MappingCount, GetFriendMapping);
 
         public NBKeyedDataBlob? SummaryStatus =>
             new NBKeyedDataBlob(nbSocialFriend_getSummaryStatus(Ptr), releaseOnFinalize: false).SafeNull();

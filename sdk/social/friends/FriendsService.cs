@@ -28,10 +28,10 @@ public sealed partial class FriendsService : SocialService
     /// <summary>The friends of all platforms together, each person once.</summary>
     public static int BaseFriendCount => nbSocialFriends_getBaseFriendCount();
 
-    public static IEnumerable<Friend> BaseFriends => Each(() => BaseFriendCount, GetBaseFriend);
+    public static IEnumerable<Friend> BaseFriends => Walk.Over(() => BaseFriendCount, GetBaseFriend);
 
     public int FriendCount => nbSocialFriends_getFriendCount(Ptr);
-    public IEnumerable<ServiceFriend> Friends => Each(() => FriendCount, GetFriend);
+    public IEnumerable<ServiceFriend> Friends => Walk.Over(() => FriendCount, GetFriend);
 
     public static Friend GetBaseFriend(int friendIndex) => GetOrAddFriend(nbSocialFriends_getBaseFriend(friendIndex));
 
@@ -67,11 +67,6 @@ public sealed partial class FriendsService : SocialService
 
     internal static Friend GetOrAddFriend(nint ptr) =>
         World.Shared<Shared>().FriendsCache.GetOrAddCachedObject(ptr, static friend => new(friend))!;
-
-    static IEnumerable<T> Each<T>(Func<int> count, Func<int, T> itemAt)
-    {
-        foreach (int index in Enumerable.Range(0, count())) yield return itemAt(index);
-    }
 
     static Action<nint> Delivery(Action<Sprite?> cache, Action<Sprite?> receive) => image =>
     {

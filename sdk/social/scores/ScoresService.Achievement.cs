@@ -1,5 +1,5 @@
-using Nimbar.Helpers;
 using Nimbar.Native;
+using static Nimbar.Helpers.EventManager;
 using static Nimbar.Native.Social.Services.ScoresService.Achievement;
 
 namespace Nimbar.Social.Services;
@@ -10,38 +10,32 @@ public sealed partial class ScoresService
     public sealed class Achievement(ScoresService scoresService, string achievementName)
     {
         /// <summary>Progress is reported, to each achievement's own listeners too, from the first use of this class on.</summary>
-        public static class Events
+        public sealed class ClassEvents
         {
-            sealed class Hub
+            public readonly Event<Achievement, int> OnProgressChange = new();
+            public readonly Event<Achievement> OnComplete = new();
+
+            public ClassEvents()
             {
-                public readonly Event<Achievement, int> Progress = new();
-                public readonly Event<Achievement> Completion = new();
-
-                public Hub()
+                RegisterEvent<int, nint, int>(EventID.Social_OnAchievementProgress, (serviceType, name, percent) =>
                 {
-                    Progress.Add(this, (achievement, percent) => achievement.OnProgressChange.Raise(percent));
-                    Completion.Add(this, achievement => achievement.OnComplete.Raise());
-                    EventManager.RegisterEvent<int, nint, int>(EventManager.EventID.Social_OnAchievementProgress, HearProgress);
-                    EventManager.RegisterEvent<int, nint>(EventManager.EventID.Social_OnAchievementComplete, HearCompletion);
-                }
-
-                static Achievement? Find(int serviceType, nint name) => SocialServices.GetScoresService((ServiceType)serviceType)
-                    ?.GetAchievement(PluginHelpers.MarshalFromUTF8Bytes(name) ?? "");
-
-                void HearProgress(int serviceType, nint name, int percent)
+                    if (Find(serviceType, name) is not { } achievement) return;
+                    achievement.OnProgressChange.Raise(percent);
+                    OnProgressChange.Raise(achievement, percent);
+                });
+                RegisterEvent<int, nint>(EventID.Social_OnAchievementComplete, (serviceType, name) =>
                 {
-                    if (Find(serviceType, name) is { } achievement) Progress.Raise(achievement, percent);
-                }
-
-                void HearCompletion(int serviceType, nint name)
-                {
-                    if (Find(serviceType, name) is { } achievement) Completion.Raise(achievement);
-                }
+                    if (Find(serviceType, name) is not { } achievement) return;
+                    achievement.OnComplete.Raise();
+                    OnComplete.Raise(achievement);
+                });
             }
 
-            public static Event<Achievement, int> OnProgressChange => World.Shared<Hub>().Progress;
-            public static Event<Achievement> OnComplete => World.Shared<Hub>().Completion;
+            static Achievement? Find(int serviceType, nint name) => SocialServices.GetScoresService((ServiceType)serviceType)
+                ?.GetAchievement(PluginHelpers.MarshalFromUTF8Bytes(name) ?? "");
         }
+
+        public static ClassEvents Events => World.Shared<ClassEvents>();
 
         public const int Complete = 100;
 

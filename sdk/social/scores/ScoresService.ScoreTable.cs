@@ -1,4 +1,5 @@
 using System.Collections;
+using Nimbar.Helpers;
 using Nimbar.Types;
 using static Nimbar.Native.Social.Services.ScoresService.ScoreTable;
 
@@ -21,7 +22,7 @@ public sealed partial class ScoresService
                 ? new(rank, score, context, playerName)
                 : null;
 
-        public IEnumerator<ScoreRow?> GetEnumerator() => Enumerable.Range(0, RowCount).Select(GetRow).GetEnumerator();
+        public IEnumerator<ScoreRow?> GetEnumerator() => Walk.Over(() => RowCount, GetRow).GetEnumerator();
 
         IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
     }

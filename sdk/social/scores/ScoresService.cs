@@ -11,8 +11,8 @@ public sealed partial class ScoresService : SocialService
         public readonly Event OnWanted = new();
     }
 
-    readonly DictionaryCache<string, Leaderboard> leaderboards = new();
-    readonly DictionaryCache<string, Achievement> achievements = new();
+    readonly DictionaryCache<string, Leaderboard> leaderboardCache = new();
+    readonly DictionaryCache<string, Achievement> achievementCache = new();
 
     public ScoresService(ServiceType serviceType) : base(serviceType, nbSocialScores_getSocialScores((int)serviceType))
     {
@@ -24,10 +24,10 @@ public sealed partial class ScoresService : SocialService
     public static Event OnLocalScreenWanted => World.Shared<LocalScreen>().OnWanted;
 
     public Leaderboard GetLeaderboard(string leaderboardName) =>
-        leaderboards.GetOrSetCachedObject(leaderboardName, name => new(this, name))!;
+        leaderboardCache.GetOrSetCachedObject(leaderboardName, name => new(this, name))!;
 
     public Achievement GetAchievement(string achievementName) =>
-        achievements.GetOrSetCachedObject(achievementName, name => new(this, name))!;
+        achievementCache.GetOrSetCachedObject(achievementName, name => new(this, name))!;
 
     public void DisplayLeaderboards() => nbSocialScores_displayLeaderboards(Ptr);
     public void DisplayAchievements() => nbSocialScores_displayAchievements(Ptr);
