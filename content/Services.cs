@@ -2,6 +2,7 @@ using System.Globalization;
 using System.Text.Json.Serialization;
 using Nimbar.Cloud;
 using Nimbar.Cloud.CloudSaveData;
+using Nimbar.Social;
 using TollmarkAssetBundles;
 using TollmarkPackages.AutoQualitySettings;
 using TollmarkThreading;
@@ -34,5 +35,6 @@ public static partial class Services
         CloudServices.URL = CloudServices.CloudServicesUrl.Live;
         CloudServices.IdentityLoginProcessingAllowed = false;
         CloudServices.ServiceStart(withOrphanedAccount: false);
+        if (SocialServices.PrimaryScoresService is { IsAuthenticated: false } scores) scores.Authenticate(userInitiated: false);
     }
 }

@@ -26,4 +26,9 @@ public sealed class TestStoreDialog : Component
         Listen(Buy.OnClick, () => TestStoreQuestion.Answer(buy: true));
         Listen(Cancel.OnClick, () => TestStoreQuestion.Answer(buy: false));
     }
+
+    protected override void Step()
+    {
+        if (Panel.ActiveSelf && (Input.WentDown(Key.Escape) || Input.WentDown(Key.PadEast))) Cancel.Click();
+    }
 }

@@ -116,6 +116,12 @@ public sealed class FriendTests : CloudTest
 
         var welcome = GetMessages().First();
         Assert.Equal((90, "Welcome"), ((welcome.ExpiryTime - welcome.SentTime).TotalSeconds, welcome.RewardBundle.ID));
+        Assert.Equal(
+            [
+                "GivenCurrency=25 Pucks", "GivenFeatureAccess=noenergy, GivenDuration=1.00:00:00",
+                "GivenItem=BronzePackLocked, GivenAmount=2, TargetInventory=Root", "GivenAmount=20",
+            ],
+            welcome.RewardBundle.Entries.Select(entry => $"{entry}".Split('[', ']')[1]));
         long start = Pucks.Balance;
         welcome.ReadMessage();
         long rewarded = Pucks.Balance;

@@ -18,7 +18,8 @@ public class OfferTests : ShopTest
     [Theory]
     [InlineData("BUY", 130)]
     [InlineData("CANCEL", 50)]
-    public void TheTestStoreAsksOnceAndSaysThatNoMoneyChangesHands(string button, int pucks)
+    [InlineData(null, 50)]
+    public void TheTestStoreAsksOnceAndSaysThatNoMoneyChangesHands(string? button, int pucks)
     {
         Hands.OpenTitleScreen();
         Assert.True(Pucks.GetInAppPurchase(0)!.Buy());
@@ -27,7 +28,8 @@ public class OfferTests : ShopTest
         Assert.Contains("$0.99", Hands.Shown);
         Assert.Contains(Hands.Shown, text => text.Contains("No money"));
 
-        Hands.Click(button);
+        if (button is null) Hands.Tap(Key.Escape);
+        else Hands.Click(button);
         Frames(2);
         Assert.Equal(pucks, Pucks.Balance);
         Assert.DoesNotContain("$0.99", Hands.Shown);
@@ -135,7 +137,7 @@ public class OfferTests : ShopTest
     }
 
     [Fact]
-    public void RewardsAndBundlesSayWhatTheyGiveAndGiveIt()
+    public void RewardsSayWhatTheyGiveAndGiveIt()
     {
         Assert.Null(RewardCollection.GetReward("Nothing"));
         Assert.Same(RewardCollection.GetReward(0), RewardCollection.GetReward("FreeCash"));

@@ -68,7 +68,7 @@ static class Kills
 
     static string? FaultIn(string folder, int lastSaved)
     {
-        var world = new World { Strict = true, DataFolder = folder };
+        _ = new World { Strict = true, DataFolder = folder };
         long price = VirtualItemInfoCollection.GetVirtualItemInfo(Goods).PurchaseCurrency.Amount;
         var ledger = Ledger.Current;
         string? fault = Fortune - Cash.Balance != Owned * price ? $"{Owned} items cost {Fortune - Cash.Balance}"
@@ -76,7 +76,8 @@ static class Kills
             : ledger.Purchases != Owned ? $"the record counts {ledger.Purchases} of {Owned} items"
             : Owned < lastSaved ? $"{lastSaved} items were saved, and {Owned} are left"
             : null;
-        world.Quit();
+        // The next victim must have the store to itself.
+        Nimbar.PluginInterface.EnsureDestroy();
         return fault;
     }
 }

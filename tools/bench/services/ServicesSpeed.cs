@@ -15,20 +15,21 @@ static class ServicesSpeed
     public static void Print()
     {
         var folder = Directory.CreateTempSubdirectory("blueline");
-        var world = new World { Strict = true, DataFolder = folder.FullName };
+        _ = new World { Strict = true, DataFolder = folder.FullName };
         Figure.Print("set-up of the services", Milliseconds(() => CloudServices.ServiceStart(withOrphanedAccount: false)), "ms");
 
         Frames(IdleFrames);
         long before = GC.GetAllocatedBytesForCurrentThread();
         Frames(IdleFrames);
-        Figure.Print("allocated by an idle pump", (GC.GetAllocatedBytesForCurrentThread() - before) / (double)IdleFrames, "bytes");
+        long allocated = GC.GetAllocatedBytesForCurrentThread() - before;
+        Figure.Print("allocated by an idle pump", allocated / (double)IdleFrames, "bytes");
 
         double[] saves = [.. Enumerable.Range(1, Saves).Select(i => Milliseconds(() => Ledger.Save(i, RecordBytes))).Order()];
         Figure.Print("saving a record of 100 KB, median", saves[Saves / 2], "ms");
         Figure.Print("saving a record of 100 KB, slowest tenth", saves[Saves * 9 / 10], "ms");
 
         CountLeaks();
-        world.Quit();
+        Nimbar.PluginInterface.EnsureDestroy();
         folder.Delete(recursive: true);
     }
 
@@ -64,7 +65,8 @@ static class ServicesSpeed
         if (pucks.Price is null || !pucks.Buy()) throw new InvalidOperationException("The store sells nothing.");
         TestStoreQuestion.Answer(buy: true);
         Frames(1);
-        if (!VirtualItemInfoCollection.GetVirtualItemInfo("StoreRefresh").Buy(InventoryCollection.Root!, false, false))
+        var refresh = VirtualItemInfoCollection.GetVirtualItemInfo("StoreRefresh");
+        if (!refresh.Buy(InventoryCollection.Root!, overwrite: false, autoEquip: false))
             throw new InvalidOperationException("The pucks did not come.");
     }
 
