@@ -16,7 +16,7 @@ from skeleton import ANKLE, ARM, ELBOW, GRIP, HIP, KNEE, SHOULDER, THUMB, WRIST
 from surfaces import write
 
 HEAD, HEAD_RADIUS = np.array([0, 1.80, 0.02]), 0.26
-COARSE = Detail(tolerance=0.021, share=0.06)
+COARSE, THIN = Detail(tolerance=0.021, share=0.17), Detail(tolerance=0.007, share=1)
 
 
 def lit(mesh, light=0.9):
@@ -100,15 +100,15 @@ def spectators():
 
 def substitute(name, look):
     """Seen only from afar and above the boards, he is coarse, and all but his head lies on the kit's picture."""
-    def lump(start, end, radius, patch, bone, across=(1, 0, 0)):
-        return loft.tube([start, end], radius, across).mesh(COARSE).painted(patch).bound(bone)
+    def lump(start, end, radius, patch, bone, across=(1, 0, 0), detail=COARSE):
+        return loft.tube([start, end], radius, across).mesh(detail).painted(patch).bound(bone)
 
     goalie = look.build.goalie
     stick, fist = skeleton.stick(goalie), next(place for bone, _, place in skeleton.bones(goalie) if bone == skeleton.PROP)
     gear = [*lump(WRIST + ARM * 0.04, WRIST + GRIP, 0.125 * look.build.gloves, layout.PLAIN_SECOND, 'L Hand', THUMB).pair(),
             *lump((ANKLE[0], 0.14, -0.02), (ANKLE[0], 0.09, 0.18), (0.08, 0.11), layout.STRAP, 'L Foot').pair(),
-            lump(fist + stick.butt, fist + stick.heel, 0.024, layout.STRAP, 'Prop2'),
-            lump(fist + stick.heel, fist + stick.toe, (0.018, 0.045), layout.PLAIN_WHITE, 'Prop2')]
+            lump(fist + stick.butt, fist + stick.heel, 0.024, layout.STRAP, 'Prop2', detail=THIN),
+            lump(fist + stick.heel, fist + stick.toe, (0.018, 0.045), layout.PLAIN_WHITE, 'Prop2', detail=THIN)]
     save(name, goalie, Body=lit(merge(clothes.outline(look.build, COARSE) + head.helmet(look, COARSE))),
          Head=lit(merge(head.skin(look, COARSE)), 0.8), Extras=lit(merge(gear)))
 

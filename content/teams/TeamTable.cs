@@ -12,7 +12,7 @@ public static partial class TeamTable
     static readonly string[] Women = ["allrounder_4", "trickster_2", "goalie_3"];
 
     internal sealed record TeamRow(int Id, string City, string Name, string Abbreviation, int Level,
-        KitRow Home, KitRow Away, PlayerRow[] Players);
+        KitRow Home, KitRow Away, PlayerRow[] Players, TeamData.FlagType Flag = TeamData.FlagType.None);
 
     internal sealed record KitRow(string Texture, string Base, string Second, KitClash.ColorGroup Group);
 
@@ -45,7 +45,7 @@ public static partial class TeamTable
         entry.Require(row.Players.Length == Team.Lineup.Length, "players", "must be a goalie and three skaters");
         var team = new HockeyTeamData
         {
-            Name = name, TeamName = name, Abbreviation = row.Abbreviation, Key = row.Name, TeamId = row.Id,
+            Name = name, TeamName = name, Abbreviation = row.Abbreviation, Key = row.Name, TeamId = row.Id, Flag = row.Flag,
             Kits = [ToKit(row.Home, crest, new($"{name}, home kit")), ToKit(row.Away, crest, new($"{name}, away kit"))],
             PlayerData = [.. row.Players.Select((player, slot) => ToPlayer(player, slot, row))],
         };

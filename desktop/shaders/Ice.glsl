@@ -2,6 +2,9 @@
 // Its picture repeats: red is its cloudiness, green the first cuts of skates, blue those that "_Scratches" adds.
 uniform sampler2D _MainTex, _Light, Ground;
 uniform vec4 _AlbedoTint = vec4(1.0);
+
+// The coloured light of a show.
+uniform vec4 _Wash = vec4(1.0);
 uniform float _Scratches = 0.0;
 VARYING vec2 uv;
 VARYING vec4 lightAndMirror;
@@ -16,7 +19,7 @@ void main()
     Place(point, normal);
     uv = inUv;
     float glancing = 1.0 - normalize(Eye - point).y;
-    lightAndMirror = vec4(inColor.rgb * _AlbedoTint.rgb * NightShade(), 0.3 + 0.35 * glancing * glancing);
+    lightAndMirror = vec4(inColor.rgb * _AlbedoTint.rgb * _Wash.rgb * NightShade(), 0.3 + 0.35 * glancing * glancing);
 #ifdef HIGH
     world = point;
 #endif
@@ -34,13 +37,14 @@ void main()
     ground.a = mix(ground.a, Lit(world, 0.06), 0.35);
 #endif
     vec3 surface = texture(_MainTex, uv, SharpBias).rgb;
+    float brightness = _AlbedoTint.a * _Wash.a;
     float snow = (surface.r - 0.5) * 0.3 + surface.g * 0.34 + surface.b * _Scratches * 0.4;
-    vec3 color = lightAndMirror.rgb + snow * vec3(0.62, 0.42, 0.22) * _AlbedoTint.a;
+    vec3 color = lightAndMirror.rgb + snow * vec3(0.62, 0.42, 0.22) * brightness;
     color *= textureLod(_Light, uv * vec2(0.5, -13.0 / 61.0) + 0.5, 0.0).rgb;
 
-    // Dark ice (the tint's alpha says how bright it is) mirrors little but the lamps.
+    // Dark ice mirrors little but the lamps.
     vec3 mirrored = ground.rgb - NoReflection;
-    color += mix(mirrored, max(mirrored, 0.0), 1.0 - _AlbedoTint.a) * lightAndMirror.a;
+    color += mix(mirrored, max(mirrored, 0.0), 1.0 - brightness) * lightAndMirror.a;
     Finish(color * mix(vec3(0.42, 0.52, 0.72), vec3(1.0), ground.a), 1.0);
 }
 #endif

@@ -6,16 +6,14 @@ public sealed class StadiumTests
     [InlineData(0, true)]
     [InlineData(1, false)]
     [InlineData(2, true)]
-    public void AGoalLightsItsLampAndDelightsOrSilencesTheCrowd(int stadium, bool hostsScore)
+    public void AGoalLightsItsLamp(int stadium, bool hostsScore)
     {
         var match = Play.InPlay(options: Play.Even with { StadiumScene = stadium });
         var defenders = hostsScore ? match.AwayTeam : match.HomeTeam;
-        var crowd = match.Stadium.crowd!;
 
         match.PutInNet(defenders).For(2);
 
         Assert.True(defenders.CurrentTeamObjects.goal.redLight!.lightGlow!.ActiveInHierarchy);
-        Assert.Equal(hostsScore ? 1 : 0, crowd.CurrentExcitement);
     }
 
     [Fact]

@@ -5,11 +5,12 @@ sealed class ShowCue : Component
 {
     const float WashFadeSeconds = 0.5f;
 
+    /// <summary>While the house lights are up it steeps the ice, so that the beams stand out. Replays stay clear.</summary>
+    static readonly Color Wash = new(0.28f, 0.36f, 0.68f, 0.55f);
+
     public required VideoScreenFrameAnimation Screens;
     public required Crowd Crowd;
-
-    /// <summary>Steeps the ice in colour while the house lights are up, so that beams stand out. Replays stay clear.</summary>
-    public required Renderer Wash;
+    public required Ice Ice;
 
     MatchStateBase? replay;
     bool due, replayHasBegun;
@@ -19,8 +20,6 @@ sealed class ShowCue : Component
     {
         due = true;
         replayHasBegun = false;
-        washed = 0;
-        Wash.Enabled = false;
     }
 
     protected override void LateStep()
@@ -28,10 +27,10 @@ sealed class ShowCue : Component
         if (Crowd.Match is not { IsDestroyed: false } match) return;
         if (due) Begin(match);
         replayHasBegun |= replay is { Active: true };
-        washed = Maths.MoveTowards(washed, 1, Time.Delta / WashFadeSeconds);
-        Wash.Overrides().Set("_Alpha", washed);
-        Wash.Enabled = !replayHasBegun && Light.Main is { Intensity: >= 1 };
+        SetWash(replayHasBegun || Ice.TintMultiplier < 1 ? 0 : Maths.MoveTowards(washed, 1, Time.Delta / WashFadeSeconds));
     }
+
+    protected override void WhenDisabled() => SetWash(0);
 
     void Begin(Match match)
     {
@@ -41,5 +40,11 @@ sealed class ShowCue : Component
 
         // Left alone, the crowd would show what a goal has done to it only when the clock runs again.
         Crowd.SetExcitementFromPlayable(Crowd.CurrentExcitement);
+    }
+
+    void SetWash(float share)
+    {
+        washed = share;
+        foreach (var renderer in Ice.IceRenderers) renderer.Overrides().Set("_Wash", Color.Lerp(Color.White, Wash, share));
     }
 }

@@ -27,16 +27,12 @@ sealed class StadiumShow(StadiumLook look, SceneObject building)
         stands.AddBlocks();
         building.Add(new StadiumShadows { IsDay = !look.IsFloodlit });
 
-        var lights = new LightShow(look.Plan, new ShowCue
-        {
-            Screens = building.Get<VideoScreenFrameAnimation>()!,
-            Crowd = Crowd,
-            Wash = LightShow.WashOver(Made("Ice").OfType<MeshRenderer>().First().Mesh!),
-        });
-        stadium.stadiumLightManager = building.Add(lights.Build()).Get<StadiumLightManager>();
+        var runningLights = RunningLights.Build();
+        var cue = new ShowCue { Screens = building.Get<VideoScreenFrameAnimation>()!, Crowd = Crowd, Ice = building.Get<Ice>()! };
+        stadium.stadiumLightManager = building.Add(LightShow.Build(look.Plan, cue, runningLights)).Get<StadiumLightManager>();
         stadium.stadiumRecoloring = building.Add(new StadiumRecoloring
         {
-            PrimaryRecolorRenderers = [.. Made("Rail", ShowMaterials.Banners), .. railEdges, lights.RunningLights],
+            PrimaryRecolorRenderers = [.. Made("Rail", ShowMaterials.Banners), .. railEdges, runningLights.Get<Renderer>()!],
             SecondaryRecolorRenderers = Made("Trim"),
         });
 

@@ -1,7 +1,7 @@
 namespace Blueline.Engine;
 
 /// <summary>
-/// Plays clips on a character of which there are hundreds: all with the same mesh are drawn in one go, posed by their shader.
+/// Plays clips on a character of which there are hundreds, and who keeps his place: they are drawn many at a time.
 /// </summary>
 public sealed class InstancedAnimation : Component
 {

@@ -1,17 +1,19 @@
 namespace Blueline.Engine;
 
-/// <summary>Draws all instanced animations, with one renderer for each mesh.</summary>
+/// <summary>Draws all instanced animations, with one renderer for those of a mesh below one parent, who are culled together.</summary>
 public sealed class InstancedAnimationManager : Singleton<InstancedAnimationManager>
 {
-    sealed record Batch(InstancedRenderer Renderer, PoseSheet Sheet, List<InstancedAnimation> Members);
+    sealed record Batch(InstancedRenderer Renderer, List<InstancedAnimation> Members);
 
-    readonly Dictionary<Mesh, Batch> batches = [];
+    readonly Dictionary<(Mesh Mesh, SceneObject? Parent), Batch> batches = [];
+    readonly Dictionary<Mesh, PoseSheet> sheets = [];
 
     /// <summary>Forgets all characters.</summary>
     public void Clear()
     {
         foreach (var batch in batches.Values) batch.Renderer.Owner.DestroyNow();
         batches.Clear();
+        sheets.Clear();
     }
 
     internal static InstancedAnimationManager Require() =>
@@ -20,32 +22,30 @@ public sealed class InstancedAnimationManager : Singleton<InstancedAnimationMana
     internal PoseSheet Add(InstancedAnimation animation, Properties? overrides)
     {
         var mesh = animation.Skin.Mesh!.WithBonesPerVertex(animation.BonesPerVertex);
-        if (!batches.TryGetValue(mesh, out var batch))
-        {
-            batch = NewBatch(mesh, animation, overrides);
-            batches.Add(mesh, batch);
-        }
-        batch.Members.Add(animation);
-        return batch.Sheet;
+        if (!sheets.ContainsKey(mesh)) sheets[mesh] = new(animation.Owner, animation.Skin, animation.Clips);
+        var key = (mesh, animation.Owner.Parent);
+        if (!batches.ContainsKey(key)) batches[key] = NewBatch(mesh, animation.Skin.SharedMaterial, overrides);
+        batches[key].Members.Add(animation);
+        return sheets[mesh];
     }
 
     protected internal override void LateStep()
     {
-        foreach (var (renderer, _, members) in batches.Values)
+        foreach (var (renderer, members) in batches.Values)
         {
             members.RemoveAll(static member => member.IsDestroyed);
-            if (renderer.Instances.Length != members.Count) renderer.Instances = [.. members.Select(member => member.Advance(0))];
+            if (renderer.Instances.Length != members.Count)
+                renderer.Instances = [.. members.Select(static member => member.Advance(0))];
             for (int i = 0; i < members.Count; i++) renderer.Instances[i] = members[i].Advance(Time.Delta);
             renderer.Changed();
         }
     }
 
-    Batch NewBatch(Mesh mesh, InstancedAnimation first, Properties? overrides)
+    Batch NewBatch(Mesh mesh, Material material, Properties? overrides)
     {
-        var sheet = new PoseSheet(first.Owner, first.Skin, first.Clips);
-        var renderer = new InstancedRenderer(mesh, first.Skin.SharedMaterial.Copy().With("_Poses", sheet.Texture), []);
+        var renderer = new InstancedRenderer(mesh, material.Copy().With("_Poses", sheets[mesh].Texture), []);
         renderer.SetOverrides(overrides);
         Owner.Add(Building.New(mesh.Name, renderer));
-        return new(renderer, sheet, []);
+        return new(renderer, []);
     }
 }
