@@ -39,13 +39,15 @@ def bench(side):
     upright = SEATED.but(chest=10, head=2, fist=(0.26 * side, 0.84, 0.50), stick=(-84, 0, 60), choke=0.5,
                          hand=(-0.30 * side, 0.80, 0.38))
     slumped = upright.but(pelvis=10, chest=24, head=16, fist=(0.2 * side, 0.78, 0.52), hand=(-0.2 * side, 0.78, 0.52))
-    protesting = upright.but(chest=-2, head=(-6, 10), shrug=(14, 14), fist=(0.62 * side, 1.22, 0.3), hand=(-0.62 * side, 1.22, 0.3))
+    protesting = upright.but(chest=-2, head=(-6, 10), shrug=(14, 14),
+                             fist=(0.62 * side, 1.22, 0.3), hand=(-0.62 * side, 1.22, 0.3))
     yield loop('sit_idle', 2, {0: upright.plus(head=(0, 34)), 0.7: slumped.plus(head=-14), 1.4: upright.plus(head=(0, -34))})
     yield Clip('sit_sulk', 1, breathing(slumped))
     yield Clip('sit_protest', 1, breathing(protesting))
 
 
-for name, goalie, clips in (('spectator', False, spectator()), ('bench_skater', False, bench(1)), ('bench_goalie', True, bench(-1))):
+LIBRARIES = ('spectator', False, spectator()), ('bench_skater', False, bench(1)), ('bench_goalie', True, bench(-1))
+for name, goalie, clips in LIBRARIES:
     file = ClipFile(name, goalie)
     for clip in clips:
         file.add_clip(clip)

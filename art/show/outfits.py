@@ -15,7 +15,8 @@ WIDTH, ROWS = 400, 8
 PATCHES = dict(head=(0, 200), trunk=(200, 300), skin=(300, 320), hair=(320, 340), shirt=(340, 360), white=(360, 380),
                denim=(380, 400))
 OUTFITS = [(BROWN, '', 'hoops', 0.4), (BLACK, 'beard', 'star', 0.6), (GINGER, '', 'yoke', 1), (BLACK, 'glasses', 'scarf', 0.2),
-           (GREY, 'moustache', 'hoops', 0.3), (BROWN, 'paint', 'star', 1), (BLACK, '', 'yoke', 0.8), (GINGER, 'beard', 'scarf', 0.5)]
+           (GREY, 'moustache', 'hoops', 0.3), (BROWN, 'paint', 'star', 1), (BLACK, '', 'yoke', 0.8),
+           (GINGER, 'beard', 'scarf', 0.5)]
 
 
 def head(s, hair, mark, mouth):

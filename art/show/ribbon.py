@@ -1,7 +1,7 @@
 """The ribbon boards' sheet and the banners.
 
-A board shows half of one row at a time, over and over: the halves of a scrolling row are the same, those of a flashing row are its
-two states, and the last two rows are two flags side by side. Pure green becomes the hosts' colour.
+A board shows half of one row at a time, over and over: the halves of a scrolling row are the same, those of a flashing row
+are its two states, and the last two rows are two flags side by side. Pure green becomes the hosts' colour.
 """
 import numpy as np
 

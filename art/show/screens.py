@@ -66,7 +66,8 @@ FRAMES = [
     advert('Brrrger Barn', 'TWO FOR ONE TONIGHT', ORANGE, WHITE,
            lambda s: s.area(polar(80, 24, 12 if i % 2 else 18, i * 18) for i in range(20)) - s.ring(80, 24, 9, 7)),
     *(puck_flies_in((age + 1) / 8) for age in range(8)),
-    *(shout(words, ground, 46, age) for words, ground in (('MAKE', RED), ('SOME', VIOLET), ('NOISE!', ORANGE)) for age in range(7)),
+    *(shout(words, ground, 46, age)
+      for words, ground in (('MAKE', RED), ('SOME', VIOLET), ('NOISE!', ORANGE)) for age in range(7)),
     *(noise_meter((age + 1) / 16) for age in range(18)),
     *(shout('BLUELINE', BLUE, 33, age) for age in range(13)),
 ]

@@ -20,7 +20,8 @@ public static class Characters
 
     /// <summary>The parts of a built character's look.</summary>
     public static CharacterSubDefinition[] SubDefinitions(SceneObject character) =>
-        [.. character.AllBelow<SkinnedMeshRenderer>().Select(skin => new CharacterSubDefinition(skin.Owner.Name, skin.SharedMaterial))];
+        [.. character.AllBelow<SkinnedMeshRenderer>()
+            .Select(skin => new CharacterSubDefinition(skin.Owner.Name, skin.SharedMaterial))];
 
     /// <summary>Without a kit and without a shadow.</summary>
     internal static SceneObject Bare(string look)

@@ -11,7 +11,8 @@ public static class TeamContent
 
     public static void Register()
     {
-        Assets.Add("TeamGenerator", () => new TeamGenerator { TeamPrefab = new(BuildTeam), BuildSubstitutes = Benches.Substitutes });
+        Assets.Add("TeamGenerator",
+            () => new TeamGenerator { TeamPrefab = new(BuildTeam), BuildSubstitutes = Benches.Substitutes });
         Assets.Add("Teams", TeamTable.Read);
         Assets.Add("Difficulties", DifficultyTable.Read);
 

@@ -33,7 +33,11 @@ public sealed class Material(string shader = "Lit") : Properties
     public Vector2 MainTextureOffset
     {
         get => new(GetVector("_MainTex_ST").Z, GetVector("_MainTex_ST").W);
-        set => Set("_MainTex_ST", (TryGet("_MainTex_ST", out var mapping) ? mapping : Vector4.One) with { Z = value.X, W = value.Y });
+        set
+        {
+            var mapping = TryGet("_MainTex_ST", out var present) ? present : Vector4.One;
+            Set("_MainTex_ST", mapping with { Z = value.X, W = value.Y });
+        }
     }
 
     /// <summary>Draws a renderer's mesh once more, pressed flat on the ground along the key light.</summary>

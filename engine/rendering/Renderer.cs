@@ -36,7 +36,8 @@ public abstract class Renderer : Component
         get => ShadowMaterial is not null;
         set
         {
-            if (value != CastsShadow) SharedMaterials = value ? [.. SharedMaterials, Material.GroundShadow()] : SharedMaterials[..^1];
+            if (value == CastsShadow) return;
+            SharedMaterials = value ? [.. SharedMaterials, Material.GroundShadow()] : SharedMaterials[..^1];
         }
     }
 

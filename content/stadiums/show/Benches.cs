@@ -35,8 +35,12 @@ static class Benches
             m_RendererHead = heads,
             m_PlayerAnimation = new(skater, Clips(goalie: false), "sit_idle"),
             m_GoalieAnimation = new(goalie, Clips(goalie: true), "sit_idle"),
-            m_PlayerBodyMesh = Skin(skater, "Body"), m_PlayerHeadMesh = Skin(skater, "Head"), m_PlayerExtrasMesh = Skin(skater, "Extras"),
-            m_GoalieBodyMesh = Skin(goalie, "Body"), m_GoalieHeadMesh = Skin(goalie, "Head"), m_GoalieExtrasMesh = Skin(goalie, "Extras"),
+            m_PlayerBodyMesh = Skin(skater, "Body"),
+            m_PlayerHeadMesh = Skin(skater, "Head"),
+            m_PlayerExtrasMesh = Skin(skater, "Extras"),
+            m_GoalieBodyMesh = Skin(goalie, "Body"),
+            m_GoalieHeadMesh = Skin(goalie, "Head"),
+            m_GoalieExtrasMesh = Skin(goalie, "Extras"),
         });
     }
 

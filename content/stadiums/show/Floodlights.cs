@@ -31,7 +31,7 @@ static class Floodlights
         {
             BaseLayerList = [.. streaks.Children],
             SparkleLayerList = [.. stars.Children],
-            BaseLayerSettings = new() { widthScale = 2, zRotation = 0, minimumSize = 1.5f, maximumSize = 5, highlightConeSize = 8 },
+            BaseLayerSettings = new() { widthScale = 2, zRotation = 0, minimumSize = 1.5f, maximumSize = 5 },
             SparkleLayerSettings = new() { minimumSize = 1, maximumSize = 7, angleConeMaxSize = 8 },
         });
     }

@@ -1,9 +1,12 @@
 namespace Blueline.Content;
 
-/// <summary>The groups of a stadium's light show, hung at the places of its plan. The low class leaves some places dark.</summary>
+/// <summary>A stadium's light show, at the places of its plan, of which the low class leaves some dark.</summary>
 static class LightShow
 {
     const int Blinders = 8, FlaresInPlay = 12;
+    const float PastTheMiddle = 1.5f;
+
+    static readonly float[] TargetDepths = [22, 4, 18, 24, 11];
 
     /// <param name="extras">They come on with the sweeping beams.</param>
     public static SceneObject Build(StadiumPlan plan, params IPart[] extras) => New("Light show", new StadiumLightManager(),
@@ -31,7 +34,10 @@ static class LightShow
 
     static SceneObject SweepingBeams(StadiumPlan plan)
     {
-        Template[] beams = [.. Enumerable.Range(0, ShowLights.Patterns).Select(ShowLights.SweepingBeam)];
+        var ways = plan.Beams.Select((place, index) => Target(place, index) - place).ToList();
+        var usualWay = new Vector2(ways.Average(way => way.WorldToRinkVector().Length()), ways.Average(way => -way.Y));
+        Template[] beams =
+            [.. Enumerable.Range(0, ShowLights.Patterns).Select(pattern => ShowLights.SweepingBeam(pattern, usualWay))];
         return ForShows("Sweeping beams", plan.Beams.Select(AimedAcrossTheRink),
             new() { Low = [.. beams, ShowLights.Disabled], High = beams });
     }
@@ -56,12 +62,14 @@ static class LightShow
 
     static SceneObject Mount(Vector3 place) => New("Mount", new StadiumLightContainer()).At(place);
 
-    /// <summary>Beams from the two sides cross above the ice, and together they cover its length.</summary>
-    static SceneObject AimedAcrossTheRink(Vector3 place)
+    static SceneObject AimedAcrossTheRink(Vector3 place, int index)
     {
-        const float PastTheMiddle = 2, DrawnInwards = 0.8f, Farthest = 23;
         var mount = Mount(place);
-        mount.LookAt(new(-PastTheMiddle * Maths.Sign(place.X), 0, Maths.Clamp(place.Z * DrawnInwards, -Farthest, Farthest)));
+        mount.LookAt(Target(place, index));
         return mount;
     }
+
+    /// <summary>Beams from the two sides cross above the ice, most of them before the goals, where teams celebrate.</summary>
+    static Vector3 Target(Vector3 place, int index) =>
+        new(-PastTheMiddle * Maths.Sign(place.X), 0, Maths.Sign(place.Z) * TargetDepths[index % TargetDepths.Length]);
 }

@@ -12,7 +12,8 @@ static class RunningLights
     {
         var material = Material.Effect(ShowMaterials.Picture("running_lights"), Blend.Additive).With("_Glow", 2.2f);
         material.Tiled = true;
-        return New("Running lights", new MeshRenderer(Band(), material), new LightScroll { scrollSpeed = new(-CometsASecond, 0) });
+        return New("Running lights", new MeshRenderer(Band(), material),
+            new LightScroll { scrollSpeed = new(-CometsASecond, 0) });
     }
 
     static Mesh Band()

@@ -5,12 +5,12 @@ sealed class ShowCue : Component
 {
     const float WashFadeSeconds = 0.5f;
 
-    /// <summary>While the house lights are up it steeps the ice, so that the beams stand out. Replays stay clear.</summary>
-    static readonly Color Wash = new(0.28f, 0.36f, 0.68f, 0.55f);
-
     public required VideoScreenFrameAnimation Screens;
     public required Crowd Crowd;
     public required Ice Ice;
+
+    /// <summary>While the house lights are up it steeps the ice, so that the beams stand out. Replays stay clear.</summary>
+    public required Color Wash;
 
     MatchStateBase? replay;
     bool due, replayHasBegun;

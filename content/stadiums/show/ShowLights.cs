@@ -8,12 +8,15 @@ static class ShowLights
 
     const float LongestBeam = 48, CrowdBeamLength = 22;
 
+    /// <summary>Metres on the ice, to each side.</summary>
+    const float ShortestSweep = 4.5f, LongestSweep = 8;
+
     public static Template Disabled => new(() => New("No light", new StadiumLightDisabled()));
 
     public static Template CrowdBeam => new(() =>
     {
-        var beam = new MeshRenderer(BeamMesh(endsInCrowd: true), Shaft(spread: 0.1f, strength: 0.45f).With("_Length", CrowdBeamLength));
-        beam.LocalBounds = BeamBounds(CrowdBeamLength);
+        var shaft = Shaft(spread: 0.1f, strength: 0.45f).With("_Length", CrowdBeamLength);
+        var beam = new MeshRenderer(BeamMesh(endsInCrowd: true), shaft) { LocalBounds = BeamBounds(CrowdBeamLength) };
         return New("Crowd beam", new StadiumLightBeamCrowd { BeamRenderer = beam }, beam, Sweep(new(4, 8), new(25, 45)));
     });
 
@@ -26,12 +29,18 @@ static class ShowLights
     public static Template RimFlare(float size) =>
         new(() => New("Rim flare", new StadiumLightFlareColorHighPerimeter { ForwardMoveDistance = 1.5f }, Glare(size)));
 
-    public static Template SweepingBeam(int pattern) => new(() =>
+    /// <param name="way">How far along and how far down it shines, so that its pool keeps to the ice from any mount.</param>
+    public static Template SweepingBeam(int pattern, Vector2 way) => new(() =>
     {
         var shares = new Vector4(0, 0, 0, 0.22f);
         shares[pattern] = 0.78f;
         var beam = BeamWithPool(spread: 0.095f, strength: 0.8f, shares);
-        return New("Sweeping beam", new StadiumLightBeam { BeamRenderer = beam }, beam, Sweep(new(7, 13), new(22, 40)));
+        float degreesAMetreAcross = Maths.RadiansToDegrees / way.X;
+        float degreesAMetreAlong = Maths.RadiansToDegrees * way.Y / way.LengthSquared();
+        return New("Sweeping beam", new StadiumLightBeam { BeamRenderer = beam }, beam,
+            Sweep(Range(degreesAMetreAlong), Range(degreesAMetreAcross)));
+
+        static MinMaxRangeFloat Range(float degreesAMetre) => new(ShortestSweep * degreesAMetre, LongestSweep * degreesAMetre);
     });
 
     /// <summary>It sweeps while it has nobody to follow.</summary>
@@ -45,7 +54,8 @@ static class ShowLights
 
     static StadiumLightBehaviourSineMovement Sweep(MinMaxRangeFloat upAndDown, MinMaxRangeFloat sideways) => new()
     {
-        AmplitudeXRange = upAndDown, AmplitudeYRange = sideways, SpeedXRange = new(0.02f, 0.035f), SpeedYRange = new(0.016f, 0.028f),
+        AmplitudeXRange = upAndDown, AmplitudeYRange = sideways,
+        SpeedXRange = new(0.02f, 0.035f), SpeedYRange = new(0.016f, 0.028f),
     };
 
     static SceneObject Glare(float size) => New("Glare", new MeshRenderer(Mesh.Quad, ShowMaterials.Light("Flare", "flare")),
@@ -70,7 +80,7 @@ static class ShowLights
 
     static Bounds BeamBounds(float length) => new(new(0, 0, length / 2), new(5, 5, length / 2 + 2));
 
-    /// <summary>The shaft, the lamp's glow and perhaps a patch of light at the far end; Beam.glsl gives them their shapes.</summary>
+    /// <summary>The shaft, the lamp's glow and perhaps a patch of light at the far end; Beam.glsl shapes them.</summary>
     static Mesh BeamMesh(bool endsInCrowd)
     {
         var mesh = new Mesh("Beam");

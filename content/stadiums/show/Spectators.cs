@@ -33,9 +33,10 @@ static class Spectators
         });
     }
 
-    static SceneObject Block(StadiumPlan.Block plan) => New("Block",
-        new CrowdBlock { BlockWidth = plan.Width, StepDepth = plan.StepDepth, StepHeight = plan.StepHeight, StepCount = plan.StepCount })
-        .At(plan.Middle).Turned(0, plan.Heading, 0);
+    static SceneObject Block(StadiumPlan.Block plan) => New("Block", new CrowdBlock
+    {
+        BlockWidth = plan.Width, StepDepth = plan.StepDepth, StepHeight = plan.StepHeight, StepCount = plan.StepCount,
+    }).At(plan.Middle).Turned(0, plan.Heading, 0);
 
     /// <summary>All that he could be drawn and moved by is switched off until his block has chosen.</summary>
     static SceneObject Person(string kind, Material material)
@@ -61,7 +62,8 @@ static class Spectators
     static CrowdAnimationConfig Temper()
     {
         var anyPace = new MinMaxRangeFloat(0.85f, 1.2f);
-        CrowdAnimation[] Holds(params string[] names) => [.. names.Select(name => new CrowdAnimation(name, new(0.4f, 1.4f), anyPace))];
+        CrowdAnimation[] Holds(params string[] names) =>
+            [.. names.Select(name => new CrowdAnimation(name, new(0.4f, 1.4f), anyPace))];
         return new()
         {
             IdleAnimations = Holds(Watching),

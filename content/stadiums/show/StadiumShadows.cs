@@ -8,7 +8,7 @@ sealed class StadiumShadows : Component
     public bool IsDay = true;
 
     static Template Blob => new(() => Shadow(keepsHeading: false, alpha: 0.45f).Turned(90, 0, 0));
-    static Template Star => new(() => Shadow(keepsHeading: true, alpha: 0.3f));
+    static Template Star => new(() => Shadow(keepsHeading: true, alpha: 0.44f));
 
     CharacterShadow Caster => field ??= new();
 

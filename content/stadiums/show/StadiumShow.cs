@@ -3,6 +3,8 @@ namespace Blueline.Content;
 /// <summary>Brings any stadium's building to life: its crowd, ice, boards and screens, and for a match its lights.</summary>
 sealed class StadiumShow(StadiumLook look, SceneObject building)
 {
+    static readonly Color DeepestWash = new(0, 0.1f, 0.56f, 0.3f);
+
     readonly CrowdTemplate stands = new(look);
     Renderer[] railEdges = [];
 
@@ -28,7 +30,13 @@ sealed class StadiumShow(StadiumLook look, SceneObject building)
         building.Add(new StadiumShadows { IsDay = !look.IsFloodlit });
 
         var runningLights = RunningLights.Build();
-        var cue = new ShowCue { Screens = building.Get<VideoScreenFrameAnimation>()!, Crowd = Crowd, Ice = building.Get<Ice>()! };
+        var cue = new ShowCue
+        {
+            Screens = building.Get<VideoScreenFrameAnimation>()!,
+            Crowd = Crowd,
+            Ice = building.Get<Ice>()!,
+            Wash = Color.Lerp(DeepestWash, Color.White, look.IntroBrightness),
+        };
         stadium.stadiumLightManager = building.Add(LightShow.Build(look.Plan, cue, runningLights)).Get<StadiumLightManager>();
         stadium.stadiumRecoloring = building.Add(new StadiumRecoloring
         {
@@ -50,7 +58,10 @@ sealed class StadiumShow(StadiumLook look, SceneObject building)
         railEdges = [.. Made("Boards").Cast<MeshRenderer>().Select(AddRailEdge)];
         building.With(stands.Crowd.Owner, Floodlights.Halos(look.Plan),
             new Ice { IceRenderers = Made("Ice"), CleanTint = look.Ice, DirtyTint = Snowy(look.Ice), CleanScratches = 0.05f },
-            new TextureFrameAnimation { Renderers = Made(ShowMaterials.Ribbon), ScrollSpeed = new(0.05f, 0.5f), FlashRate = 0.4f },
+            new TextureFrameAnimation
+            {
+                Renderers = Made(ShowMaterials.Ribbon), ScrollSpeed = new(0.05f, 0.5f), FlashRate = 0.4f,
+            },
             new VideoScreenFrameAnimation { Renderers = Made(ShowMaterials.AdvertScreen), AdvertDelay = 6 });
     }
 

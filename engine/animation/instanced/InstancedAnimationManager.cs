@@ -1,6 +1,6 @@
 namespace Blueline.Engine;
 
-/// <summary>Draws all instanced animations, with one renderer for those of a mesh below one parent, who are culled together.</summary>
+/// <summary>Draws all instanced animations; those with the same mesh and parent are drawn, or culled, together.</summary>
 public sealed class InstancedAnimationManager : Singleton<InstancedAnimationManager>
 {
     sealed record Batch(InstancedRenderer Renderer, List<InstancedAnimation> Members);

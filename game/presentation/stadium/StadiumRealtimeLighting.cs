@@ -3,7 +3,7 @@ namespace ZazovaZido;
 /// <summary>Switches the stadium between the light of play and the darkness of a show.</summary>
 public sealed class StadiumRealtimeLighting : Component
 {
-    /// <summary>How bright things are. The four factors of materials count as they stand when the profile is first used.</summary>
+    /// <summary>How bright things are. The factors of materials count as they stand when the profile is first used.</summary>
     public sealed class LightingProfile
     {
         public float IceBrightness = 1, RealtimeLightIntensity = 1;

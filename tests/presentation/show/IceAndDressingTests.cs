@@ -51,7 +51,8 @@ public sealed class IceAndDressingTests
     {
         Play.FrontPage();
         var body = new MeshRenderer(Mesh.Quad, new Material());
-        SceneObject hips = New("Hips").At(0, 1, 0), character = World.Spawn(New("Character", New("Root", hips), New("Body", body)));
+        var hips = New("Hips").At(0, 1, 0);
+        var character = World.Spawn(New("Character", New("Root", hips), New("Body", body)));
         var blob = new Template(() => New("Blob", new MeshRenderer()));
         var shadows = new CharacterShadow();
         for (int twice = 0; twice < 2; twice++)
@@ -69,7 +70,8 @@ public sealed class IceAndDressingTests
     [Theory, InlineData(true, "banners"), InlineData(false, "banners_hostile")]
     public void TheBannersWearTheHostsColourAndGreetOnlyAHumanAtHome(bool humanAtHome, string picture)
     {
-        var match = Play.Match(options: Play.Even with { StadiumScene = 1, HomeTeamHuman = humanAtHome, AwayTeamHuman = !humanAtHome });
+        var match = Play.Match(
+            options: Play.Even with { StadiumScene = 1, HomeTeamHuman = humanAtHome, AwayTeamHuman = !humanAtHome });
 
         var banners = match.Stadium.Owner.AllBelow<Renderer>().First(part => part.SharedMaterials is [{ Name: "Banners" }]);
         Assert.Equal(picture, Path.GetFileName(banners.SharedMaterial.MainTexture!.Name));

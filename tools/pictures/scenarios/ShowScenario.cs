@@ -75,6 +75,8 @@ public sealed class ShowScenario : Scenario
     static void Ice(Studio studio, Match match)
     {
         studio.Until(() => IsIn(match, StatePaths.InPlay));
+        var skater = match.HomeTeam.players[1].Owner.Position;
+        Shoot(studio, "shadows", skater + new Vector3(0, 6, -8), skater);
         Shoot(studio, "ice_fresh", new(0, 8.5f, 6), new(0, 0, 20));
         match.StateManager.timeKeeping.remainingTime = 5;
         studio.Frames(1);

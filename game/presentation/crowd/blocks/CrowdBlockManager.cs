@@ -43,7 +43,8 @@ public sealed class CrowdBlockManager : Component
     {
         ClearCrowd();
         var legacyMaterialCopy = LegacyMaterial.Copy();
-        foreach (var block in CrowdBlocks) block.GenerateCrowd(this, config, InstancingSupported, legacyMaterialCopy, _crowdAnimators);
+        foreach (var block in CrowdBlocks)
+            block.GenerateCrowd(this, config, InstancingSupported, legacyMaterialCopy, _crowdAnimators);
     }
 
     /// <summary>The spectators' objects stay until their blocks are filled again.</summary>

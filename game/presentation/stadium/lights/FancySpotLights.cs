@@ -1,7 +1,8 @@
 namespace ZazovaZido;
 
 /// <summary>
-/// Lets a lamp dazzle when the camera looks straight into it. All glows are the mesh of this object's renderer, in the world's space.
+/// Lets a lamp dazzle when the camera looks straight into it. All glows are one mesh in the world's space, which this object's
+/// renderer shows.
 /// </summary>
 public sealed class FancySpotLights : Component
 {

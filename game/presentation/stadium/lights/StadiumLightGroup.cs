@@ -1,6 +1,6 @@
 namespace ZazovaZido;
 
-/// <summary>Lights that are switched together. It starts switched on, and fills its containers with its templates in turn.</summary>
+/// <summary>Lights that are switched together. It starts on, and fills its containers with its templates in turn.</summary>
 public sealed class StadiumLightGroup : Component
 {
     public required QualityFieldStadiumLightSequence StadiumLightSequence;

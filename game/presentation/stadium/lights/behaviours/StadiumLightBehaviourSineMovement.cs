@@ -1,6 +1,6 @@
 namespace ZazovaZido;
 
-/// <summary>Swings its object up and down and from side to side about its first direction, each light in a way of its own.</summary>
+/// <summary>Swings its object up, down and sideways about its first direction, each light in a way of its own.</summary>
 public sealed class StadiumLightBehaviourSineMovement : StadiumLightBehaviourBase
 {
     const float TicksASecond = 60, LatestPhase = 360;
