@@ -7,7 +7,7 @@ namespace Blueline.Content;
 /// <summary>One button of a panel: its picture and its keys raise the same actions, so the two can't drift apart.</summary>
 sealed record ControlButton(SceneObject? Picture, Binding? Keys, params VirtualButton.Action[] Actions)
 {
-    const float Size = 60, Pitch = 86, AlphaOverGoalie = 0.12f;
+    const float Size = 60, Pitch = 86, AlphaOverPlayer = 0.12f;
 
     /// <summary>A round button in the lower right corner; the places 0 to 2 lie as the three keys do.</summary>
     public static ControlButton Round(int place, string icon, Color color, string term, Binding keys,
@@ -21,7 +21,7 @@ sealed record ControlButton(SceneObject? Picture, Binding? Keys, params VirtualB
             Style.Picture($"icon_{icon}").Place(0, 2, Size * 0.6f, Size * 0.6f),
             Headline(Term($"Controls/{term}"), 15).Place(Anchor.Bottom, 0, -20, Pitch, 18),
             Hint(keys, 21).Place(Anchor.Top, 0, 17, Size, 24))
-            .FadingOverGoalies(AlphaOverGoalie);
+            .FadingOverPlayers(AlphaOverPlayer);
         return new(picture.Place(Anchor.BottomRight, -24 - (2 - place) * Pitch, 32, Size, Size), keys, actions);
     }
 

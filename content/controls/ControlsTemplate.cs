@@ -20,7 +20,7 @@ public static class ControlsTemplate
     }
 
     static SceneObject Build() => New("Human controls",
-        new GameControls { NormalAlpha = 0.95f, FadedOutAlpha = 0.6f, FadeOutDelay = 4, FadeOutDuration = 1 },
+        new GameControls { NormalAlpha = 0.95f, FadedOutAlpha = 0.85f, FadeOutDelay = 4, FadeOutDuration = 1 },
         new GameControlsData(), new HumanController(), new TapKey { InputName = Binding.Tap.Name },
         SpecialButtonTemplate.Panel().Take(out SpecialButton special),
         new HumanGameControls

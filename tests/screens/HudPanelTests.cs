@@ -87,23 +87,47 @@ public class HudPanelTests
     }
 
     [Fact]
-    public void NoButtonStaysSolidOverOnesOwnGoalie()
+    public void APointerFollowsTheOpposingCarrierUnlessHeIsInvisible()
+    {
+        var match = Play.InPlay(options: HumanAtHome);
+        var pointer = Hud.Owner.Below<PuckCarrierPointer>()!;
+        var opponent = match.AwayTeam.players[2];
+        Assert.False(PointsAt(match.HomeTeam.players[2]));
+        Assert.True(PointsAt(opponent));
+        opponent.specialAbility!.ShinobiSkillsEffectActive = true;
+        Assert.False(PointsAt(opponent));
+
+        bool PointsAt(Player carrier)
+        {
+            match.PossessionPlayer = carrier;
+            match.For(0.02f);
+            return pointer.Pointer.ActiveSelf && pointer.Anchor.ObjectToFollow == carrier.Owner;
+        }
+    }
+
+    [Theory]
+    [InlineData(true), InlineData(false)]
+    public void NoButtonStaysSolidOverOnesOwnGoalieOrTheSteeredSkater(bool goalie)
     {
         var match = Play.InPlay(options: HumanAtHome).For(1);
-        var goalie = match.HomeTeam.players[0];
-        var button = World.Running<FadeOverGoalies>().First(fade => fade.Owner.Name is "Pass" or "Select");
+        var human = match.Observers.OfType<HumanGameControls>().Single().HumanController;
+        var button = World.Running<FadeOverPlayers>().First(fade => fade.Owner.Name is "Pass" or "Select");
         match.StateManager.Enabled = false;
         Time.Scale = 0;
-        Assert.Equal(1, AlphaWithGoalieAt(World.Current.ScreenSize / 2));
-        Assert.InRange(AlphaWithGoalieAt(button.Owner.Rect.ScreenCenter), 0, 0.2f);
+        Assert.Equal(1, AlphaWithPlayerAt(World.Current.ScreenSize / 2));
+        Assert.InRange(AlphaWithPlayerAt(button.Owner.Rect.ScreenCenter), 0, 0.2f);
 
-        float AlphaWithGoalieAt(Vector2 screenPoint)
+        float AlphaWithPlayerAt(Vector2 screenPoint)
         {
-            var share = screenPoint / World.Current.ScreenSize;
-            var ray = Camera.Main!.ViewportRay(share);
-            ray.Meets(new(Vector3.UnitY, 0), out float distance);
-            goalie.Owner.Position = ray.At(distance);
-            for (int frame = 0; frame < 12; frame++) World.Current.Step();
+            // Frame by frame, because the camera and the choice of skater both answer his move.
+            for (int frame = 0; frame < 30; frame++)
+            {
+                var ray = Camera.Main!.ViewportRay(screenPoint / World.Current.ScreenSize);
+                ray.Meets(new(Vector3.UnitY, 0), out float distance);
+                var player = goalie ? match.HomeTeam.players[0] : human.ControlledPlayer!;
+                player.Owner.Position = ray.At(distance);
+                World.Current.Step();
+            }
             return button.Group.Alpha;
         }
     }

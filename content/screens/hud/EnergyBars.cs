@@ -6,13 +6,22 @@ namespace Blueline.Content;
 /// <summary>The bars over the players. A goalie's is large and always there, since goals come when it is empty.</summary>
 static class EnergyBars
 {
-    const float HeadHeight = 2.15f, SignSize = 26, ArrowSize = 15;
+    const float HeadHeight = 2.15f, SignSize = 26, ArrowSize = 15, PointerSize = 30;
 
     /// <summary>In the order of the shield types.</summary>
     static readonly string[] PowerIcons = ["icon_shield", "icon_health", "icon_shoot"];
 
-    public static SceneObject Build() =>
-        Box("Bars", new MatchHUDPlayersEnergy { GoalieBar = new(Goalie), SkaterBar = new(Skater), WholeTeamHasBars = true });
+    public static SceneObject Build() => Box("Bars",
+        new MatchHUDPlayersEnergy { GoalieBar = new(Goalie), SkaterBar = new(Skater), WholeTeamHasBars = true },
+        CarrierPointer());
+
+    static SceneObject CarrierPointer()
+    {
+        var pointer = Picture("arrow_offscreen", Orange).Rotated(180).Inactive();
+        var anchor = new UIAnchor { LocalOffset = new(0, HeadHeight, 0), ScreenOffset = new(0, Gap.Small) };
+        return Box("Carrier", pointer, anchor, new PuckCarrierPointer { Anchor = anchor, Pointer = pointer })
+            .Sized(PointerSize, PointerSize);
+    }
 
     static SceneObject Goalie() => Over(84, 16, hides: false, Picture("icon_ability", Gold).Place(Anchor.Left, -21, 0, 30, 30));
 

@@ -23,12 +23,13 @@ static class LinePanels
             .With(new MatchHUDLines { HomeTeam = home, AwayTeam = away });
     }
 
-    public static SceneObject Change() => Panel("Line change",
-        Column(Gap.None,
+    // Its entrance is on a child, since a banner with an animator of its own is left to hide itself.
+    public static SceneObject Change() => Box("Line change",
+        Panel("Banner", Column(Gap.None,
             Title("", TextSize.Large).Take(out Text line),
-            Label("", TextSize.Small, Palette.Ice).Take(out Text overall)).Padded(Gap.Large, Gap.Small),
-        new MatchHUDLineChange { LineChangeText = line, LineOverallText = overall })
-        .Place(Anchor.BottomLeft, Gap.Large, Gap.Large, Auto, Auto).Entering(-240, 0).Inactive();
+            Label("", TextSize.Small, Palette.Ice).Take(out Text overall)).Padded(Gap.Large, Gap.Small))
+            .Place(Anchor.BottomLeft, Gap.Large, Gap.Large, Auto, Auto).Entering(-240, 0),
+        new MatchHUDLineChange { LineChangeText = line, LineOverallText = overall }).Inactive();
 
     static SceneObject Rated(Side side, MatchHUDLines.TeamHUD block)
     {

@@ -6,7 +6,7 @@ namespace Blueline.Content;
 /// <summary>A banner for each type of message, named after it.</summary>
 static class MessageBanners
 {
-    const float CreditsWidth = 700, CrestSize = 150, CardWidth = 130;
+    const float WhistleWidth = 510, CreditsWidth = 700, CrestSize = 150, CardWidth = 130;
 
     static StopPlayInfo.Reason[] Reasons => Enum.GetValues<StopPlayInfo.Reason>();
     static string[] Causes => [.. Reasons.Select(reason => $"HUD/Stop_{reason}")];
@@ -39,10 +39,10 @@ static class MessageBanners
                 Slot("Shirt").Sized(84, 84).Take(out handler.TeamShirt),
                 Column(Gap.Tiny,
                     Title(Term("HUD/Message_Cause"), TextSize.Heading),
-                    Tag(Term(teamTerm), color),
+                    Tag(Term(teamTerm), color).Keep(out handler.TeamTag),
                     Label(Term("HUD/Message_Explanation"), TextSize.Small, Palette.Ice)).Growing())
                 .Padded(Gap.Medium, Gap.Small, Gap.Medium, Gap.Small))
-        .Place(Anchor.TopRight, -90, -18, 510, Auto).Entering(0, 140).Inactive();
+        .Place(Anchor.TopRight, -2 * Gap.Huge - Gap.Small, -Gap.Medium, WhistleWidth, Auto).Entering(0, 140).Inactive();
 
     static SceneObject Goal()
     {

@@ -9,7 +9,7 @@ static class Scoreboard
     const float Width = 416, Height = 56, CrestSize = 62, ClockWidth = 96, ScoreWidth = 42, PauseSize = 52;
 
     /// <summary>The score can still be read, and so can a goalie's bar behind it.</summary>
-    const float AlphaOverGoalie = 0.4f;
+    const float AlphaOverPlayer = 0.4f;
 
     /// <summary>Just above the prompt to take the puck.</summary>
     const float TipHeight = 108;
@@ -21,7 +21,7 @@ static class Scoreboard
         var clock = Clock(out var period, out var time).With(Flag("HUD/Shootout", Violet).Inset(-2, 0).Keep(out var shootout));
         var board = TeamPlate.Pairing("Score", homeHalf, clock, awayHalf);
         var flags = Row(Gap.Tiny, homeFlags, Flags(Flag("HUD/SuddenDeath", Red).Keep(out var suddenDeath)), awayFlags);
-        var normal = Column(Gap.Medium, board.High(Height).FadingOverGoalies(AlphaOverGoalie), flags)
+        var normal = Column(Gap.Medium, board.High(Height).FadingOverPlayers(AlphaOverPlayer), flags)
             .Place(Anchor.TopLeft, Gap.Huge, -Gap.Medium, Width, Auto).Entering(0, 90);
         var boss = Panel("Boss clock", Digits(TextSize.Heading, out var bossTime).Inset(Gap.Medium, Gap.Small))
             .Place(Anchor.TopLeft, Gap.Large, -Gap.Medium, Width / 3, Height).Inactive();

@@ -25,8 +25,8 @@ public static partial class Style
 
     extension(SceneObject thing)
     {
-        /// <summary>Fades to this alpha while a goalie in play is behind it.</summary>
-        public SceneObject FadingOverGoalies(float alpha) =>
-            thing.With(new FadeOverGoalies { Group = thing.Add(new CanvasGroup()), FadedAlpha = alpha });
+        /// <summary>Fades to this alpha while a player who must be seen is behind it.</summary>
+        public SceneObject FadingOverPlayers(float alpha) =>
+            thing.With(new FadeOverPlayers { Group = thing.Add(new CanvasGroup()), FadedAlpha = alpha });
     }
 }

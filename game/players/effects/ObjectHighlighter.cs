@@ -16,6 +16,9 @@ public class ObjectHighlighter : Component
     protected override void Rehearse() => Owner.Get<Renderer>()!.Overrides().Set("_Tint", tint);
     protected override void Created() => look = Owner.Get<Renderer>()!.Overrides();
 
+    /// <summary>It may be shown after this frame's late steps have begun, and must not flash white until the next.</summary>
+    protected override void WhenEnabled() => look.Set("_Tint", tint);
+
     protected override void LateStep()
     {
         look.Set("_Tint", tint);

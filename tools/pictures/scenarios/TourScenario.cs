@@ -20,7 +20,9 @@ public sealed class TourScenario : Scenario
         studio.Until(() => World.Find<MatchHUD>() is not null);
         var match = World.Find<Match>()!;
         studio.Reach(match, StatePaths.Faceoff);
-        Save("faceoff", after: 0.7f);
+        Save("help", after: 1);
+        studio.Tap("space");
+        Save("faceoff", after: 1);
         studio.Reach(match, StatePaths.InPlay);
         Save("play", after: 3);
 

@@ -25,14 +25,15 @@ public static partial class Samples
         HudOf(match).InPlay.SuddenDeath.SetActive(true);
     }
 
-    /// <summary>The first moment of a match at which a goalie is behind the buttons.</summary>
+    /// <summary>The first moment of a match at which the human's goalie is behind the buttons.</summary>
     public static void HudOwnGoalie(ScreenStage stage)
     {
         var match = stage.Studio.PlayMatch();
         stage.Studio.Until(() =>
         {
             if (match.StateManager.State(StatePaths.Replay).Active) match.StateManager.StateMachine.Skip();
-            return World.Running<FadeOverGoalies>().Exists(fade => fade.Group.Alpha < 0.2f);
+            var place = match.Stadium.camera!.WorldToScreen(match.HomeTeam.players[0].Owner.Position).AsVector2();
+            return World.Running<FadeOverPlayers>().Exists(fade => fade.Group.Alpha < 0.2f && fade.Owner.Rect.Contains(place));
         }, mostSeconds: 600);
         Hold();
     }

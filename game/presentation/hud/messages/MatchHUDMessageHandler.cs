@@ -5,10 +5,14 @@ public abstract class MatchHUDMessageHandler : Component
 {
     public Image? TeamShirt;
 
+    /// <summary>What names the team; like the shirt, it is hidden in a message about neither.</summary>
+    public SceneObject? TeamTag;
+
     public abstract void SetupForMessage(MatchHUDMessage? message);
 
     public void SetTeamShirt(Team? team)
     {
+        TeamTag?.SetActive(team is not null);
         if (TeamShirt is null) return;
         if (team is not null) TeamBadge.ShowShirt(TeamShirt, team.teamData);
         TeamShirt.Owner.SetActive(team is not null);
