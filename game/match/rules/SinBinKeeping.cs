@@ -50,8 +50,8 @@ public sealed class SinBinKeeping : RuleKeeper
 
     public void DelayPenalty(Player player, bool major, Reason penaltyType)
     {
-        if (TimerOf(player, delayed) is not null) return;
-        var timer = new PlayerPenaltyTimer(player, penaltyType, major) { remainingTime = GetPenaltyDuration(major) };
+        if (WhoServesFor(player) is not { } offender || TimerOf(offender, delayed) is not null) return;
+        var timer = new PlayerPenaltyTimer(offender, penaltyType, major) { remainingTime = GetPenaltyDuration(major) };
         delayed.Add(timer);
         onPlayerDelayPenalty.Raise(timer);
     }
@@ -159,9 +159,16 @@ public sealed class SinBinKeeping : RuleKeeper
 
     protected override void LateStep() => DisallowGoalThisUpdate = false;
 
+    /// <summary>A goalie stays in his net; a skater who has no penalty of his own takes his.</summary>
+    Player? WhoServesFor(Player offender) => offender.IsGoalieOrExtra
+        ? offender.team.ActiveRinkPlayers.FindLast(mate =>
+            !mate.IsGoalieOrExtra && TimerOf(mate, delayed) is null && TimerOf(mate, advantages) is null)
+        : offender;
+
+    // A touch after the horn or a goal is no reason for a whistle; the next faceoff, if there is one, sees to the penalty.
     void OnPlayerStartPossession(Player player)
     {
-        if (Enabled && CountOf(player.team, delayed) > 0) ConvertDelayPenalties();
+        if (IsWatching && CountOf(player.team, delayed) > 0) ConvertDelayPenalties();
     }
 
     /// <summary>A goal pays for one minor: the one that is signalled, or else the first that is running.</summary>

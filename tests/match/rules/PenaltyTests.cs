@@ -74,6 +74,30 @@ public class PenaltyTests
     }
 
     [Fact]
+    public void AGoaliesPenaltyIsServedByASkaterWhoHasNoneOfHisOwn()
+    {
+        var goalie = Offenders.players[0];
+        Signal(Offenders.players[3]);
+        Serve(goalie);
+
+        Assert.Same(goalie, Offenders.GetActivePlayer(PlayerPosition.GoalieOrExtra));
+        Assert.Equal([Offenders.players[3], Offenders.players[2]], Offenders.SinBinnedPlayers);
+    }
+
+    [Fact]
+    public void NobodyIsSentOffAfterTheFinalHorn()
+    {
+        Offended.score = 1;
+        match.Clock.currentPeriodNumber = match.Rulebook.regulationPeriodCount;
+        Signal(Centre);
+
+        match.SoundHorn().PossessionPlayer = Centre;
+
+        Assert.False(Centre.sinBinned);
+        Assert.DoesNotContain("TRIPPING", Hands.Shown);
+    }
+
+    [Fact]
     public void TheOffendersCannotScoreWhileTheirPenaltyIsSignalled()
     {
         Signal(Centre);

@@ -70,6 +70,17 @@ public class ShootoutTests
     }
 
     [Fact]
+    public void AHumanTakerMayTakeHisTimeAndStillShoot()
+    {
+        Begin(Hands.HumanAtHome);
+        Assert.Same(Taker, match.For(20).PossessionPlayer);
+
+        Hands.Tap(Key.K);
+
+        match.UntilState(StatePaths.ShootoutEndPlay, within: 2);
+    }
+
+    [Fact]
     public void OneLongFrameGivesADecidedShootoutNoFurtherTurn()
     {
         Begin(Play.Even);
