@@ -16,8 +16,10 @@ public sealed partial class MatchStateManager
         var root = StateMachine;
         root[StateNames.Load] = new MatchStateBase { ExitStateName = StateNames.Intro, SkipTargetStateName = StateNames.Intro };
         root[StateNames.Intro] = new MatchStateIntro { ExitStateName = StateNames.Period };
-        root[StateNames.Period] = period =
-            new() { EntrySubStateName = StateNames.StartPeriod, ExitStateName = StateNames.Interval, SkipCanTransition = true };
+        period = root.AddState(StateNames.Period, new MatchStateSubStateMachine
+        {
+            EntrySubStateName = StateNames.StartPeriod, ExitStateName = StateNames.Interval, SkipCanTransition = true,
+        });
         BuildPeriod();
         BuildShootout();
 
@@ -32,17 +34,18 @@ public sealed partial class MatchStateManager
 
     void BuildPeriod()
     {
-        period[StateNames.StartPeriod] =
-            new MatchStateComposite(new MatchStatePeriod(), After(0, StateNames.OutOfPlay)) { SkipTargetStateName =
-                StateNames.OutOfPlay };
+        period[StateNames.StartPeriod] = new MatchStateComposite(new MatchStatePeriod(), After(0, StateNames.OutOfPlay))
+        {
+            SkipTargetStateName = StateNames.OutOfPlay,
+        };
         period[StateNames.InPlay] = new MatchStateInPlay { ExitStateName = StateNames.EndPeriod };
         period[StateNames.EndPeriod] =
             new MatchStateComposite(new MatchStateCelebration { TimeoutDuration = 2.5f, ExitStateName = StateNames.Exit });
-        period[StateNames.OutOfPlay] = outOfPlay = new()
+        outOfPlay = period.AddSubState(StateNames.OutOfPlay, new MatchStateOutOfPlay
         {
             EntrySubStateName = TracksDailyObjectives ? StateNames.PrepareFaceoff : StateNames.Faceoff,
             ExitStateName = StateNames.InPlay,
-        };
+        });
 
         outOfPlay[StateNames.StopPlayNormal] =
             new MatchStateComposite(new MatchStateStopPlay(), After(2, StateNames.PrepareFaceoff));

@@ -65,7 +65,7 @@ sealed class Meddler(int seed)
         var team = match.Teams[random.Next(Match.kTeamCount)];
         if (OneIn(GoalEvery)) MatchScripts.DropPuckIntoNet(team);
         else if (OneIn(FoulEvery) && match.StateManager.sinBinKeeping.IsFoulPossible(team))
-            MatchScripts.Foul(team.teamAI.NearestPlayerToPuck, major: OneIn(3));
+            MatchScripts.Foul(team.ActiveRinkPlayers[random.Next(team.ActiveRinkPlayers.Count)], major: OneIn(3));
     }
 
     void Interrupt()
@@ -104,6 +104,7 @@ sealed class Meddler(int seed)
             bool onIce = skater.team.ActiveRinkPlayers.Contains(skater);
             if (!skater.ActiveAndEnabled || onIce == skater.sinBinned || onIce != skater.IsVisible)
                 throw Fault($"has lost track of {skater.FullName}");
+            if (skater is GoaliePlayer && !onIce) throw Fault("has left a net empty");
         }
     }
 

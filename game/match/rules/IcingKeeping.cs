@@ -18,7 +18,8 @@ public sealed class IcingKeeping : RuleKeeper
     public void ResetTrackingToCurrentPosition()
     {
         markerPosition = Match.Puck.RinkPosition;
-        icingZoneMinimum = icingZoneMaximum = PuckZone;
+        icingZoneMinimum = PuckZone;
+        icingZoneMaximum = PuckZone;
     }
 
     public void OnPlayerStartPossession(Player player)

@@ -39,8 +39,12 @@ public class PlayerStateBodyCheck : PlayerStateCheck
     public static float GetActionDirectionCheckee(bool knockOver, Player checker, Player checkee)
     {
         if (!knockOver) return 0;
-        float fall = GetAngleToPlayerBFromPlayerAFacing(checkee, checker) switch { < FrontalDegrees =>
-            FallFromFront, < 90 => FallFromSide, _ => FallFromBehind };
+        float fall = GetAngleToPlayerBFromPlayerAFacing(checkee, checker) switch
+        {
+            < FrontalDegrees => FallFromFront,
+            < 90 => FallFromSide,
+            _ => FallFromBehind,
+        };
         return GetCollisionIntensity(checker, checkee) == CollisionIntensity.kMajor ? fall + 1 : fall;
     }
 

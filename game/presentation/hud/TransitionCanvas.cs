@@ -29,9 +29,15 @@ public sealed class TransitionCanvas : Component
     public void TransitionReady()
     {
         if (clearAction is null) return;
-        try { clearAction(); }
-        finally { clearAction = null;
-        TransitionActive = false; }
+        try
+        {
+            clearAction();
+        }
+        finally
+        {
+            clearAction = null;
+            TransitionActive = false;
+        }
     }
 
     protected override void Created()

@@ -114,6 +114,7 @@ public class PenaltyTests
         match.UntilState(StatePaths.PrepareFaceoff);
         Assert.True(Centre.sinBinned);
         Assert.Contains("TRIPPING", Hands.Shown);
+        Assert.True(match.Presenter.SinBinCamera.Owner.ActiveSelf);
     }
 
     [Fact]

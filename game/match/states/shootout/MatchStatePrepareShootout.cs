@@ -35,12 +35,18 @@ public sealed class MatchStatePrepareShootout : MatchStateBase
         team.PrepareGoalieLineChange(0);
         team.DoLineChange(warpPlayers: false);
 
-        // An extra attacker gives the goalie's place back.
         foreach (var player in team.ActiveRinkPlayers)
-            if (player is { IsOutfield: true, linePosition: PlayerPosition.GoalieOrExtra })
-                player.linePosition = player.preparedLinePosition = player.formationLinePosition = player.playerData.position;
+            if (player is { IsOutfield: true, linePosition: PlayerPosition.GoalieOrExtra }) GiveGoaliesPlaceBack(player);
 
         team.GetActivePlayer(PlayerPosition.GoalieOrExtra)?.stateManager.SetShootoutEnabled(true);
         team.teamAI.CurrentSetupPositionName = Lineup;
+    }
+
+    static void GiveGoaliesPlaceBack(Player extraAttacker)
+    {
+        var own = extraAttacker.playerData.position;
+        extraAttacker.linePosition = own;
+        extraAttacker.preparedLinePosition = own;
+        extraAttacker.formationLinePosition = own;
     }
 }

@@ -33,7 +33,8 @@ public sealed class MatchStateShootoutEndPlay : MatchStateTimeout
         if (!Match.IsShootoutComplete) return;
         Log.Info($"Possession player: {Match.Puck.PossessionPlayer}");
         Match.PuckGoesLoose();
-        SkipTargetStateName = ExitStateName = StateNames.FromRoot + StatePaths.ShootoutCelebrate;
+        ExitStateName = StateNames.FromRoot + StatePaths.ShootoutCelebrate;
+        SkipTargetStateName = ExitStateName;
     }
 
     int ScoreOf(Team team) => Match.MatchStats.GetShootoutStats(team).Score;

@@ -3,7 +3,8 @@ using Nimbar.Economy;
 namespace ZazovaZido;
 
 /// <summary>
-/// One attempt, until the taker has shot or lost the puck. A shot at the human's goal stops time for the goalkeeping minigame.
+/// One attempt, without a clock, until the taker has shot or lost the puck. A shot at the human's goal stops time for the
+/// goalkeeping minigame.
 /// </summary>
 public sealed class MatchStateShootoutInPlay : MatchStateBase
 {
@@ -39,7 +40,9 @@ public sealed class MatchStateShootoutInPlay : MatchStateBase
             goalie.StartIdle(AvoidanceOption.AllNormal);
         }
 
-        minigamePuckShown = minigameInProgress = matchPaused = false;
+        minigamePuckShown = false;
+        minigameInProgress = false;
+        matchPaused = false;
         minigameElapsed = 0;
         minigameNeeded = Defenders.humanControl;
         UpdateDifficulty();
@@ -92,7 +95,11 @@ public sealed class MatchStateShootoutInPlay : MatchStateBase
     /// <summary>In sudden death every turn leaves the goalies less of a chance, so that it comes to an end.</summary>
     void UpdateDifficulty()
     {
-        if (!IsSuddenDeath) Match.ShootoutMinigameDurationAdjustment = Match.ShootoutAIGoalieSavePercentAdjustment = 1;
+        if (!IsSuddenDeath)
+        {
+            Match.ShootoutMinigameDurationAdjustment = 1;
+            Match.ShootoutAIGoalieSavePercentAdjustment = 1;
+        }
         else if (minigameNeeded) UpdateDifficultyAdjustmentMinigame();
         else UpdateDifficultyAdjustmentAIGoalie();
     }

@@ -19,7 +19,8 @@ public sealed class PlayerPlayableIdleBehaviour : PlayerPlayableBehaviour
 
     void Place(Player player)
     {
-        var (spot, facing) = (Position, Heading);
+        var spot = Position;
+        var facing = Heading;
         if (AdjustForTeamHeading)
         {
             spot.Y *= Mirror(player);
