@@ -2,7 +2,7 @@ namespace Blueline.Platform;
 
 /// <summary>
 /// The time of the services. It never runs backwards: when the computer's clock is set back it carries on from where it was,
-/// so no timer turns negative and none stands still until the computer has caught up.
+/// so no timer turns negative and none stands still. Once the computer has caught up, the two agree again.
 /// </summary>
 public sealed class Clock
 {
@@ -10,11 +10,17 @@ public sealed class Clock
     {
         public long Latest { get; set; }
 
-        /// <summary>By how many seconds the services are ahead of the computer.</summary>
+        /// <summary>By how many seconds the steering has moved the computer's clock.</summary>
+        public long Moved { get; set; }
+
+        /// <summary>By how many seconds the services are ahead of a clock that was set back.</summary>
         public long Lead { get; set; }
     }
 
     public const int SecondsPerDay = 24 * 60 * 60;
+
+    // So little behind counts as caught up: the services wait for the rest.
+    const int NearlyCaughtUp = 60;
 
     public static readonly DateTime Epoch = new(2001, 1, 1, 0, 0, 0, DateTimeKind.Utc);
 
@@ -35,8 +41,10 @@ public sealed class Clock
         get
         {
             var known = memory.Value;
-            long computer = SecondsAt(stoppedAt ?? DateTime.UtcNow);
-            if (computer + known.Lead < known.Latest) memory.Edit().Lead = known.Latest - computer;
+            long computer = SecondsAt(stoppedAt ?? DateTime.UtcNow) + known.Moved;
+            long behind = known.Latest - computer;
+            if (behind > known.Lead) memory.Edit().Lead = behind;
+            else if (behind < NearlyCaughtUp) known.Lead = Math.Max(behind, 0);
             known.Latest = computer + known.Lead;
             return known.Latest;
         }
@@ -54,7 +62,7 @@ public sealed class Clock
     internal void Move(TimeSpan by)
     {
         _ = Now;
-        memory.Edit().Lead += (long)by.TotalSeconds;
+        memory.Edit().Moved += (long)by.TotalSeconds;
     }
 
     internal void Stop() => stoppedAt ??= DateTime.UtcNow;

@@ -6,10 +6,13 @@ namespace Blueline.Platform;
 public sealed class Machine : IDisposable
 {
     const double SecondsBetweenSaveAttempts = 5;
+    const int MostPumpsToSettle = 60;
 
     readonly List<(double Due, Action Action)> waiting = [];
     readonly List<Action> due = [];
     double running, nextSaveAttempt;
+    long editsAtLastPump;
+    int busyPumps;
 
     /// <param name="dataFolder">None keeps nothing between runs.</param>
     /// <param name="warn">Tells the player's log about trouble.</param>
@@ -54,26 +57,31 @@ public sealed class Machine : IDisposable
     public void Update()
     {
         RunWhatIsDue();
-        if (running < nextSaveAttempt) return;
+        if (!HasSettled() || running < nextSaveAttempt) return;
         Store.Commit();
         if (Store.IsFailing) nextSaveAttempt = running + SecondsBetweenSaveAttempts;
     }
 
     public void Dispose() => Store.Dispose();
 
+    // The game hears of a purchase a pump later and may only then save the goods, so the price waits for a pump without edits.
+    bool HasSettled()
+    {
+        busyPumps = Store.EditCount == editsAtLastPump ? 0 : busyPumps + 1;
+        editsAtLastPump = Store.EditCount;
+        return busyPumps % MostPumpsToSettle == 0;
+    }
+
     void RunWhatIsDue()
     {
-        for (int i = 0; i < waiting.Count; i++)
-        {
-            if (waiting[i].Due > running) continue;
-            due.Add(waiting[i].Action);
-            waiting.RemoveAt(i--);
-        }
+        foreach (var (time, action) in waiting)
+            if (time <= running) due.Add(action);
+        if (due.Count > 0) waiting.RemoveAll(answer => answer.Due <= running);
         // One at a time, so that an action that throws leaves the others for the next pump.
-        while (due is [var action, ..])
+        while (due is [var next, ..])
         {
             due.RemoveAt(0);
-            action();
+            next();
         }
     }
 }

@@ -6,7 +6,7 @@ namespace Blueline.Platform;
 sealed class Database : IDisposable
 {
     const long SchemaVersion = 1;
-    const int Corrupt = 11, NotADatabase = 26;
+    const int WrongSchema = 1, Corrupt = 11, NotADatabase = 26;
 
     static readonly string[] FileEndings = ["-wal", "-shm", ""];
 
@@ -66,7 +66,7 @@ sealed class Database : IDisposable
         {
             return new Database(file, SqliteOpenMode.ReadWriteCreate).Load();
         }
-        catch (SqliteException fault) when (fault.SqliteErrorCode is Corrupt or NotADatabase)
+        catch (SqliteException fault) when (fault.SqliteErrorCode is WrongSchema or Corrupt or NotADatabase)
         {
             warn($"The saved games were damaged and are kept as {KeepAside(file)}; going on with defaults.");
             return new Database(file, SqliteOpenMode.ReadWriteCreate).Load();

@@ -12,6 +12,7 @@ public sealed class Store : IDisposable
 
     readonly Dictionary<EntryKey, byte[]> entries;
     readonly Dictionary<EntryKey, Func<byte[]>> edited = [];
+    readonly Dictionary<EntryKey, byte[]?> owed = [];
     readonly Database? database;
     readonly bool inMemory;
     readonly Steering steering;
@@ -34,6 +35,9 @@ public sealed class Store : IDisposable
     /// <summary>The last commit did not reach the disk.</summary>
     public bool IsFailing { get; private set; }
 
+    /// <summary>Goes up with every edit.</summary>
+    internal long EditCount { get; private set; }
+
     public byte[]? Read(string owner, string name) => entries.GetValueOrDefault(new(owner, name));
 
     /// <summary>
@@ -41,26 +45,33 @@ public sealed class Store : IDisposable
     /// </summary>
     public bool Write(string owner, string name, byte[]? value) => Write(owner, [(name, value)]);
 
-    /// <summary>The same for several entries: all of them, or none.</summary>
+    /// <summary>
+    /// The same for bytes that the edits must never be stored without, as a price belongs with its goods: when the disk
+    /// refuses them, they go with the next commit that it accepts.
+    /// </summary>
+    public bool WriteOrOwe(string owner, string name, byte[]? value)
+    {
+        if (Write(owner, name, value)) return true;
+        owed[new(owner, name)] = value;
+        return false;
+    }
+
+    /// <summary>Writes several entries: all of them, or none.</summary>
     public bool Write(string owner, IEnumerable<(string Name, byte[]? Value)> values)
     {
         var mishap = steering.Take(Steered.Write);
         if (mishap.DelaySeconds > 0) Thread.Sleep(TimeSpan.FromSeconds(mishap.DelaySeconds));
-        var changes = values.ToDictionary(entry => new EntryKey(owner, entry.Name), entry => entry.Value);
-        if (mishap.Fails || !Commit(new(changes))) return false;
+        if (mishap.Fails) return false;
 
-        foreach (var (key, value) in changes)
-        {
-            if (value is null) entries.Remove(key);
-            else entries[key] = value;
-        }
-        return true;
+        var written = new Dictionary<EntryKey, byte[]?>(owed);
+        foreach (var (name, value) in values) written[new(owner, name)] = value;
+        return Commit(written);
     }
 
     /// <summary>Stores all edits. What can't be stored stays edited for the next commit.</summary>
     public void Commit()
     {
-        if (edited.Count > 0) Commit([]);
+        if (edited.Count > 0 || owed.Count > 0) Commit(owed);
     }
 
     public void Dispose()
@@ -69,7 +80,11 @@ public sealed class Store : IDisposable
         database?.Dispose();
     }
 
-    internal void MarkEdited(EntryKey key, Func<byte[]> bytes) => edited[key] = bytes;
+    internal void MarkEdited(EntryKey key, Func<byte[]> bytes)
+    {
+        edited[key] = bytes;
+        EditCount++;
+    }
 
     /// <summary>Saves an entry that can't be read from being overwritten.</summary>
     internal void KeepAside(EntryKey key, byte[] bytes)
@@ -80,17 +95,26 @@ public sealed class Store : IDisposable
         warn($"The saved \"{key.Name}\" was damaged and is kept as \"{kept.Name}\"; going on with defaults.");
     }
 
-    bool Commit(Dictionary<EntryKey, byte[]?> changes)
+    bool Commit(Dictionary<EntryKey, byte[]?> written)
     {
         Committing?.Invoke();
-        IsFailing = !inMemory && !WriteToDisk(changes);
-        if (!IsFailing) edited.Clear();
-        return !IsFailing;
+        IsFailing = !inMemory && !WriteToDisk(written);
+        if (IsFailing) return false;
+
+        foreach (var (key, value) in written)
+        {
+            if (value is null) entries.Remove(key);
+            else entries[key] = value;
+        }
+        edited.Clear();
+        owed.Clear();
+        return true;
     }
 
-    bool WriteToDisk(Dictionary<EntryKey, byte[]?> changes)
+    bool WriteToDisk(Dictionary<EntryKey, byte[]?> written)
     {
         if (database is null) return false;
+        var changes = new Dictionary<EntryKey, byte[]?>(written);
         foreach (var (key, bytes) in edited) changes[key] = bytes();
         try
         {

@@ -1,6 +1,7 @@
 using Blueline.Platform;
 using Nimbar.Cloud;
 using Nimbar.Cloud.CloudSaveData;
+using Nimbar.Economy;
 using static Nimbar.Cloud.CloudSaveData.DataObjectManager;
 using static Nimbar.Cloud.CloudServices.WriteCloudSaveDataObjectStatus;
 
@@ -56,6 +57,7 @@ public sealed class DataObjectTests : CloudTest
         Assert.Equal(SaveFailed_InvalidUserID, CloudServices.DeleteCloudSaveDataObject(Club, "../nobody", dataID));
         Assert.All(["", "../club", "/club", @"C:\club"], name => Assert.Equal(SaveFailed_InvalidIdentifier, Store(name, [1])));
         Assert.Equal(SaveFailed_NullDataParameters, SaveDataObject(club, null));
+        Assert.Equal(SaveFailed_NullDataParameters, Store(Club, null!));
         Machine.Steering.FailNext(Steered.Write);
         Assert.Equal(SaveFailed_WriteDataFailed, SaveDataObject(club, meta));
 
@@ -64,6 +66,22 @@ public sealed class DataObjectTests : CloudTest
         Assert.Equal(SaveFailed_WriteDataFailed, SaveDataObject(club, meta));
         Assert.StartsWith("[CloudSaveData.DataObjectManager.SerialiseData] ERROR: Exceptioned", Assert.Single(Logged).Text);
         Assert.Equal(before, Stored(Club));
+    }
+
+    [Fact]
+    public void APriceIsNotStoredWithoutTheGoodsWhoseSaveFailed()
+    {
+        RestartOnDisk();
+        var club = Load();
+        var cash = CurrencyCollection.GetCurrency("Cash");
+        cash.AwardCurrency(70, applyMultiplier: false);
+        long left = cash.Balance - cash.DeductCurrency(50);
+        club.Stars = 1;
+        Machine.Steering.FailNext(Steered.Write);
+        Assert.Equal(SaveFailed_WriteDataFailed, SaveDataObject(club, meta));
+
+        RestartOnDisk();
+        Assert.Equal((left, 1), (CurrencyCollection.GetCurrency("Cash").Balance, Load().Stars));
     }
 
     [Fact]
@@ -119,6 +137,8 @@ public sealed class DataObjectTests : CloudTest
         Machine.Steering.FailNext(Steered.Write);
         var club = Load();
         Assert.Equal(ofAnotherClass, Stored(Club));
+        Assert.Equal(SaveSuccessful, DeleteDataObject(meta));
+        Assert.Equal(ofAnotherClass, Stored("club.damaged-2"));
         Assert.Equal(SaveSuccessful, SaveDataObject(club, meta));
         Assert.Equal([cutShort, ofAnotherClass], [Stored("club.damaged-1")!, Stored("club.damaged-2")!]);
     }

@@ -34,7 +34,12 @@ public sealed partial class StoreTests : IDisposable
         folder.Dispose();
     }
 
-    bool WriteRecord(byte[] bytes) => machine.Store.Write(machine.Users.Current.Id, "record", bytes);
+    bool WriteRecord(byte[] bytes) => machine.Store.WriteOrOwe(machine.Users.Current.Id, "record", bytes);
+
+    void Pump(int times = 2)
+    {
+        for (int i = 0; i < times; i++) machine.Update();
+    }
 
     void Restart(Action? meanwhile = null)
     {
@@ -63,7 +68,7 @@ public sealed partial class StoreTests : IDisposable
     [Fact]
     public void ARecordAndTheEditsBeforeItReachTheDiskTogetherOrNotAtAll()
     {
-        machine.Update();
+        Pump();
         purses.Edit().Coins = 5;
         Assert.Equal((0, 0), OnDisk());
         Assert.True(WriteRecord([1]));
@@ -78,8 +83,42 @@ public sealed partial class StoreTests : IDisposable
         Assert.Single(warnings);
 
         RunSql("DROP TRIGGER full");
-        machine.Update();
+        Pump();
+        Assert.Equal((3, 2), OnDisk());
+        Assert.Equal([1, 2], Record);
+    }
+
+    [Fact]
+    public void ARefusedRecordGoesWithTheNextOneAndNeverReplacesANewerOne()
+    {
+        purses.Edit().Coins = 3;
+        machine.Steering.FailNext(Steered.Write);
+        Assert.False(WriteRecord([1]));
+        Assert.True(machine.Store.Write(machine.Users.Current.Id, "other", [9]));
         Assert.Equal((3, 1), OnDisk());
+
+        machine.Steering.FailNext(Steered.Write);
+        Assert.Equal((false, true), (WriteRecord([1, 2]), WriteRecord([1, 2, 3])));
+        Restart();
+        Assert.Equal([1, 2, 3], Record);
+    }
+
+    [Fact]
+    public void AnEditWaitsUntilTheGameHasHeardOfItButNotForEver()
+    {
+        Pump();
+        machine.Later(() => purses.Edit().Coins = 5);
+        Pump(1);
+        Assert.Equal(0, OnDisk().Coins);
+        Pump(1);
+        Assert.Equal(5, OnDisk().Coins);
+
+        for (int frame = 0; frame < 100; frame++)
+        {
+            purses.Edit().Coins = 7;
+            Pump(1);
+        }
+        Assert.Equal(7, OnDisk().Coins);
     }
 
     [Fact]
@@ -127,6 +166,16 @@ public sealed partial class StoreTests : IDisposable
         Assert.Single(warnings);
     }
 
+    [Theory]
+    [InlineData("PRAGMA user_version = 0")]
+    [InlineData("ALTER TABLE entries RENAME TO entriez")]
+    public void ADatabaseWithADamagedSchemaIsKeptAsideToo(string damage)
+    {
+        Restart(() => RunSql(damage));
+        Assert.Contains("damaged-1", Assert.Single(warnings));
+        Assert.True(WriteRecord([1]));
+    }
+
     [Fact]
     public void TheSavesOfANewerVersionAreLeftAlone()
     {
@@ -152,6 +201,19 @@ public sealed partial class StoreTests : IDisposable
         Assert.Equal(start + 3600, machine.Clock.Now);
         Restart();
         Assert.True(machine.Clock.Now >= start + 3600);
+    }
+
+    [Fact]
+    public void AClockThatWasWrongForAWhileLeavesNoTrace()
+    {
+        machine.Steering.StopClock();
+        long start = machine.Clock.Now;
+        machine.Steering.MoveClock(TimeSpan.FromDays(-3650));
+        machine.Steering.MoveClock(TimeSpan.FromHours(1));
+        machine.Steering.MoveClock(TimeSpan.FromDays(3650) - TimeSpan.FromSeconds(1));
+        Assert.Equal(start + 3600, machine.Clock.Now);
+        machine.Steering.MoveClock(TimeSpan.FromHours(1));
+        Assert.Equal(start + 7199, machine.Clock.Now);
     }
 
     [Fact]

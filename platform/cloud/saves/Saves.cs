@@ -6,7 +6,10 @@ namespace Blueline.Platform.Cloud;
 /// </summary>
 public sealed class Saves
 {
-    public enum WriteStatus { Saved, SavedForAnotherUser, InvalidIdentifier, InvalidUser, InvalidDataID, WriteFailed }
+    public enum WriteStatus
+    {
+        Saved, SavedForAnotherUser, InvalidIdentifier, InvalidUser, InvalidDataID, WriteFailed, NoData = 7,
+    }
 
     internal enum ReloadReason { SwitchingUsers = 3, DownloadedData = 4 }
 
@@ -33,21 +36,13 @@ public sealed class Saves
     public SavedRecord Read(string identifier) =>
         new(users.Current.Id, DataIDOf(users.Current), store.Read(users.Current.Id, EntryName(identifier)));
 
-    /// <param name="bytes">None deletes the record.</param>
     [Export("cloudServices_writeCloudSaveDataObject")]
-    public WriteStatus Write(string identifier, string userID, string dataID, byte[]? bytes)
-    {
-        if (!SafeNames.IsSafe(identifier)) return WriteStatus.InvalidIdentifier;
-        if (users.Find(userID) is not { } owner) return WriteStatus.InvalidUser;
-        if (dataID != DataIDOf(owner)) return WriteStatus.InvalidDataID;
-
-        if (owner == users.Current) cloud.Profiles.Edit().MinorProgress++;
-        if (!store.Write(owner.Id, EntryName(identifier), bytes)) return WriteStatus.WriteFailed;
-        return owner == users.Current ? WriteStatus.Saved : WriteStatus.SavedForAnotherUser;
-    }
+    public WriteStatus Write(string identifier, string userID, string dataID, byte[]? bytes) =>
+        bytes is null ? WriteStatus.NoData : Replace(identifier, userID, dataID, bytes);
 
     [Export("cloudServices_deleteCloudSaveDataObject")]
-    public WriteStatus Delete(string identifier, string userID, string dataID) => Write(identifier, userID, dataID, bytes: null);
+    public WriteStatus Delete(string identifier, string userID, string dataID) =>
+        Replace(identifier, userID, dataID, bytes: null);
 
     /// <summary>If the save can't be stored, it stays on offer.</summary>
     [Export("cloudServices_acceptDownloadedCloudSaveData")]
@@ -75,6 +70,17 @@ public sealed class Saves
         reloads[users.Current] = reloads.GetValueOrDefault(users.Current) + 1;
         cloud.Events.Cloud_OnCloudSaveReloadAllData(reason, users.Current.Id);
         cloud.Events.Cloud_OnCloudSaveReloadCompleted(reason, users.Current.Id);
+    }
+
+    WriteStatus Replace(string identifier, string userID, string dataID, byte[]? bytes)
+    {
+        if (!SafeNames.IsSafe(identifier)) return WriteStatus.InvalidIdentifier;
+        if (users.Find(userID) is not { } owner) return WriteStatus.InvalidUser;
+        if (dataID != DataIDOf(owner)) return WriteStatus.InvalidDataID;
+
+        if (owner == users.Current) cloud.Profiles.Edit().MinorProgress++;
+        if (!store.WriteOrOwe(owner.Id, EntryName(identifier), bytes)) return WriteStatus.WriteFailed;
+        return owner == users.Current ? WriteStatus.Saved : WriteStatus.SavedForAnotherUser;
     }
 
     string DataIDOf(User user) => $"{user.Id}-{reloads.GetValueOrDefault(user)}";

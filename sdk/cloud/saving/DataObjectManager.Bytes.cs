@@ -42,6 +42,13 @@ public static partial class DataObjectManager
             metaData.Identifier, metaData.OwningUserID, metaData.DeserialisedDataID, bytes);
     }
 
+    static Status InternalDeleteDataObject(DataObjectMetaData? metaData)
+    {
+        if (metaData is null) return Status.SaveFailed_NullDataParameters;
+        if (!KeepUnreadableAside(metaData)) return Status.SaveFailed_WriteDataFailed;
+        return CloudServices.DeleteCloudSaveDataObject(metaData.Identifier, metaData.OwningUserID, metaData.DeserialisedDataID);
+    }
+
     static byte[]? SerialiseData(IDataObject record)
     {
         try

@@ -68,9 +68,7 @@ public static partial class DataObjectManager
 
     public static Status DeleteDataObject(DataObjectMetaData? metaData)
     {
-        var status = metaData is null
-            ? Status.SaveFailed_NullDataParameters
-            : CloudServices.DeleteCloudSaveDataObject(metaData.Identifier, metaData.OwningUserID, metaData.DeserialisedDataID);
+        var status = InternalDeleteDataObject(metaData);
         Remark($"Deleting data object with identifier returned a status of {status}");
         return status;
     }
