@@ -46,6 +46,21 @@ public sealed class RecordFormatTests : WorldTest
     }
 
     [Fact]
+    public void ASeasonOfGenericStagesWithGridsOfFixturesComesBackAsItWas()
+    {
+        byte[] bytes = RecordWriter.Write(SampleSeason.Played());
+        var read = RecordReader.Read<SampleSeason>(bytes);
+
+        var league = Assert.IsType<SampleSeason.League>(read.Stages![0]);
+        var side = Assert.IsType<SampleSeason.HockeySide>(league.Grid[1, 0]);
+        Assert.Equal((3, true, null), (side.Score, side.InOvertime, league.Table));
+        Assert.Empty(Assert.IsType<SampleSeason.League<SampleSeason.Row>>(read.Stages[1]).Grid);
+        Assert.Same(side, read.Rounds![0]![0]);
+        Assert.Equal([2.5f], Assert.IsType<SampleSeason.LineAverages>(read.Squad!.Averages).Lines!);
+        Assert.Equal(bytes, RecordWriter.Write(read));
+    }
+
+    [Fact]
     public void TheStreamBearsTheNamesOfTheFormatAndIsPaddedWithZeros()
     {
         byte[] bytes = RecordWriter.Write(new UserStats { Titles = [new() { Season = 4 }] });
@@ -76,7 +91,8 @@ public sealed class RecordFormatTests : WorldTest
         object[] members =
         [
             ownTrainer, chain, new Unlisted(1), (Rarity)77, new string[1_000_000], (Action)Console.WriteLine, new Version(),
-            new Dictionary<string, int>(StringComparer.OrdinalIgnoreCase),
+            new Dictionary<string, int>(StringComparer.OrdinalIgnoreCase), new UserStats(), new Stack<int>(),
+            Enumerable.Repeat(new string('x', 1 << 20), 100_000).ToArray(),
         ];
         Assert.All(members, member =>
             Assert.Throws<SerializationException>(() => RecordWriter.Write(new SampleRecord { Anything = member })));

@@ -1,4 +1,6 @@
 using System.Globalization;
+using System.Reflection;
+using System.Runtime.Serialization;
 using System.Text;
 
 namespace Nimbar.Cloud.CloudSaveData;
@@ -21,16 +23,21 @@ public sealed class RecordWriter
     readonly BinaryWriter output;
     readonly Queue<RecordNode> waiting = [];
     readonly Dictionary<Type, int> describedAt = [];
+    readonly Assembly library;
     int lastId = LibraryId;
 
-    RecordWriter(Stream stream) => output = new(stream, Encoding.UTF8);
+    RecordWriter(Stream stream, Assembly library)
+    {
+        output = new(stream, Encoding.UTF8);
+        this.library = library;
+    }
 
     /// <summary>The whole buffer: the stream, then zeros up to its capacity.</summary>
-    /// <exception cref="System.Runtime.Serialization.SerializationException">The record can't be stored.</exception>
+    /// <exception cref="SerializationException">The record can't be stored.</exception>
     public static byte[] Write(object record)
     {
         using var buffer = new MemoryStream();
-        new RecordWriter(buffer).WriteStream(RecordNode.Of(record));
+        new RecordWriter(buffer, record.GetType().Assembly).WriteStream(RecordNode.Of(record));
         RecordLimits.CheckSize(buffer.Capacity);
         return buffer.GetBuffer();
     }
@@ -129,12 +136,15 @@ public sealed class RecordWriter
             case string text:
                 Begin(Tag.Text, NextId());
                 output.Write(text);
+                // A text is written out for every reference to it, so a small record can grow without end.
+                RecordLimits.CheckSize(output.BaseStream.Position);
                 break;
             case RecordNode node when node.Source.GetType() == declared && declared.IsValueType:
                 node.Id = -NextId();
                 WriteClass(node);
                 break;
             case RecordNode node:
+                CheckReadable(declared, node.Source.GetType());
                 WriteReference(node);
                 break;
             default:
@@ -142,6 +152,14 @@ public sealed class RecordWriter
                 WritePrimitive(value);
                 break;
         }
+    }
+
+    // What is not of its member's own type will have to be found by its name.
+    void CheckReadable(Type declared, Type actual)
+    {
+        if (actual == declared || actual == Nullable.GetUnderlyingType(declared)) return;
+        if (!StoredTypes.CanBeFound(actual, library))
+            throw new SerializationException($"{actual.FullName} is not of the record's library and could not be read back.");
     }
 
     void WriteReference(RecordNode node)
@@ -182,7 +200,11 @@ public sealed class RecordWriter
         }
     }
 
-    int NextId() => ++lastId;
+    int NextId()
+    {
+        lastId++;
+        return lastId;
+    }
 
     void Begin(Tag tag, params ReadOnlySpan<int> numbers)
     {

@@ -47,6 +47,15 @@ static class StoredTypes
         return $"{type.GetGenericTypeDefinition().FullName}[{string.Join(',', arguments)}]";
     }
 
+    /// <summary>Whether <see cref="Find"/> would come to this type from its name.</summary>
+    public static bool CanBeFound(Type type, Assembly library)
+    {
+        if (type.GetElementType() is { } element) return CanBeFound(element, library);
+        var definition = type.IsGenericType ? type.GetGenericTypeDefinition() : type;
+        return (definition.Assembly == library || Standard.Contains(definition))
+            && type.GenericTypeArguments.All(argument => CanBeFound(argument, library));
+    }
+
     /// <summary>Looks a stored name up among the standard types and in one library, whatever library the bytes name.</summary>
     public static Type Find(TypeName name, Assembly library)
     {
@@ -58,7 +67,7 @@ static class StoredTypes
             return Find(name.GetGenericTypeDefinition(), library).MakeGenericType(arguments);
         }
         return Standard.FirstOrDefault(type => type.FullName == name.FullName)
-            ?? library.GetType(name.FullName)
+            ?? (name.IsSimple ? library.GetType(name.FullName) : null)
             ?? throw new SerializationException($"{name.FullName} is no type of a record.");
     }
 }
