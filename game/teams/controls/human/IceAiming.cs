@@ -24,7 +24,7 @@ public sealed class IceAiming : Component
     protected override void LateStep()
     {
         var skater = controls.HumanController.ControlledPlayer;
-        bool canShoot = skater is not null && controls.GameControls.IsActionAvailable("WristShot");
+        bool canShoot = skater is not null && controls.GameControls.IsActionAvailable(ActionNames.WristShot);
         PassLineRenderer.Enabled = skater is not null && ShowPassLine && controls.GameControls.IsActionAvailable("ShortPass");
         ShotLineRenderer.Enabled = canShoot && ShowShotLine;
         ShotMarker.Enabled = canShoot && (ShowShotLine || MarkGoalWithPassLine && ShowPassLine);
