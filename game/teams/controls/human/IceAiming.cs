@@ -25,7 +25,8 @@ public sealed class IceAiming : Component
     {
         var skater = controls.HumanController.ControlledPlayer;
         bool canShoot = skater is not null && controls.GameControls.IsActionAvailable(ActionNames.WristShot);
-        PassLineRenderer.Enabled = skater is not null && ShowPassLine && controls.GameControls.IsActionAvailable("ShortPass");
+        PassLineRenderer.Enabled =
+            skater is not null && ShowPassLine && controls.GameControls.IsActionAvailable(ActionNames.ShortPass);
         ShotLineRenderer.Enabled = canShoot && ShowShotLine;
         ShotMarker.Enabled = canShoot && (ShowShotLine || MarkGoalWithPassLine && ShowPassLine);
         PuckLineRenderer.Enabled = skater is not null && ShowPuckLine && !skater.stateManager.GetPlayerPossession()
