@@ -1,7 +1,7 @@
 """Boxes that the game stretches, and small marks. What is white here is tinted there."""
 import numpy as np
 
-from drawing import CORNER, grey, mix, sprite
+from drawing import CORNER, grey, mix, polar, sprite
 from palette import BLUE, ICE, NAVY, NIGHT, STEEL, WHITE
 
 
@@ -55,3 +55,10 @@ def chevron(s):
 @sprite(96, across=100)
 def star(s):
     s.sticker(s.star(50, 52, 40, 20).grown(3))
+
+
+@sprite(128, across=100)
+def spinner(s):
+    """Twelve dots that fade behind the brightest; the game turns it one dot at a time."""
+    for step in range(12):
+        s.fill(s.oval(*polar(50, 50, 39, -30 * step), 8.5 - 0.35 * step), WHITE, alpha=1 - step / 13)

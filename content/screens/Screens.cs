@@ -9,6 +9,16 @@ public static class Screens
     {
         Assets.AddScene(FrontEnd, FrontScene.Build);
         Assets.AddTemplate("MatchHUD", HudTemplate.Build);
+        Assets.Add(nameof(FlagLookup), Flags);
         TrophyLayout.Register();
     }
+
+    static FlagLookup Flags() => new()
+    {
+        Flags =
+        [
+            .. Enum.GetValues<HockeyConstants.Country>().Where(country => country != HockeyConstants.Country.None)
+                .Select(country => new FlagLookup.FlagPair(country, $"{country}")),
+        ],
+    };
 }

@@ -31,10 +31,11 @@ sealed class InterfaceDrawing(Painter painter)
         ClipTo(null);
     }
 
-    /// <summary>Draws a speck of every look that an image has, shown or not.</summary>
+    /// <summary>Draws a speck of every look that an image or a material has, shown or not.</summary>
     public void Rehearse()
     {
-        var looks = World.FindAll<Image>(includeInactive: true).Select(image => image.Look).Distinct().ToList();
+        var looks = World.FindAll<Graphic>(includeInactive: true)
+            .Select(graphic => graphic is Image image ? image.Look : new(Material: graphic.Material)).Distinct().ToList();
         foreach (var look in looks) painter.Foresee(picture.With("_MainTex", look.Texture));
         foreach (var text in World.FindAll<Text>(includeInactive: true)) text.Font.DrawCommonLetters();
         Begin();

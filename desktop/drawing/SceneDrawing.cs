@@ -59,7 +59,8 @@ sealed unsafe class SceneDrawing(Painter painter, Action showLast)
     // A texture has its top row first and a framebuffer its bottom row, so the picture is drawn upside down.
     void DrawToTarget(Camera camera, Texture target)
     {
-        camera.RenderRequested = false;
+        // What a rehearsal draws is no picture to show.
+        camera.RenderRequested = list.TakesEverything;
         var view = ViewOf(camera);
         view.ViewProjection *= Matrix4x4.CreateScale(1, -1, 1);
         view.Flipped = true;

@@ -9,12 +9,17 @@ public sealed class TeamCard : Component
     public required Image Attack, Defence, Goalie;
     public required SceneObject HumanTag, ComputerTag;
     public required Animator CrestEntrance;
+    public required ParticlePlayer CrestSparkles;
 
     TeamData? shown;
 
     public void Show(TeamData team, KitData kit, bool human)
     {
-        if (team != shown) CrestEntrance.Restart();
+        if (shown is not null && team != shown)
+        {
+            CrestEntrance.Restart();
+            CrestSparkles.OnShowParticleTrigger();
+        }
         shown = team;
         Badge.Show(team, kit);
         City.Value = team.TeamName.Replace(team.Key, "").Trim();

@@ -104,6 +104,19 @@ public sealed class Studio
         Frames(1);
     }
 
+    /// <summary>Moves the real mouse to a screen point, which counts from the bottom left.</summary>
+    public void Point(Vector2 screenPoint)
+    {
+        var place = Raylib_cs.Raylib.GetWindowPosition() + screenPoint with { Y = World.Current.ScreenSize.Y - screenPoint.Y };
+        Send("mousemove", $"{(int)place.X}", $"{(int)place.Y}");
+    }
+
+    public void HoldMouse(bool down) => Send(down ? "mousedown" : "mouseup", "1");
+    public void TurnWheelDown() => Send("click", "5");
+
+    /// <summary>Types on the real keyboard.</summary>
+    public void Write(string text) => Send("type", text);
+
     /// <summary>Shows the world through the studio's own camera until <see cref="LookAsTheGame"/>.</summary>
     public void Look(Vector3 from, Vector3 at, float fieldOfView = 48)
     {

@@ -34,14 +34,16 @@ static class FrontForm
     }
 
     public static SceneObject Loading() => Screen("Loading", ScreenOrder.Loading,
-        Wash(Color.Lerp(Blue, Navy, 0.3f), Night),
+        Glow(Blue),
         Picture("logo").Pulsing().Place(0, 30, 640, 220),
-        Headline(Term("Front/Loading"), 32).Place(0, -130, 600, 40));
+        Headline(Term("Front/Loading"), 32).Place(0, -130, 600, 40),
+        Waiting().Place(0, -210, 64, 64));
 
     static SceneObject Card(Side side)
     {
         var team = new Chooser();
         var badge = new TeamBadge();
+        var sparkles = new ParticlePlayer { OverrideScale = true, Scale = new(0.7f) };
         var card = Panel("Team",
             MenuLine("Team", team,
                 Plate(White).Inset(3).Take(out badge.TeamBackground),
@@ -49,7 +51,7 @@ static class FrontForm
                 Headline("", 38).Inset(40, 6, 40, 26).Take(out Text nickname),
                 Arrows(34)).Place(Anchor.Top, 0, -8, 384, 70),
             Slot("Crest").Popping(0.3f).Place(new Vector2(side.Outer.X, 0), -side.Sign * 4, 8, 108, 108)
-                .Take(out badge.TeamCrest).Take(out Animator crestEntrance),
+                .Take(out badge.TeamCrest).Take(out Animator crestEntrance).With(sparkles),
             side.Put(Column(2, Rating("Front/Attack", Orange, out var attack), Rating("Front/Defence", Sky, out var defence),
                 Rating("Front/Goalie", Green, out var goalie)), 118, -17, 270, 70),
             side.Put(Line("Front/Level", out var difficulty), 114, -74, 278, 32),
@@ -60,6 +62,7 @@ static class FrontForm
         {
             Team = team, Difficulty = difficulty, Badge = badge, City = city, Nickname = nickname, CrestEntrance = crestEntrance,
             Attack = attack, Defence = defence, Goalie = goalie, HumanTag = human, ComputerTag = computer,
+            CrestSparkles = sparkles,
         }).Place(side.Outer with { Y = 0 }, 0, Floor, 400, CardHeight).Entering(side.Sign * 500, 0);
     }
 

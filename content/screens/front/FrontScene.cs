@@ -24,7 +24,7 @@ public static class FrontScene
         play.OnClick.Add(page, page.Play);
         var stage = New("Stage", page.LineUps[0].Owner, page.LineUps[1].Owner,
             New("Camera", new Camera { FieldOfView = 34 }, new Sway { From = new(0, 1.6f, -9.2f), LookAt = new(0, 0.72f, 0) }));
-        return [stage, loader.MainCanvas, loader.LoadingCanvas, New("Front", loader, page)];
+        return [stage, loader.MainCanvas, loader.LoadingCanvas, Style.Sparkles(), New("Front", loader, page)];
     }
 
     static SceneObject Backdrop(string scene)

@@ -26,7 +26,9 @@ static class Neighbours
         }
     }
 
-    /// <summary>The one that would be met first on coming in from beyond the opposite edge.</summary>
+    /// <summary>
+    /// The one that would be met first on coming in from beyond the opposite edge; the far end of a list only if that is in line.
+    /// </summary>
     public static Widget? AtOtherEnd(Vector2 way, Widget from, List<Widget> candidates)
     {
         var start = Place(from);
@@ -46,7 +48,8 @@ static class Neighbours
         {
             float cost = Cost(way, start, Place(candidate));
             if (cost >= least || within is not null && !candidate.Owner.IsAtOrBelow(within.Owner)) continue;
-            if (mustBeSeen && IsHiddenInAnotherList(candidate, within)) continue;
+            bool mayBeHidden = !mustBeSeen && GapAside(way, start, Place(candidate)) == 0;
+            if (!mayBeHidden && IsHiddenInAnotherList(candidate, within)) continue;
             best = candidate;
             least = cost;
         }
@@ -60,12 +63,15 @@ static class Neighbours
     static float Cost(Vector2 way, Rect start, Rect end)
     {
         var along = Vector2.Abs(way);
-        var aside = Vector2.One - along;
         var offset = end.Center - start.Center;
         if (Vector2.Dot(offset, way) <= Vector2.Dot(Vector2.Max(start.Size, end.Size), along) / 2) return float.PositiveInfinity;
-        var gap = Vector2.Max(Vector2.Abs(offset) - (start.Size + end.Size) / 2, Vector2.Zero);
-        return Vector2.Dot(gap, along + aside * AsideWeight) + MiddleWeight * offset.Length();
+        return Vector2.Dot(Gap(start, end), along) + AsideWeight * GapAside(way, start, end) + MiddleWeight * offset.Length();
     }
+
+    static float GapAside(Vector2 way, Rect start, Rect end) => Vector2.Dot(Gap(start, end), Vector2.One - Vector2.Abs(way));
+
+    static Vector2 Gap(Rect start, Rect end) =>
+        Vector2.Max(Vector2.Abs(end.Center - start.Center) - (start.Size + end.Size) / 2, Vector2.Zero);
 
     static Rect Place(Widget widget) => widget.Owner.Rect.ScreenBounds;
 }

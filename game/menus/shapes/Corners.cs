@@ -24,5 +24,16 @@ public readonly record struct Corners(Vector2 BottomLeft, Vector2 TopRight)
         return new(min, max);
     }
 
+    /// <summary>
+    /// Fills the room between the rectangle and a convex outline, whose edges run anticlockwise from the right in four equal
+    /// quarters. Each edge makes a triangle with the corner of its quarter; the first of a quarter also has a bridge, a triangle
+    /// from the corner before over the edge's start to that corner.
+    /// </summary>
+    public (Vector2? BridgeStart, Vector2 FanCorner) Facing(int edge, int edgeCount)
+    {
+        var (quarter, place) = Math.DivRem(edge, edgeCount / 4);
+        return (place == 0 ? this[(quarter + 3) % 4] : null, this[quarter]);
+    }
+
     public bool Contains(Vector2 point) => point == Vector2.Clamp(point, BottomLeft, TopRight);
 }

@@ -1,9 +1,9 @@
 namespace ZazovaZido;
 
 /// <summary>One edge of an outline. Where the outline runs anticlockwise, the normal points out of it.</summary>
-public readonly record struct ShapeEdge(Vector2 point0, Vector2 point1, Vector2 normal)
+public readonly record struct ShapeEdge(Vector2 point0, Vector2 point1)
 {
-    public ShapeEdge(Vector2 start, Vector2 end) : this(start, end, new Vector2(end.Y - start.Y, start.X - end.X).Normalized()) { }
+    public Vector2 normal => new Vector2(point1.Y - point0.Y, point0.X - point1.X).Normalized();
 
     /// <summary>Adds an ellipse from its rightmost point on, with its number of edges rounded up to whole quarters.</summary>
     public static void AddEllipse(List<ShapeEdge> edges, Vector2 centre, Vector2 size, int segments) =>

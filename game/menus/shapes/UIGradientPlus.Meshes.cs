@@ -55,11 +55,10 @@ public sealed partial class UIGradientPlus
         var size = sheet.Corners.Size;
         rim.Clear();
         ShapeEdge.AddEllipse(rim, sheet.Corners.Centre, AspectCorrected ? new(MathF.Min(size.X, size.Y)) : size, kCircleSegments);
-        var surround = new Surround(sheet.Corners, rim);
         var outside = EffectGradient.Evaluate(0);
         for (int i = 0; i < rim.Count; i++)
         {
-            var (bridgeStart, fanCorner) = surround.At(i);
+            var (bridgeStart, fanCorner) = sheet.Corners.Facing(i, rim.Count);
             Point start = new(rim[i].point0, outside), end = new(rim[i].point1, outside), corner = new(fanCorner, outside);
             if (bridgeStart is { } from) sheet.AddTriangle(new(from, outside), start, corner);
             sheet.AddTriangle(corner, start, end);

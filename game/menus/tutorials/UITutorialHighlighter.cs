@@ -63,10 +63,9 @@ public sealed class UITutorialHighlighter : MeshEffect, IRaycastFilter, IPlaceme
     void FillAroundHole(UiMesh mesh, Corners corners, Color color)
     {
         mesh.Clear();
-        var surround = new Surround(corners, edges);
         for (int i = 0; i < edges.Count; i++)
         {
-            var (bridgeStart, fanCorner) = surround.At(i);
+            var (bridgeStart, fanCorner) = corners.Facing(i, edges.Count);
             if (bridgeStart is { } from) mesh.Triangle(At(from), At(edges[i].point0), At(fanCorner));
             mesh.Triangle(At(fanCorner), At(edges[i].point0), At(edges[i].point1));
         }
@@ -74,20 +73,19 @@ public sealed class UITutorialHighlighter : MeshEffect, IRaycastFilter, IPlaceme
         UiVertex At(Vector2 place) => new(place, Vector2.Zero, color);
     }
 
-    // The sides are told their normals, because those of a pill have no length to take one from.
     void AddRoundedRect()
     {
         var half = shapeDimensions / 2;
         float radius = RectCornerSegments > 0 ? MathF.Min(RectCornerRadius, MathF.Min(half.X, half.Y)) : 0;
-        int segments = radius > 0 ? RectCornerSegments : 0;
         var inner = half - new Vector2(radius);
         var outwards = Vector2.UnitX;
         for (int side = 0; side < 4; side++)
         {
             var along = new Vector2(-outwards.Y, outwards.X);
             var middle = shapeCentre + outwards * half;
-            edges.Add(new(middle - along * inner, middle + along * inner, outwards));
-            ShapeEdge.AddArc(edges, shapeCentre + (outwards + along) * inner, new(radius), side * 90, degrees: 90, segments);
+            edges.Add(new(middle - along * inner, middle + along * inner));
+            var cornerCentre = shapeCentre + (outwards + along) * inner;
+            ShapeEdge.AddArc(edges, cornerCentre, new(radius), side * 90, degrees: 90, RectCornerSegments);
             outwards = along;
         }
     }

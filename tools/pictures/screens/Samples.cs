@@ -10,5 +10,12 @@ public static partial class Samples
 {
     public static void TitleScreen(ScreenStage stage) => stage.Studio.Load(Launch.StartScene);
     public static void Loading(ScreenStage stage) => stage.Put(FrontForm.Loading());
+
+    public static void Notch(ScreenStage stage)
+    {
+        TitleScreen(stage);
+        World.Spawn(NotchOverlay.Build());
+    }
+
     public static void Help(ScreenStage stage) => stage.Put(HelpScreen.Build());
 }
