@@ -1,12 +1,16 @@
 namespace Blueline.Desktop;
 
-/// <summary>Tells from the lengths of the last frames whether there is time for a luxury. It is slow to change its mind.</summary>
+/// <summary>
+/// Tells from the lengths of the last frames whether there is time for a luxury. It is slow to change its mind.
+/// </summary>
 sealed class FrameRoom
 {
     /// <summary>Without the luxury, a frame must leave this share of its time unused to count as roomy.</summary>
     const double Spare = 0.18;
 
-    /// <summary>A roomy frame earns one point and a tight one costs many, so that one tight frame in twenty is too much.</summary>
+    /// <summary>
+    /// A roomy frame earns one point and a tight one costs many, so that one tight frame in twenty is too much.
+    /// </summary>
     const int FullCredit = 240, TightFrame = 20;
 
     int credit = FullCredit;

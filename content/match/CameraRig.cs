@@ -103,7 +103,8 @@ static class CameraRig
     {
         const float WidestView = 58;
         float[] distances = [4, 7, 10, 14, 20, 28, 40, 60];
-        float ViewAt(float distance) => MathF.Min(float.RadiansToDegrees(2 * MathF.Atan(framedMetres / 2 / distance)), WidestView);
+        float ViewAt(float distance) =>
+            MathF.Min(float.RadiansToDegrees(2 * MathF.Atan(framedMetres / 2 / distance)), WidestView);
         return new()
         {
             rigidity = 8,

@@ -34,7 +34,9 @@ public static class BigScreenTemplate
         stadium.Owner.Add(New("Big screen camera", camera, stadium.bigScreenCamera, feed));
     }
 
-    /// <summary>One mesh may hold screens at both ends of the building, and the box round all would never be out of view.</summary>
+    /// <summary>
+    /// One mesh may hold screens at both ends of the building, and the box round all would never be out of view.
+    /// </summary>
     static IEnumerable<Bounds> TrianglesOf(MeshRenderer screens)
     {
         var mesh = screens.Mesh!;

@@ -127,7 +127,8 @@ public class GlassTests
         {
             var mesh = filter.Renderer.Mesh!;
             var drawn = mesh.Indices.ToArray().Select(index => mesh.Vertices[index].Position).Chunk(6);
-            Assert.Equal(filter.ActiveQuads.Select(quad => quad.Positions), drawn.Select(corners => corners.Distinct().ToArray()));
+            Assert.Equal(filter.ActiveQuads.Select(quad => quad.Positions),
+                drawn.Select(corners => corners.Distinct().ToArray()));
             Assert.All(filter.ActiveQuads, quad => Assert.True(quad is { IsBroken: false, Collider.Box.Enabled: true }));
         }
     }

@@ -8,6 +8,8 @@ public interface IImageProcessor
 
     void Return(Texture borrowed);
 
-    /// <summary>Fills the destination, or the screen, through a shader that reads "Source"; without a material it copies.</summary>
+    /// <summary>
+    /// Fills the destination, or the screen, through a shader that reads "Source"; without a material it copies.
+    /// </summary>
     void Blit(Texture source, Texture? destination, Material? material = null);
 }

@@ -8,7 +8,9 @@ public abstract class ImageEffect : Component
     /// <summary>An effect that could only copy the picture is left out, and then costs nothing.</summary>
     public virtual bool IsSupported => true;
 
-    /// <summary>The share of the screen's width and height that its source needs; one that blurs it anyway asks for less.</summary>
+    /// <summary>
+    /// The share of the screen's width and height that its source needs; one that blurs it anyway asks for less.
+    /// </summary>
     public virtual float SourceScale => 1;
 
     /// <param name="destination">None is the screen.</param>

@@ -1,6 +1,8 @@
 namespace ZazovaZido;
 
-/// <summary>A ring of a fixed size, counted from its oldest element. When it is full, a new one takes the oldest's place.</summary>
+/// <summary>
+/// A ring of a fixed size, counted from its oldest element. When it is full, a new one takes the oldest's place.
+/// </summary>
 public sealed class CyclicalArray<T>(int capacity)
 {
     readonly T[] buffer = new T[capacity];

@@ -8,7 +8,9 @@ public sealed class RecorderManager : Component, IRecorder
     /// <summary>What must rest while a recording is played.</summary>
     public readonly List<Component> AdditionalBehaviours = [];
 
-    /// <summary>The object whose recorder runs all the time; its recording is the one that all others keep in step with.</summary>
+    /// <summary>
+    /// The object whose recorder runs all the time; its recording is the one that all others keep in step with.
+    /// </summary>
     public string PermanentRecorderName = "";
 
     public bool Active => Enabled;

@@ -3,7 +3,9 @@ namespace Blueline.Tests;
 /// <summary>Matches in which goals are shown again, and what is seen in them.</summary>
 static class Replays
 {
-    /// <summary>A human's match that has been going for so long; the computer's skaters are kept from scoring meanwhile.</summary>
+    /// <summary>
+    /// A human's match that has been going for so long; the computer's skaters are kept from scoring meanwhile.
+    /// </summary>
     public static Match After(float seconds, int seed = 1)
     {
         var match = Play.InPlay(seed, Hands.HumanAtHome, generator => generator.ReplayEnabled = true);

@@ -35,7 +35,8 @@ public class RewindTests
         match.StateManager.SetNextFaceoffLocation(Spot);
         match.StateManager.StopPlayManual();
         float clock = match.UntilState(StatePaths.Faceoff).Clock.remainingTime;
-        match.UntilState(StatePaths.InPlay).For(1.5f).StateManager.SetNextFaceoffLocation(RinkConstants.RinkFaceoffLocation.Center);
+        match.UntilState(StatePaths.InPlay).For(1.5f);
+        match.StateManager.SetNextFaceoffLocation(RinkConstants.RinkFaceoffLocation.Center);
         foreach (var skater in skaters) skater.specialAbility!.CooldownTimeRemaining = 20;
 
         user.specialAbility!.BackToTheFaceOffActive = true;
