@@ -21,6 +21,7 @@ public sealed unsafe class Window : IDisposable
     /// <param name="quality">None lets a measurement decide.</param>
     public Window(DrawingClass? quality = null, int width = 1280, int height = 720)
     {
+        NativeHeap.GiveBackLargeBlocks();
         Content.Catalog.ReadAhead();
         Raylib.SetTraceLogLevel(TraceLogLevel.Error);
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | ConfigFlags.AlwaysRunWindow);

@@ -42,11 +42,7 @@ static unsafe partial class Gl
 
     public static void DeleteDiscarded()
     {
-        // So much at once is a whole scene, which is dropped behind the loading screen.
-        const int Scene = 100;
-        bool isScene = garbage.Count >= Scene;
         while (garbage.TryDequeue(out var entry)) ((delegate* unmanaged<int, uint*, void>)entry.Delete)(1, &entry.Name);
-        if (isScene) NativeHeap.GiveBackFreed();
     }
 
     // The window library keeps its own addresses to itself on some systems, so the system's driver is asked.

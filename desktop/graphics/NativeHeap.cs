@@ -2,16 +2,20 @@ using System.Runtime.InteropServices;
 
 namespace Blueline.Desktop;
 
-/// <summary>The heap of the C library, in which a software renderer keeps its pictures and meshes.</summary>
+/// <summary>The heap of the C library, in which pictures are decoded and a software renderer keeps them.</summary>
 static unsafe class NativeHeap
 {
-    static readonly nint trim =
-        NativeLibrary.TryLoad("libc.so.6", out nint library) && NativeLibrary.TryGetExport(library, "malloc_trim", out nint found)
-            ? found : 0;
+    const int SpareOption = -1, LargeBlockOption = -3;
 
-    /// <summary>On Linux it would keep what is freed for good: hundreds of megabytes after a few stadiums.</summary>
-    public static void GiveBackFreed()
+    // A frame of the software renderer takes and frees less than these, and so never has to ask the system.
+    const int SpareBytes = 8 << 20, LargeBlockBytes = 1 << 20;
+
+    /// <summary>Left alone, Linux keeps what each thread has freed: hundreds of megabytes after a few stadiums.</summary>
+    public static void GiveBackLargeBlocks()
     {
-        if (trim != 0) ((delegate* unmanaged<nuint, int>)trim)(0);
+        if (!NativeLibrary.TryLoad("libc.so.6", out nint library)) return;
+        var setOption = (delegate* unmanaged<int, int, int>)NativeLibrary.GetExport(library, "mallopt");
+        setOption(LargeBlockOption, LargeBlockBytes);
+        setOption(SpareOption, SpareBytes);
     }
 }
