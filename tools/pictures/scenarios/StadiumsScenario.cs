@@ -28,7 +28,7 @@ public sealed class StadiumsScenario : Scenario
         studio.Frames(4, draw: true);
         var intro = studio.Photograph();
 
-        studio.Until(() => match.StateManager.timeKeeping.inPlay && match.PossessionPlayer?.Owner.Position.Z > 21, 600);
+        studio.Until(() => match.StateManager.timeKeeping.inPlay && match.PossessionPlayer?.Owner.Position.Z > 18, 600);
         studio.Frames(4, draw: true);
         var play = studio.Photograph();
 
