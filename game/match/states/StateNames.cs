@@ -14,7 +14,6 @@ public static class StateNames
     public const string InPlay = "InPlay";
     public const string OutOfPlay = "OutOfPlay";
     public const string EndPeriod = "EndPeriod";
-    public const string EndPeriodStats = "EndPeriodStats";
 
     public const string StopPlayNormal = "StopPlayNormal";
     public const string StopPlaySuspend = "StopPlaySuspend";

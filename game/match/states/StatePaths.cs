@@ -15,9 +15,6 @@ public static class StatePaths
     public const string OutOfPlay = $"{Period}.{StateNames.OutOfPlay}";
     public const string EndPeriod = $"{Period}.{StateNames.EndPeriod}";
 
-    /// <summary>Where a match would stop to show a period's figures; none has this state.</summary>
-    public const string EndPeriodStats = $"{Period}.{StateNames.EndPeriodStats}";
-
     public const string StopPlayNormal = $"{OutOfPlay}.{StateNames.StopPlayNormal}";
     public const string StopPlaySuspend = $"{OutOfPlay}.{StateNames.StopPlaySuspend}";
     public const string StopPlayGoal = $"{OutOfPlay}.{StateNames.StopPlayGoal}";

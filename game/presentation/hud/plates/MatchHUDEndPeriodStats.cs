@@ -8,6 +8,9 @@ public sealed class MatchHUDEndPeriodStats : MatchHUDPanel
     /// <summary>The table has a column for so many periods, whatever the rulebook says.</summary>
     public const int Periods = 3;
 
+    /// <summary>A match that wants the panel must add this state.</summary>
+    const string ShowingState = $"{StatePaths.Period}.EndPeriodStats";
+
     public required TeamText HomeTeam, AwayTeam;
     public required Text Title;
     public required SceneObject TopScore, PeriodSummary, MatchSummary, FinalText;
@@ -35,7 +38,7 @@ public sealed class MatchHUDEndPeriodStats : MatchHUDPanel
 
     protected override void Connect()
     {
-        if (Match.StateManager.StateMachine[StatePaths.EndPeriodStats] is not { } state) return;
+        if (Match.StateManager.StateMachine[ShowingState] is not { } state) return;
         Listen(state.OnEnterState, Show);
         Listen(state.OnExitState, Hide);
     }
