@@ -22,7 +22,7 @@ static class PlayerEffects
 
         // A check against the boards is what breaks the glass, about once a match; from further off it only cracks it.
         check.ShockwaveRadius = 2.6f;
-        check.BounceShockwaveImpulse = 33;
+        check.BounceShockwaveImpulse = 28;
         check.SuccessShockwaveImpulse = 60;
     }
 
