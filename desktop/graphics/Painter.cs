@@ -40,7 +40,7 @@ sealed unsafe class Painter
         foreach (uint sampler in (ReadOnlySpan<uint>)[clamped, tiled])
         {
             Gl.SamplerParameteri(sampler, Gl.MinFilter, fine ? Gl.Trilinear : Gl.NearestMipmap);
-            Gl.SamplerParameteri(sampler, Gl.Anisotropy, fine ? 8u : 1u);
+            Gl.SamplerParameteri(sampler, Gl.Anisotropy, fine && !IsSoftwareRenderer ? 8u : 1u);
             Gl.SamplerParameteri(sampler, Gl.WrapS, sampler == tiled ? Gl.Repeat : Gl.Clamp);
             Gl.SamplerParameteri(sampler, Gl.WrapT, sampler == tiled ? Gl.Repeat : Gl.Clamp);
         }

@@ -5,7 +5,8 @@ public sealed class LightShowTests
     [Fact]
     public void TheIntroIsDarkAndFullOfBeamsPlayIsBrightAndAGoalBringsTheBeamsBack()
     {
-        var match = Play.Match().For(0.1f);
+        // The arena has no windows, so its lights go down furthest.
+        var match = Play.Match(options: Play.Even with { StadiumScene = 1 }).For(0.1f);
         var lighting = match.Stadium.realtimeLighting!;
         var boards = lighting.BoardRenderers[0];
         var dimmed = boards.SharedMaterial;
