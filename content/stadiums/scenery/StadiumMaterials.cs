@@ -14,7 +14,10 @@ sealed class StadiumMaterials(StadiumLook look)
 
     public Material Named(string name)
     {
-        if (!made.TryGetValue(name, out var material)) (made[name] = material = Make(name)).Name = name;
+        if (made.TryGetValue(name, out var known)) return known;
+        var material = Make(name);
+        material.Name = name;
+        made[name] = material;
         return material;
     }
 

@@ -72,7 +72,8 @@ public sealed class StadiumScenery(StadiumLook look)
     {
         var goal = Instantiate("goal");
         var frame = goal.Child("Frame")!.Get<Renderer>()!;
-        frame.CastsShadow = frame.Reflected = true;
+        frame.CastsShadow = true;
+        frame.Reflected = true;
         return goal;
     }
 

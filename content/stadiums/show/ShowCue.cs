@@ -9,33 +9,26 @@ sealed class ShowCue : Component
     public required Crowd Crowd;
     public required Ice Ice;
 
-    /// <summary>While the house lights are up it steeps the ice, so that the beams stand out. Replays stay clear.</summary>
+    /// <summary>While the house lights are up it steeps the ice, so that the beams stand out.</summary>
     public required Color Wash;
 
-    MatchStateBase? replay;
-    bool due, replayHasBegun;
+    bool due;
     float washed;
 
-    protected override void WhenEnabled()
-    {
-        due = true;
-        replayHasBegun = false;
-    }
+    protected override void WhenEnabled() => due = true;
 
     protected override void LateStep()
     {
-        if (Crowd.Match is not { IsDestroyed: false } match) return;
-        if (due) Begin(match);
-        replayHasBegun |= replay is { Active: true };
-        SetWash(replayHasBegun || Ice.TintMultiplier < 1 ? 0 : Maths.MoveTowards(washed, 1, Time.Delta / WashFadeSeconds));
+        if (!Crowd.Match.Exists()) return;
+        if (due) Begin();
+        SetWash(Ice.TintMultiplier < 1 ? 0 : Maths.MoveTowards(washed, 1, Time.Delta / WashFadeSeconds));
     }
 
     protected override void WhenDisabled() => SetWash(0);
 
-    void Begin(Match match)
+    void Begin()
     {
         due = false;
-        replay = match.StateManager.StateMachine[StatePaths.Replay];
         Screens.startIntro();
 
         // Left alone, the crowd would show what a goal has done to it only when the clock runs again.

@@ -46,11 +46,18 @@ static class ShowLights
     /// <summary>It sweeps while it has nobody to follow.</summary>
     public static Template FollowSpot(bool human, PlayerPosition position) => new(() =>
     {
-        var beam = BeamWithPool(spread: 0.05f, strength: 0.42f, pattern: Vector4.UnitW);
+        var beam = SpotBeam();
         return New("Follow spot", beam, Sweep(new(5, 8), new(15, 25)),
             new StadiumLightBeam { BeamRenderer = beam, AITeamColor = false, FixedColor = Color.FromTemperature(7500) },
             new StadiumLightBehaviourTrackPlayer { HumanTeam = human, PlayerPosition = position });
     });
+
+    /// <summary>Hangs over the ice before a goal, and is dark until the goal turns it on somebody.</summary>
+    public static LookAt PlayerSpotlight(SceneObject goal) => goal
+        .Add(New("Player spotlight", SpotBeam()).At(0, 12, 8).Inactive())
+        .Add(new LookAt { Rigidity = 8 });
+
+    static MeshRenderer SpotBeam() => BeamWithPool(spread: 0.05f, strength: 0.42f, pattern: Vector4.UnitW);
 
     static StadiumLightBehaviourSineMovement Sweep(MinMaxRangeFloat upAndDown, MinMaxRangeFloat sideways) => new()
     {

@@ -26,6 +26,7 @@ sealed class StadiumShow(StadiumLook look, SceneObject building)
         stadium.reflectCubemap = Surroundings.Paint(look);
         stadium.stadiumRetexturing = building.Add(Retexturing());
         stadium.realtimeLighting = building.Add(Lighting());
+        foreach (var end in stadium.teamObjects) end.goal.playerSpotlight = ShowLights.PlayerSpotlight(end.goal.Owner);
         stands.AddBlocks();
         building.Add(new StadiumShadows { IsDay = !look.IsFloodlit });
 

@@ -226,6 +226,9 @@ public sealed class MatchPresenter : Component
         SetSlowMotionActive(false);
     }
 
-    static MatchUIEvent Registered(Dictionary<string, MatchUIEvent> events, string name) =>
-        events.TryGetValue(name, out var known) ? known : events[name] = new();
+    static MatchUIEvent Registered(Dictionary<string, MatchUIEvent> events, string name)
+    {
+        if (!events.ContainsKey(name)) events[name] = new();
+        return events[name];
+    }
 }

@@ -19,9 +19,9 @@ public sealed partial class Crowd
     /// <summary>The level that is shown, or is being left.</summary>
     public ExcitementLevel Excitement;
 
-    ExcitementLevel _nextExcitement = ExcitementLevel.None, _stackedExcitement = ExcitementLevel.None;
-    ChangeType _sequenceChangeType = ChangeType.Timer;
-    float _sequenceChangeTimer, _sequenceChangeElapsed, _stackedExcitementChangeTimer, _animTimer, _blendTimer;
+    ExcitementLevel nextExcitement = ExcitementLevel.None, stackedExcitement = ExcitementLevel.None;
+    ChangeType sequenceChangeType = ChangeType.Timer;
+    float sequenceChangeTimer, sequenceChangeElapsed, stackedExcitementChangeTimer, animTimer, blendTimer;
 
     /// <summary>Asks for a level. Behind a pending change only the last request waits.</summary>
     public void SetSequence(ExcitementLevel level, bool force, float transitionTime)
@@ -30,61 +30,61 @@ public sealed partial class Crowd
         {
             Excitement = level;
             CrowdMaterial?.With("_StateFrom", (int)level).With("_Timer", 0);
-            _nextExcitement = ExcitementLevel.None;
+            nextExcitement = ExcitementLevel.None;
             ResetChangeType();
         }
-        else if (_nextExcitement != ExcitementLevel.None)
+        else if (nextExcitement != ExcitementLevel.None)
         {
-            _stackedExcitement = level;
-            _stackedExcitementChangeTimer = transitionTime;
+            stackedExcitement = level;
+            stackedExcitementChangeTimer = transitionTime;
         }
         else if (level != Excitement)
         {
-            _nextExcitement = level;
+            nextExcitement = level;
             CrowdMaterial?.Set("_StateTo", (int)level);
-            _sequenceChangeType = transitionTime > 0 ? ChangeType.Timer : ChangeType.Excitement;
-            _sequenceChangeTimer = transitionTime;
+            sequenceChangeType = transitionTime > 0 ? ChangeType.Timer : ChangeType.Excitement;
+            sequenceChangeTimer = transitionTime;
         }
     }
 
     public void ResetChangeType()
     {
-        _sequenceChangeType = ChangeType.None;
-        _sequenceChangeTimer = 0;
-        _sequenceChangeElapsed = 0;
+        sequenceChangeType = ChangeType.None;
+        sequenceChangeTimer = 0;
+        sequenceChangeElapsed = 0;
     }
 
     /// <summary>Called in every frame, it wanders through the levels: for looking at a sheet.</summary>
     public void TestUpdate()
     {
-        _blendTimer += Time.Delta;
-        if (_blendTimer <= kWaitTime) return;
+        blendTimer += Time.Delta;
+        if (blendTimer <= kWaitTime) return;
         SetSequence(AnotherLevel(), force: false, kBlendTime);
-        _blendTimer = 0;
+        blendTimer = 0;
     }
 
     ExcitementLevel AnotherLevel() => (ExcitementLevel)(((int)Excitement + Rng.Cosmetic.Range(1, Levels)) % Levels);
 
     void TurnFlipbook()
     {
-        _animTimer = (_animTimer + Time.Delta) % (kRows / AnimationFPS);
-        int row = (int)(_animTimer * AnimationFPS) % kRows;
+        animTimer = (animTimer + Time.Delta) % (kRows / AnimationFPS);
+        int row = (int)(animTimer * AnimationFPS) % kRows;
         CrowdMaterial?.MainTextureOffset = new(0, row * kRowHeight);
     }
 
     void AdvancePendingChange()
     {
-        if (_sequenceChangeType != ChangeType.Timer) return;
-        _sequenceChangeElapsed += Time.Delta;
-        if (_sequenceChangeElapsed >= _sequenceChangeTimer) CompleteChange();
-        CrowdMaterial?.Set("_Timer", _sequenceChangeTimer > 0 ? _sequenceChangeElapsed / _sequenceChangeTimer : 0);
+        if (sequenceChangeType != ChangeType.Timer) return;
+        sequenceChangeElapsed += Time.Delta;
+        if (sequenceChangeElapsed >= sequenceChangeTimer) CompleteChange();
+        CrowdMaterial?.Set("_Timer", sequenceChangeTimer > 0 ? sequenceChangeElapsed / sequenceChangeTimer : 0);
     }
 
     void CompleteChange()
     {
-        SetSequence(_nextExcitement, force: true, 0);
-        if (_stackedExcitement == ExcitementLevel.None) return;
-        SetSequence(_stackedExcitement, force: false, _stackedExcitementChangeTimer);
-        _stackedExcitement = ExcitementLevel.None;
+        SetSequence(nextExcitement, force: true, 0);
+        if (stackedExcitement == ExcitementLevel.None) return;
+        SetSequence(stackedExcitement, force: false, stackedExcitementChangeTimer);
+        stackedExcitement = ExcitementLevel.None;
     }
 }

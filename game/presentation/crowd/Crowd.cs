@@ -23,11 +23,11 @@ public sealed partial class Crowd : Component
     public float IdleEmissionRate = 0.2f, RestlessEmissionRate = 1, ExcitedEmissionRate = 10, EcstaticEmissionRate = 4;
     public QualityFieldFloat IntroEmissionRate = new();
 
-    float _targetCrowdExcitementLevel, _currentCrowdExcitementLevel, introRate;
-    bool _introComplete;
+    float targetCrowdExcitementLevel, currentCrowdExcitementLevel, introRate;
+    bool introComplete;
 
     /// <summary>From 0 to 1. While the clock stands, only goals and cut-scenes change it.</summary>
-    public float CurrentExcitement => _currentCrowdExcitementLevel;
+    public float CurrentExcitement => currentCrowdExcitementLevel;
 
     public Match? Match
     {
@@ -48,11 +48,11 @@ public sealed partial class Crowd : Component
 
     public void MatchSetNewCrowdExcitementLevel(float excitement, bool forceChange)
     {
-        _targetCrowdExcitementLevel = excitement;
-        if (forceChange) _currentCrowdExcitementLevel = excitement;
+        targetCrowdExcitementLevel = excitement;
+        if (forceChange) currentCrowdExcitementLevel = excitement;
     }
 
-    public void OnIntroComplete() => _introComplete = true;
+    public void OnIntroComplete() => introComplete = true;
     public void OnLoadingScreenHide() => AudioSystem.StartAmbient();
 
     protected override void Created()
@@ -66,14 +66,14 @@ public sealed partial class Crowd : Component
     protected override void Started()
     {
         Listen(Loading.OnLoadingScreenHide, OnLoadingScreenHide);
-        if (Match is null) _nextExcitement = AnotherLevel();
+        if (Match is null) nextExcitement = AnotherLevel();
     }
 
     protected override void Step()
     {
         if (Match.Exists() && Match.StateManager.timeKeeping.inPlay)
         {
-            _targetCrowdExcitementLevel = ExcitementOfPlay(Match);
+            targetCrowdExcitementLevel = ExcitementOfPlay(Match);
             UpdateExcitement(Time.Delta);
         }
         TurnFlipbook();
@@ -85,8 +85,8 @@ public sealed partial class Crowd : Component
     {
         Dress(match.HomeTeam.teamData.HomeKit, match.AwayTeam.teamData.ActiveKit);
         SetSequence(ExcitementLevel.Ecstatic, force: true, 0);
-        _animTimer = 0;
-        _blendTimer = 0;
+        animTimer = 0;
+        blendTimer = 0;
         ListenForReactions(match);
         Run(ListenForEndOfIntro(match));
         MatchSetNewCrowdExcitementLevel(1, forceChange: true);
@@ -125,8 +125,8 @@ public sealed partial class Crowd : Component
     void UpdateExcitement(float seconds)
     {
         float excitement = Maths.Clamp01(Maths.MoveTowards(
-            _currentCrowdExcitementLevel, _targetCrowdExcitementLevel, kCrowdExcitementAdjustmentSpeed * seconds));
-        _currentCrowdExcitementLevel = excitement;
+            currentCrowdExcitementLevel, targetCrowdExcitementLevel, kCrowdExcitementAdjustmentSpeed * seconds));
+        currentCrowdExcitementLevel = excitement;
         var (level, changeTime) = excitement switch
         {
             < kCrowdSeatedThreshold => (ExcitementLevel.Idle, kCrowdStateChangeTime),
@@ -141,7 +141,7 @@ public sealed partial class Crowd : Component
 
     float FlashRate()
     {
-        if (!_introComplete) return introRate;
+        if (!introComplete) return introRate;
         switch (Excitement)
         {
             case ExcitementLevel.Idle: return IdleEmissionRate;

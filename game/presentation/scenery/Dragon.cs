@@ -36,7 +36,7 @@ public sealed class Dragon : Component
         set
         {
             field = value;
-            if (!value) restLeft = InactivityDurationRandomRange.Lerp(Rng.Cosmetic.Value);
+            if (!value) restLeft = InactivityDurationRandomRange.PickCosmetic();
             foreach (var skin in skins) skin.Owner.SetActive(value);
             animator?.Speed = value ? 1 : 0;
         }

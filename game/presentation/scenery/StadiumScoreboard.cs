@@ -6,7 +6,7 @@ public sealed class StadiumScoreboard : Component
     // In widths of a face, from its middle; art/rink/signs.py leaves dark windows there.
     const float ScoreX = 0.325f, ClockX = 0.085f, DigitY = -0.107f, Lift = 0.007f, ScoreHeight = 0.21f, ClockHeight = 0.118f;
     const float DigitShape = 0.625f;
-    const int MostDigits = 8;
+    const int MostDigits = 8, LongestClock = 100 * 60;
 
     static readonly Color ClockRed = new(1, 0.3f, 0.25f);
 
@@ -36,7 +36,7 @@ public sealed class StadiumScoreboard : Component
     }
 
     static int SecondsLeft(Match match) =>
-        match.StateManager.timeKeeping.remainingTime is > 0 and < 6000 and var left ? (int)left : 0;
+        match.StateManager.timeKeeping.remainingTime is > 0 and < LongestClock and var left ? (int)left : 0;
 
     void Write(int number, bool twoDigits, float x, float height, Color color)
     {

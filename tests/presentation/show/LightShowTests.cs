@@ -29,6 +29,25 @@ public sealed class LightShowTests
     }
 
     [Fact]
+    public void AGoalsSpotlightIsOnItsPlayerAtOnceAndSwingsAfterHim()
+    {
+        var match = Play.Match().UntilState(StatePaths.Faceoff);
+        var goal = match.HomeTeamObjects.goal;
+        var spotlight = goal.playerSpotlight!.Owner;
+        var skater = World.Spawn(new("Skater"));
+        float Miss() => Vector3.Distance(spotlight.Forward, (skater.Position - spotlight.Position).Normalized());
+
+        goal.TurnOnSpotlights(playerOn: true, skater);
+        Assert.Equal(0, Miss(), 0.001f);
+
+        skater.Position = new(10, 0, -20);
+        match.For(0.05f);
+        Assert.True(Miss() > 0.1f);
+        match.For(1);
+        Assert.Equal(0, Miss(), 0.01f);
+    }
+
+    [Fact]
     public void AFollowSpotStaysOnItsPlayer()
     {
         var match = Play.Match().For(3);

@@ -10,7 +10,7 @@ public sealed class CrowdAnimationConfig
     public required CrowdAnimation[] IdleAnimations, ClappingAnimations, ExcitedAnimations;
     public required MinMaxRangeFloat ClappingThresholdRange, ExcitedThresholdRange;
 
-    readonly Dictionary<TransitionKey, TransitionValue> _transitionLookup = [];
+    readonly Dictionary<TransitionKey, TransitionValue> transitionLookup = [];
 
     /// <summary>Of two between the same holds the later counts.</summary>
     public CrowdAnimationTransition[] Transitions
@@ -20,11 +20,11 @@ public sealed class CrowdAnimationConfig
         {
             field = value;
             foreach (var way in value)
-                _transitionLookup[new(way.FromAnimation, way.ToAnimation)] =
+                transitionLookup[new(way.FromAnimation, way.ToAnimation)] =
                     new(way.TransitionAnimation, way.TransitionTime, way.TransitionSpeedRange);
         }
     } = [];
 
     public bool TryGetTransition(string from, string to, out TransitionValue transition) =>
-        _transitionLookup.TryGetValue(new(from, to), out transition);
+        transitionLookup.TryGetValue(new(from, to), out transition);
 }

@@ -8,9 +8,9 @@ public abstract class CrowdAnimator
     public readonly CrowdBlockManager Manager;
     public readonly float ClappingThreshold, ExcitedThreshold;
 
-    CrowdIntensity _currentIntensity;
-    CrowdAnimation? _currentAnimation, _transitionEndAnimation;
-    float _remainingTime;
+    CrowdIntensity currentIntensity;
+    CrowdAnimation? currentAnimation, transitionEndAnimation;
+    float remainingTime;
 
     protected CrowdAnimator(CrowdBlockManager manager)
     {
@@ -24,56 +24,56 @@ public abstract class CrowdAnimator
 
     public void Update(float seconds, float intensity)
     {
-        _remainingTime -= seconds;
-        if (_remainingTime >= 0) return;
-        if (_transitionEndAnimation is { } hold)
+        remainingTime -= seconds;
+        if (remainingTime >= 0) return;
+        if (transitionEndAnimation is { } hold)
         {
-            _transitionEndAnimation = null;
+            transitionEndAnimation = null;
             PlayCrowdAnimation(hold, randomStartFrame: false);
             return;
         }
         var wanted = IntensityAt(intensity);
-        if (wanted != _currentIntensity) ChangeTo(wanted);
+        if (wanted != currentIntensity) ChangeTo(wanted);
     }
 
     protected abstract void PlayAnimation(string name, float speed, bool randomStartFrame);
 
-    CrowdIntensity IntensityAt(float intensity) => _currentIntensity switch
+    CrowdIntensity IntensityAt(float intensity) => currentIntensity switch
     {
         not CrowdIntensity.Excited when intensity >= ExcitedThreshold => CrowdIntensity.Excited,
         CrowdIntensity.Idle when intensity >= ClappingThreshold => CrowdIntensity.Clapping,
         not CrowdIntensity.Idle when intensity <= ClappingThreshold => CrowdIntensity.Idle,
         CrowdIntensity.Excited when intensity <= ExcitedThreshold => CrowdIntensity.Clapping,
-        _ => _currentIntensity,
+        _ => currentIntensity,
     };
 
     void ChangeTo(CrowdIntensity intensity)
     {
-        _currentIntensity = intensity;
+        currentIntensity = intensity;
         var hold = PickHold();
-        if (_currentAnimation is null) return;
-        if (!Manager.Animation.TryGetTransition(_currentAnimation.HoldAnimationName, hold.HoldAnimationName, out var transition))
+        if (currentAnimation is null) return;
+        if (!Manager.Animation.TryGetTransition(currentAnimation.HoldAnimationName, hold.HoldAnimationName, out var transition))
         {
             PlayCrowdAnimation(hold, randomStartFrame: false);
             return;
         }
-        _transitionEndAnimation = hold;
+        transitionEndAnimation = hold;
         float speed = transition.SpeedRange.PickCosmetic();
         PlayAnimation(transition.Animation, speed, randomStartFrame: false);
-        _remainingTime = transition.Time / speed;
+        remainingTime = transition.Time / speed;
     }
 
-    CrowdAnimation PickHold() => Rng.Cosmetic.Pick(_currentIntensity switch
+    CrowdAnimation PickHold() => Rng.Cosmetic.Pick(currentIntensity switch
     {
         CrowdIntensity.Idle => Manager.Animation.IdleAnimations,
         CrowdIntensity.Clapping => Manager.Animation.ClappingAnimations,
         _ => Manager.Animation.ExcitedAnimations,
-    }) ?? throw new ContentException($"{Manager} has no animation for {_currentIntensity} spectators.");
+    }) ?? throw new ContentException($"{Manager} has no animation for {currentIntensity} spectators.");
 
     void PlayCrowdAnimation(CrowdAnimation hold, bool randomStartFrame)
     {
-        _currentAnimation = hold;
+        currentAnimation = hold;
         PlayAnimation(hold.HoldAnimationName, hold.HoldSpeedRange.PickCosmetic(), randomStartFrame);
-        _remainingTime = hold.MinimumHoldTime.PickCosmetic();
+        remainingTime = hold.MinimumHoldTime.PickCosmetic();
     }
 }

@@ -25,8 +25,8 @@ public sealed class CrowdBlockManager : Component
     /// <summary>Holds over the material of every spectator: the teams' colours.</summary>
     public readonly Properties Colours = new();
 
-    readonly List<CrowdAnimator> _crowdAnimators = [];
-    CrowdBlockManagerDebugger? _debugger;
+    readonly List<CrowdAnimator> crowdAnimators = [];
+    CrowdBlockManagerDebugger? debugger;
 
     /// <summary>From 0 to 1.</summary>
     public float CrowdIntensity { get; set; }
@@ -44,32 +44,32 @@ public sealed class CrowdBlockManager : Component
         ClearCrowd();
         var legacyMaterialCopy = LegacyMaterial.Copy();
         foreach (var block in CrowdBlocks)
-            block.GenerateCrowd(this, config, InstancingSupported, legacyMaterialCopy, _crowdAnimators);
+            block.GenerateCrowd(this, config, InstancingSupported, legacyMaterialCopy, crowdAnimators);
     }
 
     /// <summary>The spectators' objects stay until their blocks are filled again.</summary>
     public void ClearCrowd()
     {
         InstancedAnimationManager.Instance?.Clear();
-        _crowdAnimators.Clear();
+        crowdAnimators.Clear();
     }
 
     protected override void Started()
     {
         GenerateCrowd();
         if (DebugPanel.Instance is not { } panel) return;
-        _debugger = new(this);
-        panel.OptionContainers.Add(_debugger);
+        debugger = new(this);
+        panel.OptionContainers.Add(debugger);
     }
 
     protected override void Step()
     {
-        foreach (var animator in _crowdAnimators) animator.Update(Time.Delta, CrowdIntensity);
+        foreach (var animator in crowdAnimators) animator.Update(Time.Delta, CrowdIntensity);
     }
 
     protected override void Destroyed()
     {
         ClearCrowd();
-        if (_debugger is not null) DebugPanel.Instance?.OptionContainers.Remove(_debugger);
+        if (debugger is not null) DebugPanel.Instance?.OptionContainers.Remove(debugger);
     }
 }

@@ -3,7 +3,7 @@ namespace ZazovaZido;
 /// <summary>The debug panel's options for trying other crowds.</summary>
 public sealed class CrowdBlockManagerDebugger(CrowdBlockManager manager)
 {
-    bool _instancingEnabled = manager.InstancingSupported;
+    bool instancingEnabled = manager.InstancingSupported;
 
     public CrowdBlockManager CrowdBlockManager => manager;
     public float DebugDensity { get; set; } = 1;
@@ -13,11 +13,11 @@ public sealed class CrowdBlockManagerDebugger(CrowdBlockManager manager)
     /// <summary>A toggle: whatever is written flips it.</summary>
     public bool DebugInstancingEnabled
     {
-        get => _instancingEnabled;
+        get => instancingEnabled;
         set
         {
-            manager.DebugForceLegacy = _instancingEnabled;
-            _instancingEnabled = !_instancingEnabled;
+            manager.DebugForceLegacy = instancingEnabled;
+            instancingEnabled = !instancingEnabled;
         }
     }
 

@@ -19,12 +19,8 @@ public sealed class BillboardFaceCamera : Component
     protected override void LateStep()
     {
         if ((camera ?? Camera.Main)?.Owner is not { } eye) return;
-        var away = (Owner.Position - eye.Position).Normalized();
-        var up = Vector3.UnitY.Rotated(eye.Rotation * Rotations.Euler(0, 0, zRotation));
-        Owner.Rotation = Rotations.Look(-away, up);
-
-        float centred = Maths.Clamp01(1 - Maths.Cos(angleConeMaxSize) + Vector3.Dot(away, eye.Forward));
-        float size = Maths.Lerp(minimumSize, maximumSize, MathF.Pow(centred, highlightConeSize));
-        Owner.LocalScale = new(widthScale * size, heightScale * size, 1);
+        var view = new FlareView(eye, zRotation);
+        float size = Maths.Lerp(minimumSize, maximumSize, view.HighlightOf(Owner, highlightConeSize, angleConeMaxSize));
+        view.Face(Owner, widthScale * size, heightScale * size);
     }
 }

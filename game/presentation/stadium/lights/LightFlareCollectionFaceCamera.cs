@@ -31,12 +31,10 @@ public sealed class LightFlareCollectionFaceCamera : Component
     static void UpdateLayer(SceneObject[] billboards, FlareLayerSettings layer, SceneObject camera)
     {
         var view = new FlareView(camera, layer.zRotation);
-        float fullSizeMargin = 1 - Maths.Cos(layer.angleConeMaxSize);
         foreach (var billboard in billboards)
         {
-            float alignment = view.AlignmentOf(billboard);
-            if (alignment <= 0) continue;
-            float highlight = MathF.Pow(Maths.Clamp01(fullSizeMargin + alignment), layer.highlightConeSize);
+            if (view.AlignmentOf(billboard) <= 0) continue;
+            float highlight = view.HighlightOf(billboard, layer.highlightConeSize, layer.angleConeMaxSize);
             float size = Maths.Lerp(layer.minimumSize, layer.maximumSize, highlight);
             view.Face(billboard, size * layer.widthScale, size * layer.heightScale);
         }

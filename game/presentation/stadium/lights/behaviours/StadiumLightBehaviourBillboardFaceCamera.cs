@@ -13,7 +13,7 @@ public sealed class StadiumLightBehaviourBillboardFaceCamera : StadiumLightBehav
         base.UpdateBehaviour();
         if (Light.Match?.Stadium.camera is not { } camera) return;
         var view = new FlareView(camera.Owner, ZRotation);
-        float size = Maths.Lerp(MinimumSize, MaximumSize, MathF.Pow(Maths.Clamp01(view.AlignmentOf(Owner)), HighlightConeSize));
+        float size = Maths.Lerp(MinimumSize, MaximumSize, view.HighlightOf(Owner, HighlightConeSize));
         view.Face(Owner, WidthScale * size, HeightScale * size);
     }
 }
