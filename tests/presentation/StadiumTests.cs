@@ -1,3 +1,5 @@
+using TollmarkPackages.AutoQualitySettings;
+
 namespace Blueline.Tests;
 
 public sealed class StadiumTests
@@ -14,6 +16,25 @@ public sealed class StadiumTests
         match.PutInNet(defenders).For(2);
 
         Assert.True(defenders.CurrentTeamObjects.goal.redLight!.lightGlow!.ActiveInHierarchy);
+    }
+
+    [Theory]
+    [InlineData(3, false)]
+    [InlineData(4, true)]
+    public void NeitherTheStadiumNorTheQualityClassChangesThePlay(int stadium, bool highClass)
+    {
+        Assert.Equal(AfterAGoal(0, highClass: false), AfterAGoal(stadium, highClass));
+
+        static (Vector3 Puck, float NextNumber) AfterAGoal(int stadium, bool highClass)
+        {
+            var match = Play.InPlay(options: Play.Even with { StadiumScene = stadium }, prepare: _ =>
+            {
+                if (highClass) QualitySettingsManager.instance.BenchmarkClassifyHigh = int.MinValue;
+            });
+            Assert.Equal(highClass, match.Stadium.Owner.Below<FancySpotLights>() is not null);
+            match.For(2).Score(match.HomeTeam.players[1]).UntilState(StatePaths.InPlay).For(10);
+            return (match.Puck.Position, Rng.Value);
+        }
     }
 
     [Fact]

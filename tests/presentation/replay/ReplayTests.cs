@@ -1,3 +1,5 @@
+using Blueline.Tools;
+
 namespace Blueline.Tests;
 
 public class ReplayTests
@@ -125,6 +127,39 @@ public class ReplayTests
         Assert.Equal(player.IsVisible, player.Motion.Model.Enabled);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void APowerPlayGoalIsShownWithoutTheOffenderWhoIsBackAfterItUnlessHeServesAMajor(bool major)
+    {
+        var match = Replays.After(1);
+        var offender = match.AwayTeam.players[1];
+        match.PossessionPlayer = match.HomeTeam.players[1];
+        MatchScripts.Foul(offender, major);
+        match.PossessionPlayer = offender;
+
+        match.UntilState(StatePaths.InPlay).For(1.5f).ToTheReplay().For(0.5f);
+        Assert.False(offender.IsVisible);
+
+        match.StateManager.Skip(canTransition: false);
+        match.UntilState(StatePaths.InPlay);
+        Assert.Equal((!major, !major), (offender.IsVisible, offender.Motion.Enabled));
+    }
+
+    [Fact]
+    public void TheReplayOfAGoalInOvertimeLeadsToTheEnding()
+    {
+        var match = Replays.After(1).SoundHorn().SoundHorn().SoundHorn();
+        match.UntilState(StatePaths.InPlay).For(1).ToTheReplay().For(1);
+
+        Hands.Tap(Key.Space);
+
+        match.UntilState(StatePaths.EndPeriod, within: 1);
+        Assert.True(Physics.IsSimulating);
+        Assert.IsType<PlayableGameCamera>(match.ShownCamera);
+        match.UntilState(StatePaths.MatchResults);
+    }
+
     [Fact]
     public void TheRedLightComesOnWhenThePuckGoesIn()
     {
@@ -133,6 +168,20 @@ public class ReplayTests
         Assert.False(lit.ActiveSelf);
         match.Until(() => lit.ActiveSelf, within: 2);
         Assert.Equal(0.66f, match.RecorderManager.Duration - match.RecorderManager.PlaybackTime, tolerance: 0.06f);
+    }
+
+    [Fact]
+    public void TheGoalsLightShowDoesNotColourTheReplay()
+    {
+        var match = Replays.After(2);
+        var ice = match.Stadium.ice!.IceRenderers[0].Overrides();
+        match.Score(match.HomeTeam.players[1]).For(1);
+        Assert.NotEqual(Color.White, ice.GetColor("_Wash"));
+
+        match.UntilState(StatePaths.Replay).For(0.1f);
+
+        Assert.Equal(Color.White, ice.GetColor("_Wash"));
+        Assert.Empty(World.FindAll<StadiumLightBeam>());
     }
 
     [Fact]
