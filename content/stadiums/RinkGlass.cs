@@ -3,13 +3,13 @@ namespace Blueline.Content;
 /// <summary>The breakable glass on the boards, from art/rink/glass.py; it is the same in every stadium.</summary>
 public static class RinkGlass
 {
-    const string MaterialName = "Glass", Pillars = "Pillars";
+    const string Pillars = "Pillars";
 
     /// <summary>Over the paint in the ice, and under all that glows or flies.</summary>
     const int Order = -5;
 
     public static Material Material() =>
-        new("Glass") { Name = MaterialName, Blend = Blend.Alpha, TwoSided = true, Order = Order };
+        new("Glass") { Name = StadiumMaterials.Glass, Blend = Blend.Alpha, TwoSided = true, Order = Order };
 
     /// <summary>Only to be looked at, for where no match is played.</summary>
     public static SceneObject Backdrop()

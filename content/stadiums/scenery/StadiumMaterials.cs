@@ -3,6 +3,9 @@ namespace Blueline.Content;
 /// <summary>The materials that the models of art/rink name, in one stadium's colours.</summary>
 sealed class StadiumMaterials(StadiumLook look)
 {
+    /// <summary>The show finds its renderers by these.</summary>
+    public const string Ice = "Ice", Boards = "Boards", Rail = "Rail", Trim = "Trim", Glass = "Glass", Net = "Net";
+
     // What hides most is drawn first, because a software renderer pays for every pixel that is painted over. The ice leads: it
     // reads the picture of shadows, at which a software renderer waits for all that was drawn before.
     const int IceOrder = -1, BoardsOrder = 1, StandsOrder = 4, SkyOrder = 5;
@@ -27,18 +30,18 @@ sealed class StadiumMaterials(StadiumLook look)
 
     Material Make(string name) => ShowMaterials.Named(name) ?? name switch
     {
-        "Ice" => new Material("Ice") { MainTexture = Picture("ice"), Tiled = true, TwoSided = true, Order = IceOrder }
+        Ice => new Material("Ice") { MainTexture = Picture("ice"), Tiled = true, TwoSided = true, Order = IceOrder }
             .With("_Light", look.Picture("ice_light")),
         "Markings" => Paint("Markings"),
         "CentreLogo" => Paint("IcePaint").With("_MainTex", look.Picture("logo")),
         "IceAdverts" => Paint("IcePaint").With("_MainTex", look.Picture("ice_adverts")),
-        "Boards" => new Material("Boards") { MainTexture = look.Picture("boards"), Order = BoardsOrder }
+        Boards => new Material("Boards") { MainTexture = look.Picture("boards"), Order = BoardsOrder }
             .With("_KickPlate", look.KickPlate),
-        "Trim" => Plain(Palette.Gold, BoardsOrder),
+        Trim => Plain(Palette.Gold, BoardsOrder),
         BigScreenTemplate.MaterialName => BigScreenTemplate.Material(),
         "Plain" => Plain(Color.White, BoardsOrder),
-        "Rail" => Plain(Palette.Blue, BoardsOrder),
-        "Glass" => RinkGlass.Material(),
+        Rail => Plain(Palette.Blue, BoardsOrder),
+        Glass => RinkGlass.Material(),
         "Stands" => Painted("stands", StandsOrder).With("_Tint", look.Walls),
         "Walls" => Plain(Color.Lerp(look.Walls, look.Dusk, 0.4f), StandsOrder),
         "Neon" => Plain(look.Accent, BoardsOrder).With("_Glow", 1.5f),
@@ -48,7 +51,7 @@ sealed class StadiumMaterials(StadiumLook look)
         "Gleam" => new("Plain") { Blend = Blend.Additive, TwoSided = true, Order = Material.DecalOrder },
         "Lit" => new("Lit"),
         "Frame" => new("Skin"),
-        "Net" => new("Net") { Blend = Blend.Alpha, TwoSided = true },
+        Net => new("Net") { Blend = Blend.Alpha, TwoSided = true },
         "Sky" => new("Sky") { MainTexture = look.Picture("sky"), Tiled = true, TwoSided = true, Order = SkyOrder },
         "Smooth" => Baked(null),
         "Signs" => Baked(look.Picture("signs")),

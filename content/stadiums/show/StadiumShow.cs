@@ -41,8 +41,9 @@ sealed class StadiumShow(StadiumLook look, SceneObject building)
         stadium.stadiumLightManager = building.Add(LightShow.Build(look.Plan, cue, runningLights)).Get<StadiumLightManager>();
         stadium.stadiumRecoloring = building.Add(new StadiumRecoloring
         {
-            PrimaryRecolorRenderers = [.. Made("Rail", ShowMaterials.Banners), .. railEdges, runningLights.Get<Renderer>()!],
-            SecondaryRecolorRenderers = Made("Trim"),
+            PrimaryRecolorRenderers =
+                [.. Made(StadiumMaterials.Rail, ShowMaterials.Banners), .. railEdges, runningLights.Get<Renderer>()!],
+            SecondaryRecolorRenderers = Made(StadiumMaterials.Trim),
         });
 
         var flares = building.Add(Floodlights.Flares(look.Plan)).Get<LightFlareCollectionFaceCamera>()!;
@@ -56,9 +57,13 @@ sealed class StadiumShow(StadiumLook look, SceneObject building)
 
     void InstallAlways()
     {
-        railEdges = [.. Made("Boards").Cast<MeshRenderer>().Select(AddRailEdge)];
+        railEdges = [.. Made(StadiumMaterials.Boards).Cast<MeshRenderer>().Select(AddRailEdge)];
         building.With(stands.Crowd.Owner, Floodlights.Halos(look.Plan),
-            new Ice { IceRenderers = Made("Ice"), CleanTint = look.Ice, DirtyTint = Snowy(look.Ice), CleanScratches = 0.05f },
+            new Ice
+            {
+                IceRenderers = Made(StadiumMaterials.Ice),
+                CleanTint = look.Ice, DirtyTint = Snowy(look.Ice), CleanScratches = 0.05f,
+            },
             new TextureFrameAnimation
             {
                 Renderers = Made(ShowMaterials.Ribbon), ScrollSpeed = new(0.05f, 0.5f), FlashRate = 0.4f,
@@ -88,7 +93,9 @@ sealed class StadiumShow(StadiumLook look, SceneObject building)
 
     StadiumRealtimeLighting Lighting()
     {
-        Renderer[] boards = Made("Boards"), glass = Made("Glass"), nets = Made("Net");
+        var boards = Made(StadiumMaterials.Boards);
+        var glass = Made(StadiumMaterials.Glass);
+        var nets = Made(StadiumMaterials.Net);
         return new()
         {
             RealtimeLight = building.Below<Light>(),
