@@ -14,8 +14,8 @@ public sealed class LightShowTests
         Assert.All(Beams().Where(beam => beam.AITeamColor), beam =>
             Assert.Contains(beam.BeamRenderer.Overrides().GetColor("_Color"), (Color[])[kit.BaseColour, kit.SecondColour]));
         Assert.NotEmpty(Beams());
-        Assert.All([Light.Main!.Intensity, dimmed.Tint.R, lighting.Ice!.TintMultiplier], level => Assert.True(level < 0.9f));
-        Assert.True(lighting.GlassRenderers[0].SharedMaterial.GetFloat("_Alpha") < 0.9f);
+        Assert.All([Light.Main!.Intensity, dimmed.Tint.R, lighting.Ice!.TintMultiplier], level => Assert.True(level < 0.7f));
+        Assert.True(lighting.GlassRenderers[0].SharedMaterial.GetFloat("_Alpha") < 0.8f);
 
         match.UntilState(StatePaths.InPlay);
         Assert.Empty(Beams());
