@@ -159,8 +159,8 @@ def screens(site):
 def sky(site):
     picture = Sky(3, (0, '#3C2088'), (25, '#20185C'), (90, '#0A0A30'))
     picture.stars(0.003)
-    picture.aurora(19, '#30F0A0', '#8040F0')
-    picture.aurora(33, '#20B8C8', '#E040C0')
+    picture.aurora(12, '#30F0A0', '#8040F0')
+    picture.aurora(28, '#20B8C8', '#E040C0')
     picture.save(site)
 
 
