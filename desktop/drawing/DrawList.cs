@@ -85,6 +85,9 @@ sealed class DrawList(Painter painter)
     /// <summary>One part of a mesh. Its number keeps the order of equals from changing between frames.</summary>
     public readonly record struct Item(Renderer Renderer, Mesh Mesh, int Slot, Material Material, float Distance, int Number)
     {
+        public bool IsSkinned => Renderer is SkinnedMeshRenderer;
+        public bool ShowsRenderTarget => Material.MainTexture is { IsRenderTarget: true };
+
         public void Draw(Painter painter, Material? instead = null) => painter.Draw(Renderer, Mesh, Slot, instead ?? Material);
 
         public int Compare(in Item other, int byDistance) =>

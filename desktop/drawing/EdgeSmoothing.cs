@@ -59,7 +59,10 @@ sealed class EdgeSmoothing(Painter painter)
     void FindPatches(DrawList list, in View view)
     {
         patches.Clear();
-        if (!painter.IsSoftwareRenderer) patches.Add(new(Vector2.Zero, view.PixelSize));
+
+        // Each copy is a batch of work, and a rehearsal would have scores. Once 64 batches have been waiting together, Mesa 22
+        // never again fills pixels while vertices are worked out: a third of the frame rate is lost until the program ends.
+        if (!painter.IsSoftwareRenderer || list.TakesEverything) patches.Add(new(Vector2.Zero, view.PixelSize));
         else
             foreach (var item in list.Opaque)
                 if (item.Renderer.CastsShadow) Add(PatchOf(item.Renderer, view));
@@ -68,6 +71,7 @@ sealed class EdgeSmoothing(Painter painter)
     /// <summary>Patches that overlap become one.</summary>
     void Add(Patch patch)
     {
+        if (patch.IsEmpty) return;
         for (int i = 0; i < patches.Count; i++)
         {
             if (!patch.Overlaps(patches[i])) continue;
@@ -82,6 +86,8 @@ sealed class EdgeSmoothing(Painter painter)
     readonly record struct Patch(Vector2 Min, Vector2 Max)
     {
         public static Patch Empty => new(Vector2.PositiveInfinity, Vector2.NegativeInfinity);
+
+        public bool IsEmpty => !Vector2.LessThanAll(Min, Max);
 
         public bool Overlaps(Patch other) => Vector2.LessThanAll(Min, other.Max) && Vector2.LessThanAll(other.Min, Max);
         public Patch Joined(Patch other) => new(Vector2.Min(Min, other.Min), Vector2.Max(Max, other.Max));

@@ -100,14 +100,34 @@ sealed unsafe class SceneDrawing(Painter painter, Action showLast)
     // So the stadium, which has few vertices and many pixels, goes first, and is filled while the characters are worked out.
     void DrawInInstalments()
     {
-        foreach (var item in list.Opaque)
-            if (item.Renderer is not SkinnedMeshRenderer) item.Draw(painter);
+        DrawRigid();
         foreach (var item in list.Blended)
             if (item.Material.Order <= Material.DecalOrder) item.Draw(painter);
+        DrawCharacters();
+        Gl.Flush();
+        foreach (var item in list.Blended)
+            if (item.Material.Order > Material.DecalOrder) item.Draw(painter);
+    }
+
+    void DrawRigid()
+    {
+        // Before it reads a picture that it has drawn itself, it waits for all pixels so far: best while there are none.
+        foreach (var item in list.Opaque)
+            if (item.ShowsRenderTarget && !item.IsSkinned) item.Draw(painter);
+        foreach (var item in list.Opaque)
+        {
+            if (item.ShowsRenderTarget || item.IsSkinned) continue;
+            item.Draw(painter);
+            if (item.Material.Order == Material.GroundOrder) Gl.Flush();
+        }
+    }
+
+    void DrawCharacters()
+    {
         int handOverAt = 0;
         foreach (var item in list.Opaque)
         {
-            if (item.Renderer is not SkinnedMeshRenderer) continue;
+            if (!item.IsSkinned) continue;
             if (painter.Triangles >= handOverAt)
             {
                 Gl.Flush();
@@ -115,9 +135,6 @@ sealed unsafe class SceneDrawing(Painter painter, Action showLast)
             }
             item.Draw(painter);
         }
-        Gl.Flush();
-        foreach (var item in list.Blended)
-            if (item.Material.Order > Material.DecalOrder) item.Draw(painter);
     }
 
     void DrawHigh(Camera camera, int samples, RenderTarget? target)

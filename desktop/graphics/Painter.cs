@@ -50,7 +50,9 @@ sealed unsafe class Painter
     {
         Gl.DepthMask(1);
         Gl.ClearColor(color.R, color.G, color.B, color.A);
-        Gl.Clear(Gl.ColorBit | Gl.DepthBit);
+
+        // Nothing uses the stencil, but it shares its words with the depths, and to spare it takes longer.
+        Gl.Clear(Gl.ColorBit | Gl.DepthBit | Gl.StencilBit);
     }
 
     public static void Provide(uint unit, RenderTarget? picture)

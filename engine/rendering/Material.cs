@@ -9,6 +9,9 @@ public sealed class Material(string shader = "Lit") : Properties
     /// <summary>What is blended at this order or a lower one lies on the ground, and covers no character.</summary>
     public const int DecalOrder = -10;
 
+    /// <summary>Of the opaque ground, whose many pixels are filled while the rest of the picture is worked out.</summary>
+    public const int GroundOrder = -1;
+
     const string GroundShadowShader = "GroundShadow";
 
     public string Name = shader;

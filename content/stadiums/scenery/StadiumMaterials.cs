@@ -8,7 +8,7 @@ sealed class StadiumMaterials(StadiumLook look)
 
     // What hides most is drawn first, because a software renderer pays for every pixel that is painted over. The ice leads: it
     // reads the picture of shadows, at which a software renderer waits for all that was drawn before.
-    const int IceOrder = -1, BoardsOrder = 1, StandsOrder = 4, SkyOrder = 5;
+    const int IceOrder = Material.GroundOrder, BoardsOrder = 1, StandsOrder = 4, SkyOrder = 5;
     const int PaintOrder = -20;
 
     readonly Dictionary<string, Material> made = [];
