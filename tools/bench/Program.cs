@@ -18,6 +18,7 @@ int matches = args.Length > 1 && int.TryParse(args[1], out int count) && count >
     ("services", ServicesSpeed.Print),
     ("window", WindowSpeed.Print),
     ("stadiums", WindowSpeed.PrintStadiums),
+    ("title", WindowSpeed.PrintTitle),
     ("memory", StadiumMemory.Print),
     ("physics", PhysicsSpeed.Print),
     ("speed", MatchSpeed.Print),

@@ -30,6 +30,16 @@ sealed class WindowSpeed(Window window)
         foreach (var (stadium, look) in StadiumLook.All.Index()) speed.Visit(speed.Load(stadium), look.Folder);
     });
 
+    /// <summary>The title screen before each of its backdrops.</summary>
+    public static void PrintTitle() => InWindow(speed =>
+    {
+        foreach (var (stadium, look) in StadiumLook.All.Index())
+        {
+            World.Find<FrontPage>()!.Stadium.Index = stadium;
+            speed.Measure($"title screen, {look.Folder}", seconds: 5);
+        }
+    });
+
     static void InWindow(Action<WindowSpeed> measure)
     {
         try
