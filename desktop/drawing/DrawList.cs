@@ -48,6 +48,7 @@ sealed class DrawList(Painter painter)
         var eye = camera.Owner.Position;
         float zoom = camera.Orthographic ? float.MaxValue : camera.Projection.M22 / UsualZoom;
         if (camera.Target is { } target) zoom *= MathF.Min(target.Height / UsualRows, 1);
+        bool isRich = GraphicsDevice.Current.IsRich;
         var diorama = Diorama.Around(camera);
         foreach (var renderer in World.Running<Renderer>())
         {
@@ -56,6 +57,7 @@ sealed class DrawList(Painter painter)
             foreach (var material in renderer.SharedMaterials) painter.Foresee(material);
             var bounds = renderer.WorldBounds;
             float distance = Vector3.Distance(bounds.Center, eye), apparent = distance / zoom;
+            if (!isRich) apparent *= renderer.PlainDistanceFactor;
             bool isLevel = apparent >= renderer.MinDistance && apparent < renderer.MaxDistance;
             bool seen = isLevel && frustum.Touches(bounds);
             bool onGround = (renderer.CastsShadow || renderer.Reflected)

@@ -9,6 +9,7 @@ sealed unsafe class SceneDrawing(Painter painter, Action showLast)
 
     readonly DrawList list = new(painter);
     readonly GroundPass ground = new(painter);
+    readonly CoverPass covers = new(painter);
     readonly ImageEffects effects = new(painter);
     readonly EdgeSmoothing smoothing = new(painter);
     readonly Material outline = new("Outline");
@@ -67,7 +68,8 @@ sealed unsafe class SceneDrawing(Painter painter, Action showLast)
         list.Collect(camera, coarseOnGround: true);
         ground.LeaveOut();
         painter[target].Target.Bind();
-        DrawPlain(camera, view);
+        Painter.Clear(camera.Background);
+        DrawPlain(view);
     }
 
     void DrawLow(Camera camera, RenderTarget? target)
@@ -78,15 +80,16 @@ sealed unsafe class SceneDrawing(Painter painter, Action showLast)
         showLast();
         if (target is null) RenderTarget.BindScreen();
         else target.Bind();
-        DrawPlain(camera, view);
+        Painter.Clear(camera.Background);
+        if (target is null && painter.IsSoftwareRenderer) covers.Draw();
+        DrawPlain(view);
 
         // The only effect of the low class is the worn tape, on which no edge is clean anyway.
         if (list.TakesEverything || SmoothsEdges && target is null) smoothing.Draw(list, ViewOf(camera));
     }
 
-    void DrawPlain(Camera camera, in View view)
+    void DrawPlain(in View view)
     {
-        Painter.Clear(camera.Background);
         painter.Begin(view);
         if (painter.IsSoftwareRenderer) DrawInInstalments();
         else

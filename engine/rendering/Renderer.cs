@@ -15,6 +15,9 @@ public abstract class Renderer : Component
     /// </summary>
     public float MinDistance, MaxDistance = float.PositiveInfinity;
 
+    /// <summary>In the plain picture, it counts as so many times as far away for its level of detail.</summary>
+    public float PlainDistanceFactor = 1;
+
     /// <summary>How far beyond its bounds its shadow may lie, so that this is drawn while it is out of sight itself.</summary>
     public float ShadowReach = 1.5f;
 

@@ -12,6 +12,7 @@ public sealed class Ui
     /// <summary>What is shown, from back to front, as of the last layout.</summary>
     readonly List<(Graphic Graphic, Inherited State)> shown = new(1024);
     readonly List<FocusScope> scopes = new(8);
+    readonly List<Rect> covered = new(32);
     bool layingOut;
 
     /// <summary>What a box has from those above it. The clip is in screen pixels.</summary>
@@ -23,6 +24,9 @@ public sealed class Ui
     public FocusScope? TopScope =>
         scopes.FindLast(static scope => scope.ActiveAndEnabled && scope.Owner.Above<Canvas>() is { Enabled: true });
 
+    /// <summary>The parts of the screen in which nothing of the scene can be seen, as of the last layout.</summary>
+    public ReadOnlySpan<Rect> Covered => CollectionsMarshal.AsSpan(covered);
+
     internal long Pass { get; private set; }
 
     /// <summary>Runs in every frame; call it to have places that are right at once.</summary>
@@ -31,6 +35,7 @@ public sealed class Ui
         SortCanvases();
         shown.Clear();
         scopes.Clear();
+        covered.Clear();
         Pass++;
         layingOut = true;
         foreach (var canvas in canvases)
@@ -121,6 +126,7 @@ public sealed class Ui
     {
         if (component is Graphic graphic) shown.Add((graphic, state));
         else if (component is FocusScope scope) scopes.Add(scope);
+        else if (component is Cover { OnScreen: { } area } && state is { Alpha: >= 1, Clip: null }) covered.Add(area);
         if (component is IPlacementListener listener) listener.Placed();
     }
 }

@@ -39,6 +39,19 @@ public class GraphicTests : UiTest
     }
 
     [Fact]
+    public void APanelCoversTheSceneOnlyWhileItIsSolidAndUpright()
+    {
+        var panel = Style.Panel("Panel").Sized(216, 116).FadingIn();
+        Open(panel);
+        Assert.True(Ui.Current.Covered.IsEmpty);
+        Seconds(0.5f);
+        Assert.Equal([new Rect(540, 310, 200, 100)], Ui.Current.Covered.ToArray());
+        panel.Rotated(5);
+        Frames();
+        Assert.True(Ui.Current.Covered.IsEmpty);
+    }
+
+    [Fact]
     public void ACallThatIsRepeatedUntilHiddenOutlastsRoutinesButNotABlink()
     {
         int calls = 0;

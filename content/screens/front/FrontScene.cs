@@ -45,13 +45,23 @@ public static class FrontScene
             mesh.AddTriangle(left - 2, left, right);
             mesh.AddTriangle(left - 2, right, right - 2);
         }
-        return New("Dusk", new MeshRenderer(mesh, Material.Effect())).At(0, 0, 3);
+        return New("Dusk", new MeshRenderer(mesh, new Material("Plain") { Blend = Blend.Alpha, TwoSided = true })).At(0, 0, 3);
     }
 
     static LineUp LineUp(Side side) =>
         New("Line-up", [.. Spots.Select(spot =>
             New("Spot").At(side.Sign * spot.X, 0, spot.Z).Turned(0, 180 + side.Sign * spot.Turn, 0))])
-            .Add(new LineUp { BuildCharacter = Standing });
+            .Add(new LineUp { BuildCharacter = InLineUp });
+
+    /// <summary>Eight players in full detail are too much for a software renderer: there, only their faces keep it.</summary>
+    static SceneObject InLineUp(PlayerData player, KitData kit)
+    {
+        const float Farther = 3;
+        var character = Standing(player, kit);
+        foreach (var part in character.AllBelow<Renderer>())
+            if (part.SharedMaterial.Shader is "Kit" or "Pad") part.PlainDistanceFactor = Farther;
+        return character;
+    }
 
     /// <summary>A player who stands and is looked at.</summary>
     public static SceneObject Standing(PlayerData player, KitData kit)

@@ -29,7 +29,8 @@ public static partial class Style
 
     /// <summary>The dark box with a rim and a shadow on which things stand.</summary>
     public static SceneObject Panel(string name, params ReadOnlySpan<IPart> parts) =>
-        Box(name, Box("Back", new Image { Sprite = new("Sprites/panel", 56) }).Inset(-12, -16, -12, -8)).With(parts);
+        Box(name, new Cover { Inset = Gap.Small },
+            Box("Back", new Image { Sprite = new("Sprites/panel", 56) }).Inset(-12, -16, -12, -8)).With(parts);
 
     /// <summary>Darkens all behind it and keeps the pointer from it.</summary>
     public static SceneObject Veil(float alpha = 0.66f) =>
