@@ -22,7 +22,8 @@ def columns(*colours):
 
 
 def cross(colour, width):
-    return lambda s: s.fill(s.box(32 - width / 2, 0, 32 + width / 2, HEIGHT) | s.box(0, 30 - width / 2, WIDTH, 30 + width / 2), colour)
+    half = width / 2
+    return lambda s: s.fill(s.box(32 - half, 0, 32 + half, HEIGHT) | s.box(0, 30 - half, WIDTH, 30 + half), colour)
 
 
 def area(path, colour):
@@ -66,7 +67,8 @@ def chequers(s):
 
 
 def maple_leaf(s):
-    s.fill(s.area('45 10, 41 18, 37 16, 39 29, 34 24, 33 27, 28 26, 30 33, 28 34, 37 41, 36 44, 44 43, 44 51, 45 51').doubled(), RED)
+    half = s.area('45 10, 41 18, 37 16, 39 29, 34 24, 33 27, 28 26, 30 33, 28 34, 37 41, 36 44, 44 43, 44 51, 45 51')
+    s.fill(half.doubled(), RED)
 
 
 def double_cross(s):
@@ -118,7 +120,8 @@ FLAGS = {
     'Poland': [rows(WHITE, RED)],
     'Russia': [rows(WHITE, BLUE, RED)],
     'Slovakia': [rows(WHITE, BLUE, RED), shield(30, 30, RED), double_cross],
-    'Slovenia': [rows(WHITE, BLUE, RED), shield(24, 19, BLUE), area('17 24, 20 18, 22 20, 24 14, 26 20, 28 18, 31 24, 24 28', WHITE)],
+    'Slovenia': [rows(WHITE, BLUE, RED), shield(24, 19, BLUE),
+                 area('17 24, 20 18, 22 20, 24 14, 26 20, 28 18, 31 24, 24 28', WHITE)],
     'SouthKorea': [rows(WHITE), swirl_and_bars],
     'Sweden': [rows(BLUE), cross(YELLOW, 12)],
     'Switzerland': [rows(RED), area('39 12, 51 12, 51 48, 39 48', WHITE), area('27 24, 63 24, 63 36, 27 36', WHITE)],

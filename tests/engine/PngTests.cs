@@ -39,7 +39,8 @@ public sealed class PngTests : WorldTest
         byte[] small = Png.Encode(2, 2, new byte[16]), tall = Png.Encode(2, 3, new byte[24]);
         byte[] tooFewRows = [.. tall[..HeaderEnd], .. small[HeaderEnd..]];
         byte[] tooLarge = Png.Encode(100_000, 1, new byte[400_000]);
-        byte[][] files = [[], [.. "<html>404</html>"u8], small[..^5], [.. small[..8], .. small[HeaderEnd..]], tooFewRows, tooLarge];
+        byte[] headless = [.. small[..8], .. small[HeaderEnd..]];
+        byte[][] files = [[], [.. "<html>404</html>"u8], small[..^5], headless, tooFewRows, tooLarge];
         Assert.All(files, file => Assert.Null(Texture.FromPng("Download", file)));
     }
 }

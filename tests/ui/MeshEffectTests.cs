@@ -55,7 +55,7 @@ public sealed class MeshEffectTests : UiTest
     [InlineData(HighlightShape.RoundedRect, 16, 10, 110 * 50 - 100 * (4 - MathF.PI))]
     [InlineData(HighlightShape.RoundedRect, 16, 99, 110 * 50 - 625 * (4 - MathF.PI))]
     [InlineData(HighlightShape.Circluar, 10, 0, 55 * 25 * 3)]
-    public void TheHighlighterCoversAllButItsHoleOnceAndFollowsItsControl(HighlightShape shape, int edges, float radius, float hole)
+    public void TheHighlighterCoversAllButAHoleThatFollowsItsControl(HighlightShape shape, int edges, float radius, float hole)
     {
         var control = Box("Control").Place(Anchor.TopLeft, 0, 0, 100, 40);
         Open(control, Box("Veil", new Image(), new UITutorialHighlighter

@@ -27,7 +27,8 @@ static class FrontForm
         play.ToLeft = home.Team;
         play.ToRight = away.Team;
         return Screen("Front page", ScreenOrder.Menus, new FocusScope { Default = play },
-            Wash(Night.Faded(0), Night.Faded(0.92f)).Across(0, 0, 230),
+            Wash(Night.Faded(0), Night).Across(0, Floor, CardHeight),
+            Wash(Night).With(new Cover()).Across(0, 0, Floor),
             Picture("logo").Place(Anchor.Top, 0, -12, 500, 172).Entering(0, 200),
             Box("Versus", Title(Term("Generic/Versus"), 84)).Place(0, 10, 200, 90).Popping(3, delay: 0.3f),
             Box("Safe area", new TitleSafeConstraint(), form.Place(Anchor.Bottom, 0, 0, 1220, 300), Hints()));

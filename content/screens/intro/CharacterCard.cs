@@ -21,7 +21,7 @@ public static class CharacterCard
         float rim = width * 0.035f, strip = width * 0.27f, badge = width * 0.27f;
         return Panel("Card",
             Plate(White).Inset(rim).Take(out Image background),
-            Slot("Portrait").Inset(rim, strip, rim, rim).Take(out Image portrait),
+            Portrait().Inset(rim, strip, rim, rim).Take(out Image portrait),
             Plate(Navy, Night, Headline("", width * 0.17f).Inset(rim, 0).Take(out Text name))
                 .Inset(rim, rim, rim, width * Tallness - strip - 2 * rim),
             Picture("disc", Night).Place(Anchor.TopLeft, -badge / 5, badge / 5, badge, badge).With(

@@ -50,6 +50,18 @@ public static partial class Style
             .CatchingPointer().Growing();
     }
 
+    /// <summary>A line of a menu with a name and a value that is dragged, or moved by left and right.</summary>
+    public static SceneObject Dial(Wording name, out Slider slider)
+    {
+        const float TrackHeight = 18, KnobSize = 30;
+        var knob = Picture("disc").Sized(KnobSize, KnobSize);
+        var track = Bar(Sky, out var fill).With(knob).High(TrackHeight);
+        slider = new() { Track = track.Rect, Handle = knob.Rect, Fill = fill };
+        return MenuLine(name.Text, slider,
+            Row(Gap.Small, Label(name, align: Anchor.Left).Growing(3), track.Growing(5))
+                .Padded(Gap.Medium, Gap.Medium, Gap.Large, Gap.Medium));
+    }
+
     /// <summary>A line for the player to write in, which says what belongs there while it is empty.</summary>
     public static SceneObject Field(Wording hint, int characterLimit, float size = TextSize.Large)
     {

@@ -15,7 +15,7 @@ public static class SystemFontManager
     public static string GetAppleFontName() => "Helvetica";
     public static Font? RequestAppleFont() => RequestSystemFont(GetAppleFontName());
 
-    /// <summary>The first font whose path holds the name, in any case. One that is missing is looked for anew each time.</summary>
+    /// <summary>The first font whose path holds the name, in any case. A missing one is looked for anew each time.</summary>
     public static Font? RequestSystemFont(string fontName)
     {
         var known = World.Shared<State>().DynamicFontAssets;

@@ -1,12 +1,13 @@
 namespace ZazovaZido;
 
-/// <summary>Plays the bursts of particles of a canvas, from a ring of ready ones: a request too many restarts the oldest.</summary>
+/// <summary>Plays bursts of particles from a ring of ready ones: a request too many restarts the oldest.</summary>
 public sealed class ParticleCanvas : Component
 {
     public readonly record struct ParticleSystemInstance(SceneObject Instance, ParticleSystem System, UiParticles Renderer)
     {
         public static ParticleSystemInstance Of(SceneObject burst) =>
-            burst.Get<ParticleSystem>() is { } system && burst.Get<UiParticles>() is { } renderer && burst.Get<UiRect>() is not null
+            burst.Get<ParticleSystem>() is { } system && burst.Get<UiParticles>() is { } renderer
+                && burst.Get<UiRect>() is not null
                 ? new(burst, system, renderer)
                 : throw new ContentException($"The burst {burst.Path} must be a box with a particle system and its graphic.");
     }

@@ -9,7 +9,8 @@ public readonly record struct ShapeEdge(Vector2 point0, Vector2 point1)
     public static void AddEllipse(List<ShapeEdge> edges, Vector2 centre, Vector2 size, int segments) =>
         AddArc(edges, centre, size / 2, fromDegrees: 0, degrees: 360, segments: 4 * ((segments + 3) / 4));
 
-    public static void AddArc(List<ShapeEdge> edges, Vector2 centre, Vector2 radii, float fromDegrees, float degrees, int segments)
+    public static void AddArc(
+        List<ShapeEdge> edges, Vector2 centre, Vector2 radii, float fromDegrees, float degrees, int segments)
     {
         for (int i = 0; i < segments; i++) edges.Add(new(PointAt(i), PointAt(i + 1)));
 

@@ -1,6 +1,6 @@
 namespace ZazovaZido;
 
-/// <summary>Colours the simple image on its object with a gradient: in bands that may slant, or in rings from the rim inwards.</summary>
+/// <summary>Colours the simple image on its object with a gradient: in bands that may slant, or in rings.</summary>
 public sealed partial class UIGradientPlus : MeshEffect
 {
     public enum GradientType { Horizontal, Vertical, Radial }

@@ -7,7 +7,8 @@ public static class RectTransformExtensions
     public static Vector2 GetRectTransformWorldPoint(this UiRect rect)
     {
         rect.LayOutNow();
-        if (rect.Owner.Get<Canvas>() is not null || rect.Owner.Parent?.Above<UiRect>() is not { } parent) return rect.ScreenCenter;
+        if (rect.Owner.Get<Canvas>() is not null || rect.Owner.Parent?.Above<UiRect>() is not { } parent)
+            return rect.ScreenCenter;
         return parent.LocalToScreen(rect.LocalPosition + rect.Shift + rect.Bounds.Center);
     }
 

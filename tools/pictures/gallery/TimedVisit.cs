@@ -2,7 +2,7 @@ using System.Diagnostics;
 
 namespace Blueline.Pictures;
 
-/// <summary>Rolls the gallery's list through all its cards, and prints how fast that is drawn. It fails if that allocates.</summary>
+/// <summary>Rolls the list through all its cards, and prints how fast that is drawn. It fails if that allocates.</summary>
 sealed class TimedVisit(Studio studio, Gallery gallery) : GalleryVisit(studio, gallery, "speed")
 {
     const int Frames = 400, WarmingFrames = 90;

@@ -20,6 +20,8 @@ public static partial class Samples
         field.BeginEditing();
     }
 
+    public static void Gallery(ScreenStage stage) => GalleryScreen.Spawn().Spotlight.SetActive(false);
+
     static SceneObject Lettering() => Column(Gap.Small,
         Headline("<color=#5FF000>12</color>/10 for 250 <sprite=\"Icons\" name=\"star\">").Rich(),
         Label("Press <sprite=\"Icons\" name=\"pad\"> to be <b>bold</b>. An <unknown> tag stands as it is, and what is too "
@@ -31,12 +33,14 @@ public static partial class Samples
         var controls = Column(Gap.Medium,
             Field("Your name", 24).Take(out field),
             Field("Your club", 24),
+            Dial("Music", out var music),
             Setting("Sound", Option("ON", out var on), Option("OFF", out _)),
             Row(Gap.Medium,
                 PushButton("BUY", Green),
                 PushButton("LOCKED", Green).Take(out Button locked),
                 Tag("NEW", Red).High(Auto)));
         on.IsOn = true;
+        music.Value = 0.6f;
         locked.Interactable = false;
         return controls;
     }

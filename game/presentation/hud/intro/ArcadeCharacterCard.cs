@@ -4,7 +4,9 @@ namespace ZazovaZido;
 public sealed class ArcadeCharacterCard : Component
 {
     const string PortraitFolder = "Sprites/Portraits/";
-    static readonly Color Greyed = new(0.3f, 0.3f, 0.35f);
+
+    /// <summary>The material of a portrait reads red as how far it is greyed out.</summary>
+    static readonly Color Greyed = new(1, 0, 0);
 
     public required Text NameText, LevelText;
     public required Image Portrait, Background;
@@ -30,7 +32,7 @@ public sealed class ArcadeCharacterCard : Component
 
     public void SetText(string text) => NameText.Value = text;
     public void SetLevel(int level) => LevelText.Set(level);
-    public void SetEnabled(bool enabled) => Portrait.Color = enabled ? Color.White : Greyed;
+    public void SetEnabled(bool enabled) => Portrait.Color = enabled ? Color.Black : Greyed;
 
     /// <summary>A character who has not sat for his portrait leaves the frame empty.</summary>
     public void SetPortrait(string uniqueName)
