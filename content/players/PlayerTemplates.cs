@@ -28,16 +28,16 @@ public static class PlayerTemplates
 
     /// <summary>
     /// The balance of scoring: hardly any shot floors a fresh goalie, but he recovers slowly, so that pressure tells.
-    /// Once down he is up again after about six seconds, like a skater.
+    /// Once down he is up again after about seven seconds, a little later than a skater.
     /// </summary>
     static GoalieEnergy Padded() => new()
     {
-        RegenTime = 50,
+        RegenTime = 75,
         WristShotPowerScale = 0.8f,
         SlapShotPowerScaleRange = new(0.9f, 1.1f),
         SlapShotUnstoppablePowerScale = 1.35f,
-        KnockedOutGetUpPercentPuckShot = 0.13f,
-        KnockedOutGetUpPercentGeneral = 0.13f,
+        KnockedOutGetUpPercentPuckShot = 0.1f,
+        KnockedOutGetUpPercentGeneral = 0.1f,
     };
 
     /// <summary>A shot hurts most from close by.</summary>
