@@ -11,18 +11,27 @@ public static class PlayerTemplates
 
     static SceneObject Skater(PlayerData data, KitData kit)
     {
-        var player = new Player { energy = Tuned(new PlayerEnergy()), specialAbility = new() };
-        var skater = Assemble(Character(data, kit), player, new HockeyPlayerMotion(), new PlayerStateManager(),
+        var player = new Player
+        {
+            energy = Tuned(new PlayerEnergy()), arcadeAttributes =
+                new(), speedModifiers = SpeedModifiers(), specialAbility = new(),
+        };
+        var manager = new PlayerStateManager { player = player, playerIK = new() { resetPerFrame = true } };
+        var skater = Assemble(Character(data, kit), player, new HockeyPlayerMotion { player = player }, manager,
             ModelGraphs.Skater(), BehaviourGraphs.Skater());
-        player.stateManager.playerIK.resetPerFrame = true;
         var charge = new PowerShotMarker { AllRounderHeight = 2.2f, BruiserHeight = 2.35f, TricksterHeight = 2.1f };
         return skater.With(player.specialAbility, Wakes.ChargeMarker(skater), charge);
     }
 
     static SceneObject Goalie(PlayerData data, KitData kit)
     {
-        var player = new GoaliePlayer { energy = Tuned(Padded()), saveParameters = GoalieStances.Skate };
-        return Assemble(Character(data, kit), player, new HockeyGoalieMotion(), new GoalieStateManager(),
+        var player = new GoaliePlayer
+        {
+            energy = Tuned(Padded()), arcadeAttributes = new(), speedModifiers = SpeedModifiers(),
+            saveParameters = GoalieStances.Skate,
+        };
+        var manager = new GoalieStateManager { player = player, playerIK = new() };
+        return Assemble(Character(data, kit), player, new HockeyGoalieMotion { player = player }, manager,
             ModelGraphs.Goalie(), BehaviourGraphs.Goalie());
     }
 
@@ -47,6 +56,13 @@ public static class PlayerTemplates
         return energy;
     }
 
+    static PlayerSpeedModifiers SpeedModifiers() => new()
+    {
+        PlayerSpeedModifierFixedDurationPrefab = new(() => New("Speed Modifier", new PlayerSpeedModifierFixedDuration())),
+        PlayerSpeedModifierWhileSourcePlayerEffectActivePrefab =
+            new(() => New("Speed Modifier", new PlayerSpeedModifierWhileSourcePlayerEffectActive())),
+    };
+
     internal static SceneObject Character(PlayerData data, KitData kit)
     {
         var dress = new CharacterDress(
@@ -65,24 +81,14 @@ public static class PlayerTemplates
     {
         Animator model = new() { Graph = moves, ApplyRootMotion = true }, mind = new() { Graph = behaviour };
         var steering = new PlayerMovementAI { playerMotion = motion, playerStateManager = manager };
-        var ik = new HockeyPlayerIK();
+        var ik = manager.playerIK;
         var spray = PlayerEffects.IceSpray();
         var checkRange = new BodyCheckTrigger { stateManager = manager };
 
-        motion.player = player;
-        manager.player = player;
         manager.playerMovementAI = steering;
-        manager.playerIK = ik;
         player.SubDefinitions = Characters.SubDefinitions(character);
         player.stateManager = manager;
         player.movementAI = steering;
-        player.arcadeAttributes = new();
-        player.speedModifiers = new()
-        {
-            PlayerSpeedModifierFixedDurationPrefab = new(() => New("Speed Modifier", new PlayerSpeedModifierFixedDuration())),
-            PlayerSpeedModifierWhileSourcePlayerEffectActivePrefab =
-                new(() => New("Speed Modifier", new PlayerSpeedModifierWhileSourcePlayerEffectActive())),
-        };
         player.fixedMotion = new() { Player = player };
         player.recorder = new()
         {

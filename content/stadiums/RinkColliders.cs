@@ -10,7 +10,9 @@ static class RinkColliders
     // The boards are thick enough that no skater is ever pushed out on its far side.
     const float WallThickness = 1, Below = 1, Sky = 60;
 
-    /// <summary>From the centre line: the gate ends and the team benches begin at the first, and they end at the second.</summary>
+    /// <summary>
+    /// From the centre line: the gate ends and the team benches begin at the first, and they end at the second.
+    /// </summary>
     const float GateEnd = 1.5f, BenchEnd = 9;
     const int WallsPerCorner = 12, VolumesPerCorner = 3;
 
@@ -28,7 +30,8 @@ static class RinkColliders
     /// <summary>Keeps the puck in where no breakable pane does: at the gate and before the benches.</summary>
     static SceneObject Guard(float length) => Wall(length, BoardsTop, GlassTop);
 
-    static SceneObject Wall(float length, float bottom, float top) => New("Board", Layer.CollisionRink, Surface.Boards.Of(new BoxCollider
+    static SceneObject Wall(float length, float bottom, float top) =>
+        New("Board", Layer.CollisionRink, Surface.Boards.Of(new BoxCollider
     {
         Size = new(length, top - bottom, WallThickness),
         Center = new(0, (top + bottom) / 2, WallThickness / 2),

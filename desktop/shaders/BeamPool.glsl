@@ -29,6 +29,6 @@ void main()
 {
     float disc = 1.0 - smoothstep(0.6, 1.0, dot(corner, corner));
     float pattern = dot(texture(_MainTex, corner * 0.5 + 0.5).rgb, _Pattern.rgb);
-    Finish(color.rgb + pattern * pattern * (0.5 - 0.4 * dot(corner, corner)), color.a * (pattern + disc * _Pattern.a));
+    Finish(color.rgb + pattern * pattern * (0.5 - 0.4 * dot(corner, corner)), color.a * (pattern + disc * _Pattern.a * 0.55));
 }
 #endif

@@ -114,7 +114,12 @@ public sealed partial class World
         OnQuitting.Raise();
     }
 
-    internal long NextSerial() => ++serial;
+    internal long NextSerial()
+    {
+        serial++;
+        return serial;
+    }
+
     internal void DestroyLater(SceneObject thing, float seconds) => doomed.Add((thing, Time.Now + seconds));
 
     void DestroyDoomed()

@@ -57,7 +57,8 @@ public static partial class UiBuilding
         /// <summary>Swaps left and right of a placed box, and leaves it where it is.</summary>
         public SceneObject Mirrored()
         {
-            (thing.Rect.Scale.X, thing.Rect.Pivot.X) = (-thing.Rect.Scale.X, 1 - thing.Rect.Pivot.X);
+            thing.Rect.Scale.X = -thing.Rect.Scale.X;
+            thing.Rect.Pivot.X = 1 - thing.Rect.Pivot.X;
             return thing;
         }
 
@@ -76,7 +77,11 @@ public static partial class UiBuilding
         }
 
         /// <summary>Hands out the object, so that a component can be told of it further down the page.</summary>
-        public SceneObject Keep(out SceneObject kept) => kept = thing;
+        public SceneObject Keep(out SceneObject kept)
+        {
+            kept = thing;
+            return thing;
+        }
 
         /// <summary>Hands out the first component of a type at or below the object.</summary>
         public SceneObject Take<T>(out T component) where T : class?

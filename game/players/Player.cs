@@ -16,8 +16,8 @@ public partial class Player : Component
     public required PlayerEnergy energy;
     public PlayerSpecialAbility? specialAbility;
     public PlayerAttributes? attributes;
-    public PlayerArcadeAttributes arcadeAttributes = null!;
-    public PlayerSpeedModifiers speedModifiers = null!;
+    public required PlayerArcadeAttributes arcadeAttributes;
+    public required PlayerSpeedModifiers speedModifiers;
     public Team team = null!;
     public SceneObject? Stick;
     public PlayerEnabler playerEnabler = null!;

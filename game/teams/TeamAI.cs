@@ -8,7 +8,7 @@ public sealed partial class TeamAI : Component
     const float LastMinute = 60, LongestShift = 30, PullGoalieSecondsLeft = 20;
     const float LastMinuteAggression = 0.8f;
 
-    public Team team = null!;
+    public required Team team;
     public Tactic tactic;
     public float chaseDelay;
     public float checkDelay;

@@ -133,7 +133,8 @@ public class SoundTests
         }
     }
 
-    static string SoundOf(string file) => Regex.Replace(Path.GetFileNameWithoutExtension(file), @"_\d+$|(?<=^voice|^fans)_[a-z]+", "");
+    static string SoundOf(string file) =>
+        Regex.Replace(Path.GetFileNameWithoutExtension(file), @"_\d+$|(?<=^voice|^fans)_[a-z]+", "");
 
     static HashSet<string> Sounding() => [.. World.Running<AudioSource>().Where(source => source.IsPlaying)
         .SelectMany(source => source.Voices).Select(voice => SoundOf(voice.Clip.Name))];

@@ -36,7 +36,8 @@ public sealed class MatchStateIntro : MatchStateBase
             else if (!TransitionAtEnd) Leave();
             else if (!wipeStarted) wipeStarted = LeaveBehindWipe();
         }
-        if (Stadium is { bigScreenCamera: { TrackingMode: not BigScreenCamera.TrackingModeType.CloseUp } screen, camera: { } camera }
+        if (Stadium is { bigScreenCamera: { TrackingMode: not BigScreenCamera.TrackingModeType.CloseUp } screen,
+            camera: { } camera }
             && camera.Owner.Position.Z > RinkConstants.kHalfRinkLength)
             screen.CloseUpCamera();
     }

@@ -6,9 +6,9 @@ namespace ZazovaZido;
 /// </summary>
 public partial class PlayerStateManager : Component
 {
-    public Player player = null!;
+    public required Player player;
     public PlayerMovementAI playerMovementAI = null!;
-    public HockeyPlayerIK playerIK = null!;
+    public required HockeyPlayerIK playerIK;
     public TeamAI teamAI = null!;
     public HumanController? activeHumanController;
     public bool puckInStealRange, puckInPokeCheckRange;

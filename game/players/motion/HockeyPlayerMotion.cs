@@ -10,7 +10,7 @@ public partial class HockeyPlayerMotion : Component
     public float desiredRightVelocity;
     public float desiredTurnInterest = 1;
     public float coastDeceleration = PlayerConstants.COAST_DECELERATION;
-    public Player player = null!;
+    public required Player player;
 
     Body body = null!;
     Vector2? velocity;

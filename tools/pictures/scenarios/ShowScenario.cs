@@ -9,7 +9,7 @@ public sealed class ShowScenario : Scenario
     {
         bool Wanted(string part) => arguments.Length < 2 || arguments.Contains(part);
         var match = Start(studio, stadium: arguments is [var number, ..] ? int.Parse(number) - 1 : 0);
-        Film(studio, Wanted("intro") ? "intro" : null, () => IsIn(match, StatePaths.Intro), every: 1.5f);
+        Photograph(studio, Wanted("intro") ? "intro" : null, () => IsIn(match, StatePaths.Intro), every: 1.5f);
         studio.Until(() => IsIn(match, StatePaths.InPlay));
         if (Wanted("seats")) Seats(studio, match);
         if (Wanted("goal")) Goal(studio, match);
@@ -28,7 +28,7 @@ public sealed class ShowScenario : Scenario
         return loader.Generator.GeneratedMatch!;
     }
 
-    static void Film(Studio studio, string? name, Func<bool> running, float every)
+    static void Photograph(Studio studio, string? name, Func<bool> running, float every)
     {
         studio.Seconds(0.5f);
         for (int picture = 1; running(); picture++)
@@ -69,7 +69,8 @@ public sealed class ShowScenario : Scenario
         lighting.CurrentLighting = lighting.GoalLighting;
         Shoot(studio, "goal_lighting", new(-9, 6, -14), new(0, 3, 10));
         lighting.CurrentLighting = lighting.FullLighting;
-        Film(studio, "goal", () => !IsIn(match, StatePaths.PrepareFaceoff) && !IsIn(match, StatePaths.Faceoff), every: 1.5f);
+        Photograph(studio, "goal", () =>
+            !IsIn(match, StatePaths.PrepareFaceoff) && !IsIn(match, StatePaths.Faceoff), every: 1.5f);
     }
 
     static void Ice(Studio studio, Match match)
