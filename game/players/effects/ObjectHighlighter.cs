@@ -6,24 +6,25 @@ public class ObjectHighlighter : Component
     public Color tint = Color.White;
     public float yPlane = 0.02f;
 
-    Properties look = null!;
-
-    public Texture? MainTex { set => Owner.Get<Renderer>()!.Overrides().Set("_MainTex", value); }
+    public Texture? MainTex { set => Look.Set("_MainTex", value); }
 
     /// <summary>One without a parent is placed by whoever owns it.</summary>
     public virtual bool IsOffscreenPlayerHighlight => Owner.Parent is null;
 
-    protected override void Rehearse() => Owner.Get<Renderer>()!.Overrides().Set("_Tint", tint);
-    protected override void Created() => look = Owner.Get<Renderer>()!.Overrides();
+    Properties Look => field ??= Owner.Get<Renderer>()!.Overrides();
+
+    protected override void Rehearse() => ShowTint();
 
     /// <summary>It may be shown after this frame's late steps have begun, and must not flash white until the next.</summary>
-    protected override void WhenEnabled() => look.Set("_Tint", tint);
+    protected override void WhenEnabled() => ShowTint();
 
     protected override void LateStep()
     {
-        look.Set("_Tint", tint);
+        ShowTint();
         if (IsOffscreenPlayerHighlight || Owner.Parent is not { } parent) return;
         Owner.Rotation = Quaternion.Identity;
         Owner.Position = parent.Position with { Y = yPlane };
     }
+
+    void ShowTint() => Look.Set("_Tint", tint);
 }

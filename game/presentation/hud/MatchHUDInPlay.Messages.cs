@@ -36,7 +36,8 @@ public sealed partial class MatchHUDInPlay
     {
         FaceOffTip?.SetActive(false);
         if (faceoff.FaceoffWinningTeam == Match.HomeTeam) Match.Stadium.crowd?.AudioSystem.OnTrigger(AudioTrigger.GainPossession);
-        faceoffInProgress = FaceoffIsTutorial = false;
+        faceoffInProgress = false;
+        FaceoffIsTutorial = false;
     }
 
     void FaceoffMistimed(string term, AudioTrigger reaction)

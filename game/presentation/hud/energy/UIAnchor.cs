@@ -3,19 +3,21 @@ namespace ZazovaZido;
 /// <summary>Keeps a box of a canvas over a point of an object in the world.</summary>
 public sealed class UIAnchor : Component
 {
+    /// <summary>How far off the screen the box waits while its point is behind the camera.</summary>
+    const float WidthsAway = 4;
+
     public SceneObject? ObjectToFollow;
     public Vector3 LocalOffset;
     public Vector2 ScreenOffset;
 
-    Canvas canvas = null!;
-
-    protected override void Started() => canvas = Owner.Above<Canvas>()!;
+    Canvas Canvas => field ??= Owner.Above<Canvas>()!;
 
     protected override void LateStep()
     {
         if (!ObjectToFollow.Exists() || Camera.Main is not { } camera) return;
         var seen = camera.WorldToViewport(ObjectToFollow.TransformPoint(LocalOffset));
-        Owner.Rect.Position =
-            seen.Z < 0 ? new(4 * canvas.Size.X, 0) : (seen.AsVector2() - Anchor.Center) * canvas.Size + ScreenOffset;
+        Owner.Rect.Position = seen.Z < 0
+            ? new(WidthsAway * Canvas.Size.X, 0)
+            : (seen.AsVector2() - Anchor.Center) * Canvas.Size + ScreenOffset;
     }
 }
