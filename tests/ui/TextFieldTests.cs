@@ -38,6 +38,35 @@ public class TextFieldTests : UiTest
         Assert.Equal("ABCCCCCC", field.Value);
     }
 
+    [Theory]
+    [InlineData("a🏒b", "ab", Key.End, Key.Left, Key.Backspace)]
+    [InlineData("a🏒b", "ab", Key.Home, Key.Right, Key.Delete)]
+    [InlineData("a🏒b", "a🏒", Key.Home, Key.Right, Key.Right, Key.Delete)]
+    [InlineData("1234567🏒", "1234567")]
+    public void ALetterOfTwoHalvesIsNeverParted(string given, string left, params Key[] keys)
+    {
+        field.Value = given;
+        Tap(keys);
+        Assert.Equal(left, field.Value);
+    }
+
+    [Fact]
+    public void ALetterThatIsWrittenWithAltGrIsNoShortcut()
+    {
+        Input.Feed.Clipboard.Text = "pasted";
+        Input.Feed.Type("@");
+        Holding(Key.LeftControl, Key.V);
+        Assert.Equal("@", field.Value);
+    }
+
+    [Fact]
+    public void AFieldThatIsLockedTakesNoMoreLetters()
+    {
+        field.Interactable = false;
+        Type("new");
+        Assert.Equal(["old"], ended);
+    }
+
     [Fact]
     public void EscapeBringsTheOldTextBackAndGoesNoFurther()
     {

@@ -31,7 +31,15 @@ public sealed class GlyphAtlas
     /// <summary>The distances are in their red.</summary>
     public IReadOnlyList<Texture> Pages => pages;
 
-    internal Cell this[int glyph] => cells.TryGetValue(glyph, out var cell) ? cell : cells[glyph] = Draw(glyph);
+    internal Cell this[int glyph]
+    {
+        get
+        {
+            if (cells.TryGetValue(glyph, out var cell)) return cell;
+            cells[glyph] = Draw(glyph);
+            return cells[glyph];
+        }
+    }
 
     Cell Draw(int glyph)
     {

@@ -14,9 +14,9 @@ public sealed class Lettering
     public Lettering(Font font, string text, float spacing = 0)
     {
         this.font = font;
-        foreach (char letter in text)
+        foreach (var letter in text.EnumerateRunes())
         {
-            var glyph = font.GlyphOf(letter);
+            var glyph = font.GlyphOf(letter.Value);
             var cell = glyph.Cell;
             if (letters.Count > 0) Width += spacing;
             letters.Add(cell with { Place = cell.Place with { X = cell.Place.X + Width * font.CapitalHeight } });

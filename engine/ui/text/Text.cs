@@ -73,12 +73,16 @@ public sealed partial class Text : Graphic, IContent
         Set(digits[..length]);
     }
 
-    /// <summary>The width of the first letters of one line at its full size: where a caret stands.</summary>
+    /// <summary>The width of the first characters of one plain line at its full size: where a caret stands.</summary>
     public float WidthOfFirst(int count)
     {
         var pieces = Typeset.Pieces;
         float width = 0;
-        for (int i = 0; i < Math.Min(count, pieces.Length); i++) width += (i > 0 ? pieces[i].Lead : 0) + pieces[i].Width;
+        for (int i = 0; i < pieces.Length && count > 0; i++)
+        {
+            width += (i > 0 ? pieces[i].Lead : 0) + pieces[i].Width;
+            count -= pieces[i].Letter > char.MaxValue ? 2 : 1;
+        }
         return width * Size;
     }
 

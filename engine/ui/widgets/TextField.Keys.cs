@@ -15,8 +15,15 @@ public sealed partial class TextField
 
     internal void TakeKeys()
     {
+        if (!IsUsable)
+        {
+            EndEditing();
+            return;
+        }
+
+        // Some systems report AltGr as Control, and a letter that is written with it is no shortcut.
         if (!Input.Typed.IsEmpty) Insert(Input.Typed);
-        if (Control) TakeShortcuts();
+        else if (Control) TakeShortcuts();
         TakeCaretKeys();
         TakePad();
         if (Takes(Key.Escape) || Takes(Key.PadEast))
@@ -24,7 +31,7 @@ public sealed partial class TextField
             Value = before;
             EndEditing();
         }
-        else if (Takes(Key.Enter) || Takes(Key.PadSouth) || !IsUsable) EndEditing();
+        else if (Takes(Key.Enter) || Takes(Key.PadSouth)) EndEditing();
     }
 
     /// <summary>The key that ends the editing must not also close the popup.</summary>
@@ -48,8 +55,8 @@ public sealed partial class TextField
     {
         if (Fires(Key.Backspace) || Fires(Key.PadWest)) Erase(-1);
         if (Fires(Key.Delete)) Erase(1);
-        if (Fires(Key.Left) || Fires(Key.PadLeft)) MoveCaret(caret == anchor || Shift ? caret - 1 : SelectionStart, Shift);
-        if (Fires(Key.Right)) MoveCaret(caret == anchor || Shift ? caret + 1 : SelectionEnd, Shift);
+        if (Fires(Key.Left) || Fires(Key.PadLeft)) MoveCaret(caret == anchor || Shift ? BesideCaret(-1) : SelectionStart, Shift);
+        if (Fires(Key.Right)) MoveCaret(caret == anchor || Shift ? BesideCaret(1) : SelectionEnd, Shift);
         if (Input.WentDown(Key.Home)) MoveCaret(0, Shift);
         if (Input.WentDown(Key.End)) MoveCaret(Value.Length, Shift);
     }
@@ -60,7 +67,7 @@ public sealed partial class TextField
         if (Fires(Key.PadDown)) TurnLetter(-1);
         if (!Fires(Key.PadRight)) return;
         if (caret == anchor && caret == Value.Length) InsertPadLetter(after: -1, direction: 1);
-        else MoveCaret(caret == anchor ? caret + 1 : SelectionEnd, selecting: false);
+        else MoveCaret(caret == anchor ? BesideCaret(1) : SelectionEnd, selecting: false);
     }
 
     void TurnLetter(int direction)

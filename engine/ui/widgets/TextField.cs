@@ -40,11 +40,11 @@ public sealed partial class TextField : Widget, IDragHandler, IPlacementListener
         get;
         set
         {
-            if (value.Length > CharacterLimit) value = value[..CharacterLimit];
+            if (value.Length > CharacterLimit) value = value[..LetterStart(value, CharacterLimit)];
             if (value == field) return;
             field = value;
-            caret = Math.Min(caret, value.Length);
-            anchor = Math.Min(anchor, value.Length);
+            caret = LetterStart(value, caret);
+            anchor = LetterStart(value, anchor);
             OnChanged.Raise(value);
         }
     } = "";
@@ -109,6 +109,20 @@ public sealed partial class TextField : Widget, IDragHandler, IPlacementListener
         EndEditing();
     }
 
+    /// <summary>The nearest place in a text, up to an index, that does not part the two halves of a letter.</summary>
+    static int LetterStart(string text, int index)
+    {
+        index = Math.Clamp(index, 0, text.Length);
+        return index > 0 && char.IsSurrogatePair(text, index - 1) ? index - 1 : index;
+    }
+
+    /// <summary>The place one letter before (-1) or after (1) the caret.</summary>
+    int BesideCaret(int direction)
+    {
+        bool beforePair = caret < Value.Length && char.IsSurrogatePair(Value, caret);
+        return caret + (direction > 0 && beforePair ? 2 : direction);
+    }
+
     float SlideToCaret()
     {
         float room = Label.Owner.Parent!.Rect.Bounds.Width - CaretRoom;
@@ -133,7 +147,7 @@ public sealed partial class TextField : Widget, IDragHandler, IPlacementListener
 
     void MoveCaret(int index, bool selecting)
     {
-        caret = Math.Clamp(index, 0, Value.Length);
+        caret = LetterStart(Value, index);
         if (!selecting) anchor = caret;
         blinkingSince = Time.RealNow;
     }
@@ -160,7 +174,7 @@ public sealed partial class TextField : Widget, IDragHandler, IPlacementListener
     /// <summary>Erases the selection, or without one the letter before (-1) or after (1) the caret.</summary>
     void Erase(int direction)
     {
-        if (caret == anchor) MoveCaret(caret + direction, selecting: true);
+        if (caret == anchor) MoveCaret(BesideCaret(direction), selecting: true);
         Replace(Value.Remove(SelectionStart, SelectionEnd - SelectionStart), SelectionStart);
     }
 
