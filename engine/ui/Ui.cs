@@ -127,6 +127,6 @@ public sealed class Ui
         if (component is Graphic graphic) shown.Add((graphic, state));
         else if (component is FocusScope scope) scopes.Add(scope);
         else if (component is Cover { OnScreen: { } area } && state is { Alpha: >= 1, Clip: null }) covered.Add(area);
-        if (component is IPlacementListener listener) listener.Placed();
+        if (component is IPlacementListener) component.Call(static listener => ((IPlacementListener)listener).Placed());
     }
 }

@@ -50,9 +50,24 @@ public static partial class UiBuilding
 
         public SceneObject Inset(float horizontal, float vertical) => thing.Inset(horizontal, vertical, horizontal, vertical);
         public SceneObject Inset(float margin) => thing.Inset(margin, margin);
-        public SceneObject Pivoted(Vector2 pivot) { thing.Rect.Pivot = pivot; return thing; }
-        public SceneObject Rotated(float degrees) { thing.Rect.Rotation = degrees; return thing; }
-        public SceneObject Slanted(float slant) { thing.Rect.Slant = slant; return thing; }
+
+        public SceneObject Pivoted(Vector2 pivot)
+        {
+            thing.Rect.Pivot = pivot;
+            return thing;
+        }
+
+        public SceneObject Rotated(float degrees)
+        {
+            thing.Rect.Rotation = degrees;
+            return thing;
+        }
+
+        public SceneObject Slanted(float slant)
+        {
+            thing.Rect.Slant = slant;
+            return thing;
+        }
 
         /// <summary>Swaps left and right of a placed box, and leaves it where it is.</summary>
         public SceneObject Mirrored()

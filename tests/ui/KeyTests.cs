@@ -19,6 +19,35 @@ public class KeyTests : UiTest
         Assert.False(Input.WentDown(Key.PadSouth));
     }
 
+    [Fact]
+    public void TwoConfirmingKeysAtOnceClickOnce()
+    {
+        Open(Pressable("buy"));
+        Input.Feed.Press(Key.Enter);
+        Input.Feed.Press(Key.Space);
+        Frames(2);
+        Assert.Equal(["buy"], Clicks);
+    }
+
+    [Fact]
+    public void KeysPassOverAWidgetWhosePlaceIsNoNumber()
+    {
+        Open(Pressable("a").Place(0, 0, 50, 50), Pressable("b").Place(100, 0, 50, 50),
+            Pressable("lost").Place(float.NaN, 0, 50, 50));
+        Tap(Key.Right);
+        Assert.Equal("b", Selected);
+    }
+
+    [Fact]
+    public void AChooserThatIsEmptiedForgetsItsChoice()
+    {
+        Open(Box("Chooser", Style.Label("").Take(out Text label)).With(new Chooser { Label = label }).Take(out Chooser chooser));
+        chooser.Fill(["a", "b"], index: 1);
+        chooser.Fill([]);
+        Tap(Key.Right);
+        Assert.Equal((0, ""), (chooser.Index, label.Value));
+    }
+
     // a b c
     // d e f
     // g

@@ -24,6 +24,26 @@ public class LayoutTests : UiTest
     }
 
     [Fact]
+    public void APopupWithACanvasOfItsOwnTakesNoRoomInItsRow()
+    {
+        var popup = Screen("Popup", 1, Style.Label("Are you sure?"));
+        Open(Row(10, popup, Box("Plain", Screen("Popup", 2, Style.Label("Really?")))).Sized(Auto, Auto).Keep(out var row));
+        Assert.Equal(Vector2.Zero, row.Rect.Bounds.Size);
+    }
+
+    [Fact]
+    public void AFaultInTheMidstOfTheLayoutIsLoggedAndTheRestIsLaidOut()
+    {
+        var screen = Open();
+        World.Current.Strict = false;
+        screen.Add(Box("Faulty", new FaultyListener()));
+        screen.Add(Pressable("ok"));
+        Frames();
+        Assert.Contains("Screen/Faulty", Assert.Single(Logged).Text);
+        Assert.NotNull(Ui.Current.Hit(Middle));
+    }
+
+    [Fact]
     public void GrowingBoxesShareWhatIsLeftAndFillTheLine()
     {
         var row = Row(10, Box("A").Sized(100, 20), Box("B").Growing(), Box("C").Growing(3)).Padded(10);
@@ -55,5 +75,10 @@ public class LayoutTests : UiTest
         last.LayOutNow();
         Assert.Equal(170, grid.Rect.Bounds.Height);
         Assert.Equal(new Rect(0, 0, 100, 50), last.ScreenBounds);
+    }
+
+    sealed class FaultyListener : Component, IPlacementListener
+    {
+        public void Placed() => throw new InvalidOperationException();
     }
 }

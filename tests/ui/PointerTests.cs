@@ -45,6 +45,25 @@ public class PointerTests : UiTest
         Assert.Equal(["card released", "card ends"], heard);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ACardThatGoesDuringItsDragIsNotDropped(bool destroyed)
+    {
+        Open(Listener("slot"), Listener("card").Sized(100, 100).Keep(out var card));
+        Input.Feed.Touch(PointerPhase.Down, Middle);
+        Input.Feed.Touch(PointerPhase.Move, Middle * 1.5f);
+        Frames();
+        heard.Clear();
+        if (destroyed) card.DestroyNow();
+        else card.SetActive(false);
+        Frames();
+        card.SetActive(true);
+        Input.Feed.Touch(PointerPhase.Up, Middle * 1.6f);
+        Frames();
+        Assert.Empty(heard);
+    }
+
     [Fact]
     public void APressLeadsBackToThePlaneOfItsCanvas()
     {
@@ -75,6 +94,8 @@ public class PointerTests : UiTest
         Assert.Equal(0.25f, slider.Value);
         Drag(new(590, 360), new(1200, 0));
         Assert.Equal(1, slider.Value);
+        slider.Fraction = float.NaN;
+        Assert.Equal(0, slider.Value);
     }
 
     SceneObject Listener(string name) => Box(name, new PointerArea(), new Ear(heard));

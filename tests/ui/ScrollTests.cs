@@ -94,6 +94,44 @@ public class ScrollTests : UiTest
     }
 
     [Fact]
+    public void AListSpringsBackWhenTheCardThatHandedItsDragOnIsGone()
+    {
+        var view = List(20);
+        var card = view.Content.Owner.Children[0].With(new HandsDragOn(view));
+        Input.Feed.Touch(PointerPhase.Down, new(640, 500));
+        Input.Feed.Touch(PointerPhase.Move, new(640, 300));
+        Frames(2);
+        Assert.True(view.Scrolled.Y < 0);
+        card.DestroyNow();
+        Seconds(2);
+        Assert.Equal(0, view.Scrolled.Y);
+    }
+
+    [Fact]
+    public void APositionOrSizeThatIsNoNumberDoesNotLoseTheList()
+    {
+        var view = List(20);
+        view.NormalizedPosition = new(0, float.NaN);
+        var card = view.Content.Owner.Children[0].High(float.NaN);
+        Frames();
+        card.High(100);
+        Frames();
+        Click(new(640, 500));
+        Assert.Equal(["0"], Clicks);
+    }
+
+    [Fact]
+    public void FromAWidgetThatIsGoneTheSelectionMovesToOneThatCanBeSeen()
+    {
+        List(20);
+        var below = World.Running<Button>().Single(button => button.Owner.Name == "below");
+        below.Select();
+        below.Owner.SetActive(false);
+        Frames();
+        Assert.Equal("3", Selected);
+    }
+
+    [Fact]
     public void KeysScrollALongTextByItsBar()
     {
         Open(Style.Scrolling(Box("Text", new LayoutElement { PreferredSize = new(100, 900) })).Sized(300, 400)
@@ -139,5 +177,12 @@ public class ScrollTests : UiTest
         view.Owner.Add(new ScrollRectEnsureVisible { MaskTransform = view.Viewport }).SnapTo(item);
         Frames();
         Assert.Equal(Middle.Y, item.ScreenCenter.Y, 0.01f);
+    }
+
+    sealed class HandsDragOn(ScrollView list) : Component, IDragHandler
+    {
+        public void BeginDrag(PointerEvent pointer) => list.BeginDrag(pointer);
+        public void Drag(PointerEvent pointer) => list.Drag(pointer);
+        public void EndDrag(PointerEvent pointer) => list.EndDrag(pointer);
     }
 }

@@ -16,7 +16,7 @@ public sealed class DioramaView : Graphic, IPlacementListener
     void IPlacementListener.Placed()
     {
         var size = PictureSize();
-        if (size.X < 1 || size.Y < 1) return;
+        if (size is not { X: >= 1, Y: >= 1 }) return;
         if (Camera.Target?.Size != size)
         {
             Camera.Target?.Release();

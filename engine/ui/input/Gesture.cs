@@ -8,6 +8,9 @@ sealed class Gesture
     public PointerEvent Pointer { get; private set; }
     public bool IsDown { get; private set; }
 
+    /// <summary>What it drags has been hidden or destroyed.</summary>
+    public bool HasLostItsObject => Pointer.Dragged is { ActiveInHierarchy: false };
+
     public void Press(PointerRecord record, SceneObject hit)
     {
         var canvas = hit.Above<Canvas>()!;
@@ -40,7 +43,7 @@ sealed class Gesture
         bool counts = clicked?.Get<Widget>() is { IsUsable: true };
         LetGo();
         Tell<IClickHandler>(clicked, static (handler, pointer) => handler.Clicked(pointer));
-        if (Pointer.Dragged is not null)
+        if (Pointer.Dragged is { ActiveInHierarchy: true })
             Tell<IDropHandler>(Handlers.Nearest<IDropHandler>(hit), static (handler, pointer) => handler.Drop(pointer));
         End();
         return counts;

@@ -1,6 +1,9 @@
 namespace Blueline.Engine;
 
-/// <summary>Takes the drags that begin on its object or below it. It may hand them on by calling another handler.</summary>
+/// <summary>
+/// Takes the drags that begin on its object or below it. It may hand them on by calling another handler. Hiding or destroying
+/// the object ends its drag without a drop, and without a word to it.
+/// </summary>
 public interface IDragHandler
 {
     /// <summary>How many pixels the pointer must go before its press is a drag.</summary>

@@ -6,11 +6,18 @@ static class Neighbours
     /// <summary>How much more a step aside counts than a step ahead, and how much the middles count among equals.</summary>
     const float AsideWeight = 3, MiddleWeight = 0.05f;
 
+    /// <summary>Of those that are not scrolled out of view; if all are, the first.</summary>
     public static Widget Nearest(Vector2 place, List<Widget> candidates)
     {
         var best = candidates[0];
+        float least = float.PositiveInfinity;
         foreach (var candidate in candidates)
-            if (Vector2.Distance(Place(candidate).Center, place) < Vector2.Distance(Place(best).Center, place)) best = candidate;
+        {
+            float distance = Vector2.Distance(Place(candidate).Center, place);
+            if (!(distance < least) || IsHiddenInAnotherList(candidate, own: null)) continue;
+            best = candidate;
+            least = distance;
+        }
         return best;
     }
 
@@ -47,7 +54,7 @@ static class Neighbours
         foreach (var candidate in candidates)
         {
             float cost = Cost(way, start, Place(candidate));
-            if (cost >= least || within is not null && !candidate.Owner.IsAtOrBelow(within.Owner)) continue;
+            if (!(cost < least) || within is not null && !candidate.Owner.IsAtOrBelow(within.Owner)) continue;
             bool mayBeHidden = !mustBeSeen && GapAside(way, start, Place(candidate)) == 0;
             if (!mayBeHidden && IsHiddenInAnotherList(candidate, within)) continue;
             best = candidate;

@@ -12,6 +12,8 @@ sealed class PointerDispatch(UiInput input)
 
     public void Dispatch()
     {
+        foreach (var gesture in gestures)
+            if (gesture.HasLostItsObject) gesture.Cancel();
         FollowMouse();
         foreach (var record in Input.Pointers) Follow(record);
         if (latest is not { } pointer) return;

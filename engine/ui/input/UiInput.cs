@@ -71,13 +71,12 @@ public sealed class UiInput
 
     void Confirm()
     {
+        if (!Array.Exists(ConfirmingKeys, Input.WentDown) || scope?.Submit() != true) return;
+
+        // The key that closes a menu must not also play the puck.
         foreach (var key in ConfirmingKeys)
-        {
-            if (!Input.WentDown(key) || scope?.Submit() != true) continue;
-            // The key that closes a menu must not also play the puck.
-            Input.Swallow(key);
-            OnConfirmed.Raise();
-        }
+            if (Input.WentDown(key)) Input.Swallow(key);
+        OnConfirmed.Raise();
     }
 
     // A direction that is still held from skating when a menu opens doesn't run through it.

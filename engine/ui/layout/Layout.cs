@@ -27,7 +27,7 @@ public abstract class Layout : Component, IContent
     {
         members.Clear();
         foreach (var child in Owner.ChildSpan)
-            if (child.ActiveSelf && child.Get<UiRect>() is { } member) members.Add(member);
+            if (Ui.IsPartOfCanvas(child) && child.Get<UiRect>() is { } member) members.Add(member);
         return members;
     }
 }

@@ -41,7 +41,7 @@ public sealed partial class UiRect
         if (Owner.Get<IContent>() is { } content) return content.PreferredWidth;
         float widest = 0;
         foreach (var child in Owner.ChildSpan)
-            if (child.ActiveSelf && child.Get<UiRect>() is { SpansWidth: true } box)
+            if (Ui.IsPartOfCanvas(child) && child.Get<UiRect>() is { SpansWidth: true } box)
                 widest = MathF.Max(widest, box.PreferredWidth - box.Size.X);
         return widest;
     }
@@ -52,7 +52,7 @@ public sealed partial class UiRect
         if (Owner.Get<IContent>() is { } content) return content.PreferredHeight(width);
         float highest = 0;
         foreach (var child in Owner.ChildSpan)
-            if (child.ActiveSelf && child.Get<UiRect>() is { SpansHeight: true } box)
+            if (Ui.IsPartOfCanvas(child) && child.Get<UiRect>() is { SpansHeight: true } box)
                 highest = MathF.Max(highest, box.PreferredHeight(box.WidthIn(width)) - box.Size.Y);
         return highest;
     }

@@ -13,7 +13,7 @@ public sealed partial class ScrollView : IDragHandler, IWheelHandler, IPlacement
     const float Stretch = 0.5f;
     const float LeastSpeed = 4, CloseEnough = 0.25f;
 
-    (Vector2 Pointer, Vector2 Scrolled)? grip;
+    (Vector2 Pointer, Vector2 Scrolled, SceneObject? Dragged)? grip;
     Vector2? goal;
     Vector2 velocity, lastScrolled, lastPosition, announcedPosition;
     int advancedInFrame = -1;
@@ -37,7 +37,7 @@ public sealed partial class ScrollView : IDragHandler, IWheelHandler, IPlacement
     public void BeginDrag(PointerEvent pointer)
     {
         StopMovement();
-        grip = (Viewport.ScreenToLocal(pointer.Position - pointer.Delta), Scrolled);
+        grip = (Viewport.ScreenToLocal(pointer.Position - pointer.Delta), Scrolled, pointer.Dragged);
     }
 
     public void Drag(PointerEvent pointer)
@@ -100,6 +100,8 @@ public sealed partial class ScrollView : IDragHandler, IWheelHandler, IPlacement
 
     void Advance(float seconds)
     {
+        // A card that handed its drag on and is gone can't hand on the end of it.
+        if (grip is { Dragged.ActiveInHierarchy: false }) grip = null;
         if (grip is not null)
             velocity = Vector2.Lerp(velocity, (Scrolled - lastScrolled) / seconds, Share(VelocityRate, seconds));
         else if (goal is { } wanted) Glide(WithinRange(wanted), seconds);

@@ -51,7 +51,10 @@ public sealed partial class ScrollView : Component
         }
         private set
         {
-            Content.Position += Flipped(value - Scrolled);
+            // Each position is worked out from the last, so one that is no number would stay for ever.
+            var way = Flipped(value - Scrolled);
+            if (float.IsFinite(way.X) && float.IsFinite(way.Y)) Content.Position += way;
+            else StopMovement();
             lastPosition = Content.Position;
         }
     }

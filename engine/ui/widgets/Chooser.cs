@@ -17,10 +17,10 @@ public sealed class Chooser : Widget
         get;
         set
         {
-            if (Options.Count == 0) return;
-            field = (value % Options.Count + Options.Count) % Options.Count;
-            Label?.Value = Options[field];
-            OnChanged.Raise(field);
+            int count = Options.Count;
+            field = count == 0 ? 0 : (value % count + count) % count;
+            Label?.Value = count == 0 ? "" : Options[field];
+            if (count > 0) OnChanged.Raise(field);
         }
     }
 
@@ -37,7 +37,7 @@ public sealed class Chooser : Widget
 
     protected internal override bool Nudge(Vector2 way)
     {
-        if (way.X == 0) return false;
+        if (way.X == 0 || Options.Count == 0) return false;
         Index += (int)way.X;
         return true;
     }

@@ -11,12 +11,13 @@ public sealed class Slider : Widget, IDragHandler
     public Image? Fill;
     public readonly Event<float> OnChanged = new();
 
+    /// <summary>What is no number, such as a progress of 0 out of 0, counts as the least.</summary>
     public float Value
     {
         get;
         set
         {
-            value = Maths.Clamp(value, Min, Max);
+            value = float.IsNaN(value) ? Min : Maths.Clamp(value, Min, Max);
             if (value == field) return;
             field = value;
             Show();

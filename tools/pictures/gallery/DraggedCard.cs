@@ -33,4 +33,10 @@ sealed class DraggedCard(PlayerData player) : Component, IDragHandler
     }
 
     protected override void Created() => Listen(Owner.Get<Button>()!.OnClick, () => Gallery.Pick(player));
+
+    protected override void WhenDisabled()
+    {
+        if (IsOut) Gallery.Ghost.Owner.SetActive(false);
+        IsOut = false;
+    }
 }
