@@ -23,7 +23,9 @@ void main()
         // The lamp dazzles when it points at the camera; the patch at the far end lies before the spectators whom it lights.
         float dazzle = inNormal.z > 0.0 ? 0.0 : pow(max(headOn, 0.0), 14.0);
         vec3 right = normalize(vec3(-toEye.z, 0.0, toEye.x));
-        point += (right * inUv.x + cross(right, toEye) * inUv.y) * radius * inNormal.x * (1.0 + 2.5 * dazzle);
+        // Close to the camera it would be cut off by the lens, so it shrinks away before that.
+        float far = clamp(distance(Eye, point) / 8.0 - 0.7, 0.0, 1.0);
+        point += (right * inUv.x + cross(right, toEye) * inUv.y) * radius * inNormal.x * (1.0 + 2.5 * dazzle) * far;
         point += toEye * (inNormal.z > 0.0 ? 3.5 : 0.6);
         shape = vec4(inUv, inNormal.z > 0.0 ? 0.0 : 0.03, inNormal.z > 0.0 ? 0.6 : 0.5);
     }
