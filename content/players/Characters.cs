@@ -8,6 +8,9 @@ public static class Characters
     // In a window 720 pixels high a character is 150 pixels tall at the first distance and 28 at the second.
     const float Far = 11, Farthest = 60;
 
+    // The plain picture changes to the coarser meshes sooner, and soonest for gloves, skates and pads, which are small.
+    const float PlainFar = 7.5f, PlainFarForPads = 5;
+
     /// <summary>A dormant model root, whose first child is "Bip001", for a look such as "bruiser_2".</summary>
     public static SceneObject Build(string look, CharacterDress dress)
     {
@@ -60,11 +63,13 @@ public static class Characters
 
     static (float From, float To) DistancesOf(string mesh) => mesh.Split('_') switch
     {
-        [_] => (0, Far),
-        ["Stick", _] => (Far, float.PositiveInfinity),
-        [_, "LOD1"] => (Far, Farthest),
+        [var part] => (0, FarFor(part)),
+        ["Stick" and var part, _] => (FarFor(part), float.PositiveInfinity),
+        [var part, "LOD1"] => (FarFor(part), Farthest),
         _ => (Farthest, float.PositiveInfinity),
     };
+
+    static float FarFor(string part) => GraphicsDevice.Current.IsRich ? Far : part == "Pad" ? PlainFarForPads : PlainFar;
 
     internal static Material MaterialNamed(string name, string look) => name switch
     {

@@ -19,32 +19,17 @@ sealed unsafe class Painter
     readonly ConditionalWeakTable<object, GpuMesh> meshes = [];
     readonly Dictionary<(string, Variant), Shader> shaders = [];
     readonly Vector4[] boneRows = new Vector4[MostBones * 3];
-    readonly uint clamped = Gl.New(Gl.GenSamplers), tiled = Gl.New(Gl.GenSamplers);
     View view;
     int viewNumber;
-    bool? filtersFinely;
 
     /// <summary>Triangles drawn since it was last reset.</summary>
     public int Triangles;
 
     public TextureMemory Textures { get; } = new();
+    public Samplers Samplers { get; } = new();
 
     /// <summary>There is no graphics card: a software renderer draws.</summary>
     public bool IsSoftwareRenderer { get; } = SoftwareRenderers.Any(Gl.Text(Gl.RendererName).Contains);
-
-    /// <summary>Filtering along a slope is free on a graphics card and ruinous on a software renderer.</summary>
-    public void SetFiltering(bool fine)
-    {
-        if (fine == filtersFinely) return;
-        filtersFinely = fine;
-        foreach (uint sampler in (ReadOnlySpan<uint>)[clamped, tiled])
-        {
-            Gl.SamplerParameteri(sampler, Gl.MinFilter, fine ? Gl.Trilinear : Gl.NearestMipmap);
-            Gl.SamplerParameteri(sampler, Gl.Anisotropy, fine && !IsSoftwareRenderer ? 8u : 1u);
-            Gl.SamplerParameteri(sampler, Gl.WrapS, sampler == tiled ? Gl.Repeat : Gl.Clamp);
-            Gl.SamplerParameteri(sampler, Gl.WrapT, sampler == tiled ? Gl.Repeat : Gl.Clamp);
-        }
-    }
 
     public static void Clear(Color color)
     {
@@ -142,10 +127,10 @@ sealed unsafe class Painter
                 : material.TryGet(uniform.Name, out var shared) ? shared : uniform.Usual);
         for (int unit = 0; unit < shader.Textures.Count; unit++)
         {
-            string name = shader.Textures[unit];
+            var (name, shrinks) = shader.Textures[unit];
             Gl.ActiveTexture(Gl.Texture0 + (uint)unit);
             this[overrides?.GetTexture(name) ?? material.GetTexture(name) ?? Texture.White].Bind();
-            Gl.BindSampler((uint)unit, material.Tiled ? tiled : clamped);
+            Gl.BindSampler((uint)unit, Samplers.For(material.Tiled, shrinks));
         }
         return shader;
     }

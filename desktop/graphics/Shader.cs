@@ -16,8 +16,8 @@ sealed unsafe class Shader
 
     public readonly List<Uniform> Values = [];
 
-    /// <summary>The names of the material's textures, by unit.</summary>
-    public readonly List<string> Textures = [];
+    /// <summary>The material's textures, by unit.</summary>
+    public readonly List<Picture> Textures = [];
 
     /// <summary>The view whose values it was last given.</summary>
     public int ViewNumber = -1;
@@ -32,7 +32,7 @@ sealed unsafe class Shader
         Gl.LinkProgram(program);
         Check(name, program, Gl.Linked, Gl.GetProgramiv, Gl.GetProgramInfoLog);
         Use();
-        ReadUniforms();
+        ReadUniforms(text);
     }
 
     public void Use() => Gl.UseProgram(program);
@@ -85,7 +85,7 @@ sealed unsafe class Shader
         Gl.DeleteShader(shader);
     }
 
-    void ReadUniforms()
+    void ReadUniforms(string source)
     {
         int count, length, size;
         uint type;
@@ -101,13 +101,16 @@ sealed unsafe class Shader
             if (type == Gl.Sampler2D)
             {
                 SetUnit(name, (uint)Textures.Count);
-                Textures.Add(name);
+                Textures.Add(new(name, Shrinks: !source.Contains($"textureLod({name},", StringComparison.Ordinal)));
                 continue;
             }
             fixed (Vector4* usual = &uniform.Usual) Gl.GetUniformfv(program, uniform.Place, usual);
             Values.Add(uniform);
         }
     }
+
+    /// <summary>A texture that a shader reads. What it reads by textureLod never shrinks: it is read at full size.</summary>
+    public sealed record Picture(string Name, bool Shrinks);
 
     /// <summary>One to four numbers that a shader reads.</summary>
     public sealed record Uniform(string Name, int Place, uint Type)

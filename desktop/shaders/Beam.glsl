@@ -4,7 +4,7 @@
 uniform float _Spread = 0.08, _Length = 40.0, _Strength = 0.5;
 VARYING vec4 shape;
 VARYING vec3 color;
-flat VARYING float isGlow;
+flat VARYING float isGlow, drift;
 
 #ifdef VERTEX
 const float LensRadius = 0.16, CoreShare = 0.7;
@@ -18,6 +18,7 @@ void main()
     vec3 point = lamp + way * along, toEye = normalize(Eye - point);
     float headOn = dot(way, normalize(Eye - lamp));
     color = LampColour();
+    drift = fract(Time * 0.27);
     if (isGlow > 0.0)
     {
         // The lamp dazzles when it points at the camera; the patch at the far end lies before the spectators whom it lights.
@@ -50,7 +51,7 @@ void main()
         return;
     }
     float across = shape.x / shape.y, body = max(1.0 - across * across, 0.0);
-    float rays = 0.78 + 0.22 * sin(across * 9.0 + Time * 1.7);
+    float wave = abs(fract(across * 1.43 + drift) * 2.0 - 1.0), rays = 0.56 + 0.44 * wave * wave * (3.0 - 2.0 * wave);
     float thinning = (0.3 + 0.22 / (0.14 + shape.w)) * clamp(shape.z * 0.6, 0.0, 1.0) * min((1.0 - shape.w) * 8.0, 1.0);
     outColor = vec4(max(color * (body * rays * thinning), 0.0), 1.0);
 }

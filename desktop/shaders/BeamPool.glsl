@@ -4,7 +4,7 @@ uniform sampler2D _MainTex;
 uniform vec4 _Pattern = vec4(0.0);
 uniform float _Spread = 0.08;
 VARYING vec2 corner;
-VARYING vec4 color;
+flat VARYING vec4 color, shares;
 
 #ifdef VERTEX
 const vec2 StraightBoards = vec2(4.5, 22.0);
@@ -23,12 +23,17 @@ void main()
     float turn = Time * 1.1 * sign(lamp.x * lamp.z + 0.1);
     corner = mat2(cos(turn), sin(turn), -sin(turn), cos(turn)) * inUv;
     color = vec4(LampColour() * 1.15 + 0.1, onIce * 0.92);
+    shares = _Pattern;
 }
 #else
 void main()
 {
     float disc = 1.0 - smoothstep(0.6, 1.0, dot(corner, corner));
-    float pattern = dot(texture(_MainTex, corner * 0.5 + 0.5).rgb, _Pattern.rgb);
-    Finish(color.rgb + pattern * pattern * (0.5 - 0.4 * dot(corner, corner)), color.a * (pattern + disc * _Pattern.a * 0.55));
+#ifdef SPOT
+    float pattern = 0.0;
+#else
+    float pattern = dot(texture(_MainTex, corner * 0.5 + 0.5).rgb, shares.rgb);
+#endif
+    Finish(color.rgb + pattern * pattern * (0.5 - 0.4 * dot(corner, corner)), color.a * (pattern + disc * shares.a * 0.55));
 }
 #endif

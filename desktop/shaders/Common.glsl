@@ -1,6 +1,7 @@
 // Stands before every shader. A shader has a vertex half (under VERTEX) and a fragment half in one file.
 // Colours are those of the screen (sRGB), also while they are lit: a software renderer has no time to convert them.
-// On a software renderer, every varying and every texture read counts: do per vertex what can be done there.
+// On a software renderer, every texture read counts, and twenty numbers read from uniforms cost a pixel as much as one. No branch
+// is skipped. Do per vertex what can be done there, and hand uniforms to what has few vertices as flat varyings.
 
 uniform mat4 ViewProjection, ToShadowMap;
 uniform vec3 Eye, ToLight, KeyLight, AmbientAbove, AmbientBelow, RimLight;
@@ -24,6 +25,14 @@ vec3 Diffuse(vec3 normal, float lit)
 {
     float key = clamp(dot(normal, ToLight) * 0.75 + 0.25, 0.0, 1.0);
     return mix(AmbientBelow, AmbientAbove, normal.y * 0.5 + 0.5) + KeyLight * (key * lit * 0.62);
+}
+
+// Bends what is brighter than 0.8 softly towards white, and darkens the corners a little.
+vec3 DevelopAt(vec2 fromCentre, vec3 color)
+{
+    vec3 over = clamp(color - 0.8, 0.0, 0.4);
+    float edge = dot(fromCentre, fromCentre);
+    return (min(color, 1.2) - over * over * 1.25) * (1.0 - edge * edge * vec3(1.0, 0.8, 0.45));
 }
 
 #ifdef VERTEX
@@ -131,14 +140,7 @@ float Lit(vec3 point, float softness)
 }
 #endif
 
-// Bends what is brighter than 0.8 softly towards white, and darkens the corners a little.
-vec3 Develop(vec3 color)
-{
-    vec2 fromCentre = gl_FragCoord.xy * PixelStep - 0.5;
-    vec3 over = clamp(color - 0.8, 0.0, 0.4);
-    float edge = dot(fromCentre, fromCentre);
-    return (min(color, 1.2) - over * over * 1.25) * (1.0 - edge * edge * vec3(1.0, 0.8, 0.45));
-}
+vec3 Develop(vec3 color) { return DevelopAt(gl_FragCoord.xy * PixelStep - 0.5, color); }
 
 // The end of every fragment shader.
 void Finish(vec3 color, float alpha)

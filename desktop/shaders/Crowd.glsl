@@ -9,6 +9,17 @@ uniform float _StateFrom = 0.0, _StateTo = 0.0, _Timer = 0.0;
 const vec2 Cells = vec2(8.0, 32.0);
 const float CellWidth = 1.22, CellHeight = 1.83;
 
+// The share of a cell that the row in front hides, seen from afar and from no great height.
+float HiddenLegs(vec3 toEye)
+{
+#ifdef HIGH
+    return 0.0;
+#else
+    float away = length(toEye);
+    return 0.36 * smoothstep(9.0, 18.0, away) * (1.0 - smoothstep(0.1, 0.5, toEye.y / away));
+#endif
+}
+
 void main()
 {
     float seat = inPosition.x;
@@ -28,6 +39,7 @@ void main()
     vec2 extent = level < 2.0 ? vec2(0.6, 0.81) : vec2(level < 3.0 ? 0.72 : 0.98, 0.99);
     vec2 corner = vec2(inUv.x - 0.5, 1.0 - inUv.y) * extent;
     vec3 toEye = Eye - place;
+    corner.y = max(corner.y, HiddenLegs(toEye));
     bool taken = seat < inData.w && who.y > 0.04 && dot(toEye, toEye) > 20.0;
     float size = taken ? 0.92 + 0.16 * who.w : 0.0;
     vec3 right = normalize(vec3(-toEye.z, 0.0, toEye.x));
@@ -39,12 +51,19 @@ void main()
     vec2 cell = vec2(floor(who.z * 7.999), level * 8.0 + (behind ? 4.0 : 0.0) + floor(fract(beat) * 4.0));
     uv = (cell + vec2(0.5 + corner.x * sign(how.w - 0.5), 0.995 - corner.y)) / Cells;
     Dress(who, how, visitor, inData.y, behind ? 0.6 : 1.0);
+#ifndef HIGH
+    vec2 fromCentre = clamp(gl_Position.xy / gl_Position.w, -1.0, 1.0) * 0.5;
+    skin = DevelopAt(fromCentre, skin);
+    shirt = DevelopAt(fromCentre, shirt);
+    white = DevelopAt(fromCentre, white);
+    haze = DevelopAt(fromCentre, haze);
+#endif
 }
 #else
 void main()
 {
     vec4 amount = texture(_MainTex, uv);
     if (amount.a < 0.45) discard;
-    Finish(Worn(amount.rgb) + haze, 1.0);
+    outColor = vec4(Worn(amount.rgb) + haze, 1.0);
 }
 #endif

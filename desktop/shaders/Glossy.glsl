@@ -1,6 +1,7 @@
 // Included by the shaders of characters and props, and their whole vertex half: a rounded, partly glossy surface with a gleam along
 // its edge. The vertex colour is baked occlusion, its alpha the gloss.
 // A software renderer shades sixteen pixels for the smallest triangle, so the low class lights the vertices instead.
+uniform vec4 _MainColor = vec4(1.0);
 VARYING vec2 uv;
 #ifdef HIGH
 VARYING vec3 point, normal;
@@ -16,7 +17,7 @@ void Illuminate(vec3 point, vec3 normal, vec4 baked, float lit, out vec3 light, 
     vec3 toEye = normalize(Eye - point);
     vec3 toLamp = normalize(toEye + vec3(toEye.z * 0.55, 0.55, toEye.x * -0.55));
     float lamp = smoothstep(-0.15, 0.95, dot(normal, toLamp));
-    light = (Diffuse(normal, lit) * 0.68 + vec3(0.58, 0.52, 0.40) * lamp) * baked.rgb;
+    light = (Diffuse(normal, lit) * 0.68 + vec3(0.58, 0.52, 0.40) * lamp) * baked.rgb * _MainColor.rgb;
 
     float edge = 1.0 - clamp(dot(normal, toEye), 0.0, 1.0);
     float shine = clamp(dot(normal, normalize(toEye + toLamp)), 0.0, 1.0);
@@ -25,9 +26,14 @@ void Illuminate(vec3 point, vec3 normal, vec4 baked, float lit, out vec3 light, 
 }
 
 #ifdef VERTEX
+void PlacePrints();
+
 void main()
 {
     uv = inUv;
+#ifdef PRINTED
+    PlacePrints();
+#endif
 #ifdef HIGH
     Place(point, normal);
     baked = inColor;

@@ -8,6 +8,7 @@ uniform vec4 _Wash = vec4(1.0);
 uniform float _Scratches = 0.0;
 VARYING vec2 uv;
 VARYING vec4 lightAndMirror;
+flat VARYING float brightness, scratches;
 #ifdef HIGH
 VARYING vec3 world;
 #endif
@@ -20,6 +21,8 @@ void main()
     uv = inUv;
     float glancing = 1.0 - normalize(Eye - point).y;
     lightAndMirror = vec4(inColor.rgb * _AlbedoTint.rgb * _Wash.rgb * NightShade(), 0.3 + 0.35 * glancing * glancing);
+    brightness = _AlbedoTint.a * _Wash.a;
+    scratches = _Scratches * 0.4;
 #ifdef HIGH
     world = point;
 #endif
@@ -37,8 +40,7 @@ void main()
     ground.a = mix(ground.a, Lit(world, 0.06), 0.35);
 #endif
     vec3 surface = texture(_MainTex, uv, SharpBias).rgb;
-    float brightness = _AlbedoTint.a * _Wash.a;
-    float snow = (surface.r - 0.5) * 0.3 + surface.g * 0.34 + surface.b * _Scratches * 0.4;
+    float snow = (surface.r - 0.5) * 0.3 + surface.g * 0.34 + surface.b * scratches;
     vec3 color = lightAndMirror.rgb + snow * vec3(0.62, 0.42, 0.22) * brightness;
     color *= textureLod(_Light, uv * vec2(0.5, -13.0 / 61.0) + 0.5, 0.0).rgb;
 

@@ -3,7 +3,7 @@
 uniform sampler2D _MainTex, _Light;
 uniform vec4 _Haze = vec4(0.0);
 VARYING vec4 uvs, color;
-VARYING float haze;
+VARYING vec4 haze;
 
 #ifdef VERTEX
 void main()
@@ -11,7 +11,7 @@ void main()
     Project(inPosition);
     uvs = vec4(inUv, inNormal.xy);
     color = inColor;
-    haze = clamp((distance(inPosition, Eye) - 50.0) / 135.0, 0.0, 1.0);
+    haze = vec4(_Haze.rgb * HouseLight(), clamp((distance(inPosition, Eye) - 50.0) / 135.0, 0.0, 1.0));
 }
 #else
 // What white in "_Light" stands for, as in art/stadiums/baking.py.
@@ -26,6 +26,6 @@ void main()
     surface *= mix(vec4(0.9), color, surface.a);
 #endif
     vec3 light = mix(vec3(OwnGlow), textureLod(_Light, uvs.zw, 0.0).rgb * (Brightest * HouseLight()), surface.a);
-    Finish(mix(surface.rgb * light, _Haze.rgb * HouseLight(), haze), 1.0);
+    Finish(mix(surface.rgb * light, haze.rgb, haze.a), 1.0);
 }
 #endif

@@ -11,6 +11,8 @@ static class ShowLights
     /// <summary>Metres on the ice, to each side.</summary>
     const float ShortestSweep = 4.5f, LongestSweep = 8;
 
+    static readonly Vector4 NoPattern = Vector4.UnitW;
+
     public static Template Disabled => new(() => New("No light", new StadiumLightDisabled()));
 
     public static Template CrowdBeam => new(() =>
@@ -57,7 +59,7 @@ static class ShowLights
         .Add(New("Player spotlight", SpotBeam()).At(0, 12, 8).Inactive())
         .Add(new LookAt { Rigidity = 8 });
 
-    static MeshRenderer SpotBeam() => BeamWithPool(spread: 0.05f, strength: 0.42f, pattern: Vector4.UnitW);
+    static MeshRenderer SpotBeam() => BeamWithPool(spread: 0.05f, strength: 0.42f, NoPattern);
 
     static StadiumLightBehaviourSineMovement Sweep(MinMaxRangeFloat upAndDown, MinMaxRangeFloat sideways) => new()
     {
@@ -78,8 +80,9 @@ static class ShowLights
     {
         var mesh = BeamMesh(endsInCrowd: false);
         mesh.BeginPart();
-        AddCorners(mesh, Vector3.Zero, fromV: -1);
-        var pool = ShowMaterials.Light("BeamPool", "beam_patterns").With("_Spread", spread).With("_Pattern", pattern);
+        AddDisc(mesh, Vector3.Zero);
+        var pool = pattern == NoPattern ? ShowMaterials.Light("SpotPool") : ShowMaterials.Light("BeamPool", "beam_patterns");
+        pool.With("_Spread", spread).With("_Pattern", pattern);
         pool.Blend = Blend.Alpha;
         pool.Order = Material.DecalOrder - 1;
         return new(mesh, Shaft(spread, strength), pool) { LocalBounds = BeamBounds(LongestBeam) };
@@ -91,15 +94,24 @@ static class ShowLights
     static Mesh BeamMesh(bool endsInCrowd)
     {
         var mesh = new Mesh("Beam");
-        AddCorners(mesh, Vector3.Zero, fromV: 0);
-        AddCorners(mesh, new(8, 0, 0), fromV: -1);
-        if (endsInCrowd) AddCorners(mesh, new(1.5f, 0, 0.9f), fromV: -1);
+        mesh.AddQuad(default, default, default, Color.White, new(-1, 0, 2, 1));
+        foreach (ref var corner in mesh.Vertices) corner.Normal = Vector3.Zero;
+        AddDisc(mesh, new(8, 0, 0));
+        if (endsInCrowd) AddDisc(mesh, new(1.5f, 0, 0.9f));
         return mesh;
     }
 
-    static void AddCorners(Mesh mesh, Vector3 glow, float fromV)
+    /// <summary>An octagon whose u and v reach 1 from its middle. A square's corners would be filled for nothing.</summary>
+    static void AddDisc(Mesh mesh, Vector3 glow)
     {
-        mesh.AddQuad(default, default, default, Color.White, new(-1, fromV, 2, 1 - fromV));
-        foreach (ref var corner in mesh.Vertices[^4..]) corner.Normal = glow;
+        const int Corners = 8;
+        int first = mesh.Vertices.Length;
+        for (int corner = 0; corner < Corners; corner++)
+        {
+            float degrees = 360f * (corner + 0.5f) / Corners;
+            var uv = new Vector2(Maths.Sin(degrees), Maths.Cos(degrees)) / Maths.Cos(180f / Corners);
+            mesh.Add(new(default, glow, uv, Color.White));
+            if (corner >= 2) mesh.AddTriangle(first, first + corner - 1, first + corner);
+        }
     }
 }
