@@ -32,7 +32,8 @@ public static class Characters
         var character = Assets.RequireFile<Model>(Models + look).Instantiate(name => MaterialNamed(name, look));
         foreach (var renderer in character.AllBelow<Renderer>(includeInactive: true))
         {
-            (renderer.MinDistance, renderer.MaxDistance) = DistancesOf(renderer.Owner.Name);
+            (renderer.MinDistance, renderer.MaxDistance) = DistancesOf(renderer, Far);
+            renderer.PlainDistances = DistancesOf(renderer, renderer.SharedMaterial.Name == "Pad" ? PlainFarForPads : PlainFar);
             renderer.Reflected = renderer.Outlined = IsSolid(renderer);
         }
         return character;
@@ -61,15 +62,14 @@ public static class Characters
 
     static bool IsSolid(Renderer renderer) => renderer.SharedMaterial.Blend == Blend.Opaque;
 
-    static (float From, float To) DistancesOf(string mesh) => mesh.Split('_') switch
+    /// <summary>Between which distances a part is drawn, if the finest meshes reach so far.</summary>
+    internal static (float Min, float Max) DistancesOf(Renderer part, float far) => part.Owner.Name.Split('_') switch
     {
-        [var part] => (0, FarFor(part)),
-        ["Stick" and var part, _] => (FarFor(part), float.PositiveInfinity),
-        [var part, "LOD1"] => (FarFor(part), Farthest),
+        [_] => (0, far),
+        ["Stick", _] => (far, float.PositiveInfinity),
+        [_, "LOD1"] => (far, Farthest),
         _ => (Farthest, float.PositiveInfinity),
     };
-
-    static float FarFor(string part) => GraphicsDevice.Current.IsRich ? Far : part == "Pad" ? PlainFarForPads : PlainFar;
 
     internal static Material MaterialNamed(string name, string look) => name switch
     {

@@ -57,8 +57,8 @@ sealed class DrawList(Painter painter)
             foreach (var material in renderer.SharedMaterials) painter.Foresee(material);
             var bounds = renderer.WorldBounds;
             float distance = Vector3.Distance(bounds.Center, eye), apparent = distance / zoom;
-            if (!isRich) apparent *= renderer.PlainDistanceFactor;
-            bool isLevel = apparent >= renderer.MinDistance && apparent < renderer.MaxDistance;
+            var (min, max) = (isRich ? null : renderer.PlainDistances) ?? (renderer.MinDistance, renderer.MaxDistance);
+            bool isLevel = apparent >= min && apparent < max;
             bool seen = isLevel && frustum.Touches(bounds);
             bool onGround = (renderer.CastsShadow || renderer.Reflected)
                 && (coarseOnGround ? float.IsInfinity(renderer.MaxDistance) : isLevel)

@@ -15,8 +15,8 @@ public abstract class Renderer : Component
     /// </summary>
     public float MinDistance, MaxDistance = float.PositiveInfinity;
 
-    /// <summary>In the plain picture, it counts as so many times as far away for its level of detail.</summary>
-    public float PlainDistanceFactor = 1;
+    /// <summary>In the plain picture, these take the place of those two distances.</summary>
+    public (float Min, float Max)? PlainDistances;
 
     /// <summary>How far beyond its bounds its shadow may lie, so that this is drawn while it is out of sight itself.</summary>
     public float ShadowReach = 1.5f;

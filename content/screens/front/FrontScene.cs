@@ -56,10 +56,9 @@ public static class FrontScene
     /// <summary>Eight players in full detail are too much for a software renderer: there, only their faces keep it.</summary>
     static SceneObject InLineUp(PlayerData player, KitData kit)
     {
-        const float Farther = 3;
         var character = Standing(player, kit);
         foreach (var part in character.AllBelow<Renderer>())
-            if (part.SharedMaterial.Shader is "Kit" or "Pad") part.PlainDistanceFactor = Farther;
+            if (part.SharedMaterial.Shader is "Kit" or "Pad") part.PlainDistances = Characters.DistancesOf(part, far: 0);
         return character;
     }
 
