@@ -13,14 +13,18 @@ sealed class FrameRoom
     /// </summary>
     const int FullCredit = 240, TightFrame = 20;
 
-    int credit = FullCredit;
+    /// <summary>Tight frames in a row are no mishap but a costlier scene: so many end the luxury at once.</summary>
+    const int TightRun = 3;
+
+    int credit = FullCredit, tightInARow;
 
     public bool HasRoom { get; private set; } = true;
 
     public void Note(double seconds, double allowed)
     {
         bool roomy = seconds <= allowed * (HasRoom ? 1 : 1 - Spare);
-        credit = Math.Clamp(credit + (roomy ? 1 : -TightFrame), 0, FullCredit);
+        tightInARow = roomy ? 0 : tightInARow + 1;
+        credit = tightInARow >= TightRun ? 0 : Math.Clamp(credit + (roomy ? 1 : -TightFrame), 0, FullCredit);
         if (credit is 0 or FullCredit) HasRoom = credit > 0;
     }
 }

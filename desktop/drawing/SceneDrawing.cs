@@ -107,7 +107,6 @@ sealed unsafe class SceneDrawing(Painter painter, Action showLast)
         foreach (var item in list.Blended)
             if (item.Material.Order <= Material.DecalOrder) item.Draw(painter);
         DrawCharacters();
-        Gl.Flush();
         foreach (var item in list.Blended)
             if (item.Material.Order > Material.DecalOrder) item.Draw(painter);
     }

@@ -16,7 +16,7 @@ float HiddenLegs(vec3 toEye)
     return 0.0;
 #else
     float away = length(toEye);
-    return 0.36 * smoothstep(9.0, 18.0, away) * (1.0 - smoothstep(0.1, 0.5, toEye.y / away));
+    return 0.4 * smoothstep(9.0, 18.0, away) * (1.0 - smoothstep(0.1, 0.5, toEye.y / away));
 #endif
 }
 
@@ -35,8 +35,9 @@ void main()
     float beat = level == 0.0 ? Time * 0.03 + how.w : _MainTex_ST.w * (level == 1.0 ? 3.0 : 2.0) + how.w;
     float lift = mood < 0.72 ? -0.26 + 0.012 * sin(Time * 4.0 + how.w * 18.0) : abs(sin(beat * 3.14159)) * (mood - 0.7) * 0.3;
 
-    // The quad is trimmed to the pose, because every pixel of it costs.
-    vec2 extent = level < 2.0 ? vec2(0.6, 0.81) : vec2(level < 3.0 ? 0.72 : 0.98, 0.99);
+    // The quad is trimmed to the pose, because every pixel of it costs. Every fourth kind holds up a flag or a foam hand.
+    float kind = floor(who.z * 7.999), reach = mod(kind, 4.0) == 0.0 ? 0.99 : 0.875;
+    vec2 extent = level < 2.0 ? vec2(0.57, 0.81) : vec2(level < 3.0 ? 0.71 : 0.93, reach);
     vec2 corner = vec2(inUv.x - 0.5, 1.0 - inUv.y) * extent;
     vec3 toEye = Eye - place;
     corner.y = max(corner.y, HiddenLegs(toEye));
@@ -48,7 +49,7 @@ void main()
     Project(place + vec3(0.0, lift, 0.0) + fromSeat * size);
 
     bool behind = dot(normalize(toEye.xz), vec2(along.z, -along.x)) < -0.25;
-    vec2 cell = vec2(floor(who.z * 7.999), level * 8.0 + (behind ? 4.0 : 0.0) + floor(fract(beat) * 4.0));
+    vec2 cell = vec2(kind, level * 8.0 + (behind ? 4.0 : 0.0) + floor(fract(beat) * 4.0));
     uv = (cell + vec2(0.5 + corner.x * sign(how.w - 0.5), 0.995 - corner.y)) / Cells;
     Dress(who, how, visitor, inData.y, behind ? 0.6 : 1.0);
 #ifndef HIGH

@@ -24,7 +24,7 @@ sealed class WindowSpeed(Window window)
         speed.Play(speed.Load());
     });
 
-    /// <summary>A short stay in each stadium.</summary>
+    /// <summary>Every stage of a match in each stadium.</summary>
     public static void PrintStadiums() => InWindow(speed =>
     {
         foreach (var (stadium, look) in StadiumLook.All.Index()) speed.Visit(speed.Load(stadium), look.Folder);
@@ -116,8 +116,9 @@ sealed class WindowSpeed(Window window)
 
     void Visit(Match match, string stadium)
     {
-        Measure($"{stadium}, intro", seconds: 5);
+        Measure($"{stadium}, intro", () => IsIn(match, StatePaths.Faceoff));
         player = new(match, seed: 2);
+        Measure($"{stadium}, faceoff", () => IsIn(match, StatePaths.InPlay));
         Skip(() => IsIn(match, StatePaths.InPlay) && match.RecorderManager.Duration > 2);
         Measure($"{stadium}, play", seconds: 4);
 
@@ -125,8 +126,14 @@ sealed class WindowSpeed(Window window)
         player.LetGo();
         player = null;
         Score(match);
-        Skip(() => IsIn(match, StatePaths.Replay));
-        Measure($"{stadium}, replay", seconds: 2);
+        Measure($"{stadium}, goal", () => IsIn(match, StatePaths.Replay));
+        Measure($"{stadium}, replay", seconds: 4);
+
+        player = new(match, seed: 2);
+        Skip(() => IsIn(match, StatePaths.PostMatch));
+        player.LetGo();
+        player = null;
+        Measure($"{stadium}, result", seconds: 4);
 
         World.Find<MatchGenerator>()!.EndMatch(Match.MatchEndReason.Quit, unloadScene: false);
         Skip(() => World.Find<FrontPage>() is not null);
