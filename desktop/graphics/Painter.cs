@@ -82,7 +82,10 @@ sealed unsafe class Painter
         if (renderer is SkinnedMeshRenderer skin) shader.Set("Bones", RowsOf(skin));
         else shader.Set("Model", renderer.Placement);
         var (start, count) = mesh.Part(slot);
-        meshes.GetValue(instances is null ? mesh : renderer, static _ => new()).Draw(mesh, start, count, instances);
+
+        // Particles and ribbons have no mesh while they are empty, so a rehearsal readies buffers that belong to the renderer.
+        object owner = renderer is MeshRenderer and not InstancedRenderer ? mesh : renderer;
+        meshes.GetValue(owner, static _ => new()).Draw(mesh, start, count, instances);
         Triangles += count / 3 * (instances?.Instances.Length ?? 1);
     }
 
