@@ -16,6 +16,10 @@ sealed class FrameRoom
     /// <summary>Tight frames in a row are no mishap but a costlier scene: so many end the luxury at once.</summary>
     const int TightRun = 3;
 
+    /// <summary>A frame that leaves this share of its time unused earns more, so that play soon has the luxury again.</summary>
+    const double AmpleSpare = 0.35;
+    const int AmpleFrame = 4;
+
     int credit = FullCredit, tightInARow;
 
     public bool HasRoom { get; private set; } = true;
@@ -24,7 +28,8 @@ sealed class FrameRoom
     {
         bool roomy = seconds <= allowed * (HasRoom ? 1 : 1 - Spare);
         tightInARow = roomy ? 0 : tightInARow + 1;
-        credit = tightInARow >= TightRun ? 0 : Math.Clamp(credit + (roomy ? 1 : -TightFrame), 0, FullCredit);
+        int earned = seconds <= allowed * (1 - AmpleSpare) ? AmpleFrame : 1;
+        credit = tightInARow >= TightRun ? 0 : Math.Clamp(credit + (roomy ? earned : -TightFrame), 0, FullCredit);
         if (credit is 0 or FullCredit) HasRoom = credit > 0;
     }
 }

@@ -9,14 +9,15 @@ uniform float _StateFrom = 0.0, _StateTo = 0.0, _Timer = 0.0;
 const vec2 Cells = vec2(8.0, 32.0);
 const float CellWidth = 1.22, CellHeight = 1.83;
 
-// The share of a cell that the row in front hides, seen from afar and from no great height.
+// The share of a cell that the row in front hides from a low camera: the legs, and where nobody could tell, the waist too.
 float HiddenLegs(vec3 toEye)
 {
 #ifdef HIGH
     return 0.0;
 #else
     float away = length(toEye);
-    return 0.4 * smoothstep(9.0, 18.0, away) * (1.0 - smoothstep(0.1, 0.5, toEye.y / away));
+    float hidden = 0.2 * smoothstep(9.0, 18.0, away) + 0.16 * smoothstep(28.0, 40.0, away);
+    return hidden * (1.0 - smoothstep(0.1, 0.5, toEye.y / away));
 #endif
 }
 
