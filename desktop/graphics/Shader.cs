@@ -59,7 +59,7 @@ sealed unsafe class Shader
     static string Source(string name)
     {
         using var reader = new StreamReader(typeof(Shader).Assembly.GetManifestResourceStream($"{name}.glsl")
-            ?? throw new ContentException($"There is no shader desktop/shaders/{name}.glsl."));
+            ?? throw new ContentException($"There is no shader {name}.glsl below desktop/shaders."));
         return Regex.Replace(reader.ReadToEnd(), @"#include (\w+)", include => Source(include.Groups[1].Value));
     }
 
@@ -72,7 +72,7 @@ sealed unsafe class Shader
         byte* log = stackalloc byte[TextRoom];
         readLog(thing, TextRoom, &length, log);
         string reason = Encoding.UTF8.GetString(log, length);
-        throw new ContentException($"The shader desktop/shaders/{name}.glsl does not compile: {reason}");
+        throw new ContentException($"The shader {name}.glsl does not compile: {reason}");
     }
 
     void Compile(string name, uint stage, string text)
