@@ -6,6 +6,8 @@ namespace Blueline.Content;
 /// <summary>A banner for each type of message, named after it.</summary>
 static class MessageBanners
 {
+    const float AboveFaceoffPrompts = 170;
+
     const float WhistleWidth = 510, CreditsWidth = 700, CrestSize = 150, CardWidth = 130;
 
     static StopPlayInfo.Reason[] Reasons => Enum.GetValues<StopPlayInfo.Reason>();
@@ -29,8 +31,8 @@ static class MessageBanners
     }
 
     static SceneObject Line(string type) =>
-        Panel(type, Title("", TextSize.Heading).Inset(Gap.Large, Gap.Small)).Place(Anchor.Bottom, 0, Gap.Huge, Auto, Auto)
-            .Popping().Inactive();
+        Panel(type, Title("", TextSize.Heading).Inset(Gap.Large, Gap.Small))
+            .Place(Anchor.Bottom, 0, AboveFaceoffPrompts, Auto, Auto).Popping().Inactive();
 
     // It keeps to the top, because it may still be there at the faceoff.
     static SceneObject Whistle(string type, string teamTerm, Color color, MatchHUDMessageHandler handler) =>
