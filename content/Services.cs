@@ -1,5 +1,4 @@
 using System.Globalization;
-using System.Text.Json.Serialization;
 using Nimbar.Cloud;
 using Nimbar.Cloud.CloudSaveData;
 using Nimbar.Social;
@@ -10,16 +9,12 @@ using TollmarkThreading;
 namespace Blueline.Content;
 
 /// <summary>What stands from the start of the program to its end.</summary>
-public static partial class Services
+public static class Services
 {
-    [JsonSerializable(typeof(Dictionary<string, string>), TypeInfoPropertyName = "Texts")]
-    [JsonSourceGenerationOptions(AllowDuplicateProperties = false)]
-    sealed partial class Json : JsonSerializerContext;
-
     public static void Start()
     {
         ServiceData.Register();
-        Localisation.SetLanguage("English", CultureInfo.InvariantCulture, Table.Read("texts/English", Json.Default.Texts));
+        Localisation.SetLanguage("English", CultureInfo.InvariantCulture, TextTable.Read("English"));
         ThreadSafeInvoker.Constructor();
         StartCloud();
         World.Spawn(New("Quality",

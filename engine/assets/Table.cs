@@ -17,6 +17,14 @@ public static class Table
         }
     }
 
+    /// <summary>The names of the tables in a folder, in the order of the alphabet.</summary>
+    public static IEnumerable<string> AllIn(string folder)
+    {
+        string path = Path.Combine(Assets.ContentFolder, "tables", folder);
+        if (!Directory.Exists(path)) throw new ContentException($"The folder content/tables/{folder} is missing.");
+        return Directory.GetFiles(path, "*.json").Order().Select(file => $"{folder}/{Path.GetFileNameWithoutExtension(file)}");
+    }
+
     public static T Parse<T>(string name, string json, JsonTypeInfo<T> shape)
     {
         try { return JsonSerializer.Deserialize(json, shape) ?? throw new JsonException("The table is empty."); }
