@@ -19,4 +19,16 @@ public static class Rng
         shared = new(seed);
         Cosmetic = new(~seed);
     }
+
+    /// <summary>Until the loan is disposed of, a seed may be set without deciding all that comes later.</summary>
+    public static Loan Borrow() => new(shared, Cosmetic);
+
+    public readonly struct Loan(Dice play, Dice looks) : IDisposable
+    {
+        public void Dispose()
+        {
+            shared = play;
+            Cosmetic = looks;
+        }
+    }
 }

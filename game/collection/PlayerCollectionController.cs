@@ -1,15 +1,19 @@
 namespace ZazovaZido;
 
 /// <summary>The players whom the user has collected; there are none yet, and so no portraits.</summary>
-public static class PlayerCollectionController
+public sealed class PlayerCollectionController
 {
-    sealed class Choice
-    {
-        public GameMode? Mode = new("SingleMatch");
-    }
+    public enum SkinType { None, Gold, Num }
 
-    /// <summary>The single match is the only one so far.</summary>
-    public static GameMode? ActiveGameMode { get => World.Shared<Choice>().Mode; set => World.Shared<Choice>().Mode = value; }
+    public const int kMinShardsPlayerLevel = 2;
+
+    public RewardGenerator RewardGenerator = new();
+
+    public static PlayerCollectionController? Instance => World.Shared<PlayerCollectionController>();
+
+    public GameMode? ActiveGameMode { get; set; }
+    public int LastActiveGameModeIndex { get; set; }
 
     public static Sprite? GetSpriteFromPlayerID(int playerId) => null;
+    public int GetNumPlayersAboveLevel(int level) => 0;
 }

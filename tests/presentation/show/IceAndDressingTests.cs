@@ -7,7 +7,8 @@ public sealed class IceAndDressingTests
     [Theory, InlineData(true, 0.5f), InlineData(false, 0)]
     public void TheIceWearsWithThePeriodsClockButOnlyInAGameMode(bool inGameMode, float wear)
     {
-        var match = Play.InPlay(prepare: _ => PlayerCollectionController.ActiveGameMode = inGameMode ? new("Test") : null);
+        var mode = new GameMode(new() { Name = "Test", SaveFileName = "Test" }, new() { GameModeTierData = new() });
+        var match = Play.InPlay(prepare: _ => PlayerCollectionController.Instance!.ActiveGameMode = inGameMode ? mode : null);
         var ice = match.Stadium.ice!;
         match.Clock.remainingTime = match.Rulebook.RegulationPeriodDurationSeconds / 2;
         ice.TintMultiplier = 0.5f;

@@ -14,7 +14,7 @@ public sealed class Ice : Component
 
     public Match? Match { get; set; }
 
-    protected override void Started() => wears = PlayerCollectionController.ActiveGameMode is not null;
+    protected override void Started() => wears = PlayerCollectionController.Instance?.ActiveGameMode is not null;
 
     protected override void Step()
     {

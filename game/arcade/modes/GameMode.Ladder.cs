@@ -1,0 +1,175 @@
+namespace ZazovaZido;
+
+// Draws the ladder: its shape, its opponents and its bosses. Fixed seeds give every player the same one.
+public sealed partial class GameMode
+{
+    public const int MostOpponentsInALevel = 3;
+
+    const int ShapeSeed = 5339, BossSeed = 5340;
+    const int LeastLevelsBetweenBosses = 2;
+
+    /// <summary>Builds what the ladder lacks, and renews what a newer definition has outdated. The caller saves.</summary>
+    public void GenerateProgressionTree()
+    {
+        // What follows, such as the shuffle of a win's cards, must not be the same for everybody.
+        using var _ = Rng.Borrow();
+        if (Data.OpponentGenerationVersion != OpponentGenerationVersion) ForgetLadder();
+        if (Data.TierProgression.Count == 0) GenerateProgression();
+        while (Data.LevelCompleted.Count < Data.TierProgression.Count) Data.LevelCompleted.Add(false);
+        if (Data.ProgressionOpponents.Count == 0)
+        {
+            GenerateProgressionOpponents();
+            GenerateProgressionRewards();
+        }
+        if (Data.BossProgression.Count == 0) GenerateBossProgression();
+        if (Data.Bosses.Count == 0)
+        {
+            GenerateBosses();
+            GenerateBossRewards();
+        }
+        if (Data.RewardGenerationVersion != RewardGenerationVersion)
+        {
+            GenerateProgressionRewards();
+            GenerateBossRewards();
+        }
+    }
+
+    /// <summary>The level from the start up to the end that is nearest to a target and has room for a boss.</summary>
+    public int? GetNearestBossLevelIndex(int startIndex, int endIndex, int targetIndex)
+    {
+        int? nearest = null;
+        for (int level = startIndex; level < endIndex; level++)
+        {
+            if (Data.TierProgression[level] >= MostOpponentsInALevel) continue;
+            if (nearest is not { } best || Math.Abs(level - targetIndex) < Math.Abs(best - targetIndex)) nearest = level;
+        }
+        return nearest;
+    }
+
+    void ForgetLadder()
+    {
+        Data.TierProgression.Clear();
+        Data.ProgressionOpponents.Clear();
+        Data.BossProgression.Clear();
+        Data.Bosses.Clear();
+    }
+
+    void GenerateProgression()
+    {
+        Rng.Seed(ShapeSeed);
+        Data.OpponentGenerationVersion = OpponentGenerationVersion;
+        for (int tier = StartTier; tier < EndTier; tier++)
+        {
+            int opponents = 1;
+            for (int level = 0; level < GetTierNumLevels(tier); level++)
+            {
+                Data.TierProgression.Add(opponents);
+                int fewest = opponents == MostOpponentsInALevel ? 2 : 1;
+                opponents = Rng.Range(fewest, MostOpponentsInALevel + 1);
+            }
+        }
+    }
+
+    void GenerateProgressionOpponents()
+    {
+        List<OpponentInfo> previous = [];
+        for (int level = 0; level < Data.TierProgression.Count; level++)
+        {
+            previous = GenerateLevel(level, previous);
+            Data.ProgressionOpponents.AddRange(previous);
+        }
+        Log.Info("Generated Progression Opponents");
+    }
+
+    List<OpponentInfo> GenerateLevel(int level, List<OpponentInfo> previous)
+    {
+        int tier = TierOfLevel(level);
+        int weakest = LadderRating(level) - DifficultyOffset;
+        var pool = TeamsOtherThan(previous);
+        List<OpponentInfo> opponents = [];
+        for (int rank = Data.TierProgression[level] - 1; rank >= 0; rank--)
+        {
+            var opponent = new OpponentInfo { TeamID = DrawTeam(pool), LevelTier = tier, ProgressionLevel = level };
+            LevelOpponentToRating(opponent, weakest + rank * DifficultyOffset);
+            opponents.Add(opponent);
+        }
+
+        // Levels that were passed on an earlier ladder stay passed.
+        if (tier < Data.Tier || tier == Data.Tier && level < LevelsBefore(tier) + Data.Progress)
+        {
+            opponents[0].MarkComplete();
+            Data.LevelCompleted[level] = true;
+        }
+        return opponents;
+    }
+
+    void GenerateProgressionRewards()
+    {
+        Data.RewardGenerationVersion = RewardGenerationVersion;
+        foreach (var (opponent, difficulty) in Data.ProgressionOpponents.Zip(LadderDifficulties()))
+            opponent.Rewards = DrawRewards(kNumberOfPossibleRewards, difficulty, opponent.LevelTier, singlePlayerPick: true);
+    }
+
+    void GenerateBossProgression()
+    {
+        Rng.Seed(BossSeed);
+        for (int tier = Math.Max(StartTier, StartBossTier); tier < EndTier; tier++) PlaceBosses(tier);
+    }
+
+    void PlaceBosses(int tier)
+    {
+        int start = LevelsBefore(tier), levels = GetTierNumLevels(tier), end = start + levels;
+        var byHand = ManualBossLevels.FindAll(entry => entry.Tier == tier);
+        int firstTarget = start + (byHand.Count > 0 ? byHand[0].LevelIndex : Rng.Range(levels / 3, 2 * levels / 3 + 1));
+        if (GetNearestBossLevelIndex(start, end, firstTarget) is not { } first) return;
+        Data.BossProgression.Add(new(first, null));
+
+        bool hasSecond = byHand.Count > 0 ? byHand.Count > 1 : Rng.Range(0, 2) == 1;
+        if (!hasSecond) return;
+        int earliest = first + LeastLevelsBetweenBosses;
+        int secondTarget = byHand.Count > 0 ? start + byHand[^1].LevelIndex : Rng.Range(earliest, end);
+        if (GetNearestBossLevelIndex(earliest, end, secondTarget) is { } second) Data.BossProgression.Add(new(second, null));
+    }
+
+    void GenerateBosses()
+    {
+        foreach (var (level, _) in Data.BossProgression)
+        {
+            int team = DrawTeam(TeamsOtherThan([]));
+            var boss = new OpponentInfo { TeamID = team, LevelTier = TierOfLevel(level), ProgressionLevel = level };
+            LevelOpponentToRating(boss, LadderRating(level));
+            Data.Bosses.Add(boss);
+        }
+        Log.Info("Generated Progression Bosses");
+    }
+
+    /// <summary>A boss's prizes are as rich as those of the opponent whose number is that of the boss's level.</summary>
+    void GenerateBossRewards()
+    {
+        var difficulties = LadderDifficulties().ToList();
+        foreach (var boss in Data.Bosses)
+        {
+            var difficulty = difficulties[boss.ProgressionLevel];
+            boss.Rewards = DrawRewards(kNumberOfPossibleBossRewards, difficulty, boss.LevelTier, singlePlayerPick: false);
+        }
+    }
+
+    /// <summary>For each opponent of the ladder: the weakest of a level is easy, and each one above him a step harder.</summary>
+    IEnumerable<RewardGenerator.DifficultyType> LadderDifficulties() =>
+        Data.TierProgression.SelectMany(opponents => Enumerable.Range(0, opponents).Reverse())
+            .Select(rank => (RewardGenerator.DifficultyType)rank);
+
+    int TierOfLevel(int level)
+    {
+        int tier = StartTier;
+        while (LevelsBefore(tier + 1) <= level) tier++;
+        return tier;
+    }
+
+    /// <summary>A tier's range is spread over all levels up to its end, so a later tier begins well above its minimum.</summary>
+    int LadderRating(int level)
+    {
+        int tier = TierOfLevel(level);
+        return RatingAt(tier, level, LevelsBefore(tier + 1));
+    }
+}

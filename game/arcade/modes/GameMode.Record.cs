@@ -1,0 +1,128 @@
+using Nimbar.Cloud.CloudSaveData;
+
+namespace ZazovaZido;
+
+// What is stored of a mode. The names of these classes and of their fields are a format.
+public sealed partial class GameMode
+{
+    /// <summary>A prize: an amount of a currency, or of a character's tokens.</summary>
+    [Serializable]
+    public sealed class Reward
+    {
+        public enum RewardTypes { Cash, Pucks, Shards, Character, Skin }
+
+        public RewardTypes RewardType;
+        public int Amount;
+        public HockeyConstants.RarityType Rarity;
+        public int PlayerId;
+
+        /// <summary>The tokens that are given in place of shards.</summary>
+        public int BackupAmount;
+        public PlayerCollectionController.SkinType SkinType;
+
+        public RewardTypes AdjustedRewardType => IsReplaced ? RewardTypes.Character : RewardType;
+        public int AdjustedAmount => IsReplaced ? BackupAmount : Amount;
+
+        /// <summary>Shards are of no use until a character is ready to upgrade his ability.</summary>
+        bool IsReplaced => RewardType == RewardTypes.Shards
+            && Collection.GetNumPlayersAboveLevel(PlayerCollectionController.kMinShardsPlayerLevel) == 0;
+    }
+
+    /// <summary>A team at a certain strength, and what beating it can bring.</summary>
+    [Serializable]
+    public sealed class OpponentInfo
+    {
+        public int TeamID;
+        public int Overall, Off, Def;
+
+        /// <summary>Its level, counted from 0 along the whole ladder.</summary>
+        public int ProgressionLevel = -1;
+        public int LevelTier = -1;
+
+        /// <summary>An opponent has been beaten; a boss only needs to have been played.</summary>
+        public bool Complete, SeenComplete;
+
+        /// <summary>The levels of its players, the goalie first.</summary>
+        public int[] Levels = new int[HockeyConstants.kTeamPlayerCount];
+        public Reward[] Rewards = FreshRewards(kNumberOfPossibleRewards);
+
+        /// <summary>The index of the first reward that gives tokens, or -1.</summary>
+        public int RewardsContainCharacter() => Array.FindIndex(Rewards, 0, kNumberOfPossibleRewards,
+            reward => reward.AdjustedRewardType == Reward.RewardTypes.Character);
+
+        internal void MarkComplete()
+        {
+            Complete = true;
+            SeenComplete = true;
+        }
+    }
+
+    /// <summary>The player's ladder in one mode, and how far he has climbed it.</summary>
+    [Serializable]
+    public sealed class SaveData : IDataObject
+    {
+        public FranchiseTeamInfo TeamInfo = new();
+        public int Tier;
+
+        /// <summary>Levels won in the present tier.</summary>
+        public int Progress;
+
+        /// <summary>Levels won that the mode's button has yet to show.</summary>
+        public int ProgressChange;
+
+        /// <summary>The goalie first; -1 is an empty place.</summary>
+        public int[] SquadPlayerIDs = [-1, -1, -1, -1];
+
+        /// <summary>Set by every match. After a win it also means that the reward has not been picked.</summary>
+        public bool NewOpponentsRequired = true;
+        public bool WonLastMatch;
+
+        /// <summary>A promotion has yet to be shown.</summary>
+        public bool TierChange;
+        public bool Locked = true;
+
+        /// <summary>How many opponents each level has.</summary>
+        public List<int> TierProgression = [];
+        public List<bool> LevelCompleted = [];
+
+        /// <summary>Level by level, and the strongest first within each.</summary>
+        public List<OpponentInfo> ProgressionOpponents = [];
+
+        /// <summary>The choice of three beside the ladder.</summary>
+        public List<OpponentInfo> Opponents = [];
+        public int LastPlayedOpponentIndex = -1;
+        public int OpponentGenerationVersion, RewardGenerationVersion;
+
+        /// <summary>Each boss's level, and whether the map has put him above it or below; none before he appears.</summary>
+        public List<KeyValuePair<int, bool?>> BossProgression = [];
+        public List<OpponentInfo> Bosses = [];
+        public int LastPlayedBossIndex = -1;
+
+        /// <summary>The last opponent's index means <see cref="Opponents"/>, and not the ladder.</summary>
+        public bool LastPlayedOffLadder;
+
+        public void InitialiseToDefaults(object? parentObject)
+        {
+            TeamInfo = new();
+            Tier = 0;
+            Progress = 0;
+            ProgressChange = 0;
+            SquadPlayerIDs = [-1, -1, -1, -1];
+            NewOpponentsRequired = true;
+            WonLastMatch = false;
+            TierChange = false;
+            Locked = true;
+            TierProgression = [];
+            LevelCompleted = [];
+            ProgressionOpponents = [];
+            Opponents = [];
+            LastPlayedOpponentIndex = -1;
+            OpponentGenerationVersion = 0;
+            RewardGenerationVersion = 0;
+            BossProgression = [];
+            Bosses = [];
+            LastPlayedBossIndex = -1;
+            LastPlayedOffLadder = false;
+        }
+    }
+}

@@ -1,0 +1,99 @@
+using Nimbar.Cloud;
+using Nimbar.Cloud.CloudSaveData;
+using static ZazovaZido.HockeyConstants;
+
+namespace ZazovaZido;
+
+/// <summary>One arcade mode as a player has it: its definition, his saved ladder, and the pairing of his next match.</summary>
+public sealed partial class GameMode
+{
+    public const int kNumberOfPossibleRewards = 4, kNumberOfPossibleBossRewards = 5;
+
+    /// <summary>Stands for the present tier where a tier is asked for.</summary>
+    public const int PresentTier = -1;
+
+    public readonly string SaveFileName;
+    public SaveData Data = new();
+    public ArcadeFixture Fixture;
+
+    readonly GameModeController _gameModeController;
+    DataObjectMetaData? _saveDataMeta;
+
+    public GameMode(GameModeDefinition definition, GameModeController controller)
+    {
+        Definition = definition;
+        _gameModeController = controller;
+        SaveFileName = definition.SaveFileName;
+        Data.Tier = StartTier;
+        Fixture = GenerateFixture(ArcadeFixture.HumanTeamID, awayID: 1, humanIsHome: true);
+    }
+
+    public GameModeDefinition Definition { get; }
+    public string GameModeDefinitionName => Definition.Name;
+    public string MetricsName => Definition.SaveFileName;
+    public string Title => Localisation.Get(Definition.Title);
+    public string Description => Localisation.Get(Definition.Description);
+    public TeamList EligibleTeams => Definition.EligibleTeams;
+    public HockeyTeamData SourcePlayerTeam => Definition.SourcePlayerTeam;
+    public List<ClassType> AllowedPlayerClasses => Definition.AllowedPlayerClasses;
+    public List<OriginType> AllowedTypes => Definition.AllowedTypes;
+    public List<RarityType> AllowedRarities => Definition.AllowedRarities;
+    public List<PersonalityType> AllowedPersonalityTypes => Definition.AllowedPersonalityTypes;
+    public int OpponentGenerationVersion => Definition.OpponentGenerationVersion;
+    public int RewardGenerationVersion => Definition.RewardGenerationVersion;
+    public int StartTier => Definition.StartTier;
+    public int EndTier => Definition.EndTier;
+    public int StartBossTier => Definition.StartBossTier;
+    public List<GameModeDefinition.ManualBossLevelEntry> ManualBossLevels => Definition.ManualBossLevels;
+    public string RequiredGameModeName => Definition.RequiredGameModeName;
+    public int RequiredGameModeTier => Definition.RequiredGameModeTier;
+    public List<string> Locations => Definition.Locations;
+    public List<GameModeDefinition.TierPlayers> RewardTierPlayerIds => Definition.RewardTierPlayers;
+    public Color OutlineColor => Definition.OutlineColor;
+    public Color BackgroundColor => Definition.BackgroundColor;
+
+    public Action<Rulebook> MatchGameModeModifiers => Definition.ApplyMatchGameModifiers;
+    public Action<TeamData> TeamGameModeModifiers => Definition.ApplyTeamGameModifiers;
+    public Action<PlayerData> PlayerGameModeModifiers => Definition.ApplyPlayerGameModifiers;
+
+    static PlayerCollectionController Collection => PlayerCollectionController.Instance!;
+
+    /// <summary>False when the user has no record yet; he then has the defaults, which the next save stores.</summary>
+    public bool Load(string? filename = null)
+    {
+        string name = filename ?? SaveFileName;
+        bool exists = DataObjectManager.DoesDataObjectExistForCurrentUser(name);
+        var record = exists
+            ? DataObjectManager.LoadDataObjectForCurrentUser<SaveData>(name, null, createIfNotExist: true, ref _saveDataMeta)
+            : DataObjectManager.CreateNewDataObject<SaveData>(name, null, writeOnCreate: false, ref _saveDataMeta);
+        Data = record ?? new();
+        Data.Tier = Math.Max(Data.Tier, StartTier);
+        return exists;
+    }
+
+    /// <summary>True when the record was stored. If the store holds a newer one, that replaces the changes.</summary>
+    public bool Save(string? filename = null)
+    {
+        var status = DataObjectManager.SaveDataObject(Data, _saveDataMeta);
+        if (DataObjectManager.DoesWriteStatusRequireReload(status)) Load(filename);
+        return status is CloudServices.WriteCloudSaveDataObjectStatus.SaveSuccessful
+            or CloudServices.WriteCloudSaveDataObjectStatus.SaveSuccessful_NotCurrentUser;
+    }
+
+    public void OnReloadCloudSaveRequired() => Load();
+
+    /// <summary>Takes out of a list all who may not play in this mode.</summary>
+    public void FilterGameModeCharacters(List<HockeyPlayerData> characters, bool removeLocked) =>
+        characters.RemoveAll(character => !Definition.Allows(character) || removeLocked && character.ArcadeAttributes.Level <= 0);
+
+    /// <summary>The keywords that the mode asks of a character, each followed by a space.</summary>
+    public string GetAllowedPlayerAttributesString()
+    {
+        Enum[] keywords = [.. AllowedPlayerClasses, .. Definition.OriginLimits, .. AllowedRarities, .. AllowedPersonalityTypes];
+        return string.Concat(keywords.Select(keyword => Localisation.Get($"ArcadeCharacterInfo/Keyword{keyword}") + " "));
+    }
+
+    public HockeyTeamData TeamOf(OpponentInfo opponent) =>
+        EligibleTeams.FindTeamById(opponent.TeamID) as HockeyTeamData
+        ?? throw new ContentException($"The mode {GameModeDefinitionName} has lost its team {opponent.TeamID}.");
+}

@@ -1,0 +1,9 @@
+namespace ZazovaZido;
+
+/// <summary>What a game mode can change about a match; each names the term that tells the player of it.</summary>
+public enum ModifierField
+{
+    [Term("Some/Term/Name")] MatchDuration,
+    [Term("ArcadeModeSelect/CooldownModifierText")] AbilityCooldown,
+    [Term("Some/Term/Name")] HP,
+}
