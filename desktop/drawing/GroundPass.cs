@@ -50,7 +50,7 @@ sealed unsafe class GroundPass(Painter painter)
             Variant = Variant.Mirrored,
         });
         foreach (var item in list.OnGround)
-            if (item.Renderer.Reflected) item.Draw(painter);
+            if (item.Renderer.Reflected) item.Draw(painter, item.Renderer.Reflection);
     }
 
     // The darkest value wins, so that limbs which overlap throw one shadow and not two.

@@ -24,6 +24,9 @@ public abstract class Renderer : Component
     /// <summary>Is mirrored in the ice.</summary>
     public bool Reflected;
 
+    /// <summary>Draws the mirror image, in place of its own materials.</summary>
+    public Material? Reflection;
+
     /// <summary>Gets a dark line around it in the high class.</summary>
     public bool Outlined;
 

@@ -1,4 +1,5 @@
 // A mesh pressed flat on the ice along the key light. What is near the ice throws the darkest shadow.
+uniform float _Alpha = 1.0;
 VARYING float height;
 
 #ifdef VERTEX
@@ -13,5 +14,5 @@ void main()
     Project(point - ToLight * (point.y / ToLight.y));
 }
 #else
-void main() { outColor = vec4(1.0, 1.0, 1.0, 1.0 - 1.0 / (1.0 + height * 0.7)); }
+void main() { outColor = vec4(1.0, 1.0, 1.0, 1.0 - _Alpha / (1.0 + height * 0.7)); }
 #endif
