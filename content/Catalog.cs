@@ -9,6 +9,7 @@ public static class Catalog
         MatchContent.Register();
         PlayerTemplates.Register();
         TeamContent.Register();
+        ClubContent.Start();
         Stadiums.Register();
         SoundTemplates.Register();
         Effects.Register();

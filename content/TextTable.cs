@@ -7,14 +7,14 @@ public static partial class TextTable
 {
     [JsonSerializable(typeof(Dictionary<string, string>), TypeInfoPropertyName = "Texts")]
     [JsonSourceGenerationOptions(AllowDuplicateProperties = false)]
-    sealed partial class Json : JsonSerializerContext;
+    sealed partial class TextJson : JsonSerializerContext;
 
     public static Dictionary<string, string> Read(string language)
     {
         var texts = new Dictionary<string, string>();
         foreach (string table in Table.AllIn($"texts/{language}"))
         {
-            foreach (var (term, text) in Table.Read(table, Json.Default.Texts))
+            foreach (var (term, text) in Table.Read(table, TextJson.Default.Texts))
             {
                 if (!texts.TryAdd(term, text)) throw Table.Fault(table, term, "another file has this term too.");
             }

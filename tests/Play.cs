@@ -35,7 +35,7 @@ public static class Play
             if (line.Level != Log.Level.Info) Console.WriteLine($"{line.Level}: {line.Text}");
         });
         Catalog.Register();
-        if (!newcomer) FranchiseTeamManager.Instance.Tutorials.AddEvent(GameControlsData.GetTutorialName(ControlsTemplate.Help));
+        if (!newcomer) GameControlsData.MarkAsShown(ControlsTemplate.Help);
         World.Current.Scenes.Load(MatchContent.BareFrontScene);
         return Loader();
     }

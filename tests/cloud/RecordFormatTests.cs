@@ -36,7 +36,7 @@ public sealed class RecordFormatTests : WorldTest
         Assert.Equal(written.Anything, read.Anything);
         Assert.Null(read.Owner);
 
-        var star = Assert.IsType<PlayerCard>(read.Favourite);
+        var star = Assert.IsType<SkaterCard>(read.Favourite);
         Assert.Equal((1, Rarity.Rare, "Zoë", 2), (star.Serial, star.Rarity, star.Name, star.Trainer!.Serial));
         Assert.All([read.Cards[0], read.Fixtures![0, 1], read.Phases![0][0], read.Seasons!["winter"][0]],
             card => Assert.Same(star, card));
@@ -85,9 +85,9 @@ public sealed class RecordFormatTests : WorldTest
     [Fact]
     public void WhatCouldNotBeReadBackIsNotWritten()
     {
-        var ownTrainer = new PlayerCard(1);
+        var ownTrainer = new SkaterCard(1);
         ownTrainer.Trainer = ownTrainer;
-        var chain = Enumerable.Range(0, 100).Aggregate(new PlayerCard(0), (last, serial) => new(serial) { Trainer = last });
+        var chain = Enumerable.Range(0, 100).Aggregate(new SkaterCard(0), (last, serial) => new(serial) { Trainer = last });
         object[] members =
         [
             ownTrainer, chain, new Unlisted(1), (Rarity)77, new string[1_000_000], (Action)Console.WriteLine, new Version(),
@@ -104,8 +104,8 @@ public sealed class RecordFormatTests : WorldTest
     [InlineData("Blueline.Tests.TemporaryFolder", "can't be part of a record")]
     public void AForeignTypeIsNeverBuilt(string name, string complaint)
     {
-        byte[] bytes = RecordWriter.Write(new SampleRecord { Anything = new PlayerCard(1) });
-        byte[] foreign = Replace(bytes, Text(typeof(PlayerCard).FullName!), Text(name));
+        byte[] bytes = RecordWriter.Write(new SampleRecord { Anything = new SkaterCard(1) });
+        byte[] foreign = Replace(bytes, Text(typeof(SkaterCard).FullName!), Text(name));
         Assert.Contains(complaint, Assert.Throws<SerializationException>(() => Read(foreign)).Message);
     }
 

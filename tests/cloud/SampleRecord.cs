@@ -20,7 +20,7 @@ public sealed class SampleRecord : IDataObject
     }
 
     [Serializable]
-    public sealed class PlayerCard(int serial) : Card(serial)
+    public sealed class SkaterCard(int serial) : Card(serial)
     {
         public string? Name;
         public Card? Trainer;
@@ -71,7 +71,7 @@ public sealed class SampleRecord : IDataObject
 
     public static SampleRecord Full()
     {
-        var star = new PlayerCard(1) { Name = "Zoë", Rarity = Rarity.Rare, Trainer = new PlayerCard(2) };
+        var star = new SkaterCard(1) { Name = "Zoë", Rarity = Rarity.Rare, Trainer = new SkaterCard(2) };
         var deck = new Deck { star, new PrizeCard<int>(3) { Prize = 50 } };
         deck.ExpiryTime = long.MaxValue;
         return new()

@@ -69,7 +69,7 @@ sealed class WindowSpeed(Window window)
         var world = new World(2) { Strict = true };
         window.Introduce();
         Catalog.Register();
-        FranchiseTeamManager.Instance.Tutorials.AddEvent(GameControlsData.GetTutorialName(ControlsTemplate.Help));
+        GameControlsData.MarkAsShown(ControlsTemplate.Help);
         world.Scenes.Load(Launch.StartScene);
         window.Frame();
         Figure.Print("start to first picture", SinceStart, "s");

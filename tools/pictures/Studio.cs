@@ -60,7 +60,7 @@ public sealed class Studio
     /// <summary>Starts a match for a human who has seen the help page, and waits for its intro.</summary>
     public Match PlayMatch()
     {
-        FranchiseTeamManager.Instance.Tutorials.AddEvent(GameControlsData.GetTutorialName(ControlsTemplate.Help));
+        GameControlsData.MarkAsShown(ControlsTemplate.Help);
         Load(MatchContent.BareFrontScene);
         World.Find<TestLoader>()!.Play(new() { AwayTeam = 1, HomeTeamHuman = true });
         Until(() => World.Find<Match>()?.StateManager.State(StatePaths.Intro).Active == true);

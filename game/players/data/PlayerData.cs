@@ -24,8 +24,7 @@ public class PlayerData
     public AudioClip? StealPossessionAudioClip, ScoreGoalAudioClip;
     public PlayerAppearance Appearance = new();
 
-    public string FullName =>
-        string.IsNullOrEmpty(FirstName) ? LastName : string.IsNullOrEmpty(LastName) ? FirstName : $"{FirstName} {LastName}";
+    public string FullName => JoinNames(FirstName, LastName);
 
     /// <summary>The rating for his position. The best forward has 88, the best defender 90, the best goalie 94.</summary>
     public float Overall => position switch
@@ -38,6 +37,9 @@ public class PlayerData
             (SavingLow + SavingHigh + Agility) * 20 + (Control + Passing) * 10 + Speed * 6 + Checking * 8,
         _ => 0,
     } / 100f;
+
+    public static string JoinNames(string? first, string? last) =>
+        string.IsNullOrEmpty(first) ? last ?? "" : string.IsNullOrEmpty(last) ? first : $"{first} {last}";
 
     /// <summary>A copy that a match may change.</summary>
     public virtual PlayerData Copy()

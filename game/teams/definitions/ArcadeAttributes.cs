@@ -1,6 +1,7 @@
 namespace ZazovaZido;
 
 /// <summary>A player's standing in the arcade game; a level of 0 or less means that he is locked.</summary>
+[Serializable]
 public sealed record ArcadeAttributes
 {
     public int Level;

@@ -14,7 +14,8 @@ public class TeamData
     public enum DisplayColor { Black, Blue, Orange, Red, White }
 
     /// <summary>How good the team is, each from 0 to 100.</summary>
-    public sealed record TeamAverages
+    [Serializable]
+    public record TeamAverages
     {
         public float Attack = 50, Defence = 50, Goalie = 50, Overall = 50;
 

@@ -1,20 +1,11 @@
 namespace ZazovaZido;
 
-/// <summary>A team's shirt as a flat picture, and the colours to paint it with.</summary>
+/// <summary>The shirt that a team is shown in.</summary>
 public static class TeamDataExtensions
 {
-    public const string kDirectory = "Kits2D", kFilenamePrefix = "shirt_";
-    public const int kSuffixLength = 3;
-
     public static Sprite GetKit2DSprite(this TeamData team) => team.WornKit.GetKit2DSprite();
-
-    public static Sprite GetKit2DSprite(this KitData kit) =>
-        new($"{kDirectory}/{kFilenamePrefix}{kit.KitTextureName[^kSuffixLength..]}");
-
-    public static Recolouring GetKit2DMaterial(this TeamData team) => Colours(team.WornKit);
-    public static Recolouring GetCircleMaterial(this TeamData team) => Colours(team.HomeKit!);
-
-    static Recolouring Colours(KitData kit) => new(kit.BaseColour, kit.SecondColour);
+    public static Recolouring GetKit2DMaterial(this TeamData team) => team.WornKit.GetKit2DMaterial();
+    public static Recolouring GetCircleMaterial(this TeamData team) => team.HomeKit!.GetKit2DMaterial();
 
     extension(TeamData team)
     {

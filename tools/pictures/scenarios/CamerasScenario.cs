@@ -11,7 +11,7 @@ public sealed class CamerasScenario : Scenario
     public override void Play(Studio studio, string[] arguments)
     {
         studio.Load();
-        FranchiseTeamManager.Instance.Tutorials.AddEvent("matchHelp");
+        GameControlsData.MarkAsShown(ControlsTemplate.Help);
         World.Find<TestLoader>()!.Play(new() { AwayTeam = 1, HomeTeamHuman = arguments.Contains("win") });
         studio.Until(() => World.Find<MatchHUD>() is not null);
         var match = World.Find<Match>()!;

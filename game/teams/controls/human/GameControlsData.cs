@@ -5,9 +5,10 @@ namespace ZazovaZido;
 /// <summary>Keeps the marks of the overlays that were shown in the tutorial progress of the player's club.</summary>
 public sealed class GameControlsData : GameControlsAbstractSerializer
 {
-    static TutorialProgressData Progress => FranchiseTeamManager.Instance.Tutorials;
+    static TutorialProgressData Progress => FranchiseTeamManager.Instance!.GetFranchise().Tutorials;
 
     public static string GetTutorialName(string overlay) => $"match{overlay}";
+    public static void MarkAsShown(string overlay) => Progress.AddEvent(GetTutorialName(overlay));
 
     public override bool Load(GameControls controls)
     {
@@ -18,8 +19,7 @@ public sealed class GameControlsData : GameControlsAbstractSerializer
 
     public override bool Save(GameControls controls)
     {
-        foreach (var overlay in Overlays(controls).Where(overlay => overlay.ShownCount > 0))
-            Progress.AddEvent(GetTutorialName(overlay.Owner.Name));
+        foreach (var overlay in Overlays(controls).Where(overlay => overlay.ShownCount > 0)) MarkAsShown(overlay.Owner.Name);
         return true;
     }
 

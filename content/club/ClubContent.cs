@@ -1,0 +1,48 @@
+using static ZazovaZido.KitClash;
+
+namespace Blueline.Content;
+
+/// <summary>Sets up the manager of the user's club, with the kits and colours that a club can choose from.</summary>
+public static class ClubContent
+{
+    const int Kits = 6;
+
+    static readonly string[] Rarities = ["Bronze", "Silver", "Gold", "Legendary"];
+
+    static readonly (string Code, ColorGroup Group)[] Colours =
+    [
+        ("#E61E2B", ColorGroup.Red), ("#FF7A14", ColorGroup.Orange), ("#FFC72C", ColorGroup.Yellow),
+        ("#14A850", ColorGroup.Green), ("#0B6B5C", ColorGroup.Green), ("#3CC8F5", ColorGroup.LightBlue),
+        ("#1450E6", ColorGroup.Blue), ("#16265C", ColorGroup.DarkBlue), ("#7A2FD0", ColorGroup.Purple),
+        ("#FF5CA8", ColorGroup.Pink), ("#1B1D26", ColorGroup.Black), ("#F4F7FB", ColorGroup.White),
+    ];
+
+    public static void Start()
+    {
+        var players = ClubTables.ReadPlayers();
+        World.Spawn(New("Club", new FranchiseTeamManager
+        {
+            BaseTeam = new() { Name = "Club", Kits = [new(), new()] },
+            BasePlayer = (HockeyPlayerData)players.PlayerData[FranchiseSquad.kCenterStart],
+            TeamSource = new() { Teams = [players] },
+            SearchData = new()
+            {
+                Players =
+                [
+                    .. players.PlayerData.Skip(HockeyConstants.kTeamPlayerCount).Select(player =>
+                        new PlayerSearchData(player.PlayerId, players.TeamId, player.position, player.GetCardRating())),
+                ],
+            },
+            PackDefinitions = ClubTables.ReadPacks(),
+            EconomyPackSizeKey = "packSize",
+            ContractsKey = [.. Rarities.Select(rarity => $"startingContracts{rarity}")],
+            ThresholdKey = [.. Rarities.Select(rarity => $"threshold{rarity}")],
+            KitTextureNames = [.. Enumerable.Range(1, Kits).Select(kit => $"kit_{kit:000}")],
+
+            // Without a texture of its own the away kit is the home kit's pattern on white.
+            AwayKitTextureNames = [.. Enumerable.Repeat("", Kits)],
+            TeamColours = [.. Colours.Select(colour => Color.Hex(colour.Code))],
+            ClashGroups = [.. Colours.Select(colour => colour.Group)],
+        }));
+    }
+}

@@ -1,0 +1,76 @@
+using System.Text.Json.Serialization;
+using static ZazovaZido.PackSpecification;
+
+namespace Blueline.Content;
+
+/// <summary>Reads and checks the players and the packs of the club's cards.</summary>
+public static partial class ClubTables
+{
+    const string Players = "ClubPlayers", Packs = "Packs";
+    const int PoolTeamId = 900, SkaterSkills = 6, GoalieSkills = 9;
+
+    /// <summary>With every tier of the club a pack's cash grows by so many per cent of the first tier's.</summary>
+    const int MoreCashATier = 50;
+
+    /// <summary>The skills are speed, control, passing, shooting, checking and aggression; then high, low and agility.</summary>
+    sealed record PlayerRow(
+        int Id, string[] Name, HockeyConstants.Country Country, PlayerPosition Position, int Number, string Look, int[] Skills);
+
+    [JsonSourceGenerationOptions(
+        PropertyNamingPolicy = JsonKnownNamingPolicy.CamelCase, IncludeFields = true, UseStringEnumConverter = true,
+        UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow,
+        RespectNullableAnnotations = true, RespectRequiredConstructorParameters = true)]
+    [JsonSerializable(typeof(PlayerRow[]), TypeInfoPropertyName = "Players")]
+    [JsonSerializable(typeof(PackRow[]), TypeInfoPropertyName = "Packs")]
+    sealed partial class ClubJson : JsonSerializerContext;
+
+    /// <summary>One team of all the players; its first four are the squad that a club begins with.</summary>
+    public static HockeyTeamData ReadPlayers()
+    {
+        var rows = Table.Read(Players, ClubJson.Default.Players);
+        PlayerPosition[] squad = [PlayerPosition.Goalie, PlayerPosition.LeftWing, PlayerPosition.RightWing, PlayerPosition.Center];
+        if (!rows.Take(squad.Length).Select(row => row.Position).SequenceEqual(squad))
+            throw Table.Fault(Players, "the first four", "\"position\" must be goalie, left wing, right wing and centre.");
+        if (rows.CountBy(row => row.Id).FirstOrDefault(id => id.Value > 1) is { Value: > 1 } repeated)
+            throw Table.Fault(Players, $"player {repeated.Key}", "\"id\" is used by another player too.");
+        return new() { Name = Players, TeamName = "Free Agents", TeamId = PoolTeamId, PlayerData = [.. rows.Select(ToPlayer)] };
+    }
+
+    /// <summary>The table has the first tier's row of each pack.</summary>
+    public static PackSpecification ReadPacks()
+    {
+        var rows = Table.Read(Packs, ClubJson.Default.Packs);
+        foreach (var type in Enum.GetValues<Pack.PackType>())
+        {
+            if (rows.Count(row => row.Type == type) != 1) throw Table.Fault(Packs, $"{type}", "\"type\" needs exactly one row.");
+        }
+        var tiers = Enumerable.Range(0, HockeyConstants.kNumberOfTiers);
+        return new() { Specifications = [.. rows.SelectMany(row => tiers.Select(tier => AtTier(row, tier)))] };
+    }
+
+    static PackRow AtTier(PackRow first, int tier)
+    {
+        int percent = 100 + MoreCashATier * tier;
+        return first with { Tier = tier, CashLower = first.CashLower * percent / 100, CashUpper = first.CashUpper * percent / 100 };
+    }
+
+    static HockeyPlayerData ToPlayer(PlayerRow row)
+    {
+        string entry = $"player {row.Id}";
+        int count = row.Position.IsGoalie() ? GoalieSkills : SkaterSkills;
+        if (row.Name is not [var first, var last]) throw Table.Fault(Players, entry, "\"name\" must be a first and a last name.");
+        if (row.Skills.Length != count || row.Skills.Any(skill => skill is < 0 or > PlayerData.MAXIMUM_ATTRIBUTE_VALUE))
+            throw Table.Fault(Players, entry, $"\"skills\" must be {count} numbers from 0 to 100.");
+
+        int[] skills = [.. row.Skills, 0, 0, 0];
+        return new()
+        {
+            PlayerId = row.Id, FirstName = first, LastName = last, UniqueName = first + last, HomeCountry = row.Country,
+            position = row.Position, ShirtNumber = row.Number, Look = row.Look,
+            Class = Enum.TryParse(row.Look.Split('_')[0], ignoreCase: true, out ClassType build) ? build : ClassType.AllRounder,
+            Speed = skills[0], Control = skills[1], Passing = skills[2], Shooting = skills[3], Checking = skills[4],
+            Aggression = skills[5], SavingHigh = skills[6], SavingLow = skills[7], Agility = skills[8],
+            ArcadeAttributes = { Level = 1 },
+        };
+    }
+}

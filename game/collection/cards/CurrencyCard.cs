@@ -1,0 +1,14 @@
+namespace ZazovaZido;
+
+/// <summary>An amount of one of the club's currencies; it only exists inside a pack.</summary>
+public sealed class CurrencyCard(Card.Rarity rarity) : Card(CardType.Currency, rarity)
+{
+    public enum CurrencyType { Cash, Pucks, Arena, Training, Medical, Contracts, Strategy }
+
+    const int SortValueOfARarity = 100_000;
+
+    public CurrencyType Currency;
+    public int Amount;
+
+    public override float GetSortValue() => (int)RarityType * SortValueOfARarity + Amount;
+}

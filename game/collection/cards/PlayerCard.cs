@@ -1,0 +1,88 @@
+namespace ZazovaZido;
+
+/// <summary>A player of the user's club, with his contract, his injuries and his record.</summary>
+[Serializable]
+public sealed partial class PlayerCard(Card.Rarity rarity) : Card(CardType.Player, rarity)
+{
+    const int ShirtNumbersOfAPlayer = 256;
+
+    public int OriginalPlayerId, OriginalTeamId;
+
+    /// <summary>Names and position have been copied from the original player.</summary>
+    public bool Initialized;
+    public string? FirstName, LastName, OriginalTeamName;
+    public HockeyConstants.Country HomeCountry;
+    public PlayerPosition Position;
+    public int ShirtNumber;
+    public ArcadeAttributes ArcadeAttributes = new();
+
+    /// <summary>Seasons left; a negative number has no end.</summary>
+    public int Contracts;
+    public int InjuredMatches;
+    public HockeyConstants.SquadRole Role;
+    public int Played, Goals, Assists, Wins, Losses, Shutouts;
+
+    /// <summary>He came from a pack, and the club has not found room for him yet.</summary>
+    public bool Provisional;
+    public bool JustAdded;
+
+    public string FullName => PlayerData.JoinNames(FirstName, LastName);
+    public int Points => Goals + Assists;
+    public int ModifiedPlayerId => ShirtNumber + OriginalPlayerId * ShirtNumbersOfAPlayer;
+
+    /// <summary>From 0 to 100: that of the original player.</summary>
+    public float Overall => GetOriginalPlayer(FranchiseTeamManager.Instance?.TeamSource)?.GetCardRating() ?? 0;
+
+    public static bool IsAttributeMaxed(int value) => value >= PlayerData.MAXIMUM_ATTRIBUTE_VALUE;
+
+    public override float GetSortValue() => Overall;
+    public bool HasInfiniteContracts() => _rarity <= Rarity.Common || Contracts < 0;
+    public bool IsOutOfContract() => !HasInfiniteContracts() && Contracts <= 0;
+    public bool IsInjured() => InjuredMatches > 0;
+
+    /// <summary>Says whether a stored card needed a repair. No version of the game has stored one that does.</summary>
+    public bool FixCard(HockeyTeamList dataSource) => false;
+
+    /// <summary>The list's first team holds every player that a pack can draw.</summary>
+    public HockeyPlayerData? GetOriginalPlayer(HockeyTeamList? teamSource) =>
+        teamSource?.Teams.FirstOrDefault()?.FindPlayerById(OriginalPlayerId);
+
+    public HockeyTeamData? GetOriginalTeam(HockeyTeamList? teamSource) => teamSource?.FindTeamById(OriginalTeamId);
+
+    public void InitializeCard(HockeyTeamList dataSource)
+    {
+        if (Initialized || GetOriginalPlayer(dataSource) is not { } player) return;
+        OriginalTeamName = dataSource.Teams[0].TeamName;
+        FirstName = player.FirstName;
+        LastName = player.LastName;
+        HomeCountry = player.HomeCountry;
+        Position = player.position;
+        ShirtNumber = player.ShirtNumber;
+        Role = HockeyConstants.SquadRole.None;
+        Played = Goals = Assists = Wins = Losses = Shutouts = 0;
+        Initialized = true;
+    }
+
+    /// <summary>Whether he is as good as his rarity allows.</summary>
+    public bool HasReachedThreshold(EconomyPackSettings? packSettings = null)
+    {
+        var settings = packSettings ?? FranchiseTeamManager.Instance?.GetEconomyPackSettings();
+        return settings is null || settings.GetMaximumOverall(_rarity) <= Overall;
+    }
+
+    public Rarity Promote()
+    {
+        if (_rarity is Rarity.Initial or Rarity.Legendary) return _rarity;
+        _rarity++;
+        if (_rarity == Rarity.Bronze && FranchiseTeamManager.Instance is { } manager)
+            Contracts = manager.GetEconomyPackSettings().GetStartingContracts(_rarity);
+        return _rarity;
+    }
+
+    public PlayerCard Clone()
+    {
+        var copy = (PlayerCard)MemberwiseClone();
+        copy.ArcadeAttributes = ArcadeAttributes with { };
+        return copy;
+    }
+}

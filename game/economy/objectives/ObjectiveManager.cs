@@ -1,0 +1,13 @@
+namespace ZazovaZido;
+
+/// <summary>Will keep the day's objectives. No scene holds one yet, so whoever would tell it something finds none.</summary>
+public sealed class ObjectiveManager : Singleton<ObjectiveManager>
+{
+    public int NumDailyCompletedOrClaimed => 0;
+
+    public void Load() { }
+    public void SetReadyToSave() { }
+    public void OnMatchEnded(Match? match) { }
+    public void OnStorePurchase(string itemId) { }
+    public void OnItemDelivered(string itemId) { }
+}

@@ -1,0 +1,48 @@
+using static ZazovaZido.HockeyConstants;
+
+namespace ZazovaZido;
+
+/// <summary>How the club's screens sort, name and rate players.</summary>
+public static class PlayerDataExtensions
+{
+    const int RatedAttributes = 9;
+
+    public static bool IsOffence(this PlayerPosition position) =>
+        position is PlayerPosition.Center or PlayerPosition.LeftWing or PlayerPosition.RightWing;
+
+    public static bool IsDefence(this PlayerPosition position) =>
+        position is PlayerPosition.LeftDefend or PlayerPosition.RightDefend;
+
+    public static bool IsGoalie(this PlayerPosition position) => position == PlayerPosition.GoalieOrExtra;
+
+    public static string GetPositionShortName(this PlayerPosition position) => position switch
+    {
+        PlayerPosition.Center => Localisation.Get("PlayerCardDetails/Center"),
+        PlayerPosition.LeftWing => Localisation.Get("PlayerCardDetails/LeftWing"),
+        PlayerPosition.RightWing => Localisation.Get("PlayerCardDetails/RightWing"),
+        PlayerPosition.LeftDefend => Localisation.Get("PlayerCardDetails/LeftDefence"),
+        PlayerPosition.RightDefend => Localisation.Get("PlayerCardDetails/RightDefence"),
+        PlayerPosition.GoalieOrExtra => Localisation.Get("PlayerCardDetails/Goalie"),
+        _ => "",
+    };
+
+    /// <summary>His attributes, weighted for his position.</summary>
+    public static float GetOverall(this PlayerData player)
+    {
+        int[] attributes =
+        [
+            player.Speed, player.Control, player.Passing, player.Shooting, player.Checking, player.Aggression,
+            player.SavingHigh, player.SavingLow, player.Agility,
+        ];
+        return attributes.Zip(WeightsOf(player), (value, weight) => value * weight).Sum() / 100f;
+    }
+
+    /// <summary>The same up to 100 in every position: a goalie's weights only add up to 80.</summary>
+    public static float GetCardRating(this PlayerData player) =>
+        player.GetOverall() * 100 / WeightsOf(player).Take(RatedAttributes).Sum();
+
+    static int[] WeightsOf(PlayerData player) =>
+        player.position.IsDefence() ? DefenceAttributeWeights
+        : player.position.IsGoalie() ? GoalieAttributeWeights
+        : OffenceAttributeWeights;
+}

@@ -1,0 +1,79 @@
+using Nimbar.Cloud.CloudSaveData;
+
+namespace ZazovaZido;
+
+/// <summary>The user's own club: its name, its cards and squad, its tactics, and what he has been taught.</summary>
+public sealed partial class Franchise
+{
+    /// <summary>What is stored. The manager puts in place what an older record lacks.</summary>
+    [Serializable]
+    public sealed class SaveData : IDataObject
+    {
+        public FranchiseTeamInfo TeamInfo = new();
+        public FranchiseStadium Stadium = new();
+        public CardCollection Cards = [];
+        public FranchiseSquad Squad = [];
+        public FranchiseLineStrategy Strategy = new();
+        public int Tier, PreviousTier;
+        public RewardPackSlots RewardPackSlots = new();
+        public TutorialProgressData Tutorials = new();
+        public bool SilverCardPacksUnlocked, GoldCardPacksUnlocked;
+        public int[] ArcadeSquad = [0, 1, 2, 3];
+
+        /// <summary>A new one has them already.</summary>
+        public void InitialiseToDefaults(object? parentObject) { }
+    }
+
+    public const string kDefaultSaveDataName = "franchise";
+    public const int kTotalMaximumPlayers = 90, kMaximumCollectionPlayers = 86;
+
+    /// <summary>A match's player has this id plus his place in the squad.</summary>
+    public const int kFirstPlayerId = 9999700;
+
+    const int PlaceholderShirtNumbers = 90;
+    const float PlayerHeight = 1.8f;
+
+    /// <summary>The players that the cards stand for.</summary>
+    public required HockeyTeamList OriginalSource;
+    public required HockeyPlayerData BasePlayer;
+
+    readonly HeldRecord<SaveData> record = new();
+
+    public SaveData Data => record.Data;
+    public FranchiseTeamInfo TeamInfo => Data.TeamInfo;
+    public CardCollection Cards => Data.Cards;
+    public FranchiseStadium StadiumInfo => Data.Stadium;
+    public FranchiseSquad Squad => Data.Squad;
+    public FranchiseLineStrategy Strategy => Data.Strategy;
+    public TutorialProgressData Tutorials => Data.Tutorials;
+
+    /// <summary>Says whether a club was stored.</summary>
+    public bool Load(string? filename = null) => record.Load(filename ?? kDefaultSaveDataName);
+
+    /// <summary>Says whether it was written. When the store has a newer club, that one replaces this with all its changes.</summary>
+    public bool Save(string? filename = null) => record.Save(() => Load(filename));
+
+    public void SetStrategyFromTeamData()
+    {
+        Data.Strategy ??= new();
+        Strategy.SetFromTeamData();
+    }
+
+    public HockeyPlayerData? GeneratePlayerDataByIndex(int index)
+    {
+        if (Squad.ElementAtOrDefault(index) is not { } card)
+        {
+            Log.Info($"Index {index} out of range");
+            return null;
+        }
+        var player = BasePlayer.Copy();
+        player.FirstName = card.FirstName ?? "";
+        player.LastName = card.LastName ?? "";
+        player.ShirtNumber = Rng.Range(0, PlaceholderShirtNumbers);
+        player.PlayerId = kFirstPlayerId + index;
+        player.IsLeftHanded = false;
+        player.position = card.Position;
+        player.Height = PlayerHeight;
+        return player;
+    }
+}

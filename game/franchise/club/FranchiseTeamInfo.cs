@@ -1,0 +1,35 @@
+namespace ZazovaZido;
+
+/// <summary>The name and the colours of the user's own club.</summary>
+[Serializable]
+public sealed class FranchiseTeamInfo
+{
+    public enum Region { NorthAmerica, Russia, Europe, RestOfWorld }
+
+    const int DefaultNames = 10;
+
+    public string? TeamName, Abbreviation;
+    public Region HomeRegion;
+
+    /// <summary>Places in the tables of the <see cref="FranchiseTeamManager"/>.</summary>
+    public int KitSelection, PrimaryColourIndex, SecondaryColourIndex = 1;
+
+    static FranchiseTeamManager? Manager => FranchiseTeamManager.Instance;
+
+    /// <summary>Only a club that has no name at all gets one.</summary>
+    public void SelectRandomTeamName()
+    {
+        if (TeamName is not null || Abbreviation is not null) return;
+        int number = Rng.Range(0, DefaultNames);
+        TeamName = Localisation.Get($"DefaultTeamName/Name{number:000}");
+        Abbreviation = Localisation.Get($"DefaultTeamName/Abbreviation{number:000}");
+    }
+
+    public string? GetKitTextureName() => Manager?.GetKitTextureName(KitSelection);
+    public string? GetAwayKitTextureName() => Manager?.GetAwayKitTextureName(KitSelection);
+    public Color GetPrimaryColour() => Manager?.GetColour(PrimaryColourIndex) ?? Color.Black;
+    public Color GetSecondaryColour() => Manager?.GetColour(SecondaryColourIndex) ?? Color.White;
+
+    public KitClash.ColorGroup GetClashGroup(bool home) =>
+        home && Manager is { } manager ? manager.GetClashGroup(PrimaryColourIndex) : KitClash.ColorGroup.White;
+}
