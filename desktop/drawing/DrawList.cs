@@ -11,6 +11,9 @@ sealed class DrawList(Painter painter)
 
     public readonly List<Item> Opaque = [], Blended = [];
 
+    /// <summary>The extra draws of effects, before the opaque and after the blended.</summary>
+    public readonly List<Item> First = [], Last = [];
+
     /// <summary>What throws a shadow or is mirrored.</summary>
     public readonly List<Item> OnGround = [];
 
@@ -23,6 +26,8 @@ sealed class DrawList(Painter painter)
         Opaque.Clear();
         Blended.Clear();
         OnGround.Clear();
+        First.Clear();
+        Last.Clear();
         if (TakesEverything) AddEverything(camera);
         else AddVisible(camera, coarseOnGround);
         Opaque.Sort(static (a, b) => a.Compare(b, a.Distance.CompareTo(b.Distance)));
@@ -38,7 +43,13 @@ sealed class DrawList(Painter painter)
         foreach (var renderer in World.FindAll<Renderer>(includeInactive: true))
         {
             foreach (var material in renderer.SharedMaterials) painter.Foresee(material);
-            Add(renderer, renderer.MeshFor(camera) ?? Mesh.Quad, 0, seen: true, renderer.CastsShadow || renderer.Reflected);
+            var mesh = renderer.MeshFor(camera) ?? Mesh.Quad;
+            Add(camera, renderer, mesh, 0, seen: true, renderer.CastsShadow || renderer.Reflected);
+            foreach (var (material, instead) in renderer.Foreseen)
+            {
+                Last.Add(new(renderer, mesh, 0, material, 0, 0));
+                if (instead && renderer.Reflected) OnGround.Add(Last[^1]);
+            }
         }
     }
 
@@ -63,7 +74,7 @@ sealed class DrawList(Painter painter)
             bool onGround = (renderer.CastsShadow || renderer.Reflected)
                 && (coarseOnGround ? float.IsInfinity(renderer.MaxDistance) : isLevel)
                 && frustum.Touches(OnGroundBounds(bounds, renderer.ShadowReach));
-            if ((seen || onGround) && renderer.MeshFor(camera) is { } mesh) Add(renderer, mesh, distance, seen, onGround);
+            if ((seen || onGround) && renderer.MeshFor(camera) is { } mesh) Add(camera, renderer, mesh, distance, seen, onGround);
         }
     }
 
@@ -71,7 +82,7 @@ sealed class DrawList(Painter painter)
     static bool ShowsPictureOf(Camera camera, Renderer renderer) =>
         camera.Target is not null && renderer.SharedMaterials is [var first, ..] && first.MainTexture == camera.Target;
 
-    void Add(Renderer renderer, Mesh mesh, float distance, bool seen, bool onGround)
+    void Add(Camera camera, Renderer renderer, Mesh mesh, float distance, bool seen, bool onGround)
     {
         for (int slot = 0; slot < Math.Min(mesh.PartCount, renderer.SharedMaterials.Length); slot++)
         {
@@ -79,9 +90,15 @@ sealed class DrawList(Painter painter)
             var item = new Item(renderer, mesh, slot, material, distance, Opaque.Count + Blended.Count);
             if (seen) (material.Blend == Blend.Opaque ? Opaque : Blended).Add(item);
             if (onGround) OnGround.Add(item);
-            if (seen && renderer.Overlay is { } overlay && (renderer.ShowsOverlay || TakesEverything))
-                Blended.Add(item with { Material = overlay });
+            if (seen) AddExtraDraws(camera, item);
         }
+    }
+
+    void AddExtraDraws(Camera camera, in Item item)
+    {
+        foreach (var draw in item.Renderer.ExtraDraws)
+            if (draw.Camera is null || draw.Camera == camera)
+                (draw.When == ExtraDraw.Moment.BeforeOpaque ? First : Last).Add(item with { Material = draw.Material });
     }
 
     /// <summary>One part of a mesh. Its number keeps the order of equals from changing between frames.</summary>

@@ -91,12 +91,14 @@ sealed unsafe class SceneDrawing(Painter painter, Action showLast)
     void DrawPlain(in View view)
     {
         painter.Begin(view);
+        DrawAll(list.First);
         if (painter.IsSoftwareRenderer) DrawInInstalments();
         else
         {
             DrawAll(list.Opaque);
             DrawAll(list.Blended);
         }
+        DrawAll(list.Last);
     }
 
     // A software renderer works out vertices on this thread, and its other threads idle until they are told to fill pixels.
@@ -154,9 +156,11 @@ sealed unsafe class SceneDrawing(Painter painter, Action showLast)
         highRange.Bind();
         Painter.Clear(camera.Background);
         painter.Begin(view);
+        DrawAll(list.First);
         DrawAll(list.Opaque);
         DrawOutlines();
         DrawAll(list.Blended);
+        DrawAll(list.Last);
         showLast();
         if (camera.KeepsDepths) highRange.ProvideDepths();
         highRange.Develop(target);

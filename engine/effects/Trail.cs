@@ -9,7 +9,7 @@ public sealed class Trail : Ribbon
 
     /// <summary>How long a piece of the band lasts.</summary>
     public float Seconds = 0.3f;
-    public float Width = 0.2f;
+    public float Width = 0.2f, WidthMultiplier = 1;
 
     /// <summary>Both run from 0 at the object to 1 at the tail.</summary>
     public Curve WidthOverLife = Curve.Linear((0, 1), (1, 0));
@@ -34,7 +34,8 @@ public sealed class Trail : Ribbon
     {
         // Measured against the oldest point, so that a young band has a tail too.
         float age = Maths.InverseLerp(Time.Now, points[^1].Born, points[index].Born);
-        return (points[index].Position, age, Width * WidthOverLife.Evaluate(age), ColorOverLife.Evaluate(age));
+        float width = Width * WidthMultiplier * WidthOverLife.Evaluate(age);
+        return (points[index].Position, age, width, ColorOverLife.Evaluate(age));
     }
 
     void Advance()

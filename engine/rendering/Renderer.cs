@@ -30,9 +30,10 @@ public abstract class Renderer : Component
     /// <summary>Gets a dark line around it in the high class.</summary>
     public bool Outlined;
 
-    /// <summary>A blended material with which its parts are drawn once more, while <see cref="ShowsOverlay"/> is set.</summary>
-    public Material? Overlay;
-    public bool ShowsOverlay;
+    public readonly List<ExtraDraw> ExtraDraws = [];
+
+    /// <summary>Materials that it will get later, in place of its own or besides; a rehearsal draws it with these too.</summary>
+    public IReadOnlyList<(Material Material, bool Instead)> Foreseen { get; private set; } = [];
 
     /// <summary>It throws a shadow on the ice by a material in an extra slot, after those of its parts.</summary>
     public Material? ShadowMaterial => SharedMaterials is [_, .., { IsGroundShadow: true } last] ? last : null;
@@ -70,6 +71,12 @@ public abstract class Renderer : Component
 
     /// <summary>What is to be drawn for a camera; none when there is nothing.</summary>
     public abstract Mesh? MeshFor(Camera camera);
+
+    public void Foresee(Material material, bool instead)
+    {
+        Foreseen = [.. Foreseen, (material, instead)];
+        ExtraDraws.EnsureCapacity(Foreseen.Count);
+    }
 
     /// <summary>Properties of this renderer alone, which hold over those of the material in a slot.</summary>
     public Properties Overrides(int slot = 0)

@@ -88,7 +88,7 @@ public class GlassTests
     [Fact]
     public void AnExplosionBreaksTheGlassAroundIt()
     {
-        match.ExplosionManager!.OnExplosion.Raise(new(new(0, 28), Speed: 10, Duration: 0.4f, Culprit));
+        ExplosionTests.Blast(match, new(0, 28), radius: 4, damage: 0, speed: 10);
         match.For(0.5f);
         Assert.Equal(3, BrokenPanes);
     }

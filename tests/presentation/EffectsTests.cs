@@ -28,15 +28,16 @@ public class EffectsTests
         match.For(0.5f);
         Assert.Equal((true, 0), (marker.ActiveAndEnabled, marker.tint.R));
         var body = shooter.Owner.Below<SkinnedMeshRenderer>()!;
-        float halfWay = body.Overlay!.GetFloat(PowerShotMarker.FillValue);
+        var glow = Assert.Single(body.ExtraDraws).Material;
+        float halfWay = glow.GetFloat(PowerShotMarker.FillValue);
         match.For(1);
         Assert.Equal((2, 1, false), (marker.Owner.LocalScale.X, marker.tint.R, flames.ActiveSelf));
-        Assert.Equal((true, marker.tint), (body.ShowsOverlay, body.Overlay.GetColor(PowerShotMarker.FillColor)));
-        Assert.InRange(halfWay, 0.1f, body.Overlay.GetFloat(PowerShotMarker.FillValue) - 0.1f);
+        Assert.Equal(marker.tint, glow.GetColor(PowerShotMarker.FillColor));
+        Assert.InRange(halfWay, 0.1f, glow.GetFloat(PowerShotMarker.FillValue) - 0.1f);
 
         shooter.stateManager.ReleaseSlapShot(1);
         match.Until(() => match.Puck.Shot.InProgress, within: 1);
-        Assert.Equal((false, false, true), (marker.ActiveAndEnabled, body.ShowsOverlay, flames.ActiveSelf));
+        Assert.Equal((false, 0, true), (marker.ActiveAndEnabled, body.ExtraDraws.Count, flames.ActiveSelf));
         match.Until(() => !match.Puck.Shot.InProgress, within: 10);
         Assert.False(flames.ActiveSelf);
     }

@@ -19,6 +19,8 @@ public sealed class InstancedAnimation : Component
     float phase;
     bool paused, loops;
 
+    public bool IsSetUp => sheet is not null;
+
     /// <summary>Joins those that are drawn. The first of a kind brings the properties that hold over their material.</summary>
     public void Setup(Properties? overrides = null) => sheet = InstancedAnimationManager.Require().Add(this, overrides);
 

@@ -1,0 +1,120 @@
+namespace ZazovaZido;
+
+/// <summary>A ring that grows on the ice and acts once on every player whom it reaches.</summary>
+public abstract class Explosion : Component
+{
+    public const float kDestroyDuration = 7;
+
+    public required SceneObject ParticleSystemsContainer;
+
+    /// <summary>Its particle grows to size 1 in its life; the explosion gives it the real time and size.</summary>
+    public required ParticleSystem RingParticleSystem;
+
+    /// <summary>What is made for a radius of one metre, and is scaled to the final radius.</summary>
+    public SceneObject? Aftermath;
+
+    readonly List<Player> processedPlayers = [];
+    List<ParticleSystem> particleSystems = [];
+
+    public Match Match => Manager.Match;
+    public float FinalRadius { get; set; }
+
+    /// <summary>Metres a second.</summary>
+    public float Speed { get; set; }
+
+    /// <summary>Without one, both teams are affected.</summary>
+    public Team? TargetTeam { get; set; }
+    public Player? ExcludePlayer { get; set; }
+    public Player? GeneratingPlayer { get; set; }
+    public float Elapsed { get; private set; }
+    public float MaximumEffect { get; set; }
+    public bool EffectScalesWithDistance { get; set; }
+
+    public Vector2 RinkPosition { get => Owner.GetRinkPosition(); set => Owner.SetRinkPosition(value); }
+    public float ElapsedNormalised => Elapsed / Duration;
+    public float Diameter => 2 * FinalRadius;
+    public float CurrentRadius => FinalRadius * ElapsedNormalised;
+
+    public float Duration
+    {
+        get
+        {
+            if (Speed != 0) return FinalRadius / Speed;
+            Log.Error("Speed shouldn't be zero!");
+            return 0;
+        }
+    }
+
+    protected ExplosionManager Manager => field ??= Owner.Above<ExplosionManager>()!;
+
+    protected abstract void AffectPlayer(Player player);
+
+    /// <summary>A short stumble on the spot.</summary>
+    protected static void Stagger(Player player)
+    {
+        const float Slightly = -0.001f;
+        player.Motion.SetActionDirection(Slightly);
+        player.Motion.SetAnimationState(AnimationState.BodyCheckedLose);
+    }
+
+    protected override void Created()
+    {
+        ParticleSystemsContainer.SetActive(false);
+        particleSystems = Owner.AllBelow<ParticleSystem>(includeInactive: true);
+    }
+
+    protected override void Started()
+    {
+        ShowRing();
+        Owner.Destroy(kDestroyDuration);
+        Manager.OnExplosion.Raise(this);
+        Listen(Match.OnSpecialAbilityStart, _ => PauseParticles());
+        Listen(Match.OnSpecialAbilityAction, _ => ResumeParticles());
+        Listen(Match.StateManager.State(StatePaths.InPlay).OnExitState, ResumeParticles);
+    }
+
+    protected override void Step()
+    {
+        if (Match.SpecialAbilityManager.TimeFrozen) return;
+        Elapsed += Time.Delta;
+        if (ElapsedNormalised > 1) return;
+        foreach (var team in Match.Teams)
+            if (TargetTeam is null || team == TargetTeam) Reach(team);
+    }
+
+    protected override void Destroyed() => Manager.OnExplosionDestroy.Raise(this);
+
+    void ShowRing()
+    {
+        RingParticleSystem.Duration = Duration;
+        RingParticleSystem.StartLifetime = (Duration, Duration);
+        RingParticleSystem.StartSize = (Diameter, Diameter);
+        Aftermath?.Scaled(FinalRadius);
+        ParticleSystemsContainer.SetActive(true);
+    }
+
+    void Reach(Team team)
+    {
+        for (int i = 0; i < team.ActiveRinkPlayers.Count; i++)
+        {
+            var player = team.ActiveRinkPlayers[i];
+            if (player == ExcludePlayer || processedPlayers.Contains(player)) continue;
+            if (Vector2.Distance(player.RinkPosition, RinkPosition) >= CurrentRadius) continue;
+            AffectPlayer(player);
+            processedPlayers.Add(player);
+        }
+    }
+
+    // Only those that are under way: playing one that is over would set it off a second time.
+    void PauseParticles()
+    {
+        foreach (var system in particleSystems)
+            if (system.IsPlaying) system.Pause(withChildren: false);
+    }
+
+    void ResumeParticles()
+    {
+        foreach (var system in particleSystems)
+            if (system.IsPaused) system.Play(withChildren: false);
+    }
+}
