@@ -101,8 +101,6 @@ public class RinkUberShaderObject : Component
         renderer.SharedMaterials = renderer.CastsShadow ? [opaque, shadow] : [opaque];
         renderer.Reflected = ReflectionEnabled;
         renderer.Reflection = reflect;
-
-        // An overlay that is never shown is still rehearsed, so the first fade finds its shader ready.
-        renderer.Overlay = transparent;
+        renderer.Foresee(transparent, instead: true);
     }
 }
