@@ -29,7 +29,7 @@ static class ServiceData
 
     static SocialServicesData Social() => new()
     {
-        Leaderboards = [new(ScoreNames.Rating, [new(ServiceType.Local, ScoreNames.Rating)])],
-        Achievements = [.. ScoreNames.Achievements.Select(name => new AchievementData(name, [new(ServiceType.Local, name)]))],
+        Leaderboards = [new(SocialInterface.kLeaderboardsRating, [new(ServiceType.Local, SocialInterface.kLeaderboardsRating)])],
+        Achievements = [.. SocialInterface.Achievements.Select(name => new AchievementData(name, [new(ServiceType.Local, name)]))],
     };
 }

@@ -1,7 +1,4 @@
-using System.Globalization;
-using Nimbar.Cloud;
 using Nimbar.Cloud.CloudSaveData;
-using Nimbar.Social;
 using TollmarkAssetBundles;
 using TollmarkPackages.AutoQualitySettings;
 using TollmarkThreading;
@@ -14,9 +11,10 @@ public static class Services
     public static void Start()
     {
         ServiceData.Register();
-        Localisation.SetLanguage("English", CultureInfo.InvariantCulture, TextTable.Read("English"));
+        TextTable.Use(TextTable.Languages[0]);
         ThreadSafeInvoker.Constructor();
-        StartCloud();
+        DataObjectManager.DebugLevel = DataObjectManager.DebugOutputLevel.Normal;
+        World.Spawn(New("Cloud", Cloud()));
         World.Spawn(New("Quality",
             new QualitySettingsManager { GrindleDatabaseAsset = Assets.RequireFile<BinaryAsset>("DeviceDatabase") }));
         World.Spawn(New("Sprite atlases", new AssetBundleSpriteAtlasManager()));
@@ -24,12 +22,8 @@ public static class Services
         TestStoreScreen.Build().KeepAcrossScenes();
     }
 
-    static void StartCloud()
+    static NimbarCloudController Cloud() => new()
     {
-        DataObjectManager.DebugLevel = DataObjectManager.DebugOutputLevel.Normal;
-        CloudServices.URL = CloudServices.CloudServicesUrl.Live;
-        CloudServices.IdentityLoginProcessingAllowed = false;
-        CloudServices.ServiceStart(withOrphanedAccount: false);
-        if (SocialServices.PrimaryScoresService is { IsAuthenticated: false } scores) scores.Authenticate(userInitiated: false);
-    }
+        UseLiveServer = true, OnlyEnableDebuggerIfCloudGrantsDebugAccess = true, StoreURL = Links.StorePage,
+    };
 }

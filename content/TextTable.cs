@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text.Json.Serialization;
 
 namespace Blueline.Content;
@@ -8,6 +9,10 @@ public static partial class TextTable
     [JsonSerializable(typeof(Dictionary<string, string>), TypeInfoPropertyName = "Texts")]
     [JsonSourceGenerationOptions(AllowDuplicateProperties = false)]
     sealed partial class TextJson : JsonSerializerContext;
+
+    public static IReadOnlyList<string> Languages => ["English"];
+
+    public static void Use(string language) => Localisation.SetLanguage(language, CultureInfo.InvariantCulture, Read(language));
 
     public static Dictionary<string, string> Read(string language)
     {

@@ -6,8 +6,6 @@ namespace Blueline.Desktop;
 /// <summary>A run of the game in a window: a fresh world with all content, whose log goes to the console.</summary>
 public sealed class Launch
 {
-    public const string StartScene = "FrontEnd";
-
     /// <param name="dataFolder">None keeps nothing between runs.</param>
     public Launch(Window window, int seed, string? dataFolder = null)
     {

@@ -1,9 +1,9 @@
 using Blueline.Desktop;
 using Blueline.Platform;
 
-if (args is not ([] or ["--quality", "low" or "high"]))
+if (Options.Read(args) is not { } options)
 {
-    Console.Error.WriteLine("Usage: play [--quality low|high]");
+    Console.Error.WriteLine(Options.Usage);
     return 2;
 }
 
@@ -20,10 +20,11 @@ try
     }
 
     LocalPlatform.ReadAhead(Assets.ContentFolder);
-    using var window = new Window(args is [_, var quality] ? Enum.Parse<DrawingClass>(quality, ignoreCase: true) : null);
+    using var window = new Window(options.Quality);
     var launch = new Launch(window, seed: Random.Shared.Next(), dataFolder);
     using var speakers = new Speakers();
-    World.Current.Scenes.Load(Launch.StartScene);
+    Browser.Current.OnPageWanted.Add(window, Raylib_cs.Raylib.OpenURL);
+    World.Current.Scenes.Load(options.Scene);
     window.Run();
     return launch.LoggedAnError ? 1 : 0;
 }

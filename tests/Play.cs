@@ -27,14 +27,20 @@ public static class Play
     public static Match InPlay(int seed = 1, MatchOptions? options = null, Action<MatchGenerator>? prepare = null) =>
         Match(seed, options, prepare).UntilState(StatePaths.InPlay);
 
-    /// <summary>A new world in which only the loader stands. Only a newcomer gets the help page at his first faceoff.</summary>
-    public static TestLoader FrontPage(int seed = 1, bool newcomer = false)
+    /// <summary>A strict world with all content, and no scene yet.</summary>
+    public static void NewWorld(int seed = 1, string? dataFolder = null)
     {
-        new World(seed) { Strict = true }.OnLogged.Add(typeof(Play), line =>
+        new World(seed) { Strict = true, DataFolder = dataFolder }.OnLogged.Add(typeof(Play), line =>
         {
             if (line.Level != Log.Level.Info) Console.WriteLine($"{line.Level}: {line.Text}");
         });
         Catalog.Register();
+    }
+
+    /// <summary>A new world in which only the loader stands. Only a newcomer gets the help page at his first faceoff.</summary>
+    public static TestLoader FrontPage(int seed = 1, bool newcomer = false)
+    {
+        NewWorld(seed);
         if (!newcomer) GameControlsData.MarkAsShown(ControlsTemplate.Help);
         World.Current.Scenes.Load(MatchContent.BareFrontScene);
         return Loader();

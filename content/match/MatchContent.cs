@@ -4,7 +4,7 @@ namespace Blueline.Content;
 public static class MatchContent
 {
     /// <summary>A scene that holds nothing but the loader.</summary>
-    public const string BareFrontScene = "GeneratorTest";
+    public const string BareFrontScene = "BareLoader";
 
     public static readonly TimeProfile[] TimeProfiles =
         [new("1 minute", 1, 0.5f), new("2 minutes", 2, 1), new("3 minutes", 3, 2)];

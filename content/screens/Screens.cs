@@ -1,15 +1,16 @@
 namespace Blueline.Content;
 
-/// <summary>Registers the title screen and the HUD.</summary>
+/// <summary>Registers the scenes of the menus, and the HUD.</summary>
 public static class Screens
 {
-    public const string FrontEnd = "FrontEnd";
-
     public static void Register()
     {
-        Assets.AddScene(FrontEnd, FrontScene.Build);
+        Assets.AddScene(SceneNames.PreFrontEnd, LoadingScreen.Splash);
+        Assets.AddScene(SceneNames.FrontEnd, FrontEnd.Build);
+        Assets.AddScene(SceneNames.GeneratorTest, FrontScene.Build);
         Assets.AddTemplate("MatchHUD", HudTemplate.Build);
         Assets.Add(nameof(FlagLookup), Flags);
+        MenuAssets.Register();
         TrophyLayout.Register();
     }
 

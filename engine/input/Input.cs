@@ -52,6 +52,8 @@ public static class Input
     /// <summary>Takes a press away: for all who ask later, the key is up until it is pressed again.</summary>
     public static void Swallow(Key key) => Now.Held &= ~Bit(key);
 
+    public static void SwallowAll() => Now.Held = 0;
+
     public static void BindButton(string name, params ReadOnlySpan<Key> keys) => Now.Buttons[name] = Bits(keys);
 
     public static void BindAxis(string name, ReadOnlySpan<Key> negative, ReadOnlySpan<Key> positive, Vector2 stickDirection) =>

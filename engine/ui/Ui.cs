@@ -15,6 +15,9 @@ public sealed class Ui
     readonly List<Rect> covered = new(32);
     bool layingOut;
 
+    /// <summary>So many of the first graphics lie behind something solid that fills the screen.</summary>
+    int buried;
+
     /// <summary>What a box has from those above it. The clip is in screen pixels.</summary>
     readonly record struct Inherited(float Alpha, bool BlocksPointer, Rect? Clip);
 
@@ -36,6 +39,7 @@ public sealed class Ui
         shown.Clear();
         scopes.Clear();
         covered.Clear();
+        buried = 0;
         Pass++;
         layingOut = true;
         foreach (var canvas in canvases)
@@ -47,7 +51,7 @@ public sealed class Ui
     public UiMesh Paint()
     {
         frame.Clear();
-        foreach (var (graphic, state) in CollectionsMarshal.AsSpan(shown))
+        foreach (var (graphic, state) in CollectionsMarshal.AsSpan(shown)[buried..])
             if (graphic.ActiveAndEnabled && state.Alpha > 0)
                 frame.Append(graphic.Shape(scratch), graphic.Rect.ToScreen, state.Alpha, state.Clip);
         return frame;
@@ -98,8 +102,10 @@ public sealed class Ui
     {
         foreach (var component in thing.ComponentSpan)
             if (component.Enabled) Inherit(component, rect, ref state);
+        int graphicsBehind = shown.Count, coversBehind = covered.Count;
         foreach (var component in thing.ComponentSpan)
             if (component.Enabled) Enter(component, state);
+        if (covered.Count > coversBehind && FillsScreen(covered[^1])) buried = graphicsBehind;
         if (thing.ChildSpan.IsEmpty) return;
 
         PlaceChildren(thing, rect);
@@ -113,6 +119,8 @@ public sealed class Ui
             if (occlusion?.Hides(box, state.Clip!.Value) != true) LayOut(child, box, state);
         }
     }
+
+    static bool FillsScreen(Rect area) => area.Contains(Vector2.One) && area.Contains(World.Current.ScreenSize - Vector2.One);
 
     static void Inherit(Component component, UiRect rect, ref Inherited state)
     {

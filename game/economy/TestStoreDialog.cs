@@ -29,6 +29,6 @@ public sealed class TestStoreDialog : Component
 
     protected override void Step()
     {
-        if (Panel.ActiveSelf && (Input.WentDown(Key.Escape) || Input.WentDown(Key.PadEast))) Cancel.Click();
+        if (Panel.ActiveSelf && BackKey.Take()) Cancel.Click();
     }
 }

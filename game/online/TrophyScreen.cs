@@ -18,7 +18,7 @@ public sealed class TrophyScreen : Component
     public required SceneObject NoScore;
     public required Button Close;
 
-    ScoresService.Leaderboard Board => Scores.GetLeaderboard(ScoreNames.Rating);
+    ScoresService.Leaderboard Board => Scores.GetLeaderboard(SocialInterface.kLeaderboardsRating);
 
     protected override void Created()
     {
@@ -30,7 +30,7 @@ public sealed class TrophyScreen : Component
 
     protected override void Step()
     {
-        if (Input.WentDown(Key.Escape) || Input.WentDown(Key.PadEast)) Close.Click();
+        if (BackKey.Take()) Close.Click();
     }
 
     void ShowMedals()

@@ -31,7 +31,7 @@ static class Hands
     public static void OpenTitleScreen(int seed = 1, bool newcomer = false)
     {
         Play.FrontPage(seed, newcomer);
-        World.Current.Scenes.Load(Screens.FrontEnd);
+        World.Current.Scenes.Load(SceneNames.GeneratorTest);
         WaitForTitleScreen();
     }
 

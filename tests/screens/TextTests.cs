@@ -6,7 +6,7 @@ public class TextTests
 {
     /// <summary>Names of files and shaders have the shape of terms.</summary>
     static readonly string[] AssetFolders =
-        ["Effects", "Fonts", "Hidden", "IceTextures", "Kits", "Models", "Moves", "Sounds", "Sprites", "Textures"];
+        ["Effects", "Fonts", "Hidden", "IceTextures", "Kits", "Menu", "Models", "Moves", "Sounds", "Sprites", "Textures"];
 
     [Fact]
     public void EveryTermThatIsWrittenInTheCodeHasAText()

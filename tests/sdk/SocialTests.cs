@@ -15,7 +15,7 @@ public class SocialTests : WorldTest
     public SocialTests() => Start();
 
     static ScoresService Scores => SocialServices.PrimaryScoresService!;
-    static ScoresService.Leaderboard Rating => Scores.GetLeaderboard(ScoreNames.Rating);
+    static ScoresService.Leaderboard Rating => Scores.GetLeaderboard(SocialInterface.kLeaderboardsRating);
     static Users Users => Composition.Platform.Machine.Users;
 
     [Fact]
@@ -40,12 +40,12 @@ public class SocialTests : WorldTest
         using var folder = new TemporaryFolder();
         Start(folder);
         Scores.Authenticate(userInitiated: false);
-        Scores.GetAchievement(ScoreNames.Win).CompleteAchievement();
+        Scores.GetAchievement(SocialInterface.kAchievementWin).CompleteAchievement();
         Frames();
 
         Start(folder);
         Assert.True(Scores.IsAuthenticated);
-        Assert.True(Scores.GetAchievement(ScoreNames.Win).IsComplete);
+        Assert.True(Scores.GetAchievement(SocialInterface.kAchievementWin).IsComplete);
         Scores.Unauthenticate();
 
         Start(folder);
@@ -60,7 +60,7 @@ public class SocialTests : WorldTest
     [Fact]
     public void AnAchievementOnlyAdvancesAndIsEachUsersOwn()
     {
-        var achievement = Scores.GetAchievement(ScoreNames.HatTrick);
+        var achievement = Scores.GetAchievement(SocialInterface.kAchievementHatTrick);
         ScoresService.Achievement.Events.OnProgressChange.Add(this, (which, percent) => heard.Add($"{percent}"));
         achievement.OnComplete.Add(this, () => heard.Add("complete"));
         foreach (int percent in (int[])[40, 20, 40, 250, 100]) achievement.PercentProgress = percent;
@@ -90,14 +90,14 @@ public class SocialTests : WorldTest
     public void TheServicesScreenShowsMedalsAndKeepsThePlayerOnTheList()
     {
         PlayAs([.. Enumerable.Range(0, 9).Select(turn => ($"Player {turn}", 90 - turn))]);
-        Scores.GetAchievement(ScoreNames.FiveStar).CompleteAchievement();
+        Scores.GetAchievement(SocialInterface.k5Star).CompleteAchievement();
         Scores.Authenticate(userInitiated: true);
         Scores.DisplayAchievements();
         Scores.DisplayLeaderboards();
         Frames(3);
 
         var screen = Assert.Single(World.FindAll<TrophyScreen>());
-        Assert.Equal(ScoreNames.FiveStar, screen.Medals.Single(medal => medal.Earned.ActiveSelf).Achievement);
+        Assert.Equal(SocialInterface.k5Star, screen.Medals.Single(medal => medal.Earned.ActiveSelf).Achievement);
         Assert.Equal("Player 0", screen.Places[0].Name.Value);
         var own = screen.Places.Single(place => place.OwnMark.ActiveSelf);
         Assert.Equal(("9", "Player 8", "82"), (own.Rank.Value, own.Name.Value, own.Score.Value));

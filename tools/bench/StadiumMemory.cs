@@ -30,7 +30,7 @@ sealed class StadiumMemory(Window window)
         var world = new World(2) { Strict = true };
         window.Introduce();
         Catalog.Register();
-        world.Scenes.Load(Launch.StartScene);
+        world.Scenes.Load(SceneNames.GeneratorTest);
         int stadiums = Stadiums.Names.Length;
         var loadSeconds = new double[Matches];
         (double Managed, double Process) settled = default;

@@ -70,7 +70,7 @@ sealed class WindowSpeed(Window window)
         window.Introduce();
         Catalog.Register();
         GameControlsData.MarkAsShown(ControlsTemplate.Help);
-        world.Scenes.Load(Launch.StartScene);
+        world.Scenes.Load(SceneNames.GeneratorTest);
         window.Frame();
         Figure.Print("start to first picture", SinceStart, "s");
         while (World.Find<FocusScope>() is null) window.Frame();

@@ -42,7 +42,7 @@ public sealed class Studio
         }
     }
 
-    public void Load(string scene = Launch.StartScene)
+    public void Load(string scene = SceneNames.GeneratorTest)
     {
         World.Current.Scenes.Load(scene);
         Frames(2);

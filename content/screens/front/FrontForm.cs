@@ -34,12 +34,6 @@ static class FrontForm
             Box("Safe area", new TitleSafeConstraint(), form.Place(Anchor.Bottom, 0, 0, 1220, 300), Hints()));
     }
 
-    public static SceneObject Loading() => Screen("Loading", ScreenOrder.Loading,
-        Glow(Blue),
-        Picture("logo").Pulsing().Place(0, 30, 640, 220),
-        Headline(Term("Front/Loading"), 32).Place(0, -130, 600, 40),
-        Waiting().Place(0, -210, 64, 64));
-
     static SceneObject Card(Side side)
     {
         var team = new Chooser();

@@ -15,7 +15,7 @@ public static class FrontScene
         Characters.ReadAhead(
             [.. TeamContent.Teams.teams.SelectMany(team => team.PlayerData).Select(player => player.Appearance.PlayerType)]);
         loader.MainCanvas = FrontForm.Build(out var cards, out var players, out var length, out var stadium, out var play);
-        loader.LoadingCanvas = FrontForm.Loading().Inactive();
+        loader.LoadingCanvas = LoadingScreen.Page("Loading", out _).Inactive();
         var page = new FrontPage
         {
             Loader = loader, Cards = cards, Players = players, Length = length, Stadium = stadium, BuildBackdrop = Backdrop,

@@ -27,7 +27,7 @@ static class TrophyLayout
             Row(Gap.Small,
                 Heading(Term("Trophies/Achievements")).Growing(),
                 Headline("", color: Gold).Take(out Text tally)),
-            Grid(TileSize, Gap.Small, [.. ScoreNames.Achievements.Select((name, turn) => Tile(name, turn, medals))]));
+            Grid(TileSize, Gap.Small, [.. SocialInterface.Achievements.Select((name, turn) => Tile(name, turn, medals))]));
         var list = Column(Gap.Small,
             Heading(Term("Trophies/Rating")),
             Column(Gap.Tiny, [.. Enumerable.Range(1, PlaceCount).Select(rank => Line(rank, places))]).Growing(),

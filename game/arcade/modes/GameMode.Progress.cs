@@ -91,7 +91,7 @@ public sealed partial class GameMode
         Data.TierChange = true;
         Data.Tier++;
         Data.Progress = 0;
-        SocialServices.PrimaryScoresService?.GetAchievement(ScoreNames.Promotion).CompleteAchievement();
+        SocialServices.PrimaryScoresService?.GetAchievement(SocialInterface.kAchievementPromotion).CompleteAchievement();
         Metrics.UsageGoal? goal = Data.Tier switch
         {
             1 => Metrics.UsageGoal.CompleteTier1,

@@ -13,11 +13,11 @@ public static partial class Samples
         foreach (var (name, rating) in ((string, int)[])[("Marguerite", 91), ("Big Sven", 74), ("Pip", 58), ("Robin", 83)])
         {
             users.SwitchTo(users.Add(name));
-            scores.GetLeaderboard(ScoreNames.Rating).SetScore(rating, context: 0);
+            scores.GetLeaderboard(SocialInterface.kLeaderboardsRating).SetScore(rating, context: 0);
         }
-        foreach (string earned in (string[])[ScoreNames.Win, ScoreNames.HatTrick, ScoreNames.Fantasy])
+        foreach (string earned in (string[])[SocialInterface.kAchievementWin, SocialInterface.kAchievementHatTrick, SocialInterface.kFantasy])
             scores.GetAchievement(earned).CompleteAchievement();
-        scores.GetAchievement(ScoreNames.Promotion).PercentProgress = 60;
+        scores.GetAchievement(SocialInterface.kAchievementPromotion).PercentProgress = 60;
         NoTrophies(stage);
     }
 

@@ -1,5 +1,3 @@
-using Blueline.Desktop;
-
 namespace Blueline.Pictures;
 
 /// <summary>
@@ -8,8 +6,7 @@ namespace Blueline.Pictures;
 /// </summary>
 public static partial class Samples
 {
-    public static void TitleScreen(ScreenStage stage) => stage.Studio.Load(Launch.StartScene);
-    public static void Loading(ScreenStage stage) => stage.Put(FrontForm.Loading());
+    public static void TitleScreen(ScreenStage stage) => stage.Studio.Load(SceneNames.GeneratorTest);
 
     public static void Notch(ScreenStage stage)
     {

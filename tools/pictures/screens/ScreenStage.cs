@@ -10,8 +10,9 @@ public sealed class ScreenStage
     /// <summary>Long enough for every entrance to be over.</summary>
     const float SettlingSeconds = 1.5f;
 
-    static readonly SortedDictionary<string, MethodInfo> Methods = new(typeof(Samples)
-        .GetMethods(BindingFlags.Public | BindingFlags.Static)
+    static readonly SortedDictionary<string, MethodInfo> Methods = new(
+        ((Type[])[typeof(Samples), typeof(MenuSamples)])
+        .SelectMany(samples => samples.GetMethods(BindingFlags.Public | BindingFlags.Static))
         .ToDictionary(method => JsonNamingPolicy.KebabCaseLower.ConvertName(method.Name)));
 
     ScreenStage(Studio studio) => Studio = studio;
@@ -19,6 +20,8 @@ public sealed class ScreenStage
     public static IReadOnlyCollection<string> Names => Methods.Keys;
 
     public Studio Studio { get; }
+
+    public static IEnumerable<string> NamesIn(Type samples) => Names.Where(name => Methods[name].DeclaringType == samples);
 
     public static Picture Photograph(Studio studio, string name)
     {

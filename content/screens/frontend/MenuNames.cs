@@ -1,0 +1,16 @@
+namespace Blueline.Content;
+
+/// <summary>The menus of the front end. The statistics know them by these names too.</summary>
+public static class MenuNames
+{
+    public const string Hub = "ArcadeHUB";
+    public const string ClubEditor = "EditTeamInfo";
+    public const string ModeSelect = "ArcadeModeSelect";
+    public const string TeamSelect = "ArcadeTeamSelect";
+    public const string LevelProgression = "ArcadeLevelProgression";
+    public const string OpponentSelect = "ArcadeOpponentSelect";
+    public const string RewardSelect = "ArcadeRewardSelect";
+    public const string Roster = "ArcadeRoster";
+    public const string PlayerUpgrade = "ArcadePlayerUpgrade";
+    public const string Store = "Store";
+}

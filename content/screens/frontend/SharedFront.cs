@@ -1,0 +1,13 @@
+namespace Blueline.Content;
+
+/// <summary>The popups that any menu may open.</summary>
+static class SharedFront
+{
+    public static void AddScreens(FrontEnd front)
+    {
+        front.Navigation.GenericErrorPopup = MessageScreen.Add(front);
+        front.Navigation.ExitAppPopupMenu = ExitScreen.Add(front);
+        SettingsScreen.Add(front);
+        CloudScreens.Add(front);
+    }
+}

@@ -1,0 +1,14 @@
+namespace ZazovaZido;
+
+/// <summary>The scenes that are no stadiums.</summary>
+public static class SceneNames
+{
+    /// <summary>The splash screen, with which the game starts.</summary>
+    public const string PreFrontEnd = "PreFrontEnd";
+
+    /// <summary>All menus.</summary>
+    public const string FrontEnd = "FrontEnd";
+
+    /// <summary>The form on which any two teams are put on the ice, without a game mode.</summary>
+    public const string GeneratorTest = "GeneratorTest";
+}

@@ -1,0 +1,48 @@
+using ZazovaZido;
+
+namespace Blueline.Tools;
+
+/// <summary>Takes a world with all content from the splash screen into its menus, for tests, pictures and the bench.</summary>
+public static class FrontEndScripts
+{
+    /// <summary>A menu stands, and answers.</summary>
+    public static bool IsSettled => MenuNavigation.Instance is { IsChangingMenu: false } navigation
+        && navigation.GetCurrentMenu() is not null && Loading.Instance?.Owner.ActiveSelf != true
+        && World.Current.Scenes.Named(SceneNames.PreFrontEnd) is null;
+
+    /// <param name="until">Lets frames pass until a condition holds.</param>
+    /// <param name="prepare">Sets the profile up: all managers have started, and no menu has been shown.</param>
+    /// <param name="newcomer">He has yet to found his club, and starts there instead of in the hub.</param>
+    public static MenuNavigation Start(Action<Func<bool>> until, Action? prepare = null, bool newcomer = false)
+    {
+        World.Current.Scenes.Load(SceneNames.PreFrontEnd);
+        until(() => MenuStartupManager.Instance is not null);
+        if (!newcomer) FranchiseTeamManager.Instance.Tutorials.AddEvent("franchiseCreated");
+        prepare?.Invoke();
+        until(() => IsSettled);
+        return MenuNavigation.Instance!;
+    }
+
+    /// <summary>The component of a menu or popup, shown or not.</summary>
+    public static T Find<T>() where T : class => MenuNavigation.Instance?.Owner.Below<T>(includeInactive: true)
+        ?? throw new InvalidOperationException($"The menus have no {typeof(T).Name}.");
+
+    /// <summary>The menu or popup of a name, shown or not.</summary>
+    public static SceneObject Named(string name)
+    {
+        var navigation = MenuNavigation.Instance!;
+        return navigation.Owner.Subtree().FirstOrDefault(thing => thing.Name == name && IsScreen(thing))
+            ?? throw new InvalidOperationException($"There is no menu or popup \"{name}\".");
+
+        bool IsScreen(SceneObject thing) => thing.Tag == navigation.MenuTag || thing.Tag == navigation.PopupTag;
+    }
+
+    /// <summary>Goes on to a menu, or opens a popup.</summary>
+    public static void Open(SceneObject screen, Action<Func<bool>> until)
+    {
+        var navigation = MenuNavigation.Instance!;
+        if (screen.Tag == navigation.PopupTag) navigation.PopupShow(screen);
+        else if (navigation.GetCurrentMenu() != screen) navigation.NavigateForward(screen);
+        until(() => IsSettled);
+    }
+}
