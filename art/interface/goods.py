@@ -1,4 +1,6 @@
 """The things that money buys, each drawn round a point at any size, so that icons and heaps are made of the same."""
+import math
+
 from drawing import mix
 from palette import BLUE, GOLD, GREEN, ICE, NAVY, NIGHT, ORANGE, SKY, VIOLET, WHITE
 
@@ -83,8 +85,8 @@ def bottle(s, x, y, size=1.0, level=1.0, colour=SKY, lower=BLUE, endless=False):
         p.fill(body & p.box(-30, 45 - 64 * level, 30, 46), colour, lower)
     p.fill(p.box(-19, -13, -14, 34, 2.5), WHITE, alpha=0.45)
     if endless:
-        loops = (p.oval(-8.5, 12, 11, 10) | p.oval(8.5, 12, 11, 10)) - p.oval(-9.5, 12, 4.2) - p.oval(9.5, 12, 4.2)
-        s.inked(loops, WHITE, ICE, outline=2 * size)
+        turns = [math.radians(degrees) for degrees in range(0, 370, 10)]
+        s.fill(s.line([p.at(16 * math.cos(turn), 12 + 7.5 * math.sin(2 * turn)) for turn in turns], 5.5 * size), NIGHT)
     else:
         bolt = p.area((8, -12), (-11, 15), (0, 15), (-5, 37), (15, 7), (4, 7))
         s.inked(bolt, *((PALE_GOLD, GOLD) if level > 0 else (mix(NAVY, ICE, 0.4), None)), outline=2 * size)

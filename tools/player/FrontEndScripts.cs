@@ -17,7 +17,7 @@ public static class FrontEndScripts
     {
         World.Current.Scenes.Load(SceneNames.PreFrontEnd);
         until(() => MenuStartupManager.Instance is not null);
-        if (!newcomer) FranchiseTeamManager.Instance.Tutorials.AddEvent("franchiseCreated");
+        if (!newcomer) FoundClub();
         prepare?.Invoke();
         until(() => IsSettled);
         return MenuNavigation.Instance!;
@@ -44,5 +44,13 @@ public static class FrontEndScripts
         if (screen.Tag == navigation.PopupTag) navigation.PopupShow(screen);
         else if (navigation.GetCurrentMenu() != screen) navigation.NavigateForward(screen);
         until(() => IsSettled);
+    }
+
+    static void FoundClub()
+    {
+        var club = FranchiseTeamManager.Instance!.GetFranchise();
+        if (!club.Tutorials.AddEvent(TutorialConstants.kFranchiseCreated)) return;
+        club.TeamInfo.SelectRandomTeamName();
+        club.Save();
     }
 }

@@ -12,7 +12,7 @@ static class ClubEditorFront
     /// <summary>There is no tutorial match yet, so it counts as played.</summary>
     static void GoWithoutTutorialMatch(MenuNavigation navigation)
     {
-        FranchiseTeamManager.Instance.Tutorials.AddEvent("matchPlayed");
+        FranchiseTeamManager.Instance!.GetFranchise().Tutorials.AddEvent(TutorialConstants.kMatchPlayed);
         navigation.EnterMenus();
     }
 }

@@ -21,6 +21,7 @@ public static class MenuAssets
         return new()
         {
             CurrencyIconLookups = [.. Currencies.Select(CurrencyIcon)],
+            PackImageLookups = [.. Enum.GetValues<Pack.PackType>().Except([Pack.PackType.ClubPaid]).Select(PackImage)],
             FlagImageLookups =
             [
                 .. flags.Flags.Select(flag => new MenuAssetReferences.FlagImageLookup(flag.Country, flags.GetFlag(flag.Country)!)),
@@ -32,6 +33,12 @@ public static class MenuAssets
     {
         var icon = new Sprite($"Sprites/Currency/{currency}");
         return new(currency, icon, MaterialOf(icon));
+    }
+
+    static MenuAssetReferences.PackImageLookup PackImage(Pack.PackType type)
+    {
+        var picture = new Sprite($"Sprites/Packs/{type}");
+        return new(type, picture, MaterialOf(picture));
     }
 
     static Material MaterialOf(Sprite sprite) => UiMaterials.New("Unlit").With("_MainTex", sprite.Texture);

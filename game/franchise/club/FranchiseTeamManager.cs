@@ -34,6 +34,9 @@ public sealed partial class FranchiseTeamManager : Singleton<FranchiseTeamManage
     /// <summary>The club has just been founded, and its owner hasn't named it yet.</summary>
     public bool NeedsInitialEdit { get; set; }
 
+    /// <summary>The navigator of the front end, while that is loaded.</summary>
+    public MenuNavigation? MenuNavigation => MenuNavigation.Instance;
+
     /// <summary>Don't keep it: a reload makes a new one.</summary>
     public Franchise GetFranchise() => _franchise ?? LoadOrCreateFranchise();
 

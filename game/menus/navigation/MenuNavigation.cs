@@ -63,6 +63,7 @@ public sealed partial class MenuNavigation : Component
     }
 
     static Lasting Shared => World.Shared<Lasting>();
+    static TutorialProgressData? Tutorials => FranchiseTeamManager.Instance?.GetFranchise().Tutorials;
 
     /// <summary>None while one menu has begun to fade and the next is not yet there.</summary>
     public SceneObject? GetCurrentMenu() => LastActive(Owner, MenuTag);
@@ -161,9 +162,10 @@ public sealed partial class MenuNavigation : Component
     }
 
     /// <summary>The club has yet to be founded.</summary>
-    public bool IsFirstTime() => !FranchiseTeamManager.Instance.Tutorials.HasEventFired("franchiseCreated");
+    public bool IsFirstTime() => Tutorials?.HasEventFired(TutorialConstants.kFranchiseCreated) == false;
 
-    public bool HasPlayedTutorialMatch() => FranchiseTeamManager.Instance.Tutorials.HasEventFired("matchPlayed") || !IsFirstTime();
+    public bool HasPlayedTutorialMatch() =>
+        Tutorials is { } tutorials && (tutorials.HasEventFired(TutorialConstants.kMatchPlayed) || !IsFirstTime());
 
     public bool IsMenuTeamSelect(string? name) => HasNamed(TeamSelectMenus, name);
     public bool IsMenuLogoVisible(string? name) => HasNamed(LogoVisibleMenus, name);
