@@ -1,0 +1,41 @@
+"""The bones that only one character has and that clips move: what he carries on his back, and visors. Needs numpy only."""
+from dataclasses import dataclass
+
+import numpy as np
+
+
+@dataclass(frozen=True)
+class Socket:
+    """A bone below Spine2, at the grip of the thing that it carries. Like every bone it rests unrotated.
+
+    The thing's own +z (muzzle, head of the club, face of the shield) points `ahead` at rest, and its own +y towards `up`.
+    """
+    bone: str
+    position: tuple
+    ahead: tuple
+    up: tuple
+    length: float
+
+    @property
+    def axes(self):
+        """Rows: where the thing's own x, y and z point at rest."""
+        z = np.array(self.ahead) / np.linalg.norm(self.ahead)
+        x = np.cross(self.up, z) / np.linalg.norm(np.cross(self.up, z))
+        return np.array([x, np.cross(z, x), z])
+
+
+@dataclass(frozen=True)
+class Visor:
+    """A bone below Head, at the hinge. The visor rests raised, and shuts by turning `travel` degrees about +x."""
+    bone: str
+    position: tuple
+    travel: float
+
+
+SHIELD = Socket('bruiser_viking_male_shield_Bone', (0, 1.33, -0.33), ahead=(0, 0.1, -1), up=(0, 1, 0), length=0.12)
+CANNON = Socket('WeaponBone_01', (-0.27, 1.42, -0.36), ahead=(-0.42, 1, 0), up=(0, 0, -1), length=0.8)
+CLUB = Socket('BruiserCaveman_club_Bone001', (-0.16, 1.06, -0.33), ahead=(-0.42, 1, 0), up=(0, 0, -1), length=1.25)
+TOMMY_GUN = Socket('BruiserGangsterMale_tommy_gun_Bone001', (-0.27, 1.38, -0.33), ahead=(-0.36, 1, 0), up=(1, 0, 0), length=0.8)
+
+RACING_VISOR = Visor('trickster_racingdriver_male_visor_bone', (0, 1.89, 0.026), travel=52)
+KNIGHT_VISOR = Visor('trickster_knight_male_visor_Bone001', (0, 1.89, 0.026), travel=62)
