@@ -25,7 +25,7 @@ class ClipFile(CharacterFile):
         animation = {'name': clip.name, 'samplers': [], 'channels': []}
 
         def channel(name, path, values):
-            target = {'node': self.names.index(name) + 1, 'path': path}
+            target = {'node': [node['name'] for node in self.json['nodes']].index(name), 'path': path}
             animation['channels'].append({'sampler': len(animation['samplers']), 'target': target})
             animation['samplers'].append({'input': times, 'output': self._accessor(np.round(values, 5).astype('float32'))})
 
@@ -35,7 +35,18 @@ class ClipFile(CharacterFile):
                 channel(name, 'translation', np.array(places))
             if name != skeleton.PUCK:
                 channel(name, 'rotation', _unbroken(Rotation.from_matrix(np.array(turns)).as_quat()))
+        if clip.socket:
+            self._add_socket(clip.socket)
+            places, turns = zip(*(frame.wielded(clip.socket) for frame in frames))
+            channel(clip.socket.bone, 'translation', np.array(places))
+            channel(clip.socket.bone, 'rotation', _unbroken(Rotation.from_matrix(np.array(turns)).as_quat()))
         self.json['animations'].append(animation)
+
+    def _add_socket(self, socket):
+        if all(node['name'] != socket.bone for node in self.json['nodes']):
+            chest = skeleton.bone('Spine2')
+            rest = next(place for name, _, place in self.bones if name == chest)
+            self._add_node({'name': socket.bone, 'translation': np.round(socket.position - rest, 6).tolist()}, chest)
 
 
 def _unbroken(quaternions):

@@ -1,6 +1,8 @@
 """A pose is a handful of controls, in metres and degrees. Missing numbers at the end of a control are zeros."""
 import numpy as np
 
+from space import Y, about
+
 # Every control, with its value in the skater's ready stance.
 CONTROLS = dict(
     hips=(0, 0.79, -0.20),
@@ -22,6 +24,7 @@ CONTROLS = dict(
     stick=(42, -40, 0),             # pitch down, yaw, roll; it never sinks into the ice
     grounded=(1,),                  # 1 lowers the blade to the ice
     choke=(0,),                     # how far down the shaft the fist has slid
+    wield=(0,),                     # 1 takes what he carries on his back into the fist, pointing as the stick does
 
     hold=(1,),                      # the other hand: 1 on the shaft, 0 free
     grip=(0.40,),                   # on the shaft: so far below the fist, if the arm is long enough
@@ -60,6 +63,13 @@ class Pose:
 
     def towards(self, other, share):
         return Pose(self.numbers + (other.numbers - self.numbers) * share)
+
+    def turned(self, degrees):
+        """The whole of him, about the vertical."""
+        places = ('hips', 'left_foot', 'right_foot', 'left_knee', 'right_knee', 'fist', 'hand', 'fingers', 'palm', 'puck')
+        yawing = ('pelvis', 'chest', 'head', 'left_skate', 'right_skate', 'stick')
+        moved = self.but(**{name: about(Y, degrees) @ getattr(self, name) for name in places})
+        return moved.plus(**{name: (0, degrees) for name in yawing})
 
     def mirrored(self):
         """Trunk and legs change sides. The arms stay, since everybody holds the stick the same way."""

@@ -35,6 +35,13 @@ class Character:
         parent = self.parent[name]
         return self.turn[parent].T @ (self.place[name] - self.place[parent]), self.turn[parent].T @ self.turn[name]
 
+    def wielded(self, socket):
+        """The translation and rotation under the chest of a carried thing, on its way from his back to his fist."""
+        chest, share = bone('Spine2'), self.pose.wield
+        in_fist = self.turn[chest].T @ (self._palm(self.stick.hand) - self.place[chest])
+        pointing = self.turn[chest].T @ self.turn[PROP] @ socket.axes
+        return mix(socket.position - self.rest[chest], in_fist, share), between(np.eye(3), pointing, share)
+
     def _joint(self, name):
         name, parent = bone(name), self.parent[bone(name)]
         return self.place[parent] + self.turn[parent] @ (self.rest[name] - self.rest[parent])

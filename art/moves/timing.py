@@ -14,6 +14,7 @@ class Clip(NamedTuple):
     name: str
     seconds: float
     movement: Callable[[float], Pose]
+    socket: object = None       # of art/characters/sockets.py: what the control `wield` takes up
 
 
 def wave(phase, peak=0, times=1):

@@ -28,6 +28,7 @@ public static partial class ModelGraphs
         var graph = new StateGraph(MachineRole.Model)
             {
                 ClipFile = goalie ? "Moves/goalie" : "Moves/skater",
+                MoreClipFiles = goalie ? [] : ["Moves/stunts"],
                 RootBone = "Bip001",
                 IkBones = new("Bip001 Head", "Bip001 L Hand", "Bip001 R Hand")
                 {

@@ -28,6 +28,13 @@ public sealed class StateGraph
     /// </summary>
     public string? ClipFile { get; init; }
 
+    /// <summary>Further files for the same skeleton, which may move bones of their own.</summary>
+    public string[] MoreClipFiles { get; init; } = [];
+
+    /// <summary>The clips of all its files; none without the first.</summary>
+    public ClipSet? Clips =>
+        ClipFile is not null && Assets.LoadFile<ClipSet>(ClipFile) is { } first ? first.With(MoreClipFiles) : null;
+
     /// <summary>The bone whose movement is root motion. The clips never pose it, so code may lift or scale it.</summary>
     public string? RootBone { get; init; }
 

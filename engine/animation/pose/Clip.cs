@@ -31,6 +31,19 @@ public sealed class Clip
         }
     }
 
+    /// <summary>The same movement for more bones, among which its own have these places.</summary>
+    internal Clip Widened(BonePose[] rest, int[] places)
+    {
+        var frames = new BonePose[(lastFrame + 1) * rest.Length];
+        for (int frame = 0; frame <= lastFrame; frame++)
+        {
+            rest.CopyTo(frames, frame * rest.Length);
+            for (int bone = 0; bone < boneCount; bone++)
+                frames[frame * rest.Length + places[bone]] = poses[frame * boneCount + bone];
+        }
+        return new(Seconds, rest.Length, frames);
+    }
+
     internal BonePose Sample(int bone, float phase)
     {
         var (frame, share) = Locate(phase);

@@ -17,7 +17,7 @@ sealed class Poser
         this.animator = animator;
         this.layers = layers;
         var graph = animator.Graph;
-        var clips = graph.ClipFile is null ? null : Assets.LoadFile<ClipSet>(graph.ClipFile);
+        var clips = graph.Clips;
         foreach (var leaf in graph.Leaves) leaf.Bound = clips?.Find(leaf.Name!);
 
         string[] names = [.. clips?.Bones ?? []];

@@ -23,7 +23,7 @@ public sealed class PosesScenario : Scenario
         else yaw = 145;
 
         var graph = kind == "goalie" ? ModelGraphs.Goalie() : ModelGraphs.Skater();
-        var set = Assets.RequireFile<ClipSet>(graph.ClipFile!);
+        var set = graph.Clips!;
         string look = kind == "goalie" ? "goalie_1" : "allrounder_1";
         var characters = Enumerable.Range(0, Moments).Select(i => Stand(look, i, yaw)).ToList();
         var caption = Style.Label("", 56, Palette.Blue, new(0, 1));
@@ -37,7 +37,7 @@ public sealed class PosesScenario : Scenario
         float fieldOfView = float.RadiansToDegrees(2 * halfHeight / Distance);
         studio.Look(centre + new Vector3(0, 0.22f, -0.975f) * Distance, centre, fieldOfView);
 
-        var names = graph.ClipNames.Where(name => wanted is [] || wanted.Any(name.StartsWith)).Order(StringComparer.Ordinal);
+        var names = set.All.Keys.Where(name => wanted is [] || wanted.Any(name.StartsWith)).Order(StringComparer.Ordinal);
         foreach (var (index, sheet) in names.Chunk(RowsPerSheet).Index())
             studio.Save($"poses-{kind}-{index + 1}", Picture.Sheet([.. sheet.Select(Row)], 1));
 
