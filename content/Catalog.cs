@@ -9,6 +9,8 @@ public static class Catalog
         MatchContent.Register();
         PlayerTemplates.Register();
         TeamContent.Register();
+        EconomyContent.Start();
+        CollectionContent.Start();
         ClubContent.Start();
         Stadiums.Register();
         SoundTemplates.Register();

@@ -9,9 +9,10 @@ public abstract class WorldTest
 
     protected WorldTest() => Restart();
 
-    protected void Restart(int seed = 1, string? dataFolder = null)
+    protected void Restart(int seed = 1, string? dataFolder = null, string? servicesFolder = null)
     {
-        new World(seed) { Strict = true, DataFolder = dataFolder }.OnLogged.Add(this, Logged.Add);
+        var world = new World(seed) { Strict = true, DataFolder = dataFolder, ServicesFolder = servicesFolder };
+        world.OnLogged.Add(this, Logged.Add);
     }
 
     protected static void Frames(int count = 1)

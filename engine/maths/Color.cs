@@ -31,4 +31,9 @@ public record struct Color(float R, float G, float B, float A = 1)
         From(Vector4.Lerp(from.ToVector(), to.ToVector(), Maths.Clamp01(t)));
     public static Color operator *(Color a, Color b) => From(a.ToVector() * b.ToVector());
     public readonly Vector4 ToVector() => new(R, G, B, A);
+
+    /// <summary>As RRGGBB, without the alpha.</summary>
+    public readonly string ToHex() => $"{Byte(R):X2}{Byte(G):X2}{Byte(B):X2}";
+
+    static int Byte(float channel) => (int)MathF.Round(Math.Clamp(channel, 0, 1) * 255);
 }

@@ -51,6 +51,9 @@ public sealed partial class World
     /// <summary>The folder for what is kept between runs; without one nothing is written.</summary>
     public string? DataFolder { get; init; }
 
+    /// <summary>Where the services find their tables; without one they read the game's own content.</summary>
+    public string? ServicesFolder { get; init; }
+
     /// <summary>The size of the picture in pixels.</summary>
     public Vector2 ScreenSize { get; set; } = new(1280, 720);
 

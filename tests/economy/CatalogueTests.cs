@@ -16,6 +16,7 @@ public class CatalogueTests
     [InlineData("\"Default\": \"stadium_01\"", "\"Default\": \"NoEnergy\"", "Inventories.Root.Stadiums.Default")]
     [InlineData("\"Price\": 19.99", "\"Price\": 0", "Products.NoEnergyForGood.Price")]
     [InlineData("{ \"XP\": 20 }", "{ \"XP\": 20, \"Item\": \"NoEnergy\" }", "Bundles.Welcome", "exactly one")]
+    [InlineData("\"PlayerViking\": {}", "\"Player{Hero}\": {}", "Currencies.Player{Hero}", "series")]
     public void AMistakeIsNamedByFileEntryAndField(string right, string wrong, params string[] named)
     {
         string text = ShopTest.CatalogueText.Replace(right, wrong);

@@ -3,15 +3,17 @@ using Catalogue = Blueline.Platform.Economy.Catalogue;
 
 namespace Blueline.Tests;
 
-/// <summary>A fresh player with the game's own catalogue and a clock that moves only when it is told to.</summary>
+/// <summary>A fresh player with the sample catalogue and a clock that moves only when it is told to.</summary>
 public abstract class ShopTest : WorldTest
 {
     protected readonly List<string> Heard = [];
 
     protected ShopTest() => Start();
 
-    public static string CatalogueText => File.ReadAllText(Path.Combine(Assets.ContentFolder, "tables", "Catalogue.json"));
+    public static string CatalogueText => File.ReadAllText(Path.Combine(SampleFolder, "tables", "Catalogue.json"));
     public static Catalogue Catalogue => Catalogue.Parse(CatalogueText);
+
+    static string SampleFolder => Path.Combine(Assets.ContentFolder, "..", "tests", "economy", "sample");
 
     protected static Platform.Steering Steering => Composition.Platform.Machine.Steering;
     protected static Inventory Root => InventoryCollection.Root!;
@@ -35,7 +37,7 @@ public abstract class ShopTest : WorldTest
 
     protected void Start(string? dataFolder = null)
     {
-        Restart(dataFolder: dataFolder);
+        Restart(dataFolder: dataFolder, servicesFolder: SampleFolder);
         Steering.StopClock();
         Frames();
         var items = VirtualItem.Events;

@@ -30,7 +30,8 @@ public class TextTests
         AssertKnown(Enum.GetNames<StopPlayInfo.Reason>().Select(reason => $"HUD/Why_{reason}"));
         AssertKnown(Enum.GetNames<ClassType>().Select(kind => $"Class/{kind}"));
         AssertKnown(TeamContent.Difficulties.Select(level => $"Difficulty/{level.Name}"));
-        AssertKnown(ShopTest.Catalogue.Products.Keys.Select(product => $"Products/{product}"));
+        string catalogue = File.ReadAllText(Path.Combine(Assets.ContentFolder, "tables", "Catalogue.json"));
+        AssertKnown(Platform.Economy.Catalogue.Parse(catalogue).Products.Keys.Select(product => $"Products/{product}"));
         AssertKnown(Stadiums.Names.Select(stadium => $"ArcadeArenas/{stadium}"));
     }
 

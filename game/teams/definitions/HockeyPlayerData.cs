@@ -22,7 +22,7 @@ public class HockeyPlayerData : PlayerData
         return copy;
     }
 
-    public string GetEconomyName() => $"Player{UniqueName}";
+    public string GetEconomyName() => PlayerCollectionController.GetEconomyName(UniqueName);
     public float GetIntemediateAttributeAVG() => (ArcadeAttributes.MaxHP + ArcadeAttributes.Atk + ArcadeAttributes.Def) / 3f;
 
     public int GetOverallPlayerRating() => IsGoalie ? 0

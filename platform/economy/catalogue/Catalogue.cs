@@ -7,6 +7,9 @@ public sealed class Catalogue
 {
     public const string TableName = "Catalogue";
 
+    /// <summary>Lists of names. A currency, exchange or item with "{List}" in its key stands for one entry for each name.</summary>
+    public Dictionary<string, List<string>> Series { get; set; } = [];
+
     public Dictionary<string, CurrencyEntry> Currencies { get; set; } = [];
     public Dictionary<string, ExchangeEntry> Exchanges { get; set; } = [];
     public Dictionary<string, ItemEntry> Items { get; set; } = [];
@@ -30,6 +33,7 @@ public sealed class Catalogue
     public static Catalogue Parse(string json)
     {
         var catalogue = Tables.Parse(TableName, json, CatalogueJson.Default.Catalogue);
+        CatalogueSeries.Expand(catalogue);
         new CatalogueCheck(catalogue).Run();
         return catalogue;
     }

@@ -85,7 +85,8 @@ public static class PluginInterface
 
         string? bundleID = OperatingSystem.IsWindows() ? PCPlatformData.Instance?.bundleID : null;
         var debugOutput = (nint)(delegate* unmanaged<int, nint, void>)&DebugOutput;
-        setupPlugin(AsFolder(Assets.ContentFolder), AsFolder(World.Current.DataFolder), debugOutput,
+        string tables = World.Current.ServicesFolder ?? Assets.ContentFolder;
+        setupPlugin(AsFolder(tables), AsFolder(World.Current.DataFolder), debugOutput,
             Application.ProductName, Application.Version, bundleID ?? Application.Identifier, session.OverridePlatform);
         AfterCall();
         NativeDelegateTypes.HandToLibrary();

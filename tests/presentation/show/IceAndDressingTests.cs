@@ -8,7 +8,12 @@ public sealed class IceAndDressingTests
     public void TheIceWearsWithThePeriodsClockButOnlyInAGameMode(bool inGameMode, float wear)
     {
         var mode = new GameMode(new() { Name = "Test", SaveFileName = "Test" }, new() { GameModeTierData = new() });
-        var match = Play.InPlay(prepare: _ => PlayerCollectionController.Instance!.ActiveGameMode = inGameMode ? mode : null);
+        var match = Play.InPlay(prepare: _ =>
+        {
+            mode.Definition.SourcePlayerTeam = (HockeyTeamData)TeamContent.Teams.teams[0];
+            mode.Load();
+            if (inGameMode) PlayerCollectionController.Instance!.SetupTeamDataForGameModeSquad(mode);
+        });
         var ice = match.Stadium.ice!;
         match.Clock.remainingTime = match.Rulebook.RegulationPeriodDurationSeconds / 2;
         ice.TintMultiplier = 0.5f;

@@ -43,7 +43,7 @@ public sealed partial class HumanGameControls
         if (player == SpecialButton.Player) return;
 
         SpecialButton.Player = player;
-        SpecialButton.PlayerImage.Sprite = PlayerCollectionController.GetSpriteFromPlayerID(player.playerData.PlayerId);
+        SpecialButton.PlayerImage.Sprite = PlayerCollectionController.Instance?.GetSpriteFromPlayerID(player.playerData.PlayerId);
         SpecialButton.PlayerImage.Enabled = SpecialButton.PlayerImage.Sprite is not null;
         foreach (var image in SpecialButton.GroupImages) image.Sprite = SpecialAbilityGroupSprites[(int)GroupOf(ability)];
         if (ability.CooldownTimeRemaining > 0) SpecialButton.StartCooldown();

@@ -11,6 +11,7 @@ public sealed class PlayerKeyValues
     public readonly int BaseOff = Whole("playerBaseOff", 50);
     public readonly int BaseDef = Whole("playerBaseDef", 50);
     public readonly int BaseGKHP = Whole("playerBaseGKHP", 150);
+    public readonly float ModGKHP = Percent("playerGKModHP", 100);
     public readonly int AvgShotsToKO = Whole("avgShotsToKO", 3);
     public readonly float HPIncrement = Percent("playerLevelIncrementModHP", 100);
     public readonly float OffIncrement = Percent("playerLevelIncrementModOff", 100);

@@ -1,0 +1,107 @@
+using System.Text.Json.Serialization;
+using static ZazovaZido.HockeyConstants;
+
+namespace Blueline.Content;
+
+/// <summary>Reads and checks content/tables/Cast.json: the characters that can be collected, the goalie first.</summary>
+public static partial class CastTable
+{
+    public const string Name = "Cast";
+
+    const int HighestNumber = 99;
+
+    internal sealed record Row(
+        int Id, string UniqueName, string FirstName, string LastName, int Number, Country Country, ClassType Class,
+        PlayerAppearance.Sex Sex, RarityType Rarity, OriginType Origin, PersonalityType Personality,
+        string? Ability = null, Taunt Taunt = default, bool LeftHanded = false);
+
+    /// <summary>What a class brings to a match that doesn't work its players' attributes out from their levels.</summary>
+    sealed record Build(int Speed, int Control, int Passing, int Shooting, int Checking, int Aggression,
+        int Energy, int ShotPower, int CheckPower);
+
+    [JsonSourceGenerationOptions(
+        PropertyNamingPolicy = JsonKnownNamingPolicy.CamelCase, UseStringEnumConverter = true,
+        UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow,
+        RespectNullableAnnotations = true, RespectRequiredConstructorParameters = true)]
+    [JsonSerializable(typeof(Row[]), TypeInfoPropertyName = "Rows")]
+    sealed partial class CastJson : JsonSerializerContext;
+
+    public static PlayerList Read() => ToList(Table.Read(Name, CastJson.Default.Rows));
+    public static PlayerList Parse(string json) => ToList(Table.Parse(Name, json, CastJson.Default.Rows));
+
+    static PlayerList ToList(Row[] rows)
+    {
+        if (rows.Length < kTeamPlayerCount || rows.Any(row => row is null))
+            throw Table.Fault(Name, "the list", "it needs a goalie and three skaters or more, and none may be null.");
+        Require(rows[0], rows[0].Id == PlayerCollectionController.GoalieID, "id", "must be 0: the goalie comes first");
+        foreach (var row in rows)
+        {
+            Require(row, rows.Count(other => other.Id == row.Id) == 1, "id", "is another character's too");
+            Require(row, rows.Count(other => other.UniqueName == row.UniqueName) == 1, "uniqueName", "is not unique");
+            Require(row, rows.Count(other => other.Number == row.Number) == 1, "number", "is another character's too");
+        }
+        return new() { Players = [.. rows.Select(ToPlayer)] };
+    }
+
+    static HockeyPlayerData ToPlayer(Row row)
+    {
+        bool isGoalie = row.Id == PlayerCollectionController.GoalieID;
+        string biography = $"Biographies/{row.UniqueName}";
+        Require(row, row.Id >= 0, "id", "must not be negative");
+        Require(row, row.Number is > 0 and <= HighestNumber, "number", $"must be from 1 to {HighestNumber}");
+        Require(row, row.Origin != OriginType.All, "origin", "must be one origin");
+        Require(row, row.Ability is null == isGoalie, "ability", "belongs to every skater, and not to the goalie");
+        Require(row, Localisation.Find(biography) is not null, "uniqueName", $"has no text {biography}");
+
+        var build = BuildOf(row.Class, isGoalie);
+        var player = new HockeyPlayerData
+        {
+            PlayerId = row.Id, UniqueName = row.UniqueName, FirstName = row.FirstName, LastName = row.LastName,
+            ShirtNumber = row.Number, HomeCountry = row.Country, Class = row.Class, IsLeftHanded = row.LeftHanded,
+            position = isGoalie ? PlayerPosition.GoalieOrExtra : PlayerPosition.Center,
+            Appearance = { PlayerType = LookOf(row, isGoalie), PlayerSex = row.Sex },
+            TauntAnimationState = AnimationState.Taunt, TauntAnimationVariant = (int)row.Taunt,
+            TauntDisableStick = row.Taunt == Taunt.Muscles,
+            Speed = build.Speed, Control = build.Control, Passing = build.Passing, Shooting = build.Shooting,
+            Checking = build.Checking, Aggression = build.Aggression,
+            HP = build.Energy, ShotPower = build.ShotPower, BodyCheckPower = build.CheckPower,
+            SpecialAbility = AbilityOf(row),
+            ArcadeAttributes =
+            {
+                Level = 1, Rarity = row.Rarity, Origin = row.Origin, Personality = row.Personality, BioTerm = biography,
+            },
+        };
+        if (isGoalie) GiveGoalieSkills(player);
+        else player.GeneratePlayerAttributesFromLevel();
+        Voices.GiveTo(player);
+        return player;
+    }
+
+    static Build BuildOf(ClassType kind, bool isGoalie) => kind switch
+    {
+        _ when isGoalie => new(80, 76, 76, 50, 70, 50, Energy: 120, ShotPower: 40, CheckPower: 40),
+        ClassType.Bruiser => new(56, 62, 64, 64, 84, 84, Energy: 156, ShotPower: 66, CheckPower: 60),
+        ClassType.Trickster => new(84, 82, 72, 80, 48, 42, Energy: 96, ShotPower: 86, CheckPower: 28),
+        _ => new(72, 74, 76, 74, 68, 62, Energy: 120, ShotPower: 75, CheckPower: 42),
+    };
+
+    static void GiveGoalieSkills(PlayerData goalie)
+    {
+        goalie.SavingLow = 76;
+        goalie.SavingHigh = 72;
+        goalie.Agility = 74;
+    }
+
+    static string LookOf(Row row, bool isGoalie) =>
+        File.Exists(Path.Combine(Assets.ContentFolder, "assets", $"Models/Characters/{row.UniqueName}.glb"))
+            ? row.UniqueName
+            : $"{(isGoalie ? "goalie" : row.Class.ToString().ToLowerInvariant())}_{1 + row.Id % 4}";
+
+    static SpecialAbilityData? AbilityOf(Row row) =>
+        row.Ability is null ? null : Assets.Load<SpecialAbilityData>(row.Ability);
+
+    static void Require(Row row, bool holds, string field, string problem)
+    {
+        if (!holds) throw Table.Fault(Name, row.UniqueName, $"\"{field}\" {problem}.");
+    }
+}

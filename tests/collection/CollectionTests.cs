@@ -1,0 +1,120 @@
+using static ZazovaZido.PlayerCollectionController;
+
+namespace Blueline.Tests;
+
+public sealed class CollectionTests
+{
+    const int Viking = 1, Sheriff = 10;
+
+    public CollectionTests() => Play.NewWorld();
+
+    static PlayerCollectionController Collection => PlayerCollectionController.Instance!;
+
+    static HockeyPlayerData Character(int id) => Collection.GetCollectionPlayerFromID(id)!;
+
+    static void BuyNextLevel(int id)
+    {
+        var character = Character(id);
+        var level = GetVirtualItemInfoNextUpgradeOfPlayer(character);
+        level.PurchaseCurrency.Currency!.AwardCurrency(level.PurchaseCurrency.Amount, applyMultiplier: false);
+        Assert.True(level.Buy(GetPlayerItemFromGroup(character)!.Inventory!, overwrite: false, autoEquip: false));
+        Collection.LevelCollectionPlayerAtIndex(Collection.CollectionPlayers.IndexOf(character));
+    }
+
+    [Fact]
+    public void ANewUserHasTheFourStartersOnceAndKeepsWhatHeWinsOverARestart()
+    {
+        using var folder = new TemporaryFolder();
+        Play.NewWorld(dataFolder: folder.Path);
+        Assert.Equal(4, Collection.GetNumUnlockedPlayers());
+        int tokens = GetCurrentPlayerTokens("Viking");
+        BuyNextLevel(Viking);
+        Assert.True(Collection.AwardPlayerSkin(Viking, SkinType.Gold));
+        Assert.False(Collection.HasPlayerSkinBeenSeen(Viking, SkinType.Gold));
+        Collection.EquipSkin(Viking, SkinType.Gold);
+        Collection.LastActiveGameModeIndex = 2;
+        World.Current.Quit();
+
+        Play.NewWorld(dataFolder: folder.Path);
+        Assert.Equal((2, 0), (Character(Viking).ArcadeAttributes.Level, Character(Viking).SpecialAbilityLevel));
+        Assert.Equal((tokens, 2), (GetCurrentPlayerTokens("Viking"), Collection.LastActiveGameModeIndex));
+        Assert.Equal(SkinType.Gold, Collection.GetEquippedSkinType(Viking));
+        Assert.True(Collection.HasPlayerSkinBeenSeen(Viking, SkinType.Gold));
+        World.Current.Quit();
+    }
+
+    [Fact]
+    public void TokensCountTowardsTheUnlockAndThenFromItTowardsTheNextLevel()
+    {
+        var sheriff = Character(Sheriff);
+        int unlock = GetTokensToPlayerLevel(sheriff);
+        Collection.AwardPlayerTokens(Sheriff, unlock - 1);
+        Collection.PlayerAwardedTokens(Sheriff);
+        Assert.Equal(NoPlayer, Collection.GetLatestUnlockedPlayerID());
+
+        Collection.AwardPlayerTokens(Sheriff, 2);
+        Collection.PlayerAwardedTokens(Sheriff);
+        Assert.Equal(1, Collection.GetNextLevelCharacterTokensFill(sheriff, out int current, out int needed));
+        Assert.Equal((unlock, unlock, Sheriff), (current, needed, Collection.GetLatestUnlockedPlayerID()));
+        Collection.SetUnlockedPlayerSeen(Sheriff);
+        Assert.Equal(NoPlayer, Collection.GetLatestUnlockedPlayerID());
+
+        BuyNextLevel(Sheriff);
+        Collection.GetNextLevelCharacterTokensFill(sheriff, out current, out needed);
+        Assert.Equal((1, GetTokensToPlayerLevel(sheriff, 2) - unlock), (current, needed));
+    }
+
+    [Fact]
+    public void EveryUpgradeUpToTheHighestLevelIsAnnouncedOnce()
+    {
+        while (!Collection.IsMaxed(Character(Viking)))
+        {
+            Assert.Equal(NoPlayer, Collection.GetLatestUpgradePlayerID());
+            Collection.AwardPlayerTokens(Viking);
+            Assert.Equal((Viking, 1), (Collection.GetLatestUpgradePlayerID(), Collection.GetNumberOfUpgradableCharacters()));
+            Collection.SetUpgradePlayerSeen(Viking);
+            Assert.Equal(NoPlayer, Collection.GetLatestUpgradePlayerID());
+            BuyNextLevel(Viking);
+        }
+        Assert.Equal(1, Collection.GetNextLevelCharacterTokensFill(Character(Viking), out _, out _));
+        Assert.Equal(0, Collection.GetNumberOfUpgradableCharacters());
+    }
+
+    [Fact]
+    public void AFirstSquadIsTheGoalieAndTheBestWhomTheModeAllows()
+    {
+        BuyNextLevel(4);
+        var definition = new GameModeDefinition
+        {
+            Name = "Test", SaveFileName = "Test", SourcePlayerTeam = (HockeyTeamData)TeamContent.Teams.teams[0],
+            AllowedPlayerClasses = [ClassType.AllRounder],
+        };
+        var mode = new GameMode(definition, new() { GameModeTierData = new() });
+
+        Collection.SetupTeamDataForGameModeSquad(mode);
+
+        Assert.Equal([GoalieID, 4, 2, NoPlayer], mode.Data.SquadPlayerIDs);
+        Assert.Same(Character(4), Collection.ActiveTeamData!.PlayerData[1]);
+        Assert.Equal((true, false), (Collection.HasUsedPlayerInSquad(2), Collection.HasUsedPlayerInSquad(Viking)));
+    }
+
+    [Fact]
+    public void ASaveThatTheStoreRefusesSaysSo()
+    {
+        Assert.True(Collection.Save());
+        Composition.Platform.Machine.Steering.FailNext(Platform.Steered.Write);
+        Assert.False(Collection.Save());
+    }
+
+    [Theory]
+    [InlineData("\"id\": 2,", "\"id\": 1,", "Viking", "id")]
+    [InlineData("\"number\": 99", "\"number\": 100", "RacingDriver", "number")]
+    [InlineData("\"Yeti\"", "\"Sasquatch\"", "Sasquatch", "uniqueName")]
+    [InlineData("\"Norway\"", "\"Atlantis\"", "$[1]", "country")]
+    public void AMistakeInTheCastIsNamedByEntryAndField(string right, string wrong, string entry, string field)
+    {
+        string text = File.ReadAllText(Path.Combine(Assets.ContentFolder, "tables", "Cast.json")).Replace(right, wrong);
+        string message = Assert.Throws<ContentException>(() => CastTable.Parse(text)).Message;
+        Assert.All(["Cast.json", entry, field], name => Assert.Contains(name, message));
+    }
+}
