@@ -7,7 +7,7 @@ public static class Catalog
     {
         Services.Start();
         MatchContent.Register();
-        PlayerTemplates.Register();
+        Looks.Register();
         TeamContent.Register();
         EconomyContent.Start();
         CollectionContent.Start();

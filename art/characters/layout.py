@@ -29,7 +29,7 @@ class Patch:
 
 KIT, PAD, SKIN = 1024, 1024, 512
 
-# The game prints crest, name and number on the shirt and SLEEVE: moving them means changing ShirtPrint.cs as well.
+# The game prints crest, name and number on the shirt and SLEEVE: moving them means changing CharacterMaterials.cs as well.
 SHIRT_FRONT = Patch(KIT, (0, 0, 512, 512), (-0.36, 0.36), (0.95, 1.67))
 SHIRT_BACK = Patch(KIT, (512, 0, 1024, 512), (0.36, -0.36), (0.95, 1.67))
 SLEEVE = Patch(KIT, (640, 512, 1024, 896), y=(-0.62, 0.20))

@@ -5,11 +5,18 @@ static class GeneratorTemplate
 {
     static readonly string[] Observers = ["MatchHUD", "HumanControls", "CelebrateParticles"];
 
-    public static SceneObject Build() => New("Match generator", new MatchGenerator
+    public static SceneObject Build()
     {
-        TeamGenerator = Assets.Require<TeamGenerator>("TeamGenerator"),
-        NormalPlayerGenerator = Assets.Require<PlayerGenerator>("SkaterGenerator"),
-        GoaliePlayerGenerator = Assets.Require<PlayerGenerator>("GoalieGenerator"),
+        var match = MatchGenerator();
+        match.TeamGenerator.BuildSubstitutes = Benches.Substitutes;
+        return New("Match generator", match, match.TeamGenerator, match.NormalPlayerGenerator, match.GoaliePlayerGenerator);
+    }
+
+    static MatchGenerator MatchGenerator() => new()
+    {
+        TeamGenerator = Generators.ForTeams(),
+        NormalPlayerGenerator = PlayerTemplates.SkaterGenerator(),
+        GoaliePlayerGenerator = PlayerTemplates.GoalieGenerator(),
         MatchPrefab = new(MatchTemplate.Build),
         PuckPrefab = new(PuckTemplate.Build),
         PlayerEnabledStateRecorderPrefab = new(() => New("On the ice", new PlayerEnabledStateRecorder())),
@@ -17,7 +24,7 @@ static class GeneratorTemplate
         Rules = Rulebooks.League,
         OtherObserverPrefabs = [.. Observers.Select(Assets.Load<Template>).OfType<Template>(), new(GlassShockwaves)],
         AwayTeamSetup = { ForwardZValue = -1 },
-    });
+    };
 
     static SceneObject GlassShockwaves() => New("Glass shockwaves", new GlassShockwaveMatchObserver());
 }

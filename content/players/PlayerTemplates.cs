@@ -1,15 +1,27 @@
 namespace Blueline.Content;
 
-/// <summary>Skaters and goalies as a match needs them: a dressed character with everything that makes it play.</summary>
+/// <summary>Skaters and goalies as a match needs them: everything that makes a character play.</summary>
 public static class PlayerTemplates
 {
-    public static void Register()
+    public static PlayerGenerator SkaterGenerator() => Generator(Looks.Skaters, Skater);
+    public static PlayerGenerator GoalieGenerator() => Generator(Looks.Goalies, Goalie);
+
+    static PlayerGenerator Generator(PlayerMeshTemplateMaster looks, Func<SceneObject> template)
     {
-        Assets.Add("SkaterGenerator", () => new PlayerGenerator(Skater));
-        Assets.Add("GoalieGenerator", () => new PlayerGenerator(Goalie));
+        var generator = Generators.ForCharacters(looks);
+        generator.PlayerPrefab = new(template);
+        generator.Finish += character => FitBones(character.Root);
+        return generator;
     }
 
-    static SceneObject Skater(PlayerData data, KitData kit)
+    /// <summary>What hangs on the bones, which a template doesn't have yet.</summary>
+    static void FitBones(SceneObject character)
+    {
+        character.Get<PlayerEnergy>()!.DazedStarsEffect = PlayerEffects.AddStars(character.Child(PlayerBones.Head)!);
+        PlayerVolumes.AddLimbs(character);
+    }
+
+    static SceneObject Skater()
     {
         var player = new Player
         {
@@ -17,13 +29,13 @@ public static class PlayerTemplates
                 new(), speedModifiers = SpeedModifiers(), specialAbility = new(),
         };
         var manager = new PlayerStateManager { player = player, playerIK = new() { resetPerFrame = true } };
-        var skater = Assemble(Character(data, kit), player, new HockeyPlayerMotion { player = player }, manager,
+        var skater = Assemble(Body(), player, new HockeyPlayerMotion { player = player }, manager,
             ModelGraphs.Skater(), BehaviourGraphs.Skater());
         var charge = new PowerShotMarker { AllRounderHeight = 2.2f, BruiserHeight = 2.35f, TricksterHeight = 2.1f };
         return skater.With(player.specialAbility, Wakes.ChargeMarker(skater), charge);
     }
 
-    static SceneObject Goalie(PlayerData data, KitData kit)
+    static SceneObject Goalie()
     {
         var player = new GoaliePlayer
         {
@@ -31,7 +43,7 @@ public static class PlayerTemplates
             saveParameters = GoalieStances.Skate,
         };
         var manager = new GoalieStateManager { player = player, playerIK = new() };
-        return Assemble(Character(data, kit), player, new HockeyGoalieMotion { player = player }, manager,
+        return Assemble(Body(), player, new HockeyGoalieMotion { player = player }, manager,
             ModelGraphs.Goalie(), BehaviourGraphs.Goalie());
     }
 
@@ -63,17 +75,7 @@ public static class PlayerTemplates
             new(() => New("Speed Modifier", new PlayerSpeedModifierWhileSourcePlayerEffectActive())),
     };
 
-    internal static SceneObject Character(PlayerData data, KitData kit)
-    {
-        var dress = new CharacterDress(
-            kit.KitTextureName, kit.BaseColour, kit.SecondColour, data.ShirtNumber, data.LastName, kit.CrestName);
-        var character = Characters.Build(data.Appearance.PlayerType, dress);
-        character.Layer = (int)Layer.CollisionPlayer;
-        if (data.position != PlayerPosition.GoalieOrExtra)
-            character.Child("Bip001")!.Scaled(
-                data.Class switch { ClassType.Bruiser => 1.06f, ClassType.Trickster => 0.95f, _ => 1 });
-        return character;
-    }
+    static SceneObject Body() => New("Player", Layer.CollisionPlayer, new LodGroup());
 
     static SceneObject Assemble(
         SceneObject character, Player player, HockeyPlayerMotion motion, PlayerStateManager manager,
@@ -86,7 +88,6 @@ public static class PlayerTemplates
         var checkRange = new BodyCheckTrigger { stateManager = manager };
 
         manager.playerMovementAI = steering;
-        player.SubDefinitions = Characters.SubDefinitions(character);
         player.stateManager = manager;
         player.movementAI = steering;
         player.fixedMotion = new() { Player = player };
@@ -95,7 +96,6 @@ public static class PlayerTemplates
             AdditionalBehaviours = [player, manager, steering, motion, ik, player.energy, player.fixedMotion],
         };
         player.playerEnabler = new() { Behaviours = [manager, steering, motion, model, ik, spray, checkRange] };
-        player.energy.DazedStarsEffect = PlayerEffects.AddStars(character.Child(PlayerBones.Head)!);
         foreach (var check in mind.Behaviours<PlayerStateBodyCheck>()) PlayerEffects.Equip(check);
 
         character.With(

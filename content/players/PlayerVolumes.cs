@@ -9,7 +9,6 @@ static class PlayerVolumes
 
     public static void Add(SceneObject character, PlayerStateManager manager, BodyCheckTrigger checkRange)
     {
-        foreach (string path in PlayerBones.Limbs) AddLimb(character.Child(path)!);
         character.With(
             New("Trunk", Layer.CollisionPlayerSimple, new CapsuleCollider { Radius = 0.45f, Height = Height, Center = Middle }),
             New("Body Check Range", Layer.IgnoreRaycast, checkRange,
@@ -22,6 +21,11 @@ static class PlayerVolumes
             // Its round lower end lies under the ice, so that a shot along the ice meets its full width.
             New("Shot Block", Layer.CollisionPlayer, new PuckTrigger { stateManager = manager },
                 new CapsuleCollider { IsTrigger = true, Radius = 0.5f, Height = 2.4f, Center = new(0, Height - 1.2f, 0) }));
+    }
+
+    public static void AddLimbs(SceneObject character)
+    {
+        foreach (string path in PlayerBones.Limbs) AddLimb(character.Child(path)!);
     }
 
     static void AddLimb(SceneObject bone)

@@ -1,6 +1,6 @@
 namespace Blueline.Content;
 
-/// <summary>Registers the team template, the teams and the difficulty settings.</summary>
+/// <summary>The team template, the teams and the difficulty settings.</summary>
 public static class TeamContent
 {
     /// <summary>Every team, in the order of the table. The first two are equally strong.</summary>
@@ -11,8 +11,6 @@ public static class TeamContent
 
     public static void Register()
     {
-        Assets.Add("TeamGenerator",
-            () => new TeamGenerator { TeamPrefab = new(BuildTeam), BuildSubstitutes = Benches.Substitutes });
         Assets.Add("Teams", TeamTable.Read);
         Assets.Add("Difficulties", DifficultyTable.Read);
 
@@ -20,7 +18,7 @@ public static class TeamContent
         Assets.Add("AttributesLevelCurve", () => Curve.Linear((-10, 0.12f), (-3, 0.3f), (0, 0.45f), (3, 0.6f), (10, 0.9f)));
     }
 
-    static SceneObject BuildTeam()
+    internal static SceneObject BuildTeam()
     {
         var team = new Team();
         team.teamAI = new TeamAI { team = team };

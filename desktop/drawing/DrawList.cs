@@ -3,9 +3,6 @@ namespace Blueline.Desktop;
 /// <summary>What one camera has to draw, culled and in order.</summary>
 sealed class DrawList(Painter painter)
 {
-    /// <summary>The magnification of a field of view of 48°, at which the distances of levels of detail are given.</summary>
-    const float UsualZoom = 2.246f;
-
     /// <summary>A render target with fewer rows than this shows things as if they were farther away.</summary>
     const float UsualRows = 720;
 
@@ -57,7 +54,7 @@ sealed class DrawList(Painter painter)
     {
         var frustum = camera.Frustum;
         var eye = camera.Owner.Position;
-        float zoom = camera.Orthographic ? float.MaxValue : camera.Projection.M22 / UsualZoom;
+        float zoom = camera.Orthographic ? float.MaxValue : camera.Projection.M22 / Renderer.UsualZoom;
         if (camera.Target is { } target) zoom *= MathF.Min(target.Height / UsualRows, 1);
         bool isRich = GraphicsDevice.Current.IsRich;
         var diorama = Diorama.Around(camera);

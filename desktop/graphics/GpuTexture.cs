@@ -15,7 +15,8 @@ sealed unsafe class GpuTexture(Texture texture) : IDisposable
 
     ~GpuTexture() => Gl.Discard(Gl.DeleteTextures, name);
 
-    public RenderTarget Target => target ??= new(texture.Width, texture.Height, Gl.Rgba8, texture.HasDepths);
+    public RenderTarget Target =>
+        target ??= new(texture.Width, texture.Height, Gl.Rgba8, texture.HasDepths, stencil: texture.HasDepths);
 
     /// <summary>Makes an empty texture and leaves it bound.</summary>
     public static uint Create(bool mipmaps)

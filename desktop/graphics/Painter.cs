@@ -19,6 +19,7 @@ sealed unsafe class Painter
     readonly ConditionalWeakTable<object, GpuMesh> meshes = [];
     readonly Dictionary<(string, Variant), Shader> shaders = [];
     readonly Vector4[] boneRows = new Vector4[MostBones * 3];
+    readonly StencilTest stencil = new();
     View view;
     int viewNumber;
 
@@ -34,9 +35,8 @@ sealed unsafe class Painter
     public static void Clear(Color color)
     {
         Gl.DepthMask(1);
+        Gl.StencilMask(byte.MaxValue);
         Gl.ClearColor(color.R, color.G, color.B, color.A);
-
-        // Nothing uses the stencil, but it shares its words with the depths, and to spare it takes longer.
         Gl.Clear(Gl.ColorBit | Gl.DepthBit | Gl.StencilBit);
     }
 
@@ -125,6 +125,7 @@ sealed unsafe class Painter
         shader.Use();
         if (shader.ViewNumber != viewNumber) TellView(shader);
         SetBlending(material);
+        stencil.Follow(material);
         foreach (var uniform in shader.Values)
             uniform.Set(overrides?.TryGet(uniform.Name, out var own) == true ? own
                 : material.TryGet(uniform.Name, out var shared) ? shared : uniform.Usual);

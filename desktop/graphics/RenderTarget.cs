@@ -6,14 +6,15 @@ sealed unsafe class RenderTarget : IDisposable
     readonly uint framebuffer = Gl.New(Gl.GenFramebuffers);
     readonly List<uint> renderbuffers = [];
 
-    public RenderTarget(int width, int height, uint format, bool depth = false, int samples = 0)
+    public RenderTarget(int width, int height, uint format, bool depth = false, int samples = 0, bool stencil = false)
     {
         Width = Math.Max(width, 1);
         Height = Math.Max(height, 1);
         Gl.BindFramebuffer(Gl.Framebuffer, framebuffer);
         if (samples > 0) AttachBuffer(Gl.ColorPlace, format, samples);
         else Texture = AttachTexture(format);
-        if (depth) AttachBuffer(Gl.DepthPlace, Gl.Depth24, samples);
+        if (stencil) AttachBuffer(Gl.DepthStencilPlace, Gl.Depth24Stencil8, samples);
+        else if (depth) AttachBuffer(Gl.DepthPlace, Gl.Depth24, samples);
     }
 
     ~RenderTarget() => Dispose();

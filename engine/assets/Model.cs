@@ -1,3 +1,4 @@
+using System.Text.Json.Nodes;
 using Gltf = SharpGLTF.Schema2;
 
 namespace Blueline.Engine;
@@ -8,7 +9,7 @@ namespace Blueline.Engine;
 public sealed class Model : IFileAsset<Model>
 {
     sealed record Node(string Name, Vector3 Position, Quaternion Rotation, Vector3 Scale, int[] Children, Shape? Shape,
-        int[] Bones);
+        int[] Bones, JsonObject? Extras);
 
     sealed record Shape(Mesh Mesh, string[] Materials);
 
@@ -25,6 +26,10 @@ public sealed class Model : IFileAsset<Model>
     public static string[] Extensions => [".glb"];
 
     public string Name { get; }
+
+    /// <summary>What the file's maker has noted on its nodes, beside what the format knows.</summary>
+    public IEnumerable<(string Node, JsonObject Extras)> Notes =>
+        nodes.Where(node => node.Extras is not null).Select(node => (node.Name, node.Extras!));
 
     public static Model Read(string name, string path) =>
         new(name, Gltf.ModelRoot.Load(path, SharpGLTF.Validation.ValidationMode.Skip));
@@ -65,7 +70,7 @@ public sealed class Model : IFileAsset<Model>
             ReadMesh(node.Mesh, node.Skin), [.. node.Mesh.Primitives.Select(part => part.Material?.Name ?? "")]);
         return new(node.Name ?? "", Mirrored(pose.Translation), new(turn.X, -turn.Y, -turn.Z, turn.W), pose.Scale,
             [.. node.VisualChildren.Select(child => child.LogicalIndex)], shape,
-            [.. node.Skin?.Joints.Select(joint => joint.LogicalIndex) ?? []]);
+            [.. node.Skin?.Joints.Select(joint => joint.LogicalIndex) ?? []], node.Extras as JsonObject);
     }
 
     static Mesh ReadMesh(Gltf.Mesh source, Gltf.Skin? skin)

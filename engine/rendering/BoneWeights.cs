@@ -3,6 +3,14 @@ namespace Blueline.Engine;
 /// <summary>The four bones that move a vertex and their shares, a byte each.</summary>
 public readonly record struct BoneWeights(uint Bones, uint Shares)
 {
+    /// <summary>The same shares for a mesh in which bone i has the number <paramref name="numbers"/>[i].</summary>
+    public BoneWeights Renumbered(ReadOnlySpan<byte> numbers)
+    {
+        uint bones = 0;
+        for (int i = 0; i < 4; i++) bones |= (uint)numbers[ByteOf(Bones, i)] << 8 * i;
+        return this with { Bones = bones };
+    }
+
     /// <summary>Only the first so many bones, which share out what the others had.</summary>
     internal BoneWeights First(int count)
     {

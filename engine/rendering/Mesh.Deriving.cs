@@ -7,6 +7,16 @@ public sealed partial class Mesh
 
     Dictionary<int, Mesh>? withFewerBones;
 
+    /// <summary>Adds all triangles of another mesh, as they are, to the present part.</summary>
+    public void Append(Mesh other)
+    {
+        int first = vertices.Count;
+        vertices.AddRange(other.vertices);
+        indices.EnsureCapacity(indices.Count + other.indices.Count);
+        foreach (int index in other.Indices) indices.Add(first + index);
+        Changed();
+    }
+
     /// <summary>Adds all triangles of another mesh, moved, to the present part.</summary>
     public void Append(Mesh other, in Matrix4x4 placement)
     {

@@ -61,6 +61,15 @@ public sealed partial class Mesh(string name = "Mesh")
         Changed();
     }
 
+    /// <summary>Empties the mesh and gives its room back, whoever may still know it.</summary>
+    public void Release()
+    {
+        Clear();
+        vertices.TrimExcess();
+        indices.TrimExcess();
+        Weights = [];
+    }
+
     /// <summary>A mesh of its own with the same vertices and triangles, in one part and without bones.</summary>
     public Mesh Copy(string copyName)
     {

@@ -1,7 +1,7 @@
 namespace Blueline.Engine;
 
 /// <summary>Draws a mesh at its object's place.</summary>
-public class MeshRenderer : Renderer
+public class MeshRenderer : Renderer, ICopiable
 {
     Bounds? localBounds;
     Body? body;
@@ -25,5 +25,19 @@ public class MeshRenderer : Renderer
 
     public override Mesh? MeshFor(Camera camera) => Mesh;
 
+    public virtual Component Copy(Func<SceneObject, SceneObject> counterpart) => WithSameSettings(new MeshRenderer());
+
     protected internal override void WhenEnabled() => body = Owner.Above<Body>();
+
+    private protected MeshRenderer WithSameSettings(MeshRenderer copy)
+    {
+        copy.Mesh = Mesh;
+        copy.SharedMaterials = [.. SharedMaterials];
+        copy.MinDistance = MinDistance;
+        copy.MaxDistance = MaxDistance;
+        copy.PlainDistances = PlainDistances;
+        copy.Reflected = Reflected;
+        copy.Outlined = Outlined;
+        return copy;
+    }
 }

@@ -3,6 +3,9 @@ namespace Blueline.Engine;
 /// <summary>Something that is drawn while it is enabled: a mesh with a material for each of its parts.</summary>
 public abstract class Renderer : Component
 {
+    /// <summary>The magnification of a field of view of 48°, at which the distances of levels of detail are given.</summary>
+    public const float UsualZoom = 2.246f;
+
     Material? ownCopy;
     Properties?[] overrides = [];
 

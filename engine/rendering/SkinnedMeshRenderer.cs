@@ -15,6 +15,7 @@ public sealed class SkinnedMeshRenderer : MeshRenderer
     {
         get
         {
+            if (Bones is []) return new(Owner.Position, Vector3.Zero);
             Vector3 min = Bones[0].Position, max = min;
             foreach (var bone in Bones)
             {
@@ -25,6 +26,11 @@ public sealed class SkinnedMeshRenderer : MeshRenderer
             return Bounds.Between(min - margin, max + margin);
         }
     }
+
+    public override Mesh? MeshFor(Camera camera) => Bones is [] ? null : Mesh;
+
+    public override Component Copy(Func<SceneObject, SceneObject> counterpart) =>
+        WithSameSettings(new SkinnedMeshRenderer { Bones = [.. Bones.Select(counterpart)] });
 
     /// <summary>The present pose as a rigid mesh in the space of this renderer's object.</summary>
     public Mesh Bake()

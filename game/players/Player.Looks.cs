@@ -6,8 +6,8 @@ public partial class Player
 
     ObjectHighlighter? highlight;
 
-    /// <summary>The parts of his look, which a character on a bench takes over.</summary>
-    public IReadOnlyList<CharacterSubDefinition> SubDefinitions { get; set; } = [];
+    /// <summary>The recipe of his look, whose parts a character on a bench takes over.</summary>
+    public CharacterDefinition characterDefinition { get; set; } = new();
 
     public List<SpringBones> SpringBones { get; private set; } = [];
     public MeshRenderer? HighlightRenderer => highlight?.Owner.Get<MeshRenderer>();

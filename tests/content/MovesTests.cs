@@ -13,6 +13,8 @@ public class MovesTests : WorldTest
         (2, "Skate.Idle Dejected.Idle Lie. WarmUp"), (2.5f, "Celebrate. Taunt."), (4, "Portrait"),
     ];
 
+    public MovesTests() => Looks.Register();
+
     [Theory, InlineData(false), InlineData(true)]
     public void EveryClipThatAGraphNamesIsInItsFileAndAsLongAsItIsPlayed(bool goalie)
     {
@@ -83,7 +85,7 @@ public class MovesTests : WorldTest
         }
     }
 
-    static SceneObject Character() => Characters.Build("allrounder_1", new("kit_001", Color.White, Color.White, 1, ""));
+    static SceneObject Character() => SampleCharacters.Build("allrounder_1", new("kit_001", Color.White, Color.White, 1, ""));
 
     static void Pose(SceneObject character, string clip, float phase)
     {

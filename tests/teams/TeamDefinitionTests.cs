@@ -25,15 +25,22 @@ public class TeamDefinitionTests : WorldTest
     [Fact]
     public void EveryPairingCanBeToldApartEvenATeamAgainstItself()
     {
-        var generator = Assets.Require<TeamGenerator>("TeamGenerator");
+        Looks.Register();
+        var generator = Generators.ForTeams();
         foreach (var home in TeamContent.Teams.teams)
         foreach (var away in TeamContent.Teams.teams)
         {
             KitClash.ResolveKits(home, away, out var homeKit, out var awayKit);
-            var one = generator.GenerateTeam(home, new(), true, 0, homeKit);
-            var other = generator.GenerateTeam(away, new(), false, 0, awayKit);
+            var one = Generate(home, homeKit!);
+            var other = Generate(away, awayKit!);
             Assert.False(KitClash.Clash(one.teamData.ActiveKit, other.teamData.ActiveKit),
                 $"{home.TeamName} against {away.TeamName}");
+        }
+
+        Team Generate(TeamData team, KitData kit)
+        {
+            generator.GenerateTeam(team, new(), isHuman: false, score: 0, kit).MoveNext();
+            return generator.GeneratedTeam!;
         }
     }
 

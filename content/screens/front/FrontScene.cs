@@ -12,18 +12,19 @@ public static class FrontScene
     public static IEnumerable<SceneObject> Build()
     {
         var loader = TestLoaderTemplate.Loader();
-        Characters.ReadAhead(
+        Looks.ReadAhead(
             [.. TeamContent.Teams.teams.SelectMany(team => team.PlayerData).Select(player => player.Appearance.PlayerType)]);
         loader.MainCanvas = FrontForm.Build(out var cards, out var players, out var length, out var stadium, out var play);
         loader.LoadingCanvas = LoadingScreen.Page("Loading", out _).Inactive();
+        var camera = new Camera { FieldOfView = 34 };
         var page = new FrontPage
         {
             Loader = loader, Cards = cards, Players = players, Length = length, Stadium = stadium, BuildBackdrop = Backdrop,
-            LineUps = [LineUp(Side.Home), LineUp(Side.Away)], HumanDifficulties = ["Assisted", "Standard"],
+            LineUps = [LineUp(Side.Home, camera), LineUp(Side.Away, camera)], HumanDifficulties = ["Assisted", "Standard"],
         };
         play.OnClick.Add(page, page.Play);
         var stage = New("Stage", page.LineUps[0].Owner, page.LineUps[1].Owner,
-            New("Camera", new Camera { FieldOfView = 34 }, new Sway { From = new(0, 1.6f, -9.2f), LookAt = new(0, 0.72f, 0) }));
+            New("Camera", camera, new Sway { From = new(0, 1.6f, -9.2f), LookAt = new(0, 0.72f, 0) }));
         return [stage, loader.MainCanvas, loader.LoadingCanvas, Style.Sparkles(), New("Front", loader, page)];
     }
 
@@ -48,27 +49,23 @@ public static class FrontScene
         return New("Dusk", new MeshRenderer(mesh, new Material("Plain") { Blend = Blend.Alpha, TwoSided = true })).At(0, 0, 3);
     }
 
-    static LineUp LineUp(Side side) =>
-        New("Line-up", [.. Spots.Select(spot =>
-            New("Spot").At(side.Sign * spot.X, 0, spot.Z).Turned(0, 180 + side.Sign * spot.Turn, 0))])
-            .Add(new LineUp { BuildCharacter = InLineUp });
-
-    /// <summary>Eight players in full detail are too much for a software renderer: there, only their faces keep it.</summary>
-    static SceneObject InLineUp(PlayerData player, KitData kit)
+    static LineUp LineUp(Side side, Camera camera)
     {
-        var character = Standing(player, kit);
-        foreach (var part in character.AllBelow<Renderer>())
-            if (part.SharedMaterial.Shader is "Kit" or "Pad") part.PlainDistances = Characters.DistancesOf(part, far: 0);
-        return character;
+        var generator = MenuCharacters.Generator(camera);
+        foreach (var characters in generator.Owner.AllBelow<PlayerGenerator>())
+        {
+            characters.Stencil = false;
+            characters.Finish += CoarsenClothes;
+        }
+        SceneObject[] spots =
+            [.. Spots.Select(spot => New("Spot").At(side.Sign * spot.X, 0, spot.Z).Turned(0, 180 + side.Sign * spot.Turn, 0))];
+        return New("Line-up", [.. spots, generator.Owner]).Add(new LineUp { Generator = generator });
     }
 
-    /// <summary>A player who stands and is looked at.</summary>
-    public static SceneObject Standing(PlayerData player, KitData kit)
+    /// <summary>Eight players in full detail are too much for a software renderer: there, only their faces keep it.</summary>
+    static void CoarsenClothes(BuiltCharacter character)
     {
-        string moves = player.position == PlayerPosition.GoalieOrExtra ? "Moves/goalie" : "Moves/skater";
-        var graph = new StateGraph(MachineRole.Model) { ClipFile = moves, RootBone = "Bip001" };
-        // Each breathes at a pace of his own.
-        graph.Base.State("Pose").Plays("Portrait").Lasts(3.7f + player.ShirtNumber % 7 * 0.15f).Loops();
-        return PlayerTemplates.Character(player, kit).With(new Animator { Graph = graph });
+        foreach (var part in character.Renderers)
+            if (part.SharedMaterial.Shader is "Kit" or "Pad") Generators.CoarsenFrom(part, distance: 0);
     }
 }

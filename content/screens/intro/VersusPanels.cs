@@ -34,10 +34,10 @@ public static class VersusPanels
         var panel = Box("Lineup");
         var lineup = new MatchHUDIntroTeamLineup
         {
-            Animator = new() { Graph = Fades(panel, stage) }, BuildCharacter = FrontScene.Standing,
+            Animator = new() { Graph = Fades(panel, stage) }, Generator = MenuCharacters.Generator(camera),
             CameraContainer = stage, LineupContainers = spots,
         };
-        Build(panel, lineup).With(lineup.Animator, stage);
+        Build(panel, lineup).With(lineup.Animator, stage, lineup.Generator.Owner);
         lineup.HomePlayerOVRs = [.. lineup.HomeTeamCards.OfType<ArcadeCharacterCard>().Select(RatingOver)];
         lineup.AwayPlayerOVRs = [.. lineup.AwayTeamCards.OfType<ArcadeCharacterCard>().Select(RatingOver)];
         return panel;

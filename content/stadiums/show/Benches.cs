@@ -6,7 +6,7 @@ static class Benches
     const float Across = 14.3f, Floor = 0.1f, ToDoor = 2.1f;
     const int TeamSeats = 5, SinBinSeats = 3;
 
-    /// <summary>A seated character is baked from these; an offender lends him his kit, his number and his face.</summary>
+    /// <summary>A seated character is baked from these; an offender then lends him his whole look.</summary>
     const string SkaterLook = "allrounder_1", GoalieLook = "goalie_1";
     static readonly string[] LookParts = ["Skin", "Kit", "Pad"];
 
@@ -25,7 +25,7 @@ static class Benches
     });
 
     /// <summary>Below a team's object, they fill its bench in its kit.</summary>
-    public static SceneObject Substitutes(KitData kit)
+    public static SceneObject Substitutes(Material kit)
     {
         SceneObject skater = Substitute(goalie: false, kit), goalie = Substitute(goalie: true, kit);
         MeshRenderer bodies = new(), heads = new();
@@ -58,9 +58,7 @@ static class Benches
     {
         string name = goalie ? "Goalie bake" : "Skater bake";
         if (stadium.Child(name) is { } made) return made.Get<BenchPlayerBake>()!;
-        var rig = Characters.Bare(goalie ? GoalieLook : SkaterLook);
-        foreach (var renderer in rig.AllBelow<Renderer>())
-            if (!IsSeen(renderer)) renderer.Owner.DestroyNow();
+        var rig = Rig(goalie ? GoalieLook : SkaterLook);
         return stadium.Add(New(name, rig).Inactive())
             .Add(new BenchPlayerBake { Clips = Clips(goalie), ClipNames = ["sit_idle", "sit_sulk", "sit_protest"] });
     }
@@ -68,7 +66,7 @@ static class Benches
     /// <summary>A rigid renderer for each skinned one that the rig keeps, in the same order.</summary>
     static SceneObject Seated(string look)
     {
-        List<Renderer> skins = [.. Characters.Bare(look).AllBelow<Renderer>().Where(IsSeen)];
+        List<Renderer> skins = [.. Rig(look).AllBelow<Renderer>()];
         return New("Seated",
         [
             new BenchPlayer { DefinitionNames = [.. skins.Select(PartOf)] },
@@ -81,17 +79,24 @@ static class Benches
         ]);
     }
 
+    static SceneObject Rig(string look)
+    {
+        var rig = SampleCharacters.Build(look, new("", Color.White, Color.White, Number: 0, Name: ""));
+        foreach (var renderer in rig.AllBelow<Renderer>())
+            if (!IsSeen(renderer)) renderer.Owner.DestroyNow();
+        return rig;
+    }
+
     static string PartOf(Renderer renderer) => CharacterShadow.MakeNoLODName(renderer.Owner.Name);
 
     /// <summary>The two finer levels of detail, without stick and visor.</summary>
     static bool IsSeen(Renderer renderer) =>
         LookParts.Contains(PartOf(renderer)) && float.IsFinite(renderer.MaxDistance);
 
-    static SceneObject Substitute(bool goalie, KitData kit)
+    static SceneObject Substitute(bool goalie, Material kit)
     {
         var rig = Assets.RequireFile<Model>(goalie ? "Models/Show/substitute_goalie" : "Models/Show/substitute_skater")
-            .Instantiate(part => Characters.MaterialNamed(part == "Head" ? "Skin" : "Kit", SkaterLook));
-        Characters.Dress(rig, new(kit.KitTextureName, kit.BaseColour, kit.SecondColour, Number: null, Name: "", kit.CrestName));
+            .Instantiate(part => part == "Head" ? CharacterMaterials.Skin(SkaterLook) : kit);
         foreach (var skin in rig.AllBelow<Renderer>()) skin.Owner.LocalRotation = TeamBenched.StandUp;
         return rig.Inactive();
     }

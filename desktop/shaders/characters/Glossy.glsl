@@ -1,7 +1,12 @@
 // Included by the shaders of characters and props, and their whole vertex half: a rounded, partly glossy surface with a gleam along
 // its edge. The vertex colour is baked occlusion, its alpha the gloss.
 // A software renderer shades sixteen pixels for the smallest triangle, so the low class lights the vertices instead.
+#ifdef TEAM_COLOURS
+// A team's materials hold one of its colours under this name, which is no tint.
+const vec4 _MainColor = vec4(1.0);
+#else
 uniform vec4 _MainColor = vec4(1.0);
+#endif
 VARYING vec2 uv;
 #ifdef HIGH
 VARYING vec3 point, normal;
@@ -23,6 +28,12 @@ void Illuminate(vec3 point, vec3 normal, vec4 baked, float lit, out vec3 light, 
     float shine = clamp(dot(normal, normalize(toEye + toLamp)), 0.0, 1.0);
     shine = shine / (40.0 - 39.0 * shine);
     gleam = (RimLight * (edge * edge * edge * (0.5 + 0.25 * normal.y)) + shine * shine * baked.a * 0.55) * baked.rgb;
+#ifdef METAL
+    // Metal mirrors a bright sky above a dark horizon, and its gleam has its own colour.
+    float up = reflect(-toEye, normal).y, metal = 0.35 + 0.65 * baked.a;
+    light *= 1.0 + metal * (0.5 * smoothstep(0.05, 0.5, up) - 0.3 * (1.0 - smoothstep(0.0, 0.45, abs(up + 0.15))));
+    gleam = vec3(1.0, 0.82, 0.42) * (edge * edge * 0.45 + shine * metal * 0.7) * baked.rgb;
+#endif
 }
 
 #ifdef VERTEX
@@ -45,7 +56,7 @@ void main()
 }
 #else
 #ifdef HIGH
-uniform sampler2D _Surroundings;
+uniform sampler2D _ReflectionTex;
 uniform float _Mirrors = 0.0;
 
 // What a glossy part mirrors of its stadium, whose picture runs once round and from the roof to the ice.
@@ -53,7 +64,7 @@ vec3 Mirrored(vec3 facing)
 {
     vec3 way = reflect(Direction(point - Eye), facing);
     vec2 at = vec2(atan(way.x, way.z + 1e-6) / 6.28318 + 0.5, acos(clamp(way.y, -1.0, 1.0)) / 3.14159);
-    return textureLod(_Surroundings, at, 0.0).rgb * (_Mirrors * clamp(baked.a, 0.0, 1.0) * 0.22);
+    return textureLod(_ReflectionTex, at, 0.0).rgb * (_Mirrors * clamp(baked.a, 0.0, 1.0) * 0.22);
 }
 #endif
 

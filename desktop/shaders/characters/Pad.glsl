@@ -1,4 +1,5 @@
 // Gloves, skates, pads and sticks in a team's two colours.
+#define TEAM_COLOURS
 #include Glossy
 uniform sampler2D _MainTex;
 uniform vec4 _ColorSwapG = vec4(1.0), _ColorSwapR = vec4(1.0);

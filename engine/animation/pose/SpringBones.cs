@@ -1,7 +1,7 @@
 namespace Blueline.Engine;
 
 /// <summary>Lets a chain of bones that no clip moves, such as a plait, trail and swing behind the body.</summary>
-public sealed class SpringBones : Component
+public sealed class SpringBones : Component, ICopiable
 {
     const int MostStepsAFrame = 3;
 
@@ -16,10 +16,15 @@ public sealed class SpringBones : Component
     public float Damping = 0.2f, Elasticity = 0.1f;
 
     /// <summary>Balls that the chain stays out of.</summary>
-    public readonly List<SphereCollider> Colliders = [];
+    public List<SpringBoneCollider> Colliders = [];
 
     Link[] links = [];
     float owed;
+
+    public Component Copy(Func<SceneObject, SceneObject> counterpart) => new SpringBones
+    {
+        Root = counterpart(Root), Weight = Weight, UpdateRate = UpdateRate, Damping = Damping, Elasticity = Elasticity,
+    };
 
     /// <summary>Takes the bones' present pose as the rest pose, and stops the swinging.</summary>
     public void ReadRestPose()

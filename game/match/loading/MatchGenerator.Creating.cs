@@ -80,7 +80,9 @@ public sealed partial class MatchGenerator
 
     IEnumerator<Wait> CreateTeam(Match match, Match.TeamType side, TeamSetup setup, KitData? kit)
     {
-        var team = TeamGenerator.GenerateTeam(setup.Team, setup.TeamDifficulty, setup.IsHuman, setup.Score, kit);
+        if (kit is null) throw new ContentException($"The team {setup.Team.TeamName} has no kit.");
+        yield return Wait.For(TeamGenerator.GenerateTeam(setup.Team, setup.TeamDifficulty, setup.IsHuman, setup.Score, kit));
+        var team = TeamGenerator.GeneratedTeam!;
         match.Teams[(int)side] = team;
         team.Owner.SetParent(match.Owner);
         team.match = match;
@@ -91,7 +93,8 @@ public sealed partial class MatchGenerator
         foreach (var (index, data) in team.teamData.PlayerData.Index())
         {
             var generator = data.position == PlayerPosition.GoalieOrExtra ? GoaliePlayerGenerator : NormalPlayerGenerator;
-            var player = generator.GeneratePlayer(data, index, team.humanControl, kit!, match.Stadium.reflectCubemap);
+            var player = generator.GeneratePlayer(data, index, team.humanControl,
+                TeamGenerator.GeneratedKitMaterials, TeamGenerator.GeneratedPadMaterials, match.Stadium.reflectCubemap);
             player.Owner.SetParent(team.Owner);
             player.Owner.SetLocalPose(-2 * ahead, Rotations.Look(ahead));
             player.linePosition = player.formationLinePosition = data.position;

@@ -115,6 +115,8 @@ public sealed partial class MatchGenerator : Component
         foreach (var observer in match.Observers) observer.Owner.DestroyNow();
         DisconnectGoals(match);
         match.Owner.DestroyNow();
+        TeamGenerator.DestroyObjects();
+        MeshPool.DestroyPooledMeshes();
     }
 
     IEnumerator<Wait> UnloadStadium()

@@ -3,7 +3,7 @@ namespace ZazovaZido;
 /// <summary>A team standing on the ice to be looked at, each player on the child of his number in the squad.</summary>
 public sealed class LineUp : Component
 {
-    public required Func<PlayerData, KitData, SceneObject> BuildCharacter;
+    public required MenuPlayerGenerator Generator;
 
     (TeamData?, KitData?) shown;
 
@@ -11,10 +11,11 @@ public sealed class LineUp : Component
     {
         if (shown == (team, kit)) return;
         shown = (team, kit);
-        foreach (var (spot, player) in Owner.Children.Zip(team.PlayerData))
+        Generator.Dress(team, kit);
+        foreach (var (index, (spot, player)) in Owner.Children.Zip(team.PlayerData).Index())
         {
             if (spot.Children is [var before]) before.DestroyNow();
-            spot.Add(BuildCharacter(player, kit));
+            Generator.Build(player, index, spot);
         }
     }
 }

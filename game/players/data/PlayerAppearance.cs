@@ -8,4 +8,7 @@ public sealed record PlayerAppearance
     /// <summary>The name of his character, such as "bruiser_2".</summary>
     public string PlayerType = "";
     public Sex PlayerSex;
+
+    /// <summary>What his skin mirrors in place of the menu's, or the stadium's, surroundings.</summary>
+    public Texture? OverrideMenuCubemap, OverrideStadiumCubemap;
 }

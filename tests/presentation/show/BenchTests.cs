@@ -27,7 +27,9 @@ public sealed class BenchTests
         SinBin.OccupyBench(offender);
 
         var kit = SinBin.Owner.Below<BenchPlayer>()!.Owner.Child("Kit")!.Get<MeshRenderer>()!;
-        Assert.Same(offender.Owner.Child("Kit")!.Get<Renderer>()!.SharedMaterial, kit.OverridesIfAny(0));
+        var worn = offender.Owner.Child("Kit")!.Get<MeshRenderer>()!;
+        Assert.Equal((worn.SharedMaterial.Name, worn.OverridesIfAny(0), worn.Mesh!.Vertices.Length),
+            (kit.SharedMaterial.Name, kit.OverridesIfAny(0), kit.Mesh!.Vertices.Length));
         Assert.InRange(kit.WorldBounds.Max.Y, 1.3f, 1.75f);
         Assert.InRange((kit.WorldBounds.Center - SinBin.GetPlayerBenchPosition(offender)).WorldToRinkVector().Length(), 0, 0.4f);
 

@@ -78,7 +78,7 @@ sealed class Gallery : Component
     void Dress()
     {
         if (Turntable.Children is [var before]) before.DestroyNow();
-        Turntable.Add(FrontScene.Standing(shown, Team.HomeKit!));
+        Turntable.Add(SampleCharacters.Standing(shown, Team.HomeKit!));
         PlayerName.Value = shown.FullName;
         Number.Set(shown.ShirtNumber);
         Streak.SetKeyColor(0, Team.HomeColour);

@@ -84,7 +84,7 @@ public sealed class CharactersScenario : Scenario
 
     static SceneObject Spawn(string look, CharacterDress dress, Action<SceneObject> pose)
     {
-        var character = World.Spawn(Characters.Build(look, dress));
+        var character = World.Spawn(SampleCharacters.Build(look, dress));
         pose(character);
         return character;
     }

@@ -10,7 +10,7 @@ public sealed class PortraitsScenario : Scenario
         foreach (var team in TeamContent.Teams.teams)
             foreach (var player in team.PlayerData.OfType<HockeyPlayerData>())
             {
-                var character = World.Spawn(FrontScene.Standing(player, team.HomeKit!));
+                var character = World.Spawn(SampleCharacters.Standing(player, team.HomeKit!));
                 studio.Frames(2);
                 var head = character.Named("Bip001 Head")!.Position;
                 studio.Look(head + new Vector3(-0.75f, 0.1f, 2.2f), head + new Vector3(0, 0.05f, 0), 13);

@@ -36,7 +36,7 @@ public sealed class TurntableScenario : Scenario
     static SceneObject Build(string name) =>
         Assets.Load<Template>(name)?.Build()
         ?? Assets.LoadFile<Model>(name)?.Instantiate()
-        ?? Characters.Build(name, new("kit_001", Palette.Blue, Palette.Gold, 17, "BLUELINE", "Sprites/Crests/PBN"));
+        ?? SampleCharacters.Build(name, new("kit_001", Palette.Blue, Palette.Gold, 17, "BLUELINE", "Sprites/Crests/PBN"));
 
     static Clip ClipNamed(string name, out ClipSet set)
     {

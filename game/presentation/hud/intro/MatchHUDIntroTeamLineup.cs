@@ -9,7 +9,7 @@ public sealed class MatchHUDIntroTeamLineup : MatchHUDVersus
     static readonly Vector3 StagePlace = new(0, 10, 0);
 
     public required Animator Animator;
-    public required Func<PlayerData, KitData, SceneObject> BuildCharacter;
+    public required MenuPlayerGenerator Generator;
 
     /// <summary>The stage with its camera.</summary>
     public SceneObject? CameraContainer;
@@ -43,10 +43,11 @@ public sealed class MatchHUDIntroTeamLineup : MatchHUDVersus
     {
         var skaters = team.PlayerData[1..];
         foreach (var (rating, skater) in ratings.Zip(skaters)) rating.Value = MatchHUDIntroBase.Overall(skater);
-        foreach (var (container, skater) in containers.Zip(skaters)) Stand(container, skater, team.ActiveKit!);
+        Generator.Dress(team, team.ActiveKit!);
+        foreach (var (container, skater) in containers.Zip(skaters)) Stand(container, skater, Array.IndexOf(team.PlayerData, skater));
     }
 
-    void Stand(SceneObject container, PlayerData skater, KitData kit)
+    void Stand(SceneObject container, PlayerData skater, int index)
     {
         string name = (skater as HockeyPlayerData)?.UniqueName ?? skater.FullName;
         if (container.Children is [var before, ..])
@@ -54,9 +55,9 @@ public sealed class MatchHUDIntroTeamLineup : MatchHUDVersus
             if (before.Name == name) return;
             before.DestroyNow();
         }
-        var character = BuildCharacter(skater, kit).Turned(0, 180, 0);
+        var character = Generator.Build(skater, index, container).Owner.Turned(0, 180, 0);
         character.Name = name;
         foreach (var part in character.Subtree()) part.Layer = container.Layer;
-        container.Add(character);
+        Generator.RevealPlayerWithFX(character);
     }
 }

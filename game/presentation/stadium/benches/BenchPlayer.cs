@@ -10,6 +10,8 @@ public sealed class BenchPlayer : Component
     public int[] MaterialIndexes = [];
     public string[] DefinitionNames = [];
 
+    Mesh[]? ownMeshes;
+
     List<MeshRenderer> Renderers => field ??= Owner.AllBelow<MeshRenderer>(includeInactive: true);
 
     public void AssignMaterials(Material[] materials)
@@ -19,9 +21,17 @@ public sealed class BenchPlayer : Component
 
     public void AssignPlayer(Player player)
     {
-        foreach (var part in player.SubDefinitions)
-            for (int i = 0; i < Math.Min(Renderers.Count, DefinitionNames.Length); i++)
-                if (part.Name == DefinitionNames[i]) Renderers[i].SetOverrides(part.PropertyBlock);
+        foreach (var (renderer, name) in Renderers.Zip(DefinitionNames))
+        {
+            if (player.characterDefinition.GetSubDefinition(name) is not { } part) continue;
+            renderer.SetOverrides(part.PropertyBlock);
+            if (part.Materials is [{ } material, ..]) renderer.SharedMaterial = material;
+        }
+
+        // His costume's picture fits no meshes but his own.
+        SkinnedMeshRenderer?[] skins = [.. Renderers.Select(seated => player.Owner.Child(seated.Owner.Name)?.Get<SkinnedMeshRenderer>())];
+        ownMeshes = skins.Contains(null) ? null : Bake?.BakeSeated(player.Owner, skins!);
+        ShowSample();
     }
 
     protected override void WhenEnabled() => ShowSample();
@@ -30,7 +40,7 @@ public sealed class BenchPlayer : Component
     void ShowSample()
     {
         if (Bake is not { BakedMeshes.Length: > 0 }) return;
-        var meshes = Bake.BakedMeshes[BakeIndex % Bake.SampleCount];
+        var meshes = ownMeshes ?? Bake.BakedMeshes[BakeIndex % Bake.SampleCount];
         for (int i = 0; i < Renderers.Count; i++) Renderers[i].Mesh = meshes[i];
     }
 }

@@ -29,5 +29,16 @@ public sealed class BenchPlayerBake : Component
         foreach (var skin in skins) skin.Remove();
     }
 
+    /// <summary>Another character's skins in one of the poses; he is left standing as he was.</summary>
+    public Mesh[] BakeSeated(SceneObject character, SkinnedMeshRenderer[] skins)
+    {
+        var before = Clips.Bones.Select(character.Named).OfType<SceneObject>()
+            .Select(bone => (Bone: bone, bone.LocalPosition, bone.LocalRotation)).ToList();
+        Clips.Require(Rng.Cosmetic.Pick(ClipNames)!).Pose(character, Clips, Rng.Cosmetic.Value);
+        Mesh[] meshes = [.. skins.Select(skin => skin.Bake())];
+        foreach (var (bone, position, rotation) in before) bone.SetLocalPose(position, rotation);
+        return meshes;
+    }
+
     protected override void Destroyed() => BakedMeshes = [];
 }

@@ -1,0 +1,87 @@
+using static Blueline.Engine.Condition;
+
+namespace Blueline.Content;
+
+/// <summary>What a screen needs to show characters in the round: their generator, their moves and their wave of light.</summary>
+public static class MenuCharacters
+{
+    const float WaveSeconds = 0.55f, EaseSeconds = 0.25f;
+
+    /// <summary>The mark by which the part of a character that the wave has not reached is kept out of the picture.</summary>
+    const int Hidden = 1;
+
+    /// <summary>
+    /// On an object of its own, which must be active while characters come and go. The wave hides them only from the camera of
+    /// a <see cref="Diorama"/>.
+    /// </summary>
+    public static MenuPlayerGenerator Generator(Camera camera)
+    {
+        var generator = new MenuPlayerGenerator
+        {
+            PlayerGenerator = ForMenus(goalie: false),
+            GoaliePlayerGenerator = ForMenus(goalie: true),
+            TeamGenerator = Generators.ForTeams(),
+            Camera3D = camera,
+            RevealWaveFX = new(Wave),
+            RevealStencilFillFX = new(Fill),
+            ReflectCubemap = Surroundings.Paint(StadiumLook.All[0]),
+        };
+        New("Menu players", generator, generator.PlayerGenerator, generator.GoaliePlayerGenerator, generator.TeamGenerator);
+        return generator;
+    }
+
+    internal static SceneObject Template(bool goalie) =>
+        New("Character", new LodGroup(), new Animator { Graph = Moves(goalie) }, new MenuPlayer()).Inactive();
+
+    /// <summary>The clips in which a look idles, shows off, and cheers for an upgrade.</summary>
+    static (string Idle, string Spot, string Upgrade) ClipsOf(string look, bool goalie) => ("Portrait", "Taunt.0", "Celebrate.0");
+
+    static PlayerGenerator ForMenus(bool goalie)
+    {
+        var generator = Generators.ForCharacters(goalie ? Looks.Goalies : Looks.Skaters);
+        generator.Prefab = new(() => Template(goalie));
+
+        // The pool is emptied with each match, and these characters release their meshes themselves.
+        generator.UseMeshPool = false;
+        generator.Stencil = true;
+        generator.StencilRef = Hidden;
+        generator.StencilCompare = Stencil.Comparison.NotEqual;
+        generator.StencilReadMask = Hidden;
+        return generator;
+    }
+
+    // It names no root bone, so that no clip carries a character off his spot.
+    static StateGraph Moves(bool goalie)
+    {
+        var graph = new StateGraph(MachineRole.Model) { ClipFile = goalie ? "Moves/goalie" : "Moves/skater" }
+            .Triggers(MenuPlayer.SpotTrigger, MenuPlayer.UpgradeTrigger);
+
+        // Each breathes at a pace of his own.
+        float pace = Rng.Cosmetic.Range(0.88f, 1.08f);
+        foreach (string look in Looks.All.Where(look => char.IsUpper(look[0]) && Looks.IsGoalie(look) == goalie).Prepend("Anyone"))
+        {
+            var clips = ClipsOf(look, goalie);
+            var idle = graph.Base.State(MenuPlayer.IdleStateOf(look)).Plays(clips.Idle).Loops().AtSpeed(pace);
+            var spot = graph.Base.State($"{look}.Spot").Plays(clips.Spot).EasesIn(EaseSeconds);
+            var upgrade = graph.Base.State($"{look}.Upgrade").Plays(clips.Upgrade).EasesIn(EaseSeconds);
+            idle.To(upgrade, MenuPlayer.UpgradeTrigger).To(spot, MenuPlayer.SpotTrigger);
+            spot.To(upgrade, MenuPlayer.UpgradeTrigger).To(idle, Ended).Blend(EaseSeconds);
+            upgrade.To(idle, Ended).Blend(EaseSeconds);
+        }
+        return graph;
+    }
+
+    static SceneObject Wave() => Effect("Reveal wave", FXRenderer.Mode.Additive, MenuPlayerGenerator.WaveValue,
+        new Material("RevealWave") { Blend = Blend.Additive, Tint = Palette.Sky });
+
+    static SceneObject Fill() => Effect("Reveal fill", FXRenderer.Mode.PreGeometry, MenuPlayerGenerator.FillValue,
+        new Material("RevealFill") { Blend = Blend.Additive }
+            .WithStencil(Hidden, Stencil.Comparison.Always, Stencil.Change.Replace, readMask: Hidden, writeMask: Hidden));
+
+    // It outlives its run by a few frames, or a character who was hidden would be seen again before he is destroyed.
+    static SceneObject Effect(string name, FXRenderer.Mode mode, string track, Material material) => New(name, new FXRenderer
+    {
+        EffectMode = mode, EffectMaterial = material, ParameterTracks = { [track] = FXParameterTrack.Of(Curve.Constant(0)) },
+        Duration = WaveSeconds, LoopMode = FXRenderer.Loop.NoLoop, TimeToLive = WaveSeconds + 0.1f,
+    }).Inactive();
+}

@@ -1,0 +1,49 @@
+namespace ZazovaZido;
+
+/// <summary>A character in a menu: he idles in his own way, shows off now and then, and cheers when he is upgraded.</summary>
+public sealed class MenuPlayer : Component
+{
+    public const string SpotTrigger = "DoSpot", UpgradeTrigger = "DoUpgrade";
+
+    /// <summary>Without one he keeps the idle that all have in common.</summary>
+    public HockeyPlayerData? playerData;
+    public Animator? playerAnimator;
+    public float minimumTimeBetweenSpotAnims = 10, maximumTimeBetweenSpotAnims = 60;
+    public string spotTriggerName = SpotTrigger, upgradeTriggerName = UpgradeTrigger;
+
+    float currentSpotTimer;
+
+    Animator Animator => playerAnimator ??= Owner.Get<Animator>()!;
+
+    public static string IdleStateOf(string uniqueName) => $"{uniqueName}.Idle";
+
+    public void DoUpgrade() => Animator.SetTrigger(upgradeTriggerName);
+
+    public void SetRandomSpotTimer() =>
+        currentSpotTimer = Rng.Cosmetic.Range(minimumTimeBetweenSpotAnims, maximumTimeBetweenSpotAnims);
+
+    protected override void WhenEnabled() => Idle();
+    protected override void Started() => Idle();
+
+    protected override void Step()
+    {
+        if (currentSpotTimer <= 0)
+        {
+            Animator.SetTrigger(spotTriggerName);
+            SetRandomSpotTimer();
+        }
+        currentSpotTimer -= Time.Delta;
+    }
+
+    protected override void Destroyed()
+    {
+        foreach (var skin in Owner.AllBelow<SkinnedMeshRenderer>(includeInactive: true))
+            if (skin.Owner.Tag == ModelHelpers.kCombinedSkinnedMeshTag) skin.Mesh?.Release();
+    }
+
+    void Idle()
+    {
+        if (playerData is not null) Animator.Play(IdleStateOf(playerData.UniqueName));
+        SetRandomSpotTimer();
+    }
+}

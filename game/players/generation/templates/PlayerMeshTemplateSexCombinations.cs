@@ -1,0 +1,8 @@
+namespace ZazovaZido;
+
+/// <summary>The templates of one player type, by <see cref="PlayerAppearance.Sex"/>; the first serves for a missing one.</summary>
+public sealed record PlayerMeshTemplateSexCombinations(params PlayerMeshTemplate[] Templates)
+{
+    public PlayerMeshTemplate? GetMeshTemplate(PlayerData? player) =>
+        player is null ? null : Templates.ElementAtOrDefault((int)player.Appearance.PlayerSex) ?? Templates.FirstOrDefault();
+}
