@@ -9,7 +9,8 @@ namespace Blueline.Desktop;
 static unsafe partial class Gl
 {
     public const uint DepthTest = 0x0B71, Culling = 0x0B44, Blending = 0x0BE2, Front = 0x0404, Back = 0x0405;
-    public const uint ScissorTest = 0x0C11, StencilTest = 0x0B90, StencilBit = 0x0400, Depth24Stencil8 = 0x88F0, DepthStencilPlace = 0x821A;
+    public const uint ScissorTest = 0x0C11, StencilTest = 0x0B90, StencilBit = 0x0400;
+    public const uint Depth24Stencil8 = 0x88F0, DepthStencilPlace = 0x821A;
     public const uint Clockwise = 0x0900, CounterClockwise = 0x0901, ColorBit = 0x4000, DepthBit = 0x0100;
     public const uint Zero = 0, One = 1, SourceAlpha = 0x0302, OneMinusSourceAlpha = 0x0303, TargetColor = 0x0306;
     public const uint Add = 0x8006, Min = 0x8007, Triangles = 4, Vendor = 0x1F00, RendererName = 0x1F01;

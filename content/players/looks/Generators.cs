@@ -37,7 +37,8 @@ public static class Generators
     static void Finish(BuiltCharacter character)
     {
         FinishStick(character);
-        var surroundings = MaterialOf(character, CharacterSubDefinition.Skin).GetTexture(PlayerGenerator.kReflectionTexShaderVariable);
+        var skin = MaterialOf(character, CharacterSubDefinition.Skin);
+        var surroundings = skin.GetTexture(PlayerGenerator.kReflectionTexShaderVariable);
         foreach (var part in character.Renderers)
         {
             // Helmets and gloves mirror what the skin does.

@@ -15,6 +15,7 @@ public static class Looks
     public static PlayerMeshTemplateMaster Skaters => Assets.Require<PlayerMeshTemplateMaster>("SkaterLooks");
     public static PlayerMeshTemplateMaster Goalies => Assets.Require<PlayerMeshTemplateMaster>("GoalieLooks");
 
+    public static bool IsOfTheCast(string look) => char.IsUpper(look[0]);
     public static bool IsGoalie(string look) => look.StartsWith(Goalie, StringComparison.OrdinalIgnoreCase);
 
     public static void Register()
@@ -39,7 +40,7 @@ public static class Looks
     [
         .. Directory.GetFiles(Path.Combine(Assets.ContentFolder, "assets", Folder), "*.glb")
             .Select(file => Path.GetFileNameWithoutExtension(file))
-            .OrderBy(look => char.IsUpper(look[0])).ThenBy(look => look, StringComparer.Ordinal),
+            .OrderBy(IsOfTheCast).ThenBy(look => look, StringComparer.Ordinal),
     ];
 
     static PlayerMeshTemplateMaster Master(string[] looks, ClassType[] classes)

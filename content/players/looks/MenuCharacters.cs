@@ -7,6 +7,9 @@ public static class MenuCharacters
 {
     const float WaveSeconds = 0.55f, EaseSeconds = 0.25f;
 
+    /// <summary>Stands for all who have no idle of their own; the graph begins in his.</summary>
+    const string Anyone = "Anyone";
+
     /// <summary>The mark by which the part of a character that the wave has not reached is kept out of the picture.</summary>
     const int Hidden = 1;
 
@@ -58,7 +61,8 @@ public static class MenuCharacters
 
         // Each breathes at a pace of his own.
         float pace = Rng.Cosmetic.Range(0.88f, 1.08f);
-        foreach (string look in Looks.All.Where(look => char.IsUpper(look[0]) && Looks.IsGoalie(look) == goalie).Prepend("Anyone"))
+        var cast = Looks.All.Where(look => Looks.IsOfTheCast(look) && Looks.IsGoalie(look) == goalie);
+        foreach (string look in cast.Prepend(Anyone))
         {
             var clips = ClipsOf(look, goalie);
             var idle = graph.Base.State(MenuPlayer.IdleStateOf(look)).Plays(clips.Idle).Loops().AtSpeed(pace);

@@ -1,3 +1,5 @@
+using static ZazovaZido.PlayerCollectionController;
+
 namespace Blueline.Content;
 
 /// <summary>Single characters outside any team or screen, for rigs, pictures and tests. They lie dormant.</summary>
@@ -21,7 +23,8 @@ public static class SampleCharacters
     /// <summary>A player as a menu shows him, in the idle that all have in common.</summary>
     public static SceneObject Standing(PlayerData player, KitData kit, bool gold = false)
     {
-        var character = Build(player, kit, new(() => MenuCharacters.Template(Looks.IsGoalie(player.Appearance.PlayerType))), gold);
+        bool goalie = Looks.IsGoalie(player.Appearance.PlayerType);
+        var character = Build(player, kit, new(() => MenuCharacters.Template(goalie)), gold);
         character.SetActive(true);
         return character;
     }
@@ -34,7 +37,7 @@ public static class SampleCharacters
         generator.Prefab = template;
         generator.UseMeshPool = false;
         New("Generators", tailor, generator);
-        return generator.GeneratePrefab(player, 0, tailor.GeneratedKitMaterials, tailor.GeneratedPadMaterials, reflectCubemap: null,
-            parent: null, gold ? PlayerCollectionController.SkinType.Gold : PlayerCollectionController.SkinType.None);
+        return generator.GeneratePrefab(player, 0, tailor.GeneratedKitMaterials, tailor.GeneratedPadMaterials,
+            reflectCubemap: null, parent: null, gold ? SkinType.Gold : SkinType.None);
     }
 }

@@ -40,11 +40,13 @@ public sealed class KitOverlay(int size, int namePadding, Font font, IReadOnlyLi
     /// <summary>It is painted when it is first drawn, and so never without a window.</summary>
     public Texture ToTexture(string name, Color ink) => new(name, size, size, pixels =>
     {
-        var clear = ink.ToVector() * byte.MaxValue;
-        MemoryMarshal.Cast<byte, uint>(pixels.AsSpan()).Fill(BitConverter.ToUInt32([(byte)clear.X, (byte)clear.Y, (byte)clear.Z, 0]));
+        var bytes = ink.ToVector() * byte.MaxValue;
+        uint clear = BitConverter.ToUInt32([(byte)bytes.X, (byte)bytes.Y, (byte)bytes.Z, 0]);
+        MemoryMarshal.Cast<byte, uint>(pixels.AsSpan()).Fill(clear);
         foreach (var (index, player) in players.Index())
         {
-            Write(pixels, player.ShirtNumber.ToString(CultureInfo.InvariantCulture), NumberTile(index), NumberCapital, NumberBaseline);
+            string number = player.ShirtNumber.ToString(CultureInfo.InvariantCulture);
+            Write(pixels, number, NumberTile(index), NumberCapital, NumberBaseline);
             Write(pixels, player.LastName.ToUpperInvariant(), NameTile(index), NameCapital, NameBaseline);
         }
     });

@@ -27,7 +27,9 @@ public sealed partial class PlayerGenerator
     /// <summary>Their <see cref="Material.Order"/>.</summary>
     public int ReflectStencilRenderQueue;
 
-    static SkinType EquippedSkin(PlayerData playerData) => SkinType.None;
+    static SkinType EquippedSkin(PlayerData playerData) =>
+        PlayerCollectionController.Instance?.IsSkinEquipped(playerData.PlayerId, SkinType.Gold) == true
+            ? SkinType.Gold : SkinType.None;
 
     static void SetSubDefinitionMaterials(
         CharacterDefinition definition, SkinType skin, Material[]? kitMaterials, Material[]? padMaterials)
@@ -70,7 +72,8 @@ public sealed partial class PlayerGenerator
         {
             material.Shader = ReflectStencilBaseMaterial.Shader;
             material.Order = ReflectStencilRenderQueue;
-            material.WithStencil(ReflectStencilRef, ReflectStencilCompare, ReflectStencilPassOp, ReflectStencilReadMask, writeMask: 0);
+            material.WithStencil(
+                ReflectStencilRef, ReflectStencilCompare, ReflectStencilPassOp, ReflectStencilReadMask, writeMask: 0);
         }
         var inThisFloor = new Vector4(ReflectYPlane, option.Y, 2 * ReflectYPlane, ReflectFalloffScale);
         return material.With(kReflectOptionShaderVariable, inThisFloor);

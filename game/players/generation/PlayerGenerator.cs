@@ -86,7 +86,8 @@ public sealed partial class PlayerGenerator : Component
     {
         List<string> forcedBones = [.. ForceIncludeBoneNames];
         CharacterBuilding.GetAttachmentRequiredBones(definition, forcedBones);
-        var skeleton = CharacterBuilding.BuildBones(target, definition, LODSettings, forcedBones, TargetBoneNames, useLODNames: false);
+        var skeleton =
+            CharacterBuilding.BuildBones(target, definition, LODSettings, forcedBones, TargetBoneNames, useLODNames: false);
 
         // Whoever scales or lifts a whole character takes its first child for the skeleton.
         skeleton.GetInstantiatedBonesRoot()?.SiblingIndex = 0;
@@ -94,7 +95,8 @@ public sealed partial class PlayerGenerator : Component
         List<SceneObject> generated = [];
         CharacterBuilding.BuildCharacter(target, definition, LODSettings, skeleton, generated, UseMeshPool, useLODNames: false);
         foreach (var part in template.WithDependencies)
-            if (skeleton.GetBoneTransformByName(part.BoneParentName) is { } bone) target.Child(part.TemplateType)?.SetParent(bone);
+            if (skeleton.GetBoneTransformByName(part.BoneParentName) is { } bone)
+                target.Child(part.TemplateType)?.SetParent(bone);
         foreach (var thing in generated.SelectMany(part => part.Subtree())) thing.Layer = PlayerLightingLayer;
         return generated;
     }

@@ -14,7 +14,8 @@ public class CharacterBuildingTests : WorldTest
         AddPiece(body, "Face", "Head", "Spine");
         AddPiece(body, "Chest_LOD1", "Spine");
         AddPiece(hat, "Brim", "Head");
-        var definition = new CharacterDefinition { ExtraObjects = { hat.Named("Head")!.Add(New("Feather")), hat.Named("Hand")!.Add(New("Ring")) } };
+        var definition = new CharacterDefinition();
+        definition.ExtraObjects.AddRange(hat.Named("Head")!.Add(New("Feather")), hat.Named("Hand")!.Add(New("Ring")));
         definition.AddSubDefinition("Skin", body, ["Chest", "Face"], [new()], null);
         definition.AddSubDefinition("Hat", hat, ["Brim"], [new(), null], null);
         Build(definition, [0.5f, 0]);
@@ -88,10 +89,12 @@ public class CharacterBuildingTests : WorldTest
     {
         static PlayerMeshTemplate Part(string name, params PlayerMeshTemplate[] others) => new()
         {
-            TemplateType = name, PrefabName = "Nothing", TemplateDependencies = others, ExtraKeyValues = { ["Key"] = name.Length },
+            TemplateType = name, PrefabName = "Nothing", TemplateDependencies = others,
+            ExtraKeyValues = { ["Key"] = name.Length },
         };
         var top = Part("Skin", Part("Kit", Part("Belt")), Part("Pad"));
-        var master = new PlayerMeshTemplateMaster { Collection = { [ClassType.Trickster] = new() { ["Elf"] = new(() => new(top)) } } };
+        var master = new PlayerMeshTemplateMaster();
+        master.Collection[ClassType.Trickster] = new() { ["Elf"] = new(() => new(top)) };
         var stranger = new PlayerData { Appearance = { PlayerType = "Troll", PlayerSex = PlayerAppearance.Sex.Female } };
 
         Assert.Same(top, master.GetMeshTemplate(stranger));

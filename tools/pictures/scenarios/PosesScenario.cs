@@ -57,7 +57,8 @@ public sealed class PosesScenario : Scenario
 
     static SceneObject Stand(string look, int place, float yaw)
     {
-        var character = SampleCharacters.Build(look, new("kit_001", Palette.Blue, Palette.Gold, 17, "BLUELINE", "Sprites/Crests/PBN"));
+        var character =
+            SampleCharacters.Build(look, new("kit_001", Palette.Blue, Palette.Gold, 17, "BLUELINE", "Sprites/Crests/PBN"));
         var puck = new MeshRenderer(Assets.RequireFile<Model>("Models/Stadium/puck").MeshOf("Puck"), new Material("Skin"));
         character.Named("PuckBone")!.With(New("Puck", puck).Turned(-90, 0, 0));
         World.Spawn(character.Scaled(Scale).Turned(0, yaw, 0)).Position =

@@ -27,5 +27,7 @@ public class CharacterAttachment : Component, ICopiable
     }
 
     internal static string NameOf(CharacterAttachment? attachment) => attachment?.Owner.Name ?? "*NULL*";
-    internal static CharacterAttachment? Load(string assetName) => Assets.Load<SceneObject>(assetName)?.Get<CharacterAttachment>();
+
+    internal static CharacterAttachment? Load(string assetName) =>
+        Assets.Load<SceneObject>(assetName)?.Get<CharacterAttachment>();
 }

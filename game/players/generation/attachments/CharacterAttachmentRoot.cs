@@ -72,7 +72,8 @@ public sealed class CharacterAttachmentRoot : Component
 
     public void DetachAll(string tag)
     {
-        if (!TryGetAttachmentBones(tag, out var bones)) Log.Error($"Cannot find attachment bone tagged {tag} - no valid bones found");
+        if (!TryGetAttachmentBones(tag, out var bones))
+            Log.Error($"Cannot find attachment bone tagged {tag} - no valid bones found");
         foreach (var bone in bones) bone.Detach();
     }
 

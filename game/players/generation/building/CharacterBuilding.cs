@@ -82,7 +82,8 @@ public static class CharacterBuilding
         foreach (var skin in renderers.OfType<SkinnedMeshRenderer>()) skin.LocalBounds = bounds;
     }
 
-    static void BuildExtras(SceneObject target, CharacterDefinition definition, BoneHierarchy skeleton, List<SceneObject> generated)
+    static void BuildExtras(
+        SceneObject target, CharacterDefinition definition, BoneHierarchy skeleton, List<SceneObject> generated)
     {
         foreach (var extra in definition.ExtraObjects)
         {

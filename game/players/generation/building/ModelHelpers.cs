@@ -17,7 +17,8 @@ public static class ModelHelpers
     {
         MeshRenderer[] pieces = [.. meshNames.Select(name => GetMeshRendererFromMeshName(source, name)).OfType<MeshRenderer>()];
         if (pieces is not [not SkinnedMeshRenderer and var rigid])
-            return CombineMeshes(target, [.. pieces.OfType<SkinnedMeshRenderer>()], combinedName, materials, skeleton, useMeshPool);
+            return CombineMeshes(target, [.. pieces.OfType<SkinnedMeshRenderer>()], combinedName, materials,
+                skeleton, useMeshPool);
 
         var copy = rigid.Owner.CopyWithChildren();
         copy.Name = combinedName;

@@ -1,6 +1,6 @@
 namespace ZazovaZido;
 
-/// <summary>The templates of one player type, by <see cref="PlayerAppearance.Sex"/>; the first serves for a missing one.</summary>
+/// <summary>The templates of one player type, by sex; the first serves for a missing one.</summary>
 public sealed record PlayerMeshTemplateSexCombinations(params PlayerMeshTemplate[] Templates)
 {
     public PlayerMeshTemplate? GetMeshTemplate(PlayerData? player) =>

@@ -44,7 +44,8 @@ public sealed class MatchHUDIntroTeamLineup : MatchHUDVersus
         var skaters = team.PlayerData[1..];
         foreach (var (rating, skater) in ratings.Zip(skaters)) rating.Value = MatchHUDIntroBase.Overall(skater);
         Generator.Dress(team, team.ActiveKit!);
-        foreach (var (container, skater) in containers.Zip(skaters)) Stand(container, skater, Array.IndexOf(team.PlayerData, skater));
+        foreach (var (container, skater) in containers.Zip(skaters))
+            Stand(container, skater, Array.IndexOf(team.PlayerData, skater));
     }
 
     void Stand(SceneObject container, PlayerData skater, int index)

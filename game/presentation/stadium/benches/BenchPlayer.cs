@@ -29,7 +29,8 @@ public sealed class BenchPlayer : Component
         }
 
         // His costume's picture fits no meshes but his own.
-        SkinnedMeshRenderer?[] skins = [.. Renderers.Select(seated => player.Owner.Child(seated.Owner.Name)?.Get<SkinnedMeshRenderer>())];
+        SkinnedMeshRenderer?[] skins =
+            [.. Renderers.Select(seated => player.Owner.Child(seated.Owner.Name)?.Get<SkinnedMeshRenderer>())];
         ownMeshes = skins.Contains(null) ? null : Bake?.BakeSeated(player.Owner, skins!);
         ShowSample();
     }
