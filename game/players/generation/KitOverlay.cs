@@ -7,7 +7,7 @@ namespace ZazovaZido;
 /// The square picture of a team's numbers and, below them, its surnames, each in the tile of its player's place in the roster.
 /// Its alpha is the distance to the letters' edges, from which the kit shader draws them sharp at any size.
 /// </summary>
-public sealed class KitOverlay(int size, int namePadding, Font font, IReadOnlyList<PlayerData> players)
+public sealed class KitOverlay(int size, int namePadding, Font font, IReadOnlyList<PlayerData?> players)
 {
     public const int kNumbersPerRow = 6, kNamesPerRow = 4, kReferenceSize = 1024;
     public const int kNumberReferenceWidth = 170, kNumberReferenceHeight = 152;
@@ -45,6 +45,7 @@ public sealed class KitOverlay(int size, int namePadding, Font font, IReadOnlyLi
         MemoryMarshal.Cast<byte, uint>(pixels.AsSpan()).Fill(clear);
         foreach (var (index, player) in players.Index())
         {
+            if (player is null) continue;
             string number = player.ShirtNumber.ToString(CultureInfo.InvariantCulture);
             Write(pixels, number, NumberTile(index), NumberCapital, NumberBaseline);
             Write(pixels, player.LastName.ToUpperInvariant(), NameTile(index), NameCapital, NameBaseline);
