@@ -7,57 +7,46 @@ HERE = Path(__file__).resolve().parent
 sys.path[:0] = [str(HERE), str(HERE.parent)]
 sys.dont_write_bytecode = True
 
-import clothes
-import faces
-import gear
+import cast
 import gltf
-import hair
-import head
 import kits
 import occlusion
-import silhouette
 import trim
+from club import ClubPlayer
+from costume.assembly import CastMember
 from looks import LOOKS
 from mesh import Detail, merge
 
 ASSETS = HERE.parent.parent / 'content' / 'assets'
 
-# Name ending of the meshes, most triangles of the character, share of their triangles that the sculpts keep.
-LEVELS = (('', 9000, 1.0), ('_LOD1', 2400, 0.23))
+# Name ending of the meshes, and the share of their triangles that the sculpts keep.
+LEVELS = (('', 1.0), ('_LOD1', 0.23))
 
 
-def parts(look, detail):
-    build = look.build
-    pieces = {'Skin': head.skin(look, detail) + hair.grown(look, detail),
-              'Kit': clothes.kit(build, detail) + head.helmet(look, detail),
-              'Pad': gear.pads(build, detail) + (head.cage(look, detail) if build.goalie else []),
-              'Stick': gear.stick(build, Detail(0.003 / detail.share ** 1.1, detail.share))}
-    if look.visor:
-        pieces['Visor'] = head.visor(look, detail)
-    return {name: merge(meshes) for name, meshes in pieces.items()}
-
-
-def finest_within(look, budget, share):
+def finest_within(character, budget, share):
     tolerance = 0.0015 / share
     while tolerance < 0.1:
-        meshes = parts(look, Detail(tolerance, share))
+        meshes = {name: merge(pieces) for name, pieces in character.parts(Detail(tolerance, share)).items()}
         count = sum(len(mesh.triangles) for mesh in meshes.values())
         if count <= budget:
             return meshes
         tolerance *= max(1.03, count / budget)
-    raise ValueError(f'This look does not fit into {budget} triangles: give it less hair or beard.')
+    raise ValueError(f'This look does not fit into {budget} triangles: give it less hair, or mark pieces as small.')
 
 
-def make_character(name, look):
-    file = gltf.CharacterFile(name, look.build.goalie)
-    for ending, budget, share in LEVELS:
-        meshes = occlusion.baked(finest_within(look, budget, share))
+def make_character(name, character):
+    file = gltf.CharacterFile(name, character.look.build.goalie, character.bones)
+    for (ending, share), budget in zip(LEVELS, character.budgets):
+        meshes = occlusion.baked(finest_within(character, budget, share))
         print(name + ending, {part: len(mesh.triangles) for part, mesh in meshes.items()})
+        if 'Costume' in meshes:
+            meshes['Skin'] = merge([meshes['Skin'], meshes.pop('Costume')])
         for part, mesh in meshes.items():
             file.add(part + ending, f'Skin_{name}' if part == 'Skin' else part, mesh)
-    file.add('Kit_LOD2', 'Kit', silhouette.of(look.build))
+    file.add('Kit_LOD2', 'Kit', character.silhouette())
     save(f'Models/Characters/{name}.glb', file.bytes())
-    save_picture(f'Textures/Characters/{name}.png', faces.paint(look))
+    for ending, picture in character.pictures().items():
+        save_picture(f'Textures/Characters/{name}{ending}.png', picture)
 
 
 def make_kits():
@@ -83,13 +72,15 @@ def save(path, data):
 
 
 def main(names):
-    for name in names or ['kits', *LOOKS]:
+    for name in names or ['kits', *LOOKS, *cast.MODULES]:
         if name == 'kits':
             make_kits()
         elif name in LOOKS:
-            make_character(name, LOOKS[name])
+            make_character(name, ClubPlayer(LOOKS[name]))
+        elif name in cast.MODULES:
+            make_character(name, CastMember(cast.load(name)))
         else:
-            raise ValueError(f"There is no look '{name}'. Choose 'kits' or from: {', '.join(LOOKS)}")
+            raise ValueError(f"There is no look '{name}'. Choose 'kits' or from: {', '.join([*LOOKS, *cast.MODULES])}")
 
 
 main(sys.argv[sys.argv.index('--') + 1:])

@@ -31,7 +31,7 @@ def _sewn(mesh, points, normals):
     return replace(mesh, normals=unit(mesh.normals + normals[nearest] * flip * share[:, None] * 0.9))
 
 
-def _trunk_shape(build, turn=(-180, 180)):
+def trunk_shape(build, turn=(-180, 180)):
     chest, waist, belly = build.chest, build.waist, build.belly
     ribs, hips = (chest + waist) / 2, max(waist, build.legs)
     rows = [(1.010, 0.20 * hips, 0.14 * hips, 0),
@@ -50,13 +50,13 @@ def _trunk_shape(build, turn=(-180, 180)):
 def _trunk(build, detail):
     points, normals = sleeve_shape(build).surface()
     for patch, turn in ((layout.SHIRT_FRONT, (-90, 90)), (layout.SHIRT_BACK, (90, 270))):
-        half = _trunk_shape(build, turn).mesh(detail, fineness=1.2, longest=0.075)
+        half = trunk_shape(build, turn).mesh(detail, fineness=1.2, longest=0.075)
         half = _sewn(half, points @ ARM_AXES + SHOULDER, normals @ ARM_AXES)
         laid_out = half.painted(patch, lambda mesh: (mesh.points[:, 0] / build.chest, mesh.points[:, 1]), gloss=0.12)
-        yield laid_out.bound(_trunk_weights)
+        yield laid_out.bound(trunk_weights)
 
 
-def _trunk_weights(points):
+def trunk_weights(points):
     x, y, z = points.T
     low, middle, high = ramp(y, 1.02, 1.18), ramp(y, 1.16, 1.34), ramp(y, 1.30, 1.46)
     collarbone = ramp(np.abs(x), 0.10, 0.30) * ramp(y, 1.36, 1.54) * 0.8
@@ -72,7 +72,7 @@ def _collar(build, detail):
     angle = np.linspace(-np.pi, np.pi, 15)
     radius = 0.078 * build.neck + 0.026
     outline = np.column_stack([radius * np.sin(angle), (radius + 0.05 * bell(angle, 0, 0.6)) * np.cos(angle) - 0.004])
-    shoulders = _trunk_shape(build).grid.reshape(-1, 3)
+    shoulders = trunk_shape(build).grid.reshape(-1, 3)
     shoulders = shoulders[shoulders[:, 1] > 1.45]
     heights = shoulders[cKDTree(shoulders[:, ::2]).query(outline, 4)[1], 1].mean(axis=1)
     band = loft.tube(np.insert(outline, 1, heights + 0.004, axis=1), (0.022, 0.024), across=(0, 1, 0), cap=0)
@@ -98,7 +98,7 @@ def _sleeves(build, detail):
     # The right one is laid out the other way round, so that its number is not mirrored.
     left, right = (replace(shape, uv=uv).painted(layout.SLEEVE, around_and_up, gloss=0.12).placed(SHOULDER, ARM_AXES)
                    for uv in (shape.uv, 1 - shape.uv))
-    left, right = (_sewn(sleeve, *_trunk_shape(build).surface()).bound(_sleeve_weights) for sleeve in (left, right))
+    left, right = (_sewn(sleeve, *trunk_shape(build).surface()).bound(_sleeve_weights) for sleeve in (left, right))
     return left, right.mirrored()
 
 

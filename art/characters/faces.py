@@ -17,12 +17,16 @@ def paint(look):
     face = canvas.area(layout.FACE)
     _complexion(face, look)
     for mark in look.marks:
-        if mark in MARKS:
+        if callable(mark):
+            mark(face, look)
+        elif mark in MARKS:
             MARKS[mark](face, look)
     for side in (1, -1):
         _eye(face, look, side)
         _brow(face, look, side)
     _mouth(face, look)
+    for mark in look.top_marks:
+        mark(face, look)
     _hair(canvas.area(layout.HAIR, look.hair_colour), look)
     canvas.area(layout.RIBBON, palette.WHITE)
     return canvas.image()
@@ -71,7 +75,7 @@ def _brow(face, look, side):
     t = (face.x * side - 0.017) / 0.08
     slant = 0.015 * (mood.frown - 0.6 * raised) * (t - 0.85)
     arch = (0.008 + 0.004 * raised) * (1 - ((t - 0.55) / 0.5) ** 2)
-    line = 0.05 + 0.008 * raised + slant + arch
+    line = 0.05 + 0.03 * max(0, mood.eyes - 1.15) + 0.008 * raised + slant + arch
     half = 0.0072 * mood.brows * np.sqrt(np.clip(t * 14, 0, 1) * np.clip((1 - t) * 1.7, 0, 1))
     face.fill(np.abs(face.y - line) < half, np.multiply(look.hair_colour, 0.68))
 
@@ -88,7 +92,7 @@ def _mouth(face, look):
     depth = 0.034 * mood.open * fullness ** (0.3 if mood.clenched else 0.65) * (1 + 0.3 * mood.smirk * x)
     bottom = top - depth
     lips = 'lips' in look.marks
-    lip_colour = np.multiply(look.skin, (0.9, 0.45, 0.52) if lips else (0.92, 0.68, 0.66))
+    lip_colour = look.lipstick or np.multiply(look.skin, (0.9, 0.45, 0.52) if lips else (0.92, 0.68, 0.66))
     face.fill(0.45 * bell(y, bottom - 0.017, 0.005) * fullness ** 3, _shadow(look))
     face.fill(inside & between(y, bottom - 0.011 * fullness, top + (0.007 if lips else 0.003) * fullness), lip_colour)
     face.fill(inside & between(y, bottom - 0.0021, top + 0.0016), THROAT)
@@ -113,6 +117,15 @@ def _hair(area, look):
     strands = np.sin(area.x * 88 + 2 * np.sin(area.x * 31) + area.y * 3)
     area.fill(0.3 * ramp(strands, 0.2, 1), np.multiply(look.hair_colour, 0.55))
     area.fill(0.3 * ramp(strands, -0.3, -1) * bell(area.y, 0.55, 0.3), np.add(look.hair_colour, 0.16))
+
+
+def eye_shadow(code):
+    """A mark: the lids in this colour."""
+    def mark(face, look):
+        size = look.expression.eyes
+        reach = np.hypot((np.abs(face.x) - EYE_X - 0.006) / 0.036, (face.y - EYE_Y - 0.012) / 0.024) / size
+        face.fill(0.85 * ramp(reach, 1.05, 0.7), palette.rgb(code))
+    return mark
 
 
 def _stubble(face, look):

@@ -6,7 +6,7 @@ import numpy as np
 import layout
 import loft
 import skeleton
-from mesh import bell, from_front, from_side, ramp
+from mesh import Detail, bell, from_front, from_side, ramp
 from sculpt import Sculpt, blend, box, carve, common, egg, limb
 from skeleton import ANKLE, ARM, BACK_OF_HAND, GRIP, KNEE, THUMB, WRIST
 
@@ -15,13 +15,15 @@ HAND_AXES = np.array([THUMB, ARM, BACK_OF_HAND])
 GLOVE_SIZE = 1.16
 
 
-def pads(build, detail):
+def pads(build, detail, gloves=True):
     def worn(parts, bone='L Hand'):
         return [part.placed(WRIST + GRIP, HAND_AXES, GLOVE_SIZE * build.gloves).bound(bone) for part in parts]
 
     # The cuff stays with the forearm and the hand turns in it, so no twist of the wrist can wring it out.
     cuff, glove = worn([_cuff(detail)], 'L Forearm'), worn(_glove(detail))
     paired = [piece for part in _skate(build, detail) + cuff for piece in part.pair()]
+    if not gloves:
+        return paired
     if not build.goalie:
         return paired + glove + [part.mirrored() for part in glove]
     blocker = glove + worn([_blocker(detail)])
@@ -130,6 +132,7 @@ def _skate(build, detail):
 
 def stick(build, detail):
     """In the space of the stick's bone. Far thicker than a real one: it has to show from the stands."""
+    detail = Detail(0.003 / detail.share ** 1.1, detail.share)
     measures = skeleton.stick(build.goalie)
     half = measures.blade_height / 2
 

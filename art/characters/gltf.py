@@ -12,8 +12,9 @@ VERTICES, INDICES = 34962, 34963
 
 
 class CharacterFile:
-    def __init__(self, name, goalie):
-        self.bones = skeleton.bones(goalie)
+    def __init__(self, name, goalie, own_bones=()):
+        self.bones = skeleton.bones(goalie) + [(bone.name, bone.parent, bone.position) for bone in own_bones]
+        self.extras = {bone.name: bone.extras for bone in own_bones if bone.extras}
         self.names = [row[0] for row in self.bones]
         self.data = bytearray()
         self.json = {'asset': {'version': '2.0'}, 'scene': 0, 'scenes': [{'nodes': [0]}], 'nodes': [{'name': name}],
@@ -48,7 +49,10 @@ class CharacterFile:
         rest = {name: position for name, _, position in self.bones}
         unbind = np.tile(np.eye(4, dtype='float32'), (len(rest), 1, 1))
         for index, (name, parent, position) in enumerate(self.bones):
-            self._add_node({'name': name, 'translation': np.round(position - rest.get(parent, 0), 6).tolist()}, parent)
+            node = {'name': name, 'translation': np.round(position - rest.get(parent, 0), 6).tolist()}
+            if name in self.extras:
+                node['extras'] = self.extras[name]
+            self._add_node(node, parent)
             unbind[index, 3, :3] = -position
         self.json['skins'] = [{'joints': list(range(1, len(rest) + 1)), 'skeleton': 1,
                                'inverseBindMatrices': self._accessor(unbind.reshape(-1, 16))}]
@@ -67,7 +71,7 @@ class CharacterFile:
     def _four_strongest(self, weights):
         table = np.zeros((len(next(iter(weights.values()))), len(self.names)))
         for name, share in weights.items():
-            table[:, self.names.index(skeleton.bone(name))] = share
+            table[:, self.names.index(name if name in self.names else skeleton.bone(name))] = share
         joints = np.argsort(-table, axis=1, kind='stable')[:, :4]
         shares = np.take_along_axis(table, joints, axis=1)
         shares = np.floor(shares / shares.sum(axis=1, keepdims=True) * 255).astype(int)

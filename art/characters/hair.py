@@ -11,7 +11,9 @@ from sculpt import Sculpt, blend, both_sides, carve, common, egg, limb
 
 
 def grown(look, detail):
-    styles = [HAIR[look.hair], *(BEARDS[name] for name in look.beard)]
+    styles = [BEARDS[name] for name in look.beard]
+    if look.hair:
+        styles.insert(0, HAIR[look.hair])
     return on_head([piece for style in styles for piece in style(look.head, detail)], look.build)
 
 

@@ -12,8 +12,13 @@ MIDDLE, SIZE = np.array([0, 1.835, 0.026]), 1.14
 EYE_X, EYE_Y, MOUTH_Y = 0.054, 0.004, -0.102
 
 
+def middle(build):
+    """A large head sits higher, so that its chin stays clear of the chest."""
+    return MIDDLE + (0, 0.24 * max(0, build.head - 1.05), 0)
+
+
 def on_head(parts, build):
-    return [part.placed(MIDDLE, scale=SIZE * build.head).bound('Head') for part in parts]
+    return [part.placed(middle(build), scale=SIZE * build.head).bound('Head') for part in parts]
 
 
 def skull(head, points):
@@ -29,8 +34,8 @@ def skull(head, points):
     return carve(0.025, form, egg(p, (EYE_X + 0.008, EYE_Y, 0.168), (0.04, 0.026, 0.034)))
 
 
-@cache
-def _head_sculpt(head, goalie):
+def human(head):
+    """The solid of a head with nose and ears."""
     def face(points):
         p = both_sides(points)
         tip = np.array([0, -0.040 + head.nose_tilt, 0.140 + 0.024 * head.nose])
@@ -42,13 +47,33 @@ def _head_sculpt(head, goalie):
         ear = egg(p, (0.137, -0.022, -0.004), (0.019, 0.037, 0.026))
         ear = carve(0.008, ear, egg(p, (0.154, -0.02, 0.004), (0.011, 0.02, 0.014)))
         return blend(0.012, skull(head, points), nose, ear)
+    return face
+
+
+@cache
+def _head_sculpt(head, goalie):
     shell = mask_solid if goalie else helmet_solid
-    return Sculpt(face, (-0.18, -0.23, -0.17), (0.18, 0.19, 0.22), 0.005, 700 if goalie else 1350,
+    return Sculpt(human(head), (-0.18, -0.23, -0.17), (0.18, 0.19, 0.22), 0.005, 700 if goalie else 1350,
                   hidden=lambda p: shell(p) < -0.016)
 
 
+@cache
+def _bare_sculpt(head, creature):
+    return Sculpt(creature or human(head), (-0.2, -0.24, -0.18), (0.2, 0.21, 0.27), 0.005, 1300)
+
+
 def skin(look, detail):
-    face, behind = _head_sculpt(look.head, look.build.goalie).mesh(detail).split(lambda p: p[:, 2] > 0.012)
+    """What shows of a head in a helmet or a mask."""
+    return _skin(_head_sculpt(look.head, look.build.goalie), look, detail)
+
+
+def bare(look, detail, creature=None):
+    """A whole head: the look's, or the solid of a creature's."""
+    return _skin(_bare_sculpt(look.head, creature), look, detail)
+
+
+def _skin(sculpt, look, detail):
+    face, behind = sculpt.mesh(detail).split(lambda p: p[:, 2] > 0.012)
     parts = [face.painted(layout.FACE, from_front, gloss=0.22), behind.painted(layout.BARE, gloss=0.22)]
     return on_head(parts, look.build) + [_neck(look.build, detail)]
 

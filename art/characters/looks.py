@@ -1,4 +1,4 @@
-"""Who there is: every character is a build, a head, an expression and colours. A new one is a new entry of LOOKS."""
+"""The club players, and what all looks are made of: a look is a build, a head, an expression and colours."""
 from dataclasses import dataclass
 
 from palette import rgb
@@ -57,9 +57,11 @@ class Look:
     skin: tuple
     hair_colour: tuple
     iris: tuple
-    hair: str = 'short'       # a style of hair.py
+    hair: str = 'short'       # a style of hair.py, or None
     beard: tuple = ()         # styles of hair.py
-    marks: tuple = ()         # marks of faces.py
+    marks: tuple = ()         # marks of faces.py, or functions like them
+    top_marks: tuple = ()     # functions that paint over eyes and mouth
+    lipstick: tuple = None
     visor: bool = False
 
 

@@ -78,7 +78,8 @@ def merge(meshes):
     triangles = np.concatenate([mesh.triangles + start for mesh, start in zip(meshes, starts)])
     weights = {bone: np.concatenate([mesh.weights.get(bone, np.zeros(len(mesh.points))) for mesh in meshes])
                for bone in sorted({bone for mesh in meshes for bone in mesh.weights})}
-    return Mesh(joined('points'), joined('normals'), triangles, joined('uv'), joined('gloss'), weights)
+    light = None if meshes[0].light is None else joined('light')
+    return Mesh(joined('points'), joined('normals'), triangles, joined('uv'), joined('gloss'), weights, light)
 
 
 def from_front(mesh):

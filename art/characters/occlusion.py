@@ -7,17 +7,18 @@ from scipy.spatial import cKDTree
 
 from mesh import merge, unit
 
+UNSHADED = 'Visor', 'Stick'
 RAYS, REACH, LIFT = 48, 0.22, 0.008
 CLOTH_SHADOW, SKIN_SHADOW = (0.22, 0.23, 0.34), (0.62, 0.38, 0.33)
 
 
 def baked(meshes):
     """{name: mesh} with light. The visor and the stick neither take nor cast any shadow."""
-    solid = merge([meshes[name] for name in ('Skin', 'Kit', 'Pad')])
+    solid = merge([mesh for name, mesh in meshes.items() if name not in UNSHADED])
     tree = BVHTree.FromPolygons(solid.points.tolist(), solid.triangles.tolist())
     result = {}
     for name, mesh in meshes.items():
-        openness = _openness(mesh, tree) if name in ('Skin', 'Kit', 'Pad') else np.ones(len(mesh.points))
+        openness = _openness(mesh, tree) if name not in UNSHADED else np.ones(len(mesh.points))
         shadow = np.array(SKIN_SHADOW if name == 'Skin' else CLOTH_SHADOW)
         result[name] = replace(mesh, light=shadow + (1 - shadow) * openness[:, None])
     return result

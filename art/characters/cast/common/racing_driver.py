@@ -1,0 +1,54 @@
+"""Nico Redline: a finned racing helmet, a rear wing over his shoulders and exhaust pipes on his skates."""
+import numpy as np
+
+import sockets
+from cast.builds import LANKY
+from costume.forms import block, disc, rod, sheet, slab
+from costume.hairdos import face_opening, shell
+from costume.paints import BLACK, IRON, RED, STEEL, TEAM, WHITE, shiny
+from looks import BROWN, COFFEE, HAZEL, Expression, Head, Look
+from palette import rgb
+from sculpt import blend, both_sides, carve, common, egg, limb
+
+LOOK = Look(LANKY, Head(jaw=0.9, chin=0.7, chin_drop=-0.006, nose=0.85, brow=0.8),
+            Expression(eyes=1.15, lids=0.18, frown=0.4, cocked=1, brows=1.1, open=0.55, smirk=0.9), BROWN, COFFEE, HAZEL, hair=None)
+
+
+def chequers(area):
+    area.fill((np.floor(area.x * 8) + np.floor(area.y * 2)) % 2 == 0, BLACK.colour)
+
+
+def livery(area):
+    area.fill(area.x < 0.2, WHITE.colour)
+    area.fill(area.x < 0.06, BLACK.colour)
+    area.fill(np.abs(area.y - 0.28 - 0.1 * area.x) < 0.03, rgb('#FFC72C'))
+
+
+def helmet(points):
+    chin_bar = limb(both_sides(points), (0.1, -0.11, 0.0, 0.07), (0.02, -0.175, 0.14, 0.045))
+    whole = common(0.02, blend(0.05, egg(points, (0, 0.025, -0.005), (0.178, 0.19, 0.2)), chin_bar), -0.215 - points[:, 1])
+    return carve(0.014, whole, face_opening(points, top=0.092, half_width=0.122, bottom=-0.145, squareness=3.5))
+
+
+def visor(u, v):
+    around, up = (u - 0.5) * np.radians(170), np.radians(-30 + 54 * v)
+    up = up * (1 - 0.7 * np.abs(2 * u - 1) ** 3)
+    return 0.196 * np.sin(around), 0.015 + 0.235 * np.sin(up), 0.235 * np.cos(around) * np.cos(up)
+
+
+def dress(outfit):
+    head = outfit.head
+    head.add(shell(helmet, 760).mapped(lambda x, y, z: (np.abs(x) * 5, 0.5 + y * 2.2)), shiny('#E82832').with_pattern(livery))
+    head.add(slab([(0.02, 0.2), (0.2, 0.33), (0.3, 0.33), (0.19, 0.05)], 0.022).at(yaw=90), TEAM)
+    head.pair(disc(0.036, 0.03).at((0.188, 0.015, 0), yaw=90), STEEL, small=True)
+    glass = sheet(visor, (0, 0, 0), fineness=1.4)
+    hinged = outfit.hinged(sockets.RACING_VISOR)
+    hinged.add(glass, shiny('#2C9AE8').banded((0.8, 1.1, WHITE), (-0.1, 0.12, BLACK)))
+    hinged.add(glass.inside_out(), BLACK, small=True)
+
+    wing = outfit.chest.at((0, 1.72, -0.42), pitch=20)
+    wing.add(block(0.94, 0.2, 0.03).at(pitch=-70), WHITE.with_pattern(chequers))
+    wing.pair(slab([(-0.12, -0.08), (0.14, -0.05), (0.19, 0.13), (-0.05, 0.07)], 0.025).at((0.48, 0, 0), yaw=90), RED)
+    outfit.chest.pair(rod((0.17, 1.52, -0.14), (0.2, 1.71, -0.41), 0.022), IRON)
+    outfit.skate.pair(rod((0.06, 0.15, -0.02), (0.09, 0.21, -0.24), 0.028, 0.052), STEEL)
+    outfit.skate.pair(disc(0.04, 0.006).at((0.09, 0.21, -0.241), pitch=15, yaw=-8), shiny('#FF7A1E'), small=True)

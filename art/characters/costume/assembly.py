@@ -1,0 +1,85 @@
+"""Puts a character of the cast together from his look and his outfit."""
+from dataclasses import replace
+
+import numpy as np
+from PIL import Image
+
+import clothes
+import faces
+import gear
+import hair
+import head
+import layout
+import silhouette
+from costume.outfit import Outfit
+from costume.paints import Page, gilded
+from mesh import Detail, merge
+from palette import rgb
+
+GOLD_FACE = rgb('#F0BC3C')
+
+# The silhouette takes the costume's largest pieces, this coarsely, for as long as these triangles last.
+OUTLINE_DETAIL, OUTLINE_TRIANGLES = Detail(tolerance=0.035, share=0.07), 230
+
+
+class CastMember:
+    """His picture has two pages: face and hair on the left, as a club player's, and the costume's paints on the right."""
+
+    budgets = 10500, 2700
+
+    def __init__(self, module):
+        self.look = module.LOOK
+        self.outfit = Outfit(self.look)
+        module.dress(self.outfit)
+        self.page = Page(piece.paint for piece in self.outfit.pieces)
+        self.bones = self.outfit.bones
+
+    def parts(self, detail):
+        look, outfit = self.look, self.outfit
+        body = head.bare(look, detail, outfit.face) + hair.grown(look, detail)
+        pieces = {'Skin': [_on_page(mesh, 0) for mesh in body],
+                  'Costume': [],
+                  'Kit': clothes.kit(look.build, detail),
+                  'Pad': gear.pads(look.build, detail, outfit.gloves),
+                  'Stick': gear.stick(look.build, detail)}
+        for piece, meshes in outfit.meshes(self.page, detail):
+            if piece.paint.kit_patch:
+                pieces['Kit'] += meshes
+            else:
+                pieces['Costume'] += [_on_page(mesh, 1) for mesh in meshes]
+        if outfit.glass:
+            pieces['Visor'] = [outfit.head.holding(form.cut(detail).painted(layout.VISOR, gloss=1)) for form in outfit.glass]
+        return pieces
+
+    def silhouette(self):
+        by_size = sorted(self.outfit.meshes(self.page, OUTLINE_DETAIL), key=lambda entry: -_area(entry[1][0]))
+        lumps, left = [], OUTLINE_TRIANGLES
+        for piece, meshes in by_size:
+            lump = merge(meshes)
+            if len(lump.triangles) <= left and _area(meshes[0]) > 0.02:
+                left -= len(lump.triangles)
+                lumps.append(replace(lump, uv=np.full_like(lump.uv, 0.5)).painted(_nearest_kit_patch(piece.paint)))
+        return silhouette.of(self.look.build, lumps)
+
+    def pictures(self):
+        """By the ending of their names."""
+        golden = replace(self.look, skin=GOLD_FACE, hair_colour=tuple(gilded(np.multiply(self.look.hair_colour, 0.6))))
+        return {'': self._picture(self.look, gold=False), '_Gold': self._picture(golden, gold=True)}
+
+    def _picture(self, look, gold):
+        return Image.fromarray(np.hstack([faces.paint(look), self.page.picture(gold)]))
+
+
+def _on_page(mesh, page):
+    return replace(mesh, uv=(mesh.uv + (page, 0)) * (0.5, 1))
+
+
+def _area(mesh):
+    corners = mesh.points[mesh.triangles]
+    return np.linalg.norm(np.cross(corners[:, 1] - corners[:, 0], corners[:, 2] - corners[:, 0]), axis=1).sum() / 2
+
+
+def _nearest_kit_patch(paint):
+    if paint.kit_patch:
+        return layout.PLAIN_BASE
+    return layout.PLAIN_WHITE if np.mean(paint.colour) > 0.6 else layout.SEAT
