@@ -66,7 +66,7 @@ public class CutSceneTests
         Assert.Equal(["Marlo", "Finn", "Gus"], hud.Versus.AwayTeamCards.Select(card => card!.NameText.Value));
 
         match.Presenter.GetShowEvent(PanelEvents.IntroCharacterCardRightWing).Raise(match);
-        Assert.Equal("Dag", hud.IntroCharacterCard.CharacterCard.NameText.Value);
+        Assert.Equal("Dag", hud.IntroCharacterCard.CharacterCard.Text.Value);
         match.Presenter.GetHideEvent(PanelEvents.IntroCharacterCardCenter).Raise(match);
         Assert.False(hud.IntroCharacterCard.Owner.ActiveSelf);
 
