@@ -63,7 +63,7 @@ public class CutSceneTests
     {
         var match = Play.Match();
         var hud = World.Find<MatchHUDGame>()!;
-        Assert.Equal(["Marlo", "Finn", "Gus"], hud.Versus.AwayTeamCards.Select(card => card!.NameText.Value));
+        Assert.Equal(["Marlo", "Finn", "Gus"], hud.Versus.AwayTeamCards.Select(card => card!.Text.Value));
 
         match.Presenter.GetShowEvent(PanelEvents.IntroCharacterCardRightWing).Raise(match);
         Assert.Equal("Dag", hud.IntroCharacterCard.CharacterCard.Text.Value);
