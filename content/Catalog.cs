@@ -8,6 +8,8 @@ public static class Catalog
         Services.Start();
         MatchContent.Register();
         Looks.Register();
+        Abilities.Register();
+        PlayerTemplates.Register();
         TeamContent.Register();
         EconomyContent.Start();
         CollectionContent.Start();
@@ -31,6 +33,7 @@ public static class Catalog
     /// <summary>Reads what a match would ask for late or do without, so that a fault in it is an error at the start.</summary>
     static void CheckFiles()
     {
+        _ = Abilities.All;
         _ = TeamContent.Difficulties;
         foreach (var kit in TeamContent.Teams.teams.SelectMany(team => team.Kits)) kit.GetKit2DSprite();
         FormationLoader.LoadBinaryFormationData("FormationData");

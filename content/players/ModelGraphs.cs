@@ -9,13 +9,13 @@ namespace Blueline.Content;
 /// </summary>
 public static partial class ModelGraphs
 {
-    const string State = "State", Variant = "Variant", Direction = "ActionDirection", Locomotion = "Locomotion";
+    internal const string State = "State", Variant = "Variant", Direction = "ActionDirection", Locomotion = "Locomotion";
 
     /// <summary>Where an action goes when it is over: frees the body and tells the behaviour machine "Ready".</summary>
-    const string End = "End";
+    internal const string End = "End";
 
     /// <summary>The same without "Ready", for movements that no behaviour waits for.</summary>
-    const string Release = "Release";
+    internal const string Release = "Release";
 
     /// <summary>Seconds in which the picture changes over: into something sudden, and into something calm.</summary>
     const float Snappy = 0.07f, Soft = 0.2f;
@@ -48,7 +48,7 @@ public static partial class ModelGraphs
         AddReactions(graph.Base, goalie);
         AddGoalkeeping(graph.Base, goalie);
         AddCeremonies(graph.Base, goalie);
-        AddAbilities(graph.Base);
+        if (!goalie) AddAbilities(graph.Base);
         AddCarrying(graph.Layer("Carrying", 0, "Bip001 Spine", "PuckBone"), goalie);
 
         foreach (var state in graph.States) state.AtSpeed(1, "SpeedMultiplier");
@@ -63,14 +63,14 @@ public static partial class ModelGraphs
     static Condition OutOf(AnimationState state) => IsNot(State, (int)state);
 
     /// <summary>The machine of one animation state, which is left as soon as the player is in another.</summary>
-    static GraphMachine During(this GraphLayer layer, AnimationState state, string afterwards) =>
+    internal static GraphMachine During(this GraphLayer layer, AnimationState state, string afterwards) =>
         layer.Machine(state.ToString()).FromAny(In(state)).To(afterwards, OutOf(state));
 
     /// <summary>A pose that loops for as long as the animation state lasts.</summary>
-    static void Hold(this GraphLayer layer, AnimationState state, ClipTree clips, float seconds, float ease = Soft) =>
+    internal static void Hold(this GraphLayer layer, AnimationState state, ClipTree clips, float seconds, float ease = Soft) =>
         layer.During(state, Locomotion).State("Hold").Plays(clips).Lasts(seconds).Loops().EasesIn(ease);
 
-    static GraphState Once(this GraphMachine machine, string name, ClipTree clips, float seconds, float ease = Snappy) =>
+    internal static GraphState Once(this GraphMachine machine, string name, ClipTree clips, float seconds, float ease = Snappy) =>
         machine.State(name).Plays(clips).Lasts(seconds).EasesIn(ease);
 
     static void AddEndings(GraphLayer layer)
@@ -107,21 +107,15 @@ public static partial class ModelGraphs
         layer.Hold(AnimationState.MenuSpotAnims, "Portrait", 4);
     }
 
-    /// <summary>All abilities share one timing and a cheer for a clip, until their characters bring their own.</summary>
     static void AddAbilities(GraphLayer layer)
     {
         const int First = (int)AnimationState.RollOutTheLongNines, Last = (int)AnimationState.BulldozerCharge;
-        var ability = layer.Machine("Ability").FromAny(Above(State, First - 1), Below(State, Last + 1))
+        var all = layer.Machine("Ability").FromAny(Above(State, First - 1), Below(State, Last + 1))
             .To(Locomotion, Below(State, First));
-        ability.Once("Cast", "Celebrate.0", 0.8f, Soft).Showing(0, 0.3f).To("Act", Ended);
-        ability.Once("Act", "Celebrate.0", 0.3f, 0).Showing(0.3f, 0.42f).To("Free", Ended)
-            .With(new HockeyPlayerMotionSpecialEvent { OnEnter = true, Action = true });
-        ability.Once("Free", "Celebrate.0", 0.3f, 0).Showing(0.42f, 0.54f).To("Done", Ended)
-            .With(new HockeyPlayerMotionSpecialEvent { OnEnter = true, Unfreeze = true });
-        ability.State("Done", new HockeyPlayerMotionSpecialEvent { OnEnter = true, Finish = true });
-
-        foreach (var state in (AnimationState[])[AnimationState.Jailed, AnimationState.Seduced, AnimationState.Egged])
-            layer.Hold(state, "Skate.Idle", 1.5f);
-        layer.During(AnimationState.ThreeSixtySpinDodgeAway, End).Once("Stumble", "Stagger", 0.8f).To(End, Ended);
+        foreach (var ability in Abilities.Definitions)
+        {
+            ability.Move?.Invoke(all.Machine(ability.Name).EntryWhen(In(Enum.Parse<AnimationState>(ability.Name))));
+            ability.MoreMoves?.Invoke(layer);
+        }
     }
 }

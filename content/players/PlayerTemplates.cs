@@ -25,14 +25,14 @@ public static class PlayerTemplates
     {
         var player = new Player
         {
-            energy = Tuned(new PlayerEnergy()), arcadeAttributes =
-                new(), speedModifiers = SpeedModifiers(), specialAbility = new(),
+            energy = Tuned(new PlayerEnergy()), arcadeAttributes = new(), speedModifiers = SpeedModifiers(),
+            specialAbility = AbilityTemplates.ForSkater(),
         };
         var manager = new PlayerStateManager { player = player, playerIK = new() { resetPerFrame = true } };
         var skater = Assemble(Body(), player, new HockeyPlayerMotion { player = player }, manager,
             ModelGraphs.Skater(), BehaviourGraphs.Skater());
         var charge = new PowerShotMarker { AllRounderHeight = 2.2f, BruiserHeight = 2.35f, TricksterHeight = 2.1f };
-        return skater.With(player.specialAbility, Wakes.ChargeMarker(skater), charge);
+        return skater.With(player.specialAbility.Owner, Wakes.ChargeMarker(skater), charge);
     }
 
     static SceneObject Goalie()

@@ -8,5 +8,8 @@ public sealed class SROptions
     /// <summary>Goalies start no saves.</summary>
     public bool DisableSaving;
 
+    /// <summary>No ability needs to cool down.</summary>
+    public bool HumanInstantRecharge;
+
     public static SROptions Current => World.Shared<SROptions>();
 }

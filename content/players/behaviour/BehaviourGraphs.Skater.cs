@@ -17,6 +17,7 @@ public static partial class BehaviourGraphs
         var lineUp = Scripted(all, new PlayerStateDeject());
         all.State("Faceoff", new PlayerStateFaceoff()).On("Faceoff").UntilPlayResumes();
         all.State("Faceoff Ready", new PlayerStateFaceoffReady()).On("FaceoffReady").UntilPlayResumes();
+        AddAbilities(graph);
         CommonActions(all);
         Shots(all);
         all.Action("Body Check", Chase(aimForPuck: false), new PlayerStateBodyCheck()).On("BodyCheck");

@@ -9,7 +9,7 @@ namespace Blueline.Content;
 /// </summary>
 public static partial class BehaviourGraphs
 {
-    const string Play = "Play", Ready = "Ready", Mode = "MovementMode";
+    internal const string Play = "Play", Ready = "Ready", Mode = "MovementMode";
     const string HasPuck = "HasPossession", TeamHasPuck = "TeamHasPossession", OpponentsHavePuck = "OpposingTeamHasPossession";
     const string InShootout = "Shootout", HasEnteredShootout = "HasEnteredShootout";
 
@@ -19,7 +19,7 @@ public static partial class BehaviourGraphs
     static StateGraph NewGraph() => new StateGraph(MachineRole.Behaviour)
         .Bools(HasPuck, TeamHasPuck, OpponentsHavePuck, "HumanControl", "Chaser", InShootout, HasEnteredShootout,
             "ActionBlocked", "PokeCheckChase", "BodyCheckChase", "SmashChecked", "SmashCheckedAnimationsPlaying",
-            "SpecialAbilityInProgress", "SpecialAbilityAffectedInProgress")
+            UsesAbility, SuffersAbility)
         .Int(Mode, -1)
         .Float("SpeedMultiplier", 1)
         .Triggers(Ready, "Idle", "GoToSetup", "WarpToSetup", "GoToBench", "StopGoToBench", "WarpToBench", "GoToGate", "DumbCoast",
@@ -30,15 +30,19 @@ public static partial class BehaviourGraphs
             "SpecialAbilityThreeSixtySpinDodgeAway", "SpecialAbilityTheBigHitBodyCheck");
 
     /// <summary>A check comes before all else, and spoils whatever the player meant to do in the same frame.</summary>
-    static void Checked(GraphMachine all)
+    static void Checked(GraphMachine all) =>
+        all.State("Depossess", new PlayerStateDepossess(), new PlayerStateActionBlock())
+            .On("Depossess").UntilReady().SpoilsRequests();
+
+    internal static GraphState SpoilsRequests(this GraphState state)
     {
-        var state = all.State("Depossess", new PlayerStateDepossess(), new PlayerStateActionBlock()).On("Depossess").UntilReady();
         string[] spoiled =
         [
             "Pass", "PrepareReceivePass", "PrepareReceiveOneTimerShot", "TriggerOneTimerShot", "WristShot", "SlapShot",
             "FloatClearance", "HardClearance", "PokeCheck", "BodyCheck", "BodyCheckBounce",
         ];
         foreach (string request in spoiled) state.Clears(request);
+        return state;
     }
 
     /// <summary>What the match and the cut-scenes ask for between plays. Returns the way to the set-up point.</summary>
@@ -71,13 +75,13 @@ public static partial class BehaviourGraphs
             .On("PokeCheck").To(Play, HasPuck);
     }
 
-    static GraphState Action(this GraphMachine all, string name, params StateBehaviour[] behaviours) =>
+    internal static GraphState Action(this GraphMachine all, string name, params StateBehaviour[] behaviours) =>
         all.State(name, behaviours).With(new PlayerStateActionBlock()).UntilReady().To(Play, After(LongestAction));
 
     /// <summary>A repeated request starts the state anew, so that no trigger stays set to strike later.</summary>
-    static GraphState On(this GraphState state, string trigger) => state.FromAny(trigger).Again();
+    internal static GraphState On(this GraphState state, string trigger) => state.FromAny(trigger).Again();
 
-    static GraphState UntilReady(this GraphState state) => state.Clears(Ready).To(Play, Ready);
+    internal static GraphState UntilReady(this GraphState state) => state.Clears(Ready).To(Play, Ready);
     static GraphState UntilPassEnds(this GraphState state) => state.UntilReady().To(Play, HasPuck).To(Play, Not(TeamHasPuck));
 
     static GraphState UntilPlayResumes(this GraphState state) =>
@@ -107,7 +111,7 @@ public static partial class BehaviourGraphs
     /// <summary>Takes the puck at any speed; only he for whom a pass is meant can.</summary>
     static PlayerStateStealPuck SureHands() => new();
 
-    static PlayerStateChasePlayer Chase(bool aimForPuck) => new PlayerStateChasePlayer { AimForPuck = aimForPuck }.Steerable();
+    internal static PlayerStateChasePlayer Chase(bool aimForPuck) => new PlayerStateChasePlayer { AimForPuck = aimForPuck }.Steerable();
 
     /// <summary>The human's stick takes the place of this behaviour's steering.</summary>
     static T Steerable<T>(this T behaviour) where T : PlayerStateBlank

@@ -43,6 +43,14 @@ public partial class PlayerStateManager
     }
 
     public void FinishSpecialAbility() => Animator.SetBool(SPECIAL_ABILITY_IN_PROGRESS_PARAMETER_ID, false);
+
+    /// <summary>Gives the ability up, whether he has begun it or only asked for it.</summary>
+    public void AbandonSpecialAbility()
+    {
+        WithdrawSpecialAbilityRequest();
+        FinishSpecialAbility();
+    }
+
     public void SetSpecialAbilityBigHitBodyCheckTrigger() => Fire(SPECIAL_ABILITY_THE_BIG_HIT_BODY_CHECK_ID);
 
     public void StartSpecialAbilityAffectedJailed() => BecomeVictim(SPECIAL_ABILITY_AFFECTED_JAILED_PARAMETER_ID);
@@ -55,8 +63,19 @@ public partial class PlayerStateManager
         if (!player.Frozen) Fire(SPECIAL_ABILITY_THREE_SIXTY_SPIN_DODGE_AWAY_PARAMETER_ID);
     }
 
+    /// <summary>Something has come between the button and the ability's state.</summary>
+    void WithdrawSpecialAbilityRequest()
+    {
+        if (SpecialAbilityState is null || !Animator.GetBool(SpecialAbilityState.TriggerParameterHash)) return;
+        Animator.ResetTrigger(SpecialAbilityState.TriggerParameterHash);
+        FinishSpecialAbility();
+        player.immuneToChecks = false;
+        Match.SpecialAbilityManager.BlockOtherSpecialAbilities = false;
+    }
+
     void BecomeVictim(int trigger)
     {
+        WithdrawSpecialAbilityRequest();
         SetFlag(SPECIAL_ABILITY_AFFECTED_IN_PROGRESS_PARAMETER_ID, true);
         Fire(trigger);
     }

@@ -77,6 +77,7 @@ public partial class PlayerStateManager
     bool Depossess(CheckType type, Player? checkingPlayer, bool keepPuck, float intensity)
     {
         if (depossessStates.Length == 0) return false;
+        WithdrawSpecialAbilityRequest();
         foreach (var state in depossessStates)
         {
             state.checkType = type;

@@ -29,7 +29,8 @@ public sealed class MatchHUDIntroCharacterCard : MatchHUDIntroBase
         CharacterCard.Show(player);
 
         // He who has no special ability is known by his class.
-        SpecialAbilityName.Value = Localisation.Get(player.SpecialAbility?.I2NameTerm ?? $"Class/{player.Class}");
+        var ability = player.SpecialAbility as ArcadeSpecialAbility;
+        SpecialAbilityName.Value = Localisation.Get(ability?.I2NameTerm ?? $"Class/{player.Class}");
         Show();
     }
 }

@@ -1,0 +1,48 @@
+namespace Blueline.Content;
+
+/// <summary>
+/// The usual animation of an ability: the clip "Ability.{name}" in three phases. All times are seconds from the clip's start,
+/// and the clip ends at <paramref name="Finish"/>.
+/// </summary>
+public sealed record Casting(float Action, float Unfreeze, float Finish)
+{
+    const float EaseIn = 0.15f;
+
+    /// <summary>When the casting particles are shown.</summary>
+    public float[] Particles { get; init; } = [];
+
+    /// <summary>When which of the ability's <see cref="ArcadeSpecialAbility.AudioClips"/> is heard.</summary>
+    public (float At, int Index)[] Sounds { get; init; } = [];
+
+    /// <summary>Makes the state that follows the clip in place of the finish, for an ability that code ends.</summary>
+    public Func<GraphMachine, GraphNode>? Then { get; init; }
+
+    public static string ClipOf(string ability) => $"Ability.{ability}";
+
+    public void AddTo(GraphMachine machine)
+    {
+        var cast = Phase(machine, "Cast", 0, Action).EasesIn(EaseIn);
+        var act = Phase(machine, "Act", Action, Unfreeze)
+            .With(new HockeyPlayerMotionSpecialEvent { OnEnter = true, Action = true });
+        var free = Phase(machine, "Free", Unfreeze, Finish)
+            .With(new HockeyPlayerMotionSpecialEvent { OnEnter = true, Unfreeze = true });
+        var done = Then?.Invoke(machine)
+            ?? machine.State("Done", new HockeyPlayerMotionSpecialEvent { OnEnter = true, Finish = true });
+        cast.To(act, Condition.Ended);
+        act.To(free, Condition.Ended);
+        free.To(done, Condition.Ended);
+    }
+
+    GraphState Phase(GraphMachine machine, string name, float from, float to)
+    {
+        bool Within(float at) => at >= from && at < to;
+        float Share(float at) => Maths.InverseLerp(from, to, at);
+
+        var phase = machine.State(name).Plays(ClipOf(machine.Name)).Lasts(to - from).Showing(from / Finish, to / Finish);
+        foreach (float at in Particles.Where(Within))
+            phase.Calls(Share(at), nameof(PlayerAnimationEventHandler.PlaySpecialAbilityParticleEffect), machine.Name);
+        foreach (var (at, index) in Sounds.Where(sound => Within(sound.At)))
+            phase.Calls(Share(at), nameof(PlayerAnimationEventHandler.PlaySpecialAbilityAudioClip), index);
+        return phase;
+    }
+}

@@ -1,0 +1,28 @@
+using static Blueline.Engine.Condition;
+
+namespace Blueline.Content;
+
+public static partial class BehaviourGraphs
+{
+    internal const string UsesAbility = "SpecialAbilityInProgress", SuffersAbility = "SpecialAbilityAffectedInProgress";
+
+    /// <summary>The state of a victim, such as "Jailed": it holds him until the ability lets go.</summary>
+    internal static GraphState Victim(this GraphMachine all, string name, StateBehaviour behaviour) =>
+        all.State(name, behaviour, new PlayerStateActionBlock())
+            .On($"SpecialAbilityAffected{name}").SpoilsRequests().To(Play, Not(SuffersAbility));
+
+    /// <summary>Each ability breaks in from any state, since a trigger that waited would block all the others.</summary>
+    static void AddAbilities(StateGraph graph)
+    {
+        foreach (var ability in Abilities.Definitions)
+        {
+            if (ability.State?.Invoke() is { } state)
+            {
+                graph.Triggers(state.TriggerParameter);
+                graph.Base.State(ability.Name, state, new PlayerStateActionBlock())
+                    .FromAny(state.TriggerParameter).SpoilsRequests().To(Play, Not(UsesAbility));
+            }
+            ability.MoreStates?.Invoke(graph.Base);
+        }
+    }
+}

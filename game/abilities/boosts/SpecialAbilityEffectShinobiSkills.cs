@@ -1,0 +1,41 @@
+namespace ZazovaZido;
+
+/// <summary>Makes a skater vanish and seem to be at a point that circles round him.</summary>
+public sealed class SpecialAbilityEffectShinobiSkills : SpecialAbilityEffect
+{
+    public ArcadeSpecialAbilityShinobiSkills ArcadeSpecialAbility => (ArcadeSpecialAbilityShinobiSkills)Settings;
+    public Vector2 InvisiblePositionOffset { get; private set; }
+
+    protected override Event<Player, bool> ActiveStateChange => Manager.OnShinobiSkillsEffectActiveStateChange;
+
+    ArcadeSpecialAbilityLevelShinobiSkills Level => ArcadeSpecialAbility.SpecificLevels[SpecialAbilityLevel];
+
+    protected override bool IsDataValid() =>
+        EndsBeforeCooldown(ArcadeSpecialAbility.SpecificLevels, level => level.EffectDuration);
+
+    protected override void OnSpecialAbilityStart(SpecialAbilityStartInfo info)
+    {
+        base.OnSpecialAbilityStart(info);
+        SetStickEnabled(false);
+    }
+
+    protected override void OnSpecialAbilityFinish(SpecialAbilityFinishInfo info)
+    {
+        base.OnSpecialAbilityFinish(info);
+        SetStickEnabled(true);
+    }
+
+    protected override void StepWhileActive()
+    {
+        var settings = ArcadeSpecialAbility;
+        float distance = MathF.Sin(Elapsed * settings.AIInvisibilityZeroDistanceFrequency) * settings.AIInvisibilityMaximumDistance;
+        InvisiblePositionOffset = new Vector2(MathF.Sin(Elapsed), MathF.Cos(Elapsed)) * distance;
+        if (Elapsed >= Level.EffectDuration) EndEffect();
+    }
+
+    protected override void UndoOnSpecialAbilityStart()
+    {
+        base.UndoOnSpecialAbilityStart();
+        SetStickEnabled(true);
+    }
+}

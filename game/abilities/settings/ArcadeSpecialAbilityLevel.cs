@@ -1,0 +1,11 @@
+namespace ZazovaZido;
+
+/// <summary>The times of an ability at one level, in seconds.</summary>
+public sealed class ArcadeSpecialAbilityLevel
+{
+    public float CooldownDuration;
+
+    /// <summary>Without a charge the ability starts when its button is let go.</summary>
+    public float ChargeDuration;
+    public bool RequiresFullCharge;
+}

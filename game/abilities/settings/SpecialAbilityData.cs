@@ -1,0 +1,10 @@
+namespace ZazovaZido;
+
+/// <summary>The definition of a special ability, shared by all who have it.</summary>
+public class SpecialAbilityData
+{
+    public string AbilityId = "";
+
+    /// <summary>Its picture in the folder "Sprites".</summary>
+    public string IconName = "";
+}

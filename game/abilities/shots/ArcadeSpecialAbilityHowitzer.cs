@@ -1,0 +1,10 @@
+namespace ZazovaZido;
+
+/// <summary>A very hard shot from a glowing stick.</summary>
+public sealed class ArcadeSpecialAbilityHowitzer : ArcadeSpecialAbilityShot
+{
+    public QualityFieldGameObject HockeyStickParticlesPrefab = new();
+    public List<ArcadeSpecialAbilityLevelHowitzer> SpecificLevels = [];
+
+    public override string GetEffectMultiplier(int level) => AsText(SpecificLevels[level].ShotPowerModifier);
+}
