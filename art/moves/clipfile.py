@@ -3,6 +3,7 @@ import numpy as np
 from scipy.spatial.transform import Rotation
 
 import skeleton
+import sockets
 from gltf import CharacterFile
 from rig import Character
 
@@ -44,9 +45,9 @@ class ClipFile(CharacterFile):
 
     def _add_socket(self, socket):
         if all(node['name'] != socket.bone for node in self.json['nodes']):
-            chest = skeleton.bone('Spine2')
-            rest = next(place for name, _, place in self.bones if name == chest)
-            self._add_node({'name': socket.bone, 'translation': np.round(socket.position - rest, 6).tolist()}, chest)
+            parent = skeleton.bone('Head' if isinstance(socket, sockets.Visor) else 'Spine2')
+            rest = next(place for name, _, place in self.bones if name == parent)
+            self._add_node({'name': socket.bone, 'translation': np.round(socket.position - rest, 6).tolist()}, parent)
 
 
 def _unbroken(quaternions):

@@ -2,6 +2,7 @@
 import numpy as np
 
 import skeleton
+import sockets
 from skeleton import FOREARM, GRIP, PROP, PUCK, SIDES, UPPER_ARM, bone, on_side
 from space import X, Y, Z, about, across, aligning, attitude, between, cross, length, mix, swing, two_bones, unit
 
@@ -36,7 +37,12 @@ class Character:
         return self.turn[parent].T @ (self.place[name] - self.place[parent]), self.turn[parent].T @ self.turn[name]
 
     def wielded(self, socket):
-        """The translation and rotation under the chest of a carried thing, on its way from his back to his fist."""
+        """The translation and rotation under the chest of a carried thing, on its way from his back to his fist.
+
+        A visor hangs under the head instead, and shuts.
+        """
+        if isinstance(socket, sockets.Visor):
+            return socket.position - self.rest[bone('Head')], about(X, socket.travel * self.pose.wield)
         chest, share = bone('Spine2'), self.pose.wield
         in_fist = self.turn[chest].T @ (self._palm(self.stick.hand) - self.place[chest])
         pointing = self.turn[chest].T @ self.turn[PROP] @ socket.axes

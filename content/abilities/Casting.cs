@@ -1,7 +1,7 @@
 namespace Blueline.Content;
 
 /// <summary>
-/// The usual animation of an ability: the clip "Ability.{name}" in three phases. All times are seconds from the clip's start,
+/// The usual animation of an ability: the clip of its name in three phases. All times are seconds from the clip's start,
 /// and the clip ends at <paramref name="Finish"/>.
 /// </summary>
 public sealed record Casting(float Action, float Unfreeze, float Finish)
@@ -17,20 +17,24 @@ public sealed record Casting(float Action, float Unfreeze, float Finish)
     /// <summary>Makes the state that follows the clip in place of the finish, for an ability that code ends.</summary>
     public Func<GraphMachine, GraphNode>? Then { get; init; }
 
-    public static string ClipOf(string ability) => $"Ability.{ability}";
-
+    /// <summary>Marks that fall on the same moment share a state, so that no frame lies between them.</summary>
     public void AddTo(GraphMachine machine)
     {
-        var cast = Phase(machine, "Cast", 0, Action).EasesIn(EaseIn);
-        var act = Phase(machine, "Act", Action, Unfreeze)
-            .With(new HockeyPlayerMotionSpecialEvent { OnEnter = true, Action = true });
-        var free = Phase(machine, "Free", Unfreeze, Finish)
-            .With(new HockeyPlayerMotionSpecialEvent { OnEnter = true, Unfreeze = true });
-        var done = Then?.Invoke(machine)
-            ?? machine.State("Done", new HockeyPlayerMotionSpecialEvent { OnEnter = true, Finish = true });
-        cast.To(act, Condition.Ended);
-        act.To(free, Condition.Ended);
-        free.To(done, Condition.Ended);
+        var phase = Phase(machine, "Cast", 0, Action).EasesIn(EaseIn);
+        var marks = new HockeyPlayerMotionSpecialEvent { OnEnter = true, Action = true };
+        void GoOn(GraphState next)
+        {
+            phase.To(next, Condition.Ended);
+            phase = next.With(marks);
+            marks = new() { OnEnter = true };
+        }
+
+        if (Unfreeze > Action) GoOn(Phase(machine, "Act", Action, Unfreeze));
+        marks.Unfreeze = true;
+        if (Finish > Unfreeze || Then is not null) GoOn(Phase(machine, "Free", Unfreeze, Finish));
+        marks.Finish = true;
+        if (Then is null) GoOn(machine.State("Done"));
+        else phase.To(Then(machine), Condition.Ended);
     }
 
     GraphState Phase(GraphMachine machine, string name, float from, float to)
@@ -38,7 +42,7 @@ public sealed record Casting(float Action, float Unfreeze, float Finish)
         bool Within(float at) => at >= from && at < to;
         float Share(float at) => Maths.InverseLerp(from, to, at);
 
-        var phase = machine.State(name).Plays(ClipOf(machine.Name)).Lasts(to - from).Showing(from / Finish, to / Finish);
+        var phase = machine.State(name).Plays(machine.Name).Lasts(to - from).Showing(from / Finish, to / Finish);
         foreach (float at in Particles.Where(Within))
             phase.Calls(Share(at), nameof(PlayerAnimationEventHandler.PlaySpecialAbilityParticleEffect), machine.Name);
         foreach (var (at, index) in Sounds.Where(sound => Within(sound.At)))

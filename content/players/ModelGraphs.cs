@@ -28,7 +28,7 @@ public static partial class ModelGraphs
         var graph = new StateGraph(MachineRole.Model)
             {
                 ClipFile = goalie ? "Moves/goalie" : "Moves/skater",
-                MoreClipFiles = goalie ? [] : ["Moves/stunts"],
+                MoreClipFiles = goalie ? [] : ["Moves/powers", "Moves/stunts"],
                 RootBone = "Bip001",
                 IkBones = new("Bip001 Head", "Bip001 L Hand", "Bip001 R Hand")
                 {
@@ -117,5 +117,6 @@ public static partial class ModelGraphs
             ability.Move?.Invoke(all.Machine(ability.Name).EntryWhen(In(Enum.Parse<AnimationState>(ability.Name))));
             ability.MoreMoves?.Invoke(layer);
         }
+        layer.During(AnimationState.ThreeSixtySpinDodgeAway, End).Once("Stumble", "Stagger", 0.8f).To(End, Ended);
     }
 }

@@ -1,7 +1,9 @@
 namespace ZazovaZido;
 
 /// <summary>Holds an opponent in its user's spell.</summary>
-public sealed class SpecialAbilityEffectMasterManipulator : SpecialAbilityEffect
+public sealed class SpecialAbilityEffectMasterManipulator : SpecialAbilityEffectTargetPlayer
 {
-    public Player? TargetPlayer { get; set; }
+    protected override Event<Player, bool> ActiveStateChange => Manager.OnMasterManipulatorActiveStateChange;
+
+    protected override bool IsDataValid() => true;
 }

@@ -23,7 +23,7 @@ public class MovesTests : WorldTest
         {
             var clip = graph.Clips!.Find(name);
             Assert.True(clip is not null, $"{graph.ClipFile}.glb lacks the clip {name}.");
-            if (name.StartsWith(Casting.ClipOf(""))) return;
+            if (Assets.RequireFile<ClipSet>(graph.ClipFile!).Find(name) is null) return;
             string plain = name.Replace("Carry.", "Skate.");
             float seconds = Lengths.First(row => row.Beginnings.Split(' ').Any(plain.StartsWith)).Seconds;
             Assert.Equal(goalie && name == "Fall.Back" ? 1.25f : seconds, clip.Seconds, 0.001f);

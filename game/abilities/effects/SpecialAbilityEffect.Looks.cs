@@ -18,7 +18,11 @@ public abstract partial class SpecialAbilityEffect
 
     protected override LateOrder LateOrder => LateOrder.BoneOverrides;
 
-    public void SetStickEnabled(bool enabled) => Player.Stick?.SetActive(enabled);
+    public void SetStickEnabled(bool enabled)
+    {
+        Player.Stick?.SetActive(enabled);
+        fxRenderer?.Rebuild();
+    }
 
     protected static IEnumerator<Wait> SetTemporarilyActive(SceneObject thing, float duration)
     {

@@ -3,8 +3,7 @@ namespace ZazovaZido;
 /// <summary>A shot whose blast hurts everybody around the shooter.</summary>
 public sealed class ArcadeSpecialAbilitySuperPowerShot : ArcadeSpecialAbilityShot
 {
-    /// <summary>Carries an <see cref="Explosion"/>.</summary>
-    public QualityFieldGameObject InitialHitDamageExplosionPrefab = new();
+    public QualityFieldExplosion InitialHitDamageExplosionPrefab = new();
     public bool InitialHitDamageEffectScalesWithDistance;
     public List<ArcadeSpecialAbilityLevelSuperPowerShot> SpecificLevels = [];
 

@@ -11,7 +11,12 @@ public sealed class PlayerStateSuperPowerShot : PlayerStateSpecialAbilityShot<Ar
 
     protected override void OnSpecialActionEvent(int animationStateHash, int animationStateTagHash)
     {
-        DoShot(SpecialAbilityData.SpecificLevels[SpecialAbilityLevel].ShotPowerModifier);
+        var settings = SpecialAbilityData;
+        var level = settings.SpecificLevels[SpecialAbilityLevel];
+        DoShot(level.ShotPowerModifier);
+        Match.ExplosionManager!.AddExplosion(settings.InitialHitDamageExplosionPrefab.GetValue()!, targetTeam: null,
+            excludePlayer: Player, Puck.RinkPosition, level.InitialHitDamageEffectRange, level.InitialHitDamageEffectDamage,
+            settings.InitialHitDamageEffectScalesWithDistance, ExplosionManager.kDefaultSpeed, generatingPlayer: Player);
         base.OnSpecialActionEvent(animationStateHash, animationStateTagHash);
     }
 }

@@ -1,0 +1,92 @@
+using Blueline.Content;
+
+namespace Blueline.Tools;
+
+/// <summary>Gives a skater an ability and sets the scene for it, for tests, bench and pictures.</summary>
+static class AbilityScripts
+{
+    /// <summary>The team's centre gets the ability, and the character whom it belongs to if that model exists.</summary>
+    public static void Equip(TeamData team, string ability, int level = 0)
+    {
+        var centre = team.PlayerData.First(player => player.position == PlayerPosition.Center);
+        centre.SpecialAbility = Abilities.Named(ability);
+        centre.SpecialAbilityLevel = level;
+        if (CharacterWith(ability) is { } look && File.Exists($"{Assets.ContentFolder}/assets/Models/Characters/{look}.glb"))
+            centre.Appearance.PlayerType = look;
+    }
+
+    public static Player CasterOf(Match match) => match.HomeTeam.players.First(player => player.playerData.position == PlayerPosition.Center);
+
+    public static void ForbidComputer(Match match)
+    {
+        foreach (var team in match.Teams) team.teamDifficultySettings.canSpecialAbility = false;
+    }
+
+    /// <summary>
+    /// Puts the caster 12 m before the goal that he attacks, with the opposing skaters 4 to 7 m away and facing him. He gets the
+    /// puck, or the opposing centre does if the ability is one for defending.
+    /// </summary>
+    public static void Stage(Player caster)
+    {
+        var match = caster.Match;
+        bool attacks = caster.specialAbility!.ArcadeSpecialAbility!.AvailableInPossession;
+        Team mates = caster.team, opponents = mates.OpposingTeam;
+        float ahead = mates.forwardZValue;
+        Vector2 spot = new(1, RinkConstants.kGoalLineOffset - 12);
+
+        void Put(Team team, PlayerPosition position, float right, float forward) =>
+            Place(team.GetActivePlayer(position)!, (spot + new Vector2(right, forward)) * ahead);
+
+        match.PuckGoesLoose();
+        Put(mates, PlayerPosition.Center, 0, 0);
+        Put(mates, PlayerPosition.LeftWing, -8, -3);
+        Put(mates, PlayerPosition.RightWing, 7, -4);
+        Put(opponents, PlayerPosition.Center, -1.8f, 4);
+        Put(opponents, PlayerPosition.LeftWing, 4, 3.5f);
+        Put(opponents, PlayerPosition.RightWing, -5, 5);
+        var carrier = attacks ? caster : opponents.GetActivePlayer(PlayerPosition.Center)!;
+        match.Puck.ResetPuck(carrier.PuckBone.Position);
+        match.PossessionPlayer = carrier;
+        for (int frame = 0; frame < 3; frame++) World.Current.Step();
+    }
+
+    /// <summary>He stands there and faces the goal that he attacks, whatever he was doing.</summary>
+    public static void Place(Player player, Vector2 at)
+    {
+        player.stateManager.ResetActions();
+        player.stateManager.Animator.Play("Play");
+        player.RinkPosition = at;
+        player.Motion.ForceHalt(player.team.teamAI.TeamHeading.RinkHeadingAngle());
+    }
+
+    static string? CharacterWith(string ability) => ability switch
+    {
+        "ShieldWall" => "Viking",
+        "MightyShout" => "Roman",
+        "ShinobiSkills" => "Ninja",
+        "PrettyPollyStrikesAgain" => "Pirate",
+        "TheBigHit" => "Boxer",
+        "Howitzer" => "Gunner",
+        "AReallyBigStick" => "Caveman",
+        "RocketSkates" => "RacingDriver",
+        "HealingWave" => "Medic",
+        "JailTime" => "Sheriff",
+        "TisButAFleshWound" => "Knight",
+        "ThreeSixtySpinDodge" => "Dancer",
+        "RaiseTheChain" => "Smith",
+        "AlaShazam" => "Magician",
+        "RainbowShot" => "Painter",
+        "TerrifyingRoar" => "Yeti",
+        "RollOutTheLongNines" => "Admiral",
+        "MyLittleFriend" => "Gangster",
+        "HappyEaster" => "Rabbit",
+        "MasterManipulator" => "Hypnotist",
+        "BulldozerCharge" => "Bull",
+        "FestivalFireworks" => "Rocketeer",
+        "RichesBeyondCompare" => "Tycoon",
+        "BackToTheFaceOff" => "Inventor",
+        "ToInfinity" => "Astronaut",
+        "SuperPowerShot" => "Superhero",
+        _ => null,
+    };
+}
