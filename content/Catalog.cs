@@ -9,7 +9,6 @@ public static class Catalog
         MatchContent.Register();
         Looks.Register();
         Abilities.Register();
-        PlayerTemplates.Register();
         TeamContent.Register();
         EconomyContent.Start();
         CollectionContent.Start();
