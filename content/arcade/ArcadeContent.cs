@@ -1,0 +1,30 @@
+namespace Blueline.Content;
+
+/// <summary>Registers the arcade's tiers, opponents and game modes.</summary>
+public static class ArcadeContent
+{
+    const string ClubTeamName = "ArcadeClubTeam";
+
+    public static GameModeTierData Tiers => Assets.Require<GameModeTierData>(TierTable.Name);
+    public static TeamList Opponents => Assets.Require<TeamList>(OpponentTable.Name);
+    public static GameModeDefinition[] Modes => Assets.Require<GameModeDefinition[]>(GameModeTable.Name);
+
+    /// <summary>The player's team before it is given his squad, and his club's name and colours.</summary>
+    public static HockeyTeamData ClubTeam => Assets.Require<HockeyTeamData>(ClubTeamName);
+
+    public static void Register()
+    {
+        Assets.Add(TierTable.Name, TierTable.Read);
+        Assets.Add(OpponentTable.Name, OpponentTable.Read);
+        Assets.Add(GameModeTable.Name, GameModeTable.Read);
+        Assets.Add(ClubTeamName, BuildClubTeam);
+    }
+
+    static HockeyTeamData BuildClubTeam() => new()
+    {
+        Name = ClubTeamName, TeamId = ArcadeFixture.HumanTeamID, Kits = [ClubKit(), ClubKit()],
+        PlayerData = [.. CollectionContent.Cast.Players.Take(HockeyConstants.kTeamPlayerCount)],
+    };
+
+    static KitData ClubKit() => new() { KitTextureName = "kit_001", CrestName = "Sprites/Crests/Club" };
+}
