@@ -13,6 +13,7 @@ public static class Catalog
         EconomyContent.Start();
         CollectionContent.Start();
         ClubContent.Start();
+        ArcadeContent.Register();
         Stadiums.Register();
         SoundTemplates.Register();
         Effects.Register();

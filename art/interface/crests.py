@@ -3,8 +3,8 @@ import json
 
 import mascots
 from badges import LINE, badge, eye, hexagon, roundel, shield
-from drawing import ASSETS, Sheet, mix, polar
-from palette import GOLD, ICE, NIGHT, ORANGE, RED, STEEL, WHITE, rgb
+from drawing import ASSETS, Sheet, mix, polar, sprite
+from palette import GOLD, ICE, NAVY, NIGHT, ORANGE, RED, STEEL, WHITE, rgb
 
 
 def salamander(s, base, second):
@@ -120,3 +120,11 @@ for abbreviation, team in TEAMS.items():
     sheet = Sheet(256, across=100, samples=3)
     MASCOTS[abbreviation](sheet, rgb(team['home']['base']), rgb(team['home']['second']))
     sheet.save(f'Sprites/Crests/{abbreviation}')
+
+
+@sprite(256, across=100, name='Sprites/Crests/Club', samples=3)
+def club(s):
+    """The player's own, in colours that go with any kit."""
+    badge(s, shield(s), NAVY, GOLD)
+    s.inked(s.line('15 13, 74 83, 91 81', 6).doubled(), WHITE, STEEL, outline=1.8)
+    s.inked(s.star(50, 48, 27, 13).grown(1.5), mix(GOLD, WHITE, 0.5), ORANGE, outline=LINE)

@@ -6,10 +6,11 @@ import numpy as np
 from PIL import Image, ImageDraw
 from scipy import ndimage
 
-from drawing import ASSETS, mix, trace
+from drawing import ASSETS, CORNER, mix, trace
 from palette import WHITE, rgb
 
 WIDTH, HEIGHT, SHORE = 2048, 864, 500
+POSTER = 640, 400
 FINE = 2
 
 
@@ -94,10 +95,21 @@ class Painting:
             self.line(arc(x, y, reach, reach / 7, start, start + self.any(70, 190)), 1.5, WHITE, 0.16)
 
     def save(self, name):
-        small = self.paint.reshape(HEIGHT, FINE, WIDTH, FINE, 3).mean(axis=(1, 3))
         path = ASSETS / f'{name}.png'
         path.parent.mkdir(parents=True, exist_ok=True)
-        Image.fromarray(np.round(np.clip(small, 0, 1) * 255).astype(np.uint8)).save(path, optimize=True)
+        self._image().reduce(FINE).save(path, optimize=True)
+
+    def save_poster(self, name, middle):
+        """The part round an x, with round corners, for the mode's button."""
+        box = [edge * FINE for edge in (middle - 480, 10, middle + 480, 610)]
+        corners = Image.new('L', (4 * POSTER[0], 4 * POSTER[1]))
+        ImageDraw.Draw(corners).rounded_rectangle((0, 0, *corners.size), 3 * CORNER, 255)
+        poster = self._image().resize(POSTER, Image.LANCZOS, box)
+        poster.putalpha(corners.reduce(4))
+        poster.save(ASSETS / f'{name}.png', optimize=True)
+
+    def _image(self):
+        return Image.fromarray(np.round(np.clip(self.paint, 0, 1) * 255).astype(np.uint8))
 
     def _placed(self, points):
         return [((self.origin[0] + x * self.scale) * FINE, (self.origin[1] + y * self.scale) * FINE) for x, y in points]

@@ -1,11 +1,9 @@
-using System.Text.RegularExpressions;
-
 namespace Blueline.Content;
 
 /// <summary>
 /// Reads and checks content/tables/Teams.json. A team's players are its goalie, centre, left wing and right wing.
 /// </summary>
-public static partial class TeamTable
+public static class TeamTable
 {
     const string Name = "Teams";
 
@@ -31,32 +29,40 @@ public static partial class TeamTable
         if (rows.Length < 2 || rows.Any(row => row is null || row.Players.Any(player => player is null)))
             throw Table.Fault(Name, "the list", "it needs two teams or more, and no team or player may be null.");
         foreach (var row in rows)
-            new Entry(row.Name).Require(rows.Count(other => other.Id == row.Id) == 1, "id", "is used by another team too");
+            new TableEntry(Name, row.Name)
+                .Require(rows.Count(other => other.Id == row.Id) == 1, "id", "is used by another team too");
         return new() { teams = [.. rows.Select(ToTeam)] };
     }
 
     static HockeyTeamData ToTeam(TeamRow row)
     {
         string name = $"{row.City} {row.Name}";
-        var entry = new Entry(name);
-        entry.Require(row.Abbreviation.Length == 3, "abbreviation", "must have three letters");
-        string crest = $"Sprites/Crests/{row.Abbreviation}";
-        entry.File("abbreviation", row.Abbreviation, $"{crest}.png");
+        var entry = new TableEntry(Name, name);
         entry.Require(row.Players.Length == Team.Lineup.Length, "players", "must be a goalie and three skaters");
         var team = new HockeyTeamData
         {
             Name = name, TeamName = name, Abbreviation = row.Abbreviation, Key = row.Name, TeamId = row.Id, Flag = row.Flag,
-            Kits = [ToKit(row.Home, crest, new($"{name}, home kit")), ToKit(row.Away, crest, new($"{name}, away kit"))],
+            Kits = ToKits(row.Abbreviation, row.Home, row.Away, entry),
             PlayerData = [.. row.Players.Select((player, slot) => ToPlayer(player, slot, row))],
         };
-        entry.Require(!KitClash.Clash(team.HomeKit, team.AwayKit), "away", "clashes with the home kit");
         foreach (var player in team.PlayerData) Voices.GiveTo(player);
         team.GenerateTeamPlayerData();
         team.TeamAttributes = Averages(team.PlayerData);
         return team;
     }
 
-    static KitData ToKit(KitRow row, string crest, Entry entry) => new()
+    /// <summary>The home and the away kit, with the crest that is named after the team's abbreviation.</summary>
+    internal static KitData[] ToKits(string abbreviation, KitRow home, KitRow away, TableEntry entry)
+    {
+        entry.Require(abbreviation.Length == 3, "abbreviation", "must have three letters");
+        string crest = $"Sprites/Crests/{abbreviation}";
+        entry.File("abbreviation", abbreviation, $"{crest}.png");
+        KitData[] kits = [ToKit(home, crest, entry.Within("home kit")), ToKit(away, crest, entry.Within("away kit"))];
+        entry.Require(!KitClash.Clash(kits[0], kits[1]), "away", "clashes with the home kit");
+        return kits;
+    }
+
+    static KitData ToKit(KitRow row, string crest, TableEntry entry) => new()
     {
         KitTextureName = entry.File("texture", row.Texture, $"Kits/{row.Texture}.png"), TextureIsColourised = true,
         CrestName = crest,
@@ -65,7 +71,7 @@ public static partial class TeamTable
 
     static HockeyPlayerData ToPlayer(PlayerRow row, int slot, TeamRow team)
     {
-        var entry = new Entry($"{team.City} {team.Name}, {row.FirstName} {row.LastName}");
+        var entry = new TableEntry(Name, $"{team.City} {team.Name}, {row.FirstName} {row.LastName}");
         bool isGoalie = Team.Lineup[slot] == PlayerPosition.GoalieOrExtra;
         string family = isGoalie ? "goalie" : row.Class.ToString().ToLowerInvariant();
         entry.Require(row.Look.StartsWith(family + "_"), "look", $"must be one of the {family} characters");
@@ -100,33 +106,4 @@ public static partial class TeamTable
         Goalie = squad[0].Overall,
         Overall = squad.Average(player => player.Overall),
     };
-
-    [GeneratedRegex("^#[0-9A-Fa-f]{6}$")]
-    private static partial Regex ColourCode { get; }
-
-    /// <summary>Checks the fields of one entry, and names it when one is wrong.</summary>
-    readonly struct Entry(string title)
-    {
-        public void Require(bool holds, string field, string problem)
-        {
-            if (!holds) throw Table.Fault(Name, title, $"\"{field}\" {problem}.");
-        }
-
-        public int Attribute(string field, int value) =>
-            Checked(value, value is >= 0 and <= PlayerData.MAXIMUM_ATTRIBUTE_VALUE, field, "must be from 0 to 100");
-
-        public int Positive(string field, int value) => Checked(value, value > 0, field, "must be above 0");
-        public Color Colour(string field, string code) =>
-            Color.Hex(Checked(code, ColourCode.IsMatch(code), field, "must be #RRGGBB"));
-
-        public string File(string field, string value, string path) =>
-            Checked(value, Path.Exists(Path.Combine(Assets.ContentFolder, "assets", path)), field,
-                $"is unknown: there is no {path}");
-
-        T Checked<T>(T value, bool holds, string field, string problem)
-        {
-            Require(holds, field, problem);
-            return value;
-        }
-    }
 }

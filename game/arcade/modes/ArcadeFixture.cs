@@ -15,6 +15,51 @@ public sealed class ArcadeFixture
     public bool AwayTeamIsHuman { get => !HomeTeamIsHuman; set => HomeTeamIsHuman = !value; }
 
     static GameMode? ActiveMode => PlayerCollectionController.Instance?.ActiveGameMode;
+    static FranchiseTeamInfo Club => FranchiseTeamManager.Instance!.GetFranchise().TeamInfo;
+
+    public HockeyTeamData? GetGeneratedHomeTeamData() => GenerateTeamDataFromID(HomeTeamID);
+    public HockeyTeamData? GetGeneratedAwayTeamData() => GenerateTeamDataFromID(AwayTeamID);
+
+    /// <summary>A copy that the match may change; none for an id that is neither the human's nor an opponent's.</summary>
+    public HockeyTeamData? GenerateTeamDataFromID(int teamID)
+    {
+        bool isHuman = IsTeamIDHuman(teamID);
+        var source = isHuman ? PlayerCollectionController.Instance?.ActiveTeamData : GetSourceTeamData(teamID);
+        if (source is null) return null;
+
+        var team = isHuman ? GenerateHumanTeamDataFromSource(source) : GenerateTeamDataFromSource(source);
+        team.GenerateHighestPlayerOffValue();
+        team.GenerateHighestPlayerDefValue();
+        team.GenerateHighestPlayerHPAndLevelValues();
+        return team;
+    }
+
+    public HockeyTeamData GenerateHumanTeamDataFromSource(HockeyTeamData source)
+    {
+        var team = source.Copy();
+        team.TeamName = Club.TeamName ?? "";
+        team.Abbreviation = Club.Abbreviation ?? "";
+        team.Tier = ActiveMode!.Data.Tier;
+        team.GenerateTeamPlayerData();
+        SetupKits(team);
+        return team;
+    }
+
+    /// <summary>Dresses a team in the club's colours. Without an away pattern of its own, the club plays away in white.</summary>
+    public static void SetupKits(HockeyTeamData teamData)
+    {
+        foreach (var (index, kit) in teamData.Kits.Index())
+        {
+            bool isHome = index == 0;
+            string? awayTexture = isHome ? null : Club.GetAwayKitTextureName();
+            bool isWhite = !isHome && string.IsNullOrEmpty(awayTexture);
+            kit.TextureIsColourised = true;
+            kit.KitTextureName = (isHome || isWhite ? Club.GetKitTextureName() : awayTexture) ?? "";
+            kit.BaseColour = isWhite ? Color.White : Club.GetPrimaryColour();
+            kit.SecondColour = isWhite ? Club.GetPrimaryColour() : Club.GetSecondaryColour();
+            kit.ClashGroup = Club.GetClashGroup(isHome);
+        }
+    }
 
     public bool IsTeamIDHuman(int teamID) => teamID == (HomeTeamIsHuman ? HomeTeamID : AwayTeamID);
     public bool DoTeamsExistYet() => ActiveMode is { EligibleTeams.teams.Length: > 0 };

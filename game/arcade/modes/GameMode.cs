@@ -1,5 +1,3 @@
-using Nimbar.Cloud;
-using Nimbar.Cloud.CloudSaveData;
 using static ZazovaZido.HockeyConstants;
 
 namespace ZazovaZido;
@@ -8,16 +6,16 @@ namespace ZazovaZido;
 public sealed partial class GameMode
 {
     public const int kNumberOfPossibleRewards = 4, kNumberOfPossibleBossRewards = 5;
+    public const int SkatersInASquad = kTeamPlayerCount - 1;
 
     /// <summary>Stands for the present tier where a tier is asked for.</summary>
     public const int PresentTier = -1;
 
     public readonly string SaveFileName;
-    public SaveData Data = new();
     public ArcadeFixture Fixture;
 
     readonly GameModeController _gameModeController;
-    DataObjectMetaData? _saveDataMeta;
+    readonly HeldRecord<SaveData> _saveData = new();
 
     public GameMode(GameModeDefinition definition, GameModeController controller)
     {
@@ -28,6 +26,8 @@ public sealed partial class GameMode
         Fixture = GenerateFixture(ArcadeFixture.HumanTeamID, awayID: 1, humanIsHome: true);
     }
 
+    /// <summary>Loading replaces it.</summary>
+    public SaveData Data => _saveData.Data;
     public GameModeDefinition Definition { get; }
     public string GameModeDefinitionName => Definition.Name;
     public string MetricsName => Definition.SaveFileName;
@@ -61,24 +61,13 @@ public sealed partial class GameMode
     /// <summary>False when the user has no record yet; he then has the defaults, which the next save stores.</summary>
     public bool Load(string? filename = null)
     {
-        string name = filename ?? SaveFileName;
-        bool exists = DataObjectManager.DoesDataObjectExistForCurrentUser(name);
-        var record = exists
-            ? DataObjectManager.LoadDataObjectForCurrentUser<SaveData>(name, null, createIfNotExist: true, ref _saveDataMeta)
-            : DataObjectManager.CreateNewDataObject<SaveData>(name, null, writeOnCreate: false, ref _saveDataMeta);
-        Data = record ?? new();
+        bool exists = _saveData.Load(filename ?? SaveFileName);
         Data.Tier = Math.Max(Data.Tier, StartTier);
         return exists;
     }
 
     /// <summary>True when the record was stored. If the store holds a newer one, that replaces the changes.</summary>
-    public bool Save(string? filename = null)
-    {
-        var status = DataObjectManager.SaveDataObject(Data, _saveDataMeta);
-        if (DataObjectManager.DoesWriteStatusRequireReload(status)) Load(filename);
-        return status is CloudServices.WriteCloudSaveDataObjectStatus.SaveSuccessful
-            or CloudServices.WriteCloudSaveDataObjectStatus.SaveSuccessful_NotCurrentUser;
-    }
+    public bool Save(string? filename = null) => _saveData.Save(reload: () => Load(filename));
 
     public void OnReloadCloudSaveRequired() => Load();
 

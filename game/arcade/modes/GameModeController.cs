@@ -27,7 +27,8 @@ public sealed partial class GameModeController : Component
             mode.Load();
             DataObjectManager.OnDataObjectsReloaded.Add(list, mode.OnReloadCloudSaveRequired);
         }
-        _activeGameModeIndex = Collection.LastActiveGameModeIndex;
+        FollowCollection();
+        DataObjectManager.OnDataObjectsReloaded.Add(list, FollowCollection);
     }
 
     public void SetActiveGameMode(int index)
@@ -47,4 +48,12 @@ public sealed partial class GameModeController : Component
     /// <summary>The mode that opens when the named one reaches a tier, counted from 1.</summary>
     public GameMode? GetGameModeRequiredToUnlockAtTier(string name, int tier) =>
         Array.Find(_gameModes, mode => mode.RequiredGameModeName == name && mode.RequiredGameModeTier == tier);
+
+    /// <summary>Takes up the mode that was last active, and hands it to the collection in place of any older copy.</summary>
+    void FollowCollection()
+    {
+        int last = Collection.LastActiveGameModeIndex;
+        _activeGameModeIndex = last >= 0 && last < GameModeCount ? last : 0;
+        Collection.SetupTeamDataForGameModeSquad(ActiveGameMode);
+    }
 }

@@ -53,7 +53,9 @@ public sealed class GameModeDefinition
     public Color ForegroundImageColor = Color.White;
     public Color TextBackgroundColor = Color.White;
     public Gradient TextBackgroundGradient = Gradient.White;
-    public Sprite? ProgressionBackgroundTexture;
+
+    /// <summary>The place behind its ladder, and a glimpse of it for its button.</summary>
+    public Sprite? ProgressionBackgroundTexture, Poster;
 
     public string ModifierDescription =>
         string.Join('\n', GameModifiers.Select(modifier => Localisation.Format(modifier.Term, modifier.Factor)));
