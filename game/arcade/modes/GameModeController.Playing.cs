@@ -6,11 +6,11 @@ public sealed partial class GameModeController
     public required MenuNavigation FrontEndNavigation;
 
     /// <summary>The choice of three opponents.</summary>
-    public required SceneObject OpponentSelectMenu;
+    public SceneObject OpponentSelectMenu = null!;
 
     /// <summary>The ladder's map.</summary>
-    public required SceneObject NewOpponentSelectMenu;
-    public required SceneObject TeamSelectMenu, ArcadeModeSelectMenu;
+    public SceneObject NewOpponentSelectMenu = null!;
+    public SceneObject TeamSelectMenu = null!, ArcadeModeSelectMenu = null!;
     public SceneObject? SeasonProgressMenu;
     public Color DefaultPriceColour = Color.White, CantAffordPriceColour = new(1, 0, 0);
 
@@ -42,11 +42,8 @@ public sealed partial class GameModeController
 
     public void GoIntoGame(bool bossMatch)
     {
-        if (MatchLoader.Instance is not { } loader) return;
-        loader.PlayMatch(bossMatch);
         Energy.PlayGame();
     }
 
     public void GoToEnergyStore() { }
-    public void GoIntoTutorialGame() => MatchLoader.Instance?.PlayTutorialMatch();
 }

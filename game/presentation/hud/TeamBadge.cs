@@ -18,7 +18,7 @@ public class TeamBadge
     public void Show(TeamData team, KitData kit)
     {
         TeamName?.Value = UseShortName ? team.Abbreviation : team.TeamName;
-        TeamCrest?.Sprite = new($"Sprites/Crests/{team.Abbreviation}");
+        TeamCrest?.Sprite = kit.CrestName == "" ? null : new(kit.CrestName);
         if (TeamShirtImage is not null) ShowShirt(TeamShirtImage, team);
         TeamBackground?.Color = kit.BaseColour;
         TeamBackground?.LowerColor = Color.Lerp(kit.BaseColour, Color.Black, 0.25f);
