@@ -89,7 +89,7 @@ public sealed class CollectionTests
             Name = "Test", SaveFileName = "Test", SourcePlayerTeam = (HockeyTeamData)TeamContent.Teams.teams[0],
             AllowedPlayerClasses = [ClassType.AllRounder],
         };
-        var mode = new GameMode(definition, new() { GameModeTierData = new() });
+        var mode = new GameMode(definition, new GameModeTierData());
 
         Collection.SetupTeamDataForGameModeSquad(mode);
 

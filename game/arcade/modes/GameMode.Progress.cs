@@ -17,7 +17,7 @@ public sealed partial class GameMode
     /// <summary>An opponent has been beaten, and none of his cards picked yet.</summary>
     public bool HasRewardToPick => Data is { WonLastMatch: true, NewOpponentsRequired: true } && LastPlayedOpponent is not null;
 
-    List<GameModeTier> Tiers => _gameModeController.GameModeTierData.TierList;
+    List<GameModeTier> Tiers => _tierData.TierList;
 
     public int GetTierMinRating(int tier = PresentTier) => Row(tier).MinRating;
     public int GetTierMaxRating(int tier = PresentTier) => Row(tier).MaxRating;

@@ -14,13 +14,13 @@ public sealed partial class GameMode
     public readonly string SaveFileName;
     public ArcadeFixture Fixture;
 
-    readonly GameModeController _gameModeController;
+    readonly GameModeTierData _tierData;
     readonly HeldRecord<SaveData> _saveData = new();
 
-    public GameMode(GameModeDefinition definition, GameModeController controller)
+    public GameMode(GameModeDefinition definition, GameModeTierData tierData)
     {
         Definition = definition;
-        _gameModeController = controller;
+        _tierData = tierData;
         SaveFileName = definition.SaveFileName;
         Data.Tier = StartTier;
         Fixture = GenerateFixture(ArcadeFixture.HumanTeamID, awayID: 1, humanIsHome: true);

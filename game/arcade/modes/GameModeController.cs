@@ -18,7 +18,7 @@ public sealed partial class GameModeController : Component
     protected override void Created()
     {
         var list = GameModes.Instance!;
-        _gameModes = [.. list.GameModeDefinitions.Select(definition => new GameMode(definition, this))];
+        _gameModes = [.. list.GameModeDefinitions.Select(definition => new GameMode(definition, GameModeTierData))];
 
         // The modes outlive the front end by a match, so they listen in the list's name until the next ones replace them.
         DataObjectManager.OnDataObjectsReloaded.Remove(list);

@@ -7,7 +7,7 @@ public sealed class IceAndDressingTests
     [Theory, InlineData(true, 0.5f), InlineData(false, 0)]
     public void TheIceWearsWithThePeriodsClockButOnlyInAGameMode(bool inGameMode, float wear)
     {
-        var mode = new GameMode(new() { Name = "Test", SaveFileName = "Test" }, new() { GameModeTierData = new() });
+        var mode = new GameMode(new() { Name = "Test", SaveFileName = "Test" }, new GameModeTierData());
         var match = Play.InPlay(prepare: _ =>
         {
             mode.Definition.SourcePlayerTeam = (HockeyTeamData)TeamContent.Teams.teams[0];
