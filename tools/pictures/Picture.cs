@@ -38,6 +38,18 @@ public sealed record Picture(int Width, int Height, byte[] Pixels)
         return new(width, height, pixels);
     }
 
+    /// <summary>Of a thing before black: its shape in black on white, which is what stays the same before white.</summary>
+    public Picture Outline(Picture onWhite)
+    {
+        var pixels = new byte[Pixels.Length];
+        for (int i = 0; i < pixels.Length; i++)
+        {
+            int green = i / 4 * 4 + 1;
+            pixels[i] = onWhite.Pixels[green] - Pixels[green] > Solid / 2 ? Solid : byte.MinValue;
+        }
+        return this with { Pixels = pixels };
+    }
+
     /// <summary>The middle columns.</summary>
     public Picture Narrowed(int width) =>
         new(width, Height, [.. Pixels.Chunk(Width * 4).SelectMany(row => row.Skip((Width - width) / 2 * 4).Take(width * 4))]);

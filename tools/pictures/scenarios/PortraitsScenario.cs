@@ -1,11 +1,20 @@
+using Blueline.Content;
+using ZazovaZido;
+
 namespace Blueline.Pictures;
 
-/// <summary>Every player's head and shoulders, before black and before white, from which art/portraits cuts him out.</summary>
+/// <summary>Heads and shoulders, before black and before white, from which art/portraits cuts them out.</summary>
 public sealed class PortraitsScenario : Scenario
 {
-    public override string About => "every player before black and before white, for art/portraits; use --size 768x768";
+    public override string About => "[cast [names]]: the club players or the cast before black and white; use --size 768x768";
 
     public override void Play(Studio studio, string[] arguments)
+    {
+        if (arguments is not ["cast", .. var names]) ClubPlayers(studio);
+        else Cast(studio, names is [] ? CollectionContent.Cast.Players : names.Select(CollectionContent.Character));
+    }
+
+    static void ClubPlayers(Studio studio)
     {
         foreach (var team in TeamContent.Teams.teams)
             foreach (var player in team.PlayerData.OfType<HockeyPlayerData>())
@@ -14,14 +23,31 @@ public sealed class PortraitsScenario : Scenario
                 studio.Frames(2);
                 var head = character.Named("Bip001 Head")!.Position;
                 studio.Look(head + new Vector3(-0.75f, 0.1f, 2.2f), head + new Vector3(0, 0.05f, 0), 13);
-                studio.Save(player.UniqueName, Picture.Sheet([Before(Color.Black), Before(Color.White)], columns: 2));
+                Save(studio, player.UniqueName);
                 character.DestroyNow();
             }
+    }
 
-        Picture Before(Color background)
-        {
-            Camera.Main!.Background = background;
-            return studio.Photograph();
-        }
+    /// <summary>With room for the tallest hat; the picture's lower edge runs across the chest.</summary>
+    static void Cast(Studio studio, IEnumerable<HockeyPlayerData> cast)
+    {
+        foreach (var character in cast)
+            foreach (bool gold in (bool[])[false, true])
+            {
+                using var sitter = new Sitter(character, gold: gold);
+                sitter.Pose("Portrait");
+                sitter.PutStickAway();
+                studio.Look(sitter.Head + new Vector3(1.2f, 0.4f, 4), sitter.Head + new Vector3(0, 0.5f, 0), 14.2f);
+                Save(studio, PlayerCollectionController.PortraitName(character.UniqueName) + (gold ? "_Gold" : ""));
+            }
+    }
+
+    static void Save(Studio studio, string name) =>
+        studio.Save(name, Picture.Sheet([Before(studio, Color.Black), Before(studio, Color.White)], columns: 2));
+
+    static Picture Before(Studio studio, Color background)
+    {
+        Camera.Main!.Background = background;
+        return studio.Photograph();
     }
 }
