@@ -13,10 +13,14 @@ public abstract class Singleton<TSelf> : Component where TSelf : Singleton<TSelf
     /// <summary>The creation of the one that stays.</summary>
     protected virtual void Established() { }
 
+    /// <summary>Tells the one that stays of a later copy, from which it may take over what belongs to the new scene.</summary>
+    protected virtual void MetCopy(TSelf latecomer) { }
+
     protected internal sealed override void Created()
     {
-        if (Instance is not null)
+        if (Instance is { } first)
         {
+            first.MetCopy((TSelf)this);
             Enabled = false;
             Owner.Destroy();
             return;

@@ -11,4 +11,16 @@ public sealed class CurrencyCard(Card.Rarity rarity) : Card(CardType.Currency, r
     public int Amount;
 
     public override float GetSortValue() => (int)RarityType * SortValueOfARarity + Amount;
+
+    public Nimbar.Economy.Currency? CurrencyIn(EconomyController economy) => Currency switch
+    {
+        CurrencyType.Cash => economy.GetCashCurrency(),
+        CurrencyType.Pucks => economy.GetPucksCurrency(),
+        CurrencyType.Arena => economy.GetArenaCurrency(),
+        CurrencyType.Training => economy.GetTrainingCurrency(),
+        CurrencyType.Medical => economy.GetMedicalCurrency(),
+        CurrencyType.Contracts => economy.GetContractsCurrency(),
+        CurrencyType.Strategy => economy.GetStrategyCurrency(),
+        _ => null,
+    };
 }

@@ -1,3 +1,5 @@
+using Nimbar.Economy;
+
 namespace ZazovaZido;
 
 /// <summary>A few cards for the club: players, and amounts of its currencies.</summary>
@@ -22,6 +24,8 @@ public sealed partial class Pack
     /// <summary>Paid besides the cards.</summary>
     public int Cash, Pucks;
 
+    bool _consumed;
+
     /// <summary>The type of the pack that an item of the store stands for, by the first letters of its name.</summary>
     public static PackType GetPackTypeFromPrefixMatch(string economyName)
     {
@@ -31,5 +35,31 @@ public sealed partial class Pack
         }
         Log.Error("Couldn't match pack type to prefix!");
         return PackType.Bronze;
+    }
+
+    /// <summary>Pays the currencies and gives the players to the club, once.</summary>
+    public void Apply()
+    {
+        if (_consumed) Log.Info("Card pack already consumed.");
+        else if (EconomyController.Instance is not { } economy) Log.Info("Economy instance not found. Unable to apply card pack.");
+        else if (FranchiseTeamManager.Instance is not { } manager)
+            Log.Info("Franchise Maanger instance not found. Unable to apply card pack.");
+        else Apply(economy, manager.GetFranchise());
+    }
+
+    static void Pay(Currency? currency, int amount)
+    {
+        if (amount > 0) currency?.AwardCurrency(amount, applyMultiplier: false);
+    }
+
+    void Apply(EconomyController economy, Franchise club)
+    {
+        Pay(economy.GetCashCurrency(), Cash);
+        Pay(economy.GetPucksCurrency(), Pucks);
+        foreach (var card in Cards.OfType<CurrencyCard>()) Pay(card.CurrencyIn(economy), card.Amount);
+        club.Cards.AddRange(Cards.OfType<PlayerCard>());
+        club.ConfirmPlayers();
+        if (Cards.Exists(card => card is PlayerCard)) club.Save();
+        _consumed = true;
     }
 }

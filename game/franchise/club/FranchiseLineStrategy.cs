@@ -42,6 +42,10 @@ public sealed class FranchiseLineStrategy
 
     LineStrategyInfo[] Lines => [Line1, Line2, Line3, Line4, PowerPlay, PenaltyKill];
 
+    public float GetLineBoost(int line) =>
+        EconomyController.Instance?.GetEconomyTeamSettings().LineBoost.Strategy
+        * Lines.ElementAtOrDefault(line)?.NumberOfCompletedSets() ?? 0;
+
     /// <summary>Every line goes back to the formations that any team begins with.</summary>
     public void SetFromTeamData()
     {

@@ -4,7 +4,7 @@ namespace ZazovaZido;
 
 /// <summary>The four cards that play the club's matches: goalie, left side, right side and centre.</summary>
 [Serializable]
-public sealed partial class FranchiseSquad : List<PlayerCard>
+public sealed class FranchiseSquad : List<PlayerCard>
 {
     /// <summary>The squad's ratings, and that of its one line.</summary>
     [Serializable]
@@ -52,6 +52,21 @@ public sealed partial class FranchiseSquad : List<PlayerCard>
         TeamAttributes.Goalie = goalie?.Overall ?? 0;
         TeamAttributes.LineOverall[0] = line.Sum(card => card.Overall) / PlayerConstants.kPlayer3ManLineup.Length;
         TeamAttributes.Overall = TeamAttributes.LineOverall[0];
+    }
+
+    /// <summary>Captains count, and so does everybody who shares a club or a country with one before him in the line.</summary>
+    public float GetLineBoost(int line)
+    {
+        if (EconomyController.Instance?.GetEconomyTeamSettings().LineBoost is not { } boosts) return 0;
+        var cards = Line(line);
+        int sameClub = cards.Count - cards.DistinctBy(card => card.OriginalTeamId).Count();
+        int sameCountry = cards.Count - cards.DistinctBy(card => card.HomeCountry).Count();
+        return sameClub * boosts.SameClub + sameCountry * boosts.SameNationality + cards.Sum(card => card.Role switch
+        {
+            SquadRole.Captain => boosts.Captain,
+            SquadRole.AlternateCaptain or SquadRole.AlternateCaptain2 => boosts.AlternateCaptain,
+            _ => 0,
+        });
     }
 
     static int SlotOf(PlayerPosition position) => position switch

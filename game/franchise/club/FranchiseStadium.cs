@@ -13,6 +13,9 @@ public sealed class FranchiseStadium
     public string? GetBuildItem() => BuildItemName;
     public bool WasBuildingItem() => !string.IsNullOrEmpty(BuildItemName);
 
+    public bool IsItemComplete() =>
+        WasBuildingItem() && EconomyController.Instance?.GetVirtualItem(BuildItemName!) is { IsDelivered: true };
+
     /// <summary>Without a name it forgets whatever is being built.</summary>
     public void ClearBuildItem(string? itemName)
     {

@@ -32,4 +32,19 @@ public sealed class FranchiseTeamInfo
 
     public KitClash.ColorGroup GetClashGroup(bool home) =>
         home && Manager is { } manager ? manager.GetClashGroup(PrimaryColourIndex) : KitClash.ColorGroup.White;
+
+    /// <summary>Gives a team's kits the club's pattern and colours: the first for home, all others for away.</summary>
+    public void Dress(TeamData team)
+    {
+        foreach (var (place, kit) in team.Kits.Index())
+        {
+            bool isHome = place == 0;
+            bool isPlainWhite = !isHome && string.IsNullOrEmpty(GetAwayKitTextureName());
+            kit.TextureIsColourised = true;
+            kit.KitTextureName = (isHome || isPlainWhite ? GetKitTextureName() : GetAwayKitTextureName()) ?? "";
+            kit.BaseColour = isPlainWhite ? Color.White : GetPrimaryColour();
+            kit.SecondColour = isPlainWhite ? GetPrimaryColour() : GetSecondaryColour();
+            kit.ClashGroup = GetClashGroup(isHome);
+        }
+    }
 }

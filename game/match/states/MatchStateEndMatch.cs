@@ -7,14 +7,6 @@ public sealed class MatchStateEndMatch : MatchStateBase
     {
         base.OnEnter();
         TimescaleStack.ResetStack();
-        Match.Generator.EndMatch(Reason, unloadScene: false);
+        Match.Generator.EndMatch(Match.ReasonAtCompletion, unloadScene: false);
     }
-
-    Match.MatchEndReason Reason => Clock.currentPeriodType switch
-    {
-        Rulebook.PeriodType.Regulation => Match.MatchEndReason.RegulationTimeEnd,
-        Rulebook.PeriodType.Overtime => Match.MatchEndReason.OvertimeEnd,
-        Rulebook.PeriodType.Shootout => Match.MatchEndReason.ShootoutEnd,
-        _ => Match.MatchEndReason.Unknown,
-    };
 }

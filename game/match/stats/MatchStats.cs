@@ -37,6 +37,10 @@ public sealed partial class MatchStats : Component
     public IEnumerable<TeamPeriodStats> AllPeriodsOf(Team team) =>
         periods.Select(period => period.TeamPeriodStats[GetTeamIndex(team)]);
 
+    /// <summary>The shots with which a team scored; own goals and pucks that were never shot have none.</summary>
+    public IEnumerable<ShotStat> ScoringShotsOf(Team team) => AllPeriodsOf(team).SelectMany(period => period.GoalStats
+        .Where(goal => !goal.OwnGoal).Select(goal => period.ShotStats.ElementAtOrDefault(goal.ShotStatIndex)).OfType<ShotStat>());
+
     public int GetGoalCountTotal(Team team) => AllPeriodsOf(team).Sum(stats => stats.GoalStats.Count);
     public int GetPenaltyCountTotal(Team team) => AllPeriodsOf(team).Sum(stats => stats.PenaltyStats.Count);
 

@@ -82,6 +82,23 @@ public class HockeyTeamData : TeamData
         MatchGoalieToSkaters();
     }
 
+    /// <summary>Gives both teams their match attributes, each with its own scale of difficulty.</summary>
+    public static void ScaleAgainstEachOther(HockeyTeamData one, float scale, HockeyTeamData other, float otherScale)
+    {
+        HockeyTeamData[] both = [one, other];
+        foreach (var team in both)
+        {
+            team.GenerateHighestPlayerOffValue();
+            team.GenerateHighestPlayerDefValue();
+            team.GenerateHighestPlayerHPAndLevelValues();
+        }
+        int attack = both.Max(team => team.HighestPlayerOff), defence = both.Max(team => team.HighestPlayerDef);
+        int energy = both.Max(team => team.HighestPlayerHP);
+        float level = both.Max(team => team.highestHPPlayerLevel);
+        one.CalculateTeamScaledAttributes(attack, defence, energy, level, scale);
+        other.CalculateTeamScaledAttributes(attack, defence, energy, level, otherScale);
+    }
+
     /// <summary>Turns arcade attributes into match attributes, measured against the best of both teams.</summary>
     public void CalculateTeamScaledAttributes(int maximumAttack, int maximumDefence, int highestHP,
         float highestHPLevel, float difficultyScale)

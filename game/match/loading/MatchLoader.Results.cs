@@ -1,0 +1,64 @@
+using Nimbar.Social;
+
+namespace ZazovaZido;
+
+// What a match brings: statistics, a step on the ladder, achievements.
+public sealed partial class MatchLoader
+{
+    const int GoalsOfAHatTrick = 3;
+
+    bool isCounted;
+
+    static bool HumanIsAhead(Match match) => match.HumanTeam!.score > match.HumanTeam.OpposingTeam.score;
+
+    /// <summary>A shootout's winners get the goal that makes the result theirs.</summary>
+    static void ResolveDraw(Match match)
+    {
+        if (match.HomeTeam.score == match.AwayTeam.score) match.WinningTeamAtMatchComplete?.score++;
+    }
+
+    static void CheckMatchAchievements(Match match)
+    {
+        if (SocialServices.PrimaryScoresService is not { } scores) return;
+        if (HumanIsAhead(match)) scores.GetAchievement(ScoreNames.Win).CompleteAchievement();
+        if (match.MatchStats.ScoringShotsOf(match.HumanTeam!).Select(shot => shot.ScoringPlayer).OfType<Player>()
+            .CountBy(scorer => scorer).Any(scorer => scorer.Value >= GoalsOfAHatTrick))
+        {
+            scores.GetAchievement(ScoreNames.HatTrick).CompleteAchievement();
+        }
+    }
+
+    /// <summary>A match counts as soon as its result is shown, so that closing the game on that screen loses nothing.</summary>
+    void WatchForResult(Match match) =>
+        match.StateManager.State(StatePaths.MatchResults).OnEnterState.Add(this, () => Count(match, match.ReasonAtCompletion));
+
+    void Count(Match match, Match.MatchEndReason reason)
+    {
+        if (isTutorial || isCounted) return;
+        isCounted = true;
+        ProcessMatchEndedMetrics(match, reason);
+        if (reason == Match.MatchEndReason.Quit || ActiveMode is not { } mode) return;
+        mode.AdvanceProgress(HumanIsAhead(match));
+        mode.Save();
+    }
+
+    void OnMatchEnded(Match? match, Match.MatchEndReason reason)
+    {
+        MatchPlayed = true;
+        if (match is null) return;
+        if (isTutorial)
+        {
+            Log.Info("Don't record the tutorial match stats on the franchise team.");
+            return;
+        }
+        Count(match, reason);
+        if (reason == Match.MatchEndReason.Quit)
+        {
+            Log.Info("Match was quit before the end.");
+            return;
+        }
+        ResolveDraw(match);
+        CheckMatchAchievements(match);
+        ObjectiveManager.Instance?.OnMatchEnded(match);
+    }
+}

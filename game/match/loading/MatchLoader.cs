@@ -1,0 +1,127 @@
+namespace ZazovaZido;
+
+/// <summary>Takes the player from the menus into a match and back, and books what the match has brought.</summary>
+public sealed partial class MatchLoader : Singleton<MatchLoader>
+{
+    public const string kInterstitialPlacementName = "Interstitial", kLocationName = "PostMatch";
+
+    /// <summary>Until the player has won so many, the computer leaves slap shots and super powers to him.</summary>
+    public const int GentleWins = 2;
+
+    const float FadeOutSeconds = 0.3f;
+
+    public required string MatchGeneratorPrefabName, FrontEndSceneName;
+    public required TeamDifficultySettings UserDifficultySettingsTier0, UserDifficultySettings;
+    public required TeamDifficultySettings AIDifficultySettingsTier0, AIDifficultySettingsTier1, AIDifficultySettingsTier2;
+    public required TeamDifficultySettings AIDifficultySettings;
+
+    /// <summary>The first is used for every match.</summary>
+    public required IReadOnlyList<TimeProfile> TimeProfiles;
+    public required Rulebook Rules;
+
+    /// <summary>The menus, which make way for the loading screen.</summary>
+    public SceneObject? MainCanvas;
+    public Template? TutorialMatchPrefab, TutorialRecapPrefab, BossMatchPrefab, UserAudioPrefab;
+    public required HockeyTeamData TutorialHomeTeam, TutorialAwayTeam;
+    public string TutorialStadiumName = "stadium_06";
+
+    bool isBusy, isTutorial;
+
+    /// <summary>A match has ended since the hub last looked.</summary>
+    public bool MatchPlayed { get; set; }
+
+    /// <summary>Of the present match; none in the menus.</summary>
+    public MatchGenerator? Generator { get; private set; }
+
+    static GameMode? ActiveMode => PlayerCollectionController.Instance?.ActiveGameMode;
+
+    /// <summary>Plays the fixture of the active mode.</summary>
+    public void PlayMatch(bool bossMatch) => Begin(generator => SetUpFixture(generator, bossMatch));
+
+    public void PlayTutorialMatch() => Begin(SetUpTutorial);
+
+    protected override void MetCopy(MatchLoader latecomer) => MainCanvas = latecomer.MainCanvas;
+
+    void Begin(Func<MatchGenerator, bool> setUp)
+    {
+        if (isBusy) return;
+        isBusy = true;
+        Run(Load(setUp));
+    }
+
+    IEnumerator<Wait> Load(Func<MatchGenerator, bool> setUp)
+    {
+        MatchPlayed = false;
+        isCounted = false;
+        MainCanvas?.SetActive(false);
+        Loading.Instance?.Show(showText: true);
+        MixerController.Instance?.SetInTransition();
+        yield return Wait.NextFrame;
+
+        Generator = CreateGenerator();
+        if (!setUp(Generator))
+        {
+            StayInMenus();
+            yield break;
+        }
+        MainCanvas = null;
+        Generator.TimeProfile = TimeProfiles[0];
+        Generator.ImportantHumanWin = false;
+        Generator.GenerateMatch(unloadActiveSceneFirst: false, loadAdditively: false);
+    }
+
+    MatchGenerator CreateGenerator()
+    {
+        var generator = Assets.Require<Template>(MatchGeneratorPrefabName).Copy(Owner).Get<MatchGenerator>()!;
+        generator.Rules = Rules with { };
+        generator.OnMatchGenerated.Add(this, OnMatchGenerated);
+        generator.OnMatchEnded.Add(this, OnMatchEnded);
+        generator.OnMatchDestroyed.Add(this, () => Run(ReloadFrontEnd()));
+        return generator;
+    }
+
+    void OnMatchGenerated()
+    {
+        Loading.Instance?.Hide(delay: true);
+        MixerController.Instance?.SetInGame();
+        WatchForResult(Generator!.GeneratedMatch!);
+    }
+
+    void StayInMenus()
+    {
+        Log.Error("There is no fixture to play: choose a mode and an opponent first.");
+        DestroyGenerator();
+        MainCanvas?.SetActive(true);
+        Loading.Instance?.Hide(delay: false);
+        MixerController.Instance?.SetInMenu();
+    }
+
+    IEnumerator<Wait> ReloadFrontEnd()
+    {
+        Loading.Instance?.Show(showText: true);
+        // The controls have noted which of their prompts were shown.
+        FranchiseTeamManager.Instance?.GetFranchise().Save();
+        yield return Wait.NextFrame;
+
+        var listener = AudioListener.Instance;
+        while (listener.Volume > 0)
+        {
+            listener.Volume = Math.Max(0, listener.Volume - Time.UnscaledDelta / FadeOutSeconds);
+            yield return Wait.NextFrame;
+        }
+
+        DestroyGenerator();
+        yield return Wait.For(World.Current.Scenes.Load(FrontEndSceneName));
+        MixerController.Instance?.SetInMenu();
+        listener.Volume = 1;
+        yield return Wait.For(Assets.ReleaseUnused());
+        GC.Collect();
+    }
+
+    void DestroyGenerator()
+    {
+        Generator?.Owner.DestroyNow();
+        Generator = null;
+        isBusy = false;
+    }
+}
