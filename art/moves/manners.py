@@ -47,7 +47,7 @@ def leaping(aloft, height):
 
 
 def manners():
-    """A name, a stance and the keys of a taunt for each, in the order of the game's `Taunt`."""
+    """A name, a stance and the keys of a taunt for each."""
     crouched = pose(SQUAT, LOWERED, chest=26, head=-14, hand=(-0.40, 0.90, 0.30))
     roaring = pose(WIDE, RAISED, UP, chest=-18, head=-26)
 

@@ -2,7 +2,7 @@
 import numpy as np
 
 from synth import RATE, band, clock, drive, mix, stadium, unit
-from voices import speak
+from voices import say
 
 # A syllable is written as its vowels, with an h before them for a breath, then its tune and its length in tenths of a second.
 TUNES = {'-': (1.1, 1.08), '_': (0.9, 0.85), '^': (1.2, 1.6, 1.5, 1.1), '/': (1, 1.15, 1.6), '\\': (1.5, 1.3, 0.85), '*': (1.7, 1.8),
@@ -69,7 +69,7 @@ def syllables(cry):
 def calls():
     """The recipe of every cry, by its file's name."""
     def recipe(throat, colour, cry):
-        return lambda rng: stadium(colour(speak(rng, throat, list(syllables(cry)))), 0.3)
+        return lambda rng: stadium(colour(say(rng, throat, list(syllables(cry)))), 0.3)
 
     return {f'voice_{name}_{occasion}': recipe((pitch, smallness), colour, cry)
             for name, (pitch, smallness, colour, *cries) in CAST.items()

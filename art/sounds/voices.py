@@ -25,8 +25,8 @@ def through(seconds, values):
     return line(seconds, *zip(np.linspace(0, seconds, len(values)), values))
 
 
-def syllable(rng, throat, seconds, breath, vowels, melody):
-    base, smallness = throat
+def syllable(rng, speaker, seconds, breath, vowels, melody):
+    base, smallness = SPEAKERS.get(speaker, speaker)
     pitch = base * through(seconds, melody) * (1 + 0.015 * wander(rng, seconds, 9) + 0.008 * wander(rng, seconds, 110))
     formants = [smallness * through(seconds, [MOUTH[vowel][n] for vowel in vowels.split()]) for n in range(3)]
     phase = 2 * np.pi * np.cumsum(pitch) / RATE
@@ -41,25 +41,25 @@ def syllable(rng, throat, seconds, breath, vowels, melody):
     voiced = unit(sum(passes(n * pitch) / n ** 0.7 * np.sin(n * phase) for n in range(1, int(5500 / pitch.max()))))
     air = unit(sum(band(rng.standard_normal(len(pitch)), formant[0] * 0.85, formant[0] * 1.15) for formant in formants))
     onset = 0.05 if breath else 0
-    voice = line(seconds, (onset, 0), (onset + 0.025, 1), (seconds * 0.7, 0.85), (seconds, 0))
+    throat = line(seconds, (onset, 0), (onset + 0.025, 1), (seconds * 0.7, 0.85), (seconds, 0))
     lungs = line(seconds, (0, 0), (0.015, 0.35 if breath else 0.08), (onset + 0.03, 0.1), (seconds, 0))
-    return voiced * voice * (1 + 0.1 * wander(rng, seconds, 45)) + air * lungs
+    return voiced * throat * (1 + 0.1 * wander(rng, seconds, 45)) + air * lungs
 
 
-def speak(rng, throat, syllables):
+def say(rng, speaker, syllables):
+    """The speaker is one of SPEAKERS, or a pitch and a smallness of his own."""
     starts = np.cumsum([0] + [seconds + 0.025 for seconds, *_ in syllables])
-    return drive(mix(starts[-1] + 0.5, *[(start, syllable(rng, throat, *spoken)) for start, spoken in zip(starts, syllables)]), 1.4)
+    return drive(mix(starts[-1] + 0.5, *[(start, syllable(rng, speaker, *spoken)) for start, spoken in zip(starts, syllables)]), 1.4)
 
 
 def calls():
     """The recipe of every call, by its file's name."""
-    return {f'voice_{speaker}_{occasion}_{n}': lambda rng, who=throat, what=syllables: stadium(speak(rng, who, what), 0.3)
-            for speaker, throat in SPEAKERS.items()
-            for occasion, ways in CALLS.items() for n, syllables in enumerate(ways, 1)}
+    return {f'voice_{speaker}_{occasion}_{n}': lambda rng, who=speaker, what=syllables: stadium(say(rng, who, what), 0.3)
+            for speaker in SPEAKERS for occasion, ways in CALLS.items() for n, syllables in enumerate(ways, 1)}
 
 
 def with_grunt(recipe, speaker):
     def blow(rng):
         hit = unit(recipe(rng))
-        return mix(len(hit) / RATE, (0, hit), (0.06, 0.3 * speak(rng, SPEAKERS[speaker], GRUNT)))
+        return mix(len(hit) / RATE, (0, hit), (0.06, 0.3 * say(rng, speaker, GRUNT)))
     return blow

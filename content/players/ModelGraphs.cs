@@ -28,7 +28,7 @@ public static partial class ModelGraphs
         var graph = new StateGraph(MachineRole.Model)
             {
                 ClipFile = goalie ? "Moves/goalie" : "Moves/skater",
-                MoreClipFiles = goalie ? [] : ["Moves/powers", "Moves/stunts"],
+                MoreClipFiles = goalie ? [] : ["Moves/manners", "Moves/powers", "Moves/stunts"],
                 RootBone = "Bip001",
                 IkBones = new("Bip001 Head", "Bip001 L Hand", "Bip001 R Hand")
                 {
@@ -85,6 +85,8 @@ public static partial class ModelGraphs
         layer.State(Release, new HockeyPlayerMotionEndAction()).Lasts(0).To(Locomotion);
     }
 
+    static string ClipOf(Taunt taunt) => taunt <= Taunt.Golf ? $"Taunt.{(int)taunt}" : $"{taunt}.Taunt";
+
     static void AddCeremonies(GraphLayer layer, bool goalie)
     {
         ClipTree AtTheDot(string taker) => goalie ? "Crouch.Idle" : Blend(Variant, (0, taker), (1, "Faceoff.Watch"));
@@ -101,7 +103,7 @@ public static partial class ModelGraphs
 
         ClipTree taunt = goalie
             ? "Taunt.0"
-            : Blend(Variant, [.. Enum.GetValues<Taunt>().Select(kind => ((float)kind, Clip($"Taunt.{(int)kind}")))]);
+            : Blend(Variant, [.. Enum.GetValues<Taunt>().Select(kind => ((float)kind, Clip(ClipOf(kind))))]);
         layer.During(AnimationState.Taunt, Locomotion).Once("Show", taunt, 2.5f, Soft).To(Release, Ended);
         layer.Hold(AnimationState.GoalieWarmUp, goalie ? "WarmUp" : "Skate.Idle", 2);
         layer.Hold(AnimationState.MenuSpotAnims, "Portrait", 4);
