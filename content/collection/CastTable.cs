@@ -13,7 +13,7 @@ public static partial class CastTable
     internal sealed record Row(
         int Id, string UniqueName, string FirstName, string LastName, int Number, Country Country, ClassType Class,
         PlayerAppearance.Sex Sex, RarityType Rarity, OriginType Origin, PersonalityType Personality,
-        string? Ability = null, Taunt Taunt = default, bool LeftHanded = false);
+        string? Ability = null, bool LeftHanded = false);
 
     /// <summary>What a class brings to a match that doesn't work its players' attributes out from their levels.</summary>
     sealed record Build(int Speed, int Control, int Passing, int Shooting, int Checking, int Aggression,
@@ -52,6 +52,7 @@ public static partial class CastTable
         Require(row, row.Origin != OriginType.All, "origin", "must be one origin");
         Require(row, row.Ability is null == isGoalie, "ability", "belongs to every skater, and not to the goalie");
         Require(row, Localisation.Find(biography) is not null, "uniqueName", $"has no text {biography}");
+        Require(row, Enum.TryParse(row.UniqueName, out Taunt taunt) || isGoalie, "uniqueName", "has no taunt");
 
         var build = BuildOf(row.Class, isGoalie);
         var player = new HockeyPlayerData
@@ -60,8 +61,7 @@ public static partial class CastTable
             ShirtNumber = row.Number, HomeCountry = row.Country, Class = row.Class, IsLeftHanded = row.LeftHanded,
             position = isGoalie ? PlayerPosition.GoalieOrExtra : PlayerPosition.Center,
             Appearance = { PlayerType = LookOf(row, isGoalie), PlayerSex = row.Sex },
-            TauntAnimationState = AnimationState.Taunt, TauntAnimationVariant = (int)row.Taunt,
-            TauntDisableStick = row.Taunt == Taunt.Muscles,
+            TauntAnimationState = AnimationState.Taunt, TauntAnimationVariant = (int)taunt,
             Speed = build.Speed, Control = build.Control, Passing = build.Passing, Shooting = build.Shooting,
             Checking = build.Checking, Aggression = build.Aggression,
             HP = build.Energy, ShotPower = build.ShotPower, BodyCheckPower = build.CheckPower,
@@ -73,7 +73,7 @@ public static partial class CastTable
         };
         if (isGoalie) GiveGoalieSkills(player);
         else player.GeneratePlayerAttributesFromLevel();
-        Voices.GiveTo(player);
+        if (!isGoalie) Voices.GiveOwnTo(player);
         return player;
     }
 

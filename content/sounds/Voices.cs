@@ -1,11 +1,16 @@
 namespace Blueline.Content;
 
-/// <summary>What the club players call out. There are four voices, with two ways of saying each thing.</summary>
+/// <summary>What players call out.</summary>
 static class Voices
 {
     /// <summary>He speaks when his taunt is under way.</summary>
     const float TauntDelay = 0.35f;
 
+    /// <summary>Each of the cast has a voice of his own.</summary>
+    public static void GiveOwnTo(HockeyPlayerData character) =>
+        Give(character, occasion => Sounds.One($"voice_{character.UniqueName}_{occasion}"));
+
+    /// <summary>The club players share four voices, with two ways of saying each thing.</summary>
     public static void GiveTo(PlayerData player)
     {
         string voice = player switch
@@ -15,15 +20,18 @@ static class Voices
             { Class: ClassType.Trickster } => "light",
             _ => "middle",
         };
-        AudioClip Line(string occasion)
+        Give(player, occasion =>
         {
             var takes = Sounds.Takes($"voice_{voice}_{occasion}");
             return takes[player.ShirtNumber % takes.Length];
-        }
+        });
+    }
 
-        player.TauntAudioClip = Line("taunt");
+    static void Give(PlayerData player, Func<string, AudioClip> line)
+    {
+        player.TauntAudioClip = line("taunt");
         player.TauntAudioClipDelay = TauntDelay;
-        player.StealPossessionAudioClip = Line("steal");
-        player.ScoreGoalAudioClip = Line("goal");
+        player.StealPossessionAudioClip = line("steal");
+        player.ScoreGoalAudioClip = line("goal");
     }
 }

@@ -65,6 +65,15 @@ public sealed partial class Match : Component
 
     public Team? LosingTeamAtMatchComplete => WinningTeamAtMatchComplete?.OpposingTeam;
 
+    /// <summary>How a match ends that has been played out.</summary>
+    public MatchEndReason ReasonAtCompletion => StateManager.timeKeeping.currentPeriodType switch
+    {
+        Rulebook.PeriodType.Regulation => MatchEndReason.RegulationTimeEnd,
+        Rulebook.PeriodType.Overtime => MatchEndReason.OvertimeEnd,
+        Rulebook.PeriodType.Shootout => MatchEndReason.ShootoutEnd,
+        _ => MatchEndReason.Unknown,
+    };
+
     public bool IsShootoutComplete
     {
         get

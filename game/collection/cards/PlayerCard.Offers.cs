@@ -18,7 +18,7 @@ public sealed partial class PlayerCard
     public sealed record MedicalItemInfo(VirtualItemInfo? VItem, long Cost)
     {
         public bool CanBuy() => VItem?.PurchaseCurrency.Currency?.Balance >= Cost;
-        public bool Buy() => VItem?.BuyVariable((int)Cost, InventoryCollection.Root, overwrite: false, autoEquip: true) ?? false;
+        public bool Buy() => VItem?.BuyVariable((int)Cost, InventoryCollection.Root!, overwrite: false, autoEquip: true) ?? false;
     }
 
     const int Percent = 100, UsualTrainingCost = 50;

@@ -5,9 +5,6 @@ namespace ZazovaZido;
 // What happens to the club's cards: in the roster, in a match and over a season.
 public sealed partial class FranchiseTeamManager
 {
-    /// <summary>The menus, while they stand.</summary>
-    public MenuNavigation? MenuNavigation { get; set; }
-
     /// <summary>At least one of them is in the squad, and a goalie only changes with a goalie.</summary>
     public bool SwapPlayers(PlayerCard? playerA, PlayerCard? playerB)
     {
@@ -109,9 +106,9 @@ public sealed partial class FranchiseTeamManager
     {
         foreach (var shot in team.match.MatchStats.ScoringShotsOf(team))
         {
-            CardOf(shot.ScoringPlayer)?.Goals++;
-            CardOf(shot.AssistPlayer)?.Assists++;
-            if (shot.AssistPlayer is not null) CardOf(shot.SecondAssistPlayer)?.Assists++;
+            CardOf(shot.ScoringPlayer)?.Goals += 1;
+            CardOf(shot.AssistPlayer)?.Assists += 1;
+            if (shot.AssistPlayer is not null) CardOf(shot.SecondAssistPlayer)?.Assists += 1;
         }
 
         int conceded = team.OpposingTeam.score;

@@ -14,17 +14,17 @@ public sealed partial class MatchLoader
     /// <summary>A shootout's winners get the goal that makes the result theirs.</summary>
     static void ResolveDraw(Match match)
     {
-        if (match.HomeTeam.score == match.AwayTeam.score) match.WinningTeamAtMatchComplete?.score++;
+        if (match.HomeTeam.score == match.AwayTeam.score) match.WinningTeamAtMatchComplete?.score += 1;
     }
 
     static void CheckMatchAchievements(Match match)
     {
         if (SocialServices.PrimaryScoresService is not { } scores) return;
-        if (HumanIsAhead(match)) scores.GetAchievement(ScoreNames.Win).CompleteAchievement();
+        if (HumanIsAhead(match)) scores.GetAchievement(SocialInterface.Win).CompleteAchievement();
         if (match.MatchStats.ScoringShotsOf(match.HumanTeam!).Select(shot => shot.ScoringPlayer).OfType<Player>()
             .CountBy(scorer => scorer).Any(scorer => scorer.Value >= GoalsOfAHatTrick))
         {
-            scores.GetAchievement(ScoreNames.HatTrick).CompleteAchievement();
+            scores.GetAchievement(SocialInterface.HatTrick).CompleteAchievement();
         }
     }
 

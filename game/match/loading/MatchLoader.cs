@@ -10,7 +10,7 @@ public sealed partial class MatchLoader : Singleton<MatchLoader>
 
     const float FadeOutSeconds = 0.3f;
 
-    public required string MatchGeneratorPrefabName, FrontEndSceneName;
+    public required string MatchGeneratorPrefabName;
     public required TeamDifficultySettings UserDifficultySettingsTier0, UserDifficultySettings;
     public required TeamDifficultySettings AIDifficultySettingsTier0, AIDifficultySettingsTier1, AIDifficultySettingsTier2;
     public required TeamDifficultySettings AIDifficultySettings;
@@ -111,7 +111,7 @@ public sealed partial class MatchLoader : Singleton<MatchLoader>
         }
 
         DestroyGenerator();
-        yield return Wait.For(World.Current.Scenes.Load(FrontEndSceneName));
+        yield return Wait.For(World.Current.Scenes.Load(SceneNames.FrontEnd));
         MixerController.Instance?.SetInMenu();
         listener.Volume = 1;
         yield return Wait.For(Assets.ReleaseUnused());
