@@ -3,6 +3,8 @@ namespace Blueline.Content;
 /// <summary>Registers what a match is made from, and names its lengths.</summary>
 public static class MatchContent
 {
+    public const string Generator = "MatchGenerator";
+
     /// <summary>A scene that holds nothing but the loader.</summary>
     public const string BareFrontScene = "BareLoader";
 
@@ -11,7 +13,7 @@ public static class MatchContent
 
     public static void Register()
     {
-        Assets.AddTemplate("MatchGenerator", GeneratorTemplate.Build);
+        Assets.AddTemplate(Generator, GeneratorTemplate.Build);
         Assets.AddScene(BareFrontScene, () => [New("Loader", TestLoaderTemplate.Loader())]);
     }
 }

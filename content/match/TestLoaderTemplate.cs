@@ -5,7 +5,7 @@ public static class TestLoaderTemplate
 {
     public static TestLoader Loader() => new()
     {
-        MatchGeneratorPrefab = Assets.Require<Template>("MatchGenerator"),
+        MatchGeneratorPrefab = Assets.Require<Template>(MatchContent.Generator),
         StadiumScenes = Stadiums.Names,
         Teams = TeamContent.Teams,
         TeamDifficultySettings = TeamContent.Difficulties,

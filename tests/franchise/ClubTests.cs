@@ -52,7 +52,7 @@ public class ClubTests
     {
         _ = Club;
         World.Current.Strict = false;
-        Composition.Platform.Machine.Steering.FailNextWrite();
+        Composition.Platform.Machine.Steering.FailNext(Steered.Write);
         Assert.False(Club.Save());
         Assert.True(Club.Save());
     }

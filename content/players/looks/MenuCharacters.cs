@@ -37,7 +37,10 @@ public static class MenuCharacters
         New("Character", new LodGroup(), new Animator { Graph = Moves(goalie) }, new MenuPlayer()).Inactive();
 
     /// <summary>The clips in which a look idles, shows off, and cheers for an upgrade.</summary>
-    static (string Idle, string Spot, string Upgrade) ClipsOf(string look, bool goalie) => ("Portrait", "Taunt.0", "Celebrate.0");
+    static (string Idle, string Spot, string Upgrade) ClipsOf(string look, bool goalie) =>
+        goalie ? ("Portrait", "Taunt.0", "Celebrate.0")
+        : look == Anyone ? ("Portrait", "Taunt.0", "Upgrade")
+        : ($"{look}.Idle", $"{look}.Taunt", "Upgrade");
 
     static PlayerGenerator ForMenus(bool goalie)
     {
@@ -56,8 +59,10 @@ public static class MenuCharacters
     // It names no root bone, so that no clip carries a character off his spot.
     static StateGraph Moves(bool goalie)
     {
-        var graph = new StateGraph(MachineRole.Model) { ClipFile = goalie ? "Moves/goalie" : "Moves/skater" }
-            .Triggers(MenuPlayer.SpotTrigger, MenuPlayer.UpgradeTrigger);
+        var graph = new StateGraph(MachineRole.Model)
+        {
+            ClipFile = goalie ? "Moves/goalie" : "Moves/skater", MoreClipFiles = goalie ? [] : ["Moves/manners"],
+        }.Triggers(MenuPlayer.SpotTrigger, MenuPlayer.UpgradeTrigger);
 
         // Each breathes at a pace of his own.
         float pace = Rng.Cosmetic.Range(0.88f, 1.08f);

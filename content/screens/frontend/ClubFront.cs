@@ -1,9 +1,26 @@
 namespace Blueline.Content;
 
-/// <summary>What the club and the match loader add to the front end.</summary>
+/// <summary>Adds the match loader to the front end.</summary>
 static class ClubFront
 {
-    public static void AddManagers(FrontEnd front)
+    public static void AddManagers(FrontEnd front) => front.AddManager(new MatchLoader
     {
-    }
+        MatchGeneratorPrefabName = MatchContent.Generator,
+        MainCanvas = front.Navigation.MenuCanvas.Owner,
+        UserDifficultySettingsTier0 = Difficulty("Assisted"),
+        UserDifficultySettings = Difficulty("Standard"),
+        AIDifficultySettingsTier0 = Difficulty("Rookie"),
+        AIDifficultySettingsTier1 = Difficulty("Amateur"),
+        AIDifficultySettingsTier2 = Difficulty("Pro"),
+        AIDifficultySettings = Difficulty("Champion"),
+        TimeProfiles = MatchContent.TimeProfiles,
+        Rules = Rulebooks.Arcade,
+        BossMatchPrefab = new(() => New("Boss match", new BossMatch())),
+        TutorialHomeTeam = (HockeyTeamData)TeamContent.Teams.teams[1],
+        TutorialAwayTeam = (HockeyTeamData)TeamContent.Teams.teams[0],
+    });
+
+    static TeamDifficultySettings Difficulty(string name) =>
+        Array.Find(TeamContent.Difficulties, settings => settings.Name == name)
+        ?? throw Table.Fault("Difficulties", name, "the match loader needs an entry of this name.");
 }

@@ -20,11 +20,11 @@ public sealed partial class MatchLoader
     static void CheckMatchAchievements(Match match)
     {
         if (SocialServices.PrimaryScoresService is not { } scores) return;
-        if (HumanIsAhead(match)) scores.GetAchievement(SocialInterface.Win).CompleteAchievement();
+        if (HumanIsAhead(match)) scores.GetAchievement(SocialInterface.kAchievementWin).CompleteAchievement();
         if (match.MatchStats.ScoringShotsOf(match.HumanTeam!).Select(shot => shot.ScoringPlayer).OfType<Player>()
             .CountBy(scorer => scorer).Any(scorer => scorer.Value >= GoalsOfAHatTrick))
         {
-            scores.GetAchievement(SocialInterface.HatTrick).CompleteAchievement();
+            scores.GetAchievement(SocialInterface.kAchievementHatTrick).CompleteAchievement();
         }
     }
 
