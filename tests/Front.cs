@@ -38,5 +38,43 @@ public static class Front
         Until(() => FrontEndScripts.IsSettled);
     }
 
+    /// <summary>Starts a match against the first opponent of the ladder's next level.</summary>
+    public static Match PlayLadder()
+    {
+        var mode = PlayerCollectionController.Instance!.ActiveGameMode!;
+        mode.GenerateProgressionTree();
+        mode.ChooseLadderOpponent(mode.Data.ProgressionOpponents.FindIndex(
+            opponent => !mode.Data.LevelCompleted[opponent.ProgressionLevel]));
+        return PlayFixture();
+    }
+
+    public static Match PlayFixture(bool bossMatch = false)
+    {
+        MatchLoader.Instance!.PlayMatch(bossMatch);
+        return AwaitMatch();
+    }
+
+    /// <summary>The match that has been asked for, once the loading screen is gone.</summary>
+    public static Match AwaitMatch()
+    {
+        GameControlsData.MarkAsShown(ControlsTemplate.Help);
+        Until(() => MatchLoader.Instance!.Generator?.GeneratedMatch is not null && !Loading.Instance!.Owner.ActiveSelf);
+        return MatchLoader.Instance!.Generator!.GeneratedMatch!;
+    }
+
+    /// <summary>Lets the last period end with the score as it stands.</summary>
+    public static void ShowResult(Match match)
+    {
+        match.UntilState(StatePaths.InPlay, within: 60).Clock.currentPeriodNumber = match.Rulebook.regulationPeriodCount;
+        match.SoundHorn().UntilState(StatePaths.MatchResults);
+    }
+
+    /// <summary>From the result back to the menus.</summary>
+    public static void Leave(Match match)
+    {
+        match.StateManager.StateMachine.Skip();
+        Until(() => !MatchLoader.Instance!.IsBusy && FrontEndScripts.IsSettled);
+    }
+
     static void Until(Func<bool> condition) => Play.Until(condition, within: 10, "the menus to settle");
 }

@@ -22,9 +22,7 @@ public static class ArcadeContent
 
     static HockeyTeamData BuildClubTeam() => new()
     {
-        Name = ClubTeamName, TeamId = ArcadeFixture.HumanTeamID, Kits = [ClubKit(), ClubKit()],
+        Name = ClubTeamName, TeamId = ArcadeFixture.HumanTeamID, Kits = [ClubContent.Kit(), ClubContent.Kit()],
         PlayerData = [.. CollectionContent.Cast.Players.Take(HockeyConstants.kTeamPlayerCount)],
     };
-
-    static KitData ClubKit() => new() { KitTextureName = "kit_001", CrestName = "Sprites/Crests/Club" };
 }

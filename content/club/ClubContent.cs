@@ -22,7 +22,7 @@ public static class ClubContent
         var players = ClubTables.ReadPlayers();
         World.Spawn(New("Club", new FranchiseTeamManager
         {
-            BaseTeam = new() { Name = "Club", Kits = [new(), new()] },
+            BaseTeam = new() { Name = "Club", TeamId = GameModeConstants.kUserTeamId, Kits = [Kit(), Kit()] },
             BasePlayer = (HockeyPlayerData)players.PlayerData[FranchiseSquad.kCenterStart],
             TeamSource = new() { Teams = [players] },
             SearchData = new()
@@ -45,4 +45,7 @@ public static class ClubContent
             ClashGroups = [.. Colours.Select(colour => colour.Group)],
         }));
     }
+
+    /// <summary>Its pattern and colours are the user's to choose.</summary>
+    public static KitData Kit() => new() { KitTextureName = "kit_001", CrestName = "Sprites/Crests/Club" };
 }

@@ -7,7 +7,7 @@ namespace Blueline.Content;
 /// <summary>The screen at the end of a match.</summary>
 static class ResultScreen
 {
-    const float Width = 800, CrestSize = 170, NumberWidth = 66, BarHeight = 22;
+    const float Width = 800, CrestSize = 170, NumberWidth = 66, BarHeight = 22, PrizeSize = 124;
     static readonly Vector2 ButtonSize = new(340, 76);
 
     public static SceneObject Build()
@@ -22,7 +22,13 @@ static class ResultScreen
             Statistic(Term("Result/Checks"), out var checks).InTurn(2),
             Statistic(Term("Result/Faceoffs"), out var faceoffs).InTurn(3))
             .Padded(Gap.Large);
-        var panel = Panel("Panel", Column(Gap.Small, score, statistics).Padded(Gap.Small));
+        var prizes = Row(Gap.Large);
+        var nothing = Label(Term("Result/NoRewards"), TextSize.Large, Steel);
+        var boss = Column(Gap.Medium,
+            Label(Term("Result/BossRewards"), TextSize.Large, Gold),
+            Box("Prizes", prizes.Sized(Auto, PrizeSize).Popping(0.3f, delay: 0.6f), nothing).High(PrizeSize))
+            .Padded(Gap.Large);
+        var panel = Panel("Panel", Column(Gap.Small, score, statistics, boss.Inactive()).Padded(Gap.Small));
 
         // The button comes late, into a place that is kept for it.
         var next = Box("Continue", new FocusScope(),
@@ -38,7 +44,9 @@ static class ResultScreen
 
         return Box("Result", summary.Inactive(), new Animator { Graph = Timing() }, new MatchHUDPostMatchRewards
         {
-            SummaryPanel = summary, HeaderText = header, ContinueButton = next, Continue = button,
+            Page = summary, SummaryPanel = statistics, BossSummaryPanel = boss,
+            BossRewardsParent = prizes, BossNoRewards = nothing, RewardTemplates = RewardWidget.Templates(PrizeSize),
+            HeaderText = header, ContinueButton = next, Continue = button,
             TeamInfoHome = home, TeamInfoAway = away,
             Shots = shots, Possession = possession, Checks = checks, Faceoffs = faceoffs,
         });

@@ -33,6 +33,13 @@ public class ArcadeSpecialAbility : SpecialAbilityData
 
     public List<ArcadeSpecialAbilityLevel> GeneralLevels = [];
 
+    public override ArcadeSpecialAbility Copy()
+    {
+        var copy = (ArcadeSpecialAbility)base.Copy();
+        copy.GeneralLevels = [.. GeneralLevels.Select(level => level with { })];
+        return copy;
+    }
+
     public virtual string? GetEffectCooldown(int level) =>
         TimeSpan.FromMilliseconds((int)(GeneralLevels[level].CooldownDuration * 1000)).GetCountdownString();
 

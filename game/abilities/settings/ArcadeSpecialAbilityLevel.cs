@@ -1,7 +1,7 @@
 namespace ZazovaZido;
 
 /// <summary>The times of an ability at one level, in seconds.</summary>
-public sealed class ArcadeSpecialAbilityLevel
+public sealed record ArcadeSpecialAbilityLevel
 {
     public float CooldownDuration;
 

@@ -7,4 +7,7 @@ public class SpecialAbilityData
 
     /// <summary>Its picture in the folder "Sprites".</summary>
     public string IconName = "";
+
+    /// <summary>A copy that a match may change.</summary>
+    public virtual SpecialAbilityData Copy() => (SpecialAbilityData)MemberwiseClone();
 }

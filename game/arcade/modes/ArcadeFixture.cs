@@ -28,9 +28,7 @@ public sealed class ArcadeFixture
         if (source is null) return null;
 
         var team = isHuman ? GenerateHumanTeamDataFromSource(source) : GenerateTeamDataFromSource(source);
-        team.GenerateHighestPlayerOffValue();
-        team.GenerateHighestPlayerDefValue();
-        team.GenerateHighestPlayerHPAndLevelValues();
+        team.GenerateHighestValues();
         return team;
     }
 
@@ -45,21 +43,7 @@ public sealed class ArcadeFixture
         return team;
     }
 
-    /// <summary>Dresses a team in the club's colours. Without an away pattern of its own, the club plays away in white.</summary>
-    public static void SetupKits(HockeyTeamData teamData)
-    {
-        foreach (var (index, kit) in teamData.Kits.Index())
-        {
-            bool isHome = index == 0;
-            string? awayTexture = isHome ? null : Club.GetAwayKitTextureName();
-            bool isWhite = !isHome && string.IsNullOrEmpty(awayTexture);
-            kit.TextureIsColourised = true;
-            kit.KitTextureName = (isHome || isWhite ? Club.GetKitTextureName() : awayTexture) ?? "";
-            kit.BaseColour = isWhite ? Color.White : Club.GetPrimaryColour();
-            kit.SecondColour = isWhite ? Club.GetPrimaryColour() : Club.GetSecondaryColour();
-            kit.ClashGroup = Club.GetClashGroup(isHome);
-        }
-    }
+    public static void SetupKits(HockeyTeamData teamData) => Club.Dress(teamData);
 
     public bool IsTeamIDHuman(int teamID) => teamID == (HomeTeamIsHuman ? HomeTeamID : AwayTeamID);
     public bool DoTeamsExistYet() => ActiveMode is { EligibleTeams.teams.Length: > 0 };

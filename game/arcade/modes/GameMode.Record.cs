@@ -23,6 +23,26 @@ public sealed partial class GameMode
         public RewardTypes AdjustedRewardType => IsReplaced ? RewardTypes.Character : RewardType;
         public int AdjustedAmount => IsReplaced ? BackupAmount : Amount;
 
+        /// <summary>Says whether there is a currency to pay it in; a skin has none.</summary>
+        public bool Pay()
+        {
+            var type = AdjustedRewardType;
+            var currency = type switch
+            {
+                RewardTypes.Cash => EconomyController.Instance?.GetCashCurrency(),
+                RewardTypes.Pucks => EconomyController.Instance?.GetPucksCurrency(),
+                RewardTypes.Shards => PlayerCollectionController.GetShardCurrency(),
+                RewardTypes.Character => Collection.GetPlayerCurrency(PlayerId),
+                _ => null,
+            };
+            if (currency is null) return false;
+            currency.AwardCurrency(AdjustedAmount, applyMultiplier: false);
+            if (type != RewardTypes.Character) return true;
+            Collection.PlayerAwardedTokens(PlayerId);
+            Collection.Save();
+            return true;
+        }
+
         /// <summary>Shards are of no use until a character is ready to upgrade his ability.</summary>
         bool IsReplaced => RewardType == RewardTypes.Shards
             && Collection.GetNumPlayersAboveLevel(PlayerCollectionController.kMinShardsPlayerLevel) == 0;

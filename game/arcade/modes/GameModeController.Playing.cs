@@ -42,6 +42,8 @@ public sealed partial class GameModeController
 
     public void GoIntoGame(bool bossMatch)
     {
+        if (MatchLoader.Instance is not { IsBusy: false } loader) return;
+        loader.PlayMatch(bossMatch);
         Energy.PlayGame();
     }
 

@@ -85,6 +85,10 @@ public sealed class GameModeDefinition
     public void ApplyPlayerGameModifiers(PlayerData player)
     {
         foreach (float factor in Factors(ModifierField.HP)) player.HP = Maths.RoundToInt(player.HP * factor);
+        foreach (var level in (player.SpecialAbility as ArcadeSpecialAbility)?.GeneralLevels ?? [])
+        {
+            foreach (float factor in Factors(ModifierField.AbilityCooldown)) level.CooldownDuration *= factor;
+        }
     }
 
     static bool Admits<T>(IReadOnlyList<T> allowed, T value) => allowed.Count == 0 || allowed.Contains(value);

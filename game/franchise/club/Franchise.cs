@@ -28,7 +28,7 @@ public sealed partial class Franchise
     public const int kTotalMaximumPlayers = 90, kMaximumCollectionPlayers = 86;
 
     /// <summary>A match's player has this id plus his place in the squad.</summary>
-    public const int kFirstPlayerId = 9999700;
+    public const int kFirstPlayerId = GameModeConstants.kUserTeamId * 100;
 
     const int PlaceholderShirtNumbers = 90;
     const float PlayerHeight = 1.8f;

@@ -42,6 +42,7 @@ public sealed partial class MatchLoader
         team.PlayerData = [.. team.PlayerData.Select(player => player.Copy())];
         foreach (var player in team.PlayerData.OfType<HockeyPlayerData>()) player.ArcadeAttributes.Level = 1;
         team.GenerateTeamPlayerData();
+        team.GenerateHighestValues();
         return team;
     }
 

@@ -25,7 +25,10 @@ public sealed partial class MatchLoader : Singleton<MatchLoader>
     public required HockeyTeamData TutorialHomeTeam, TutorialAwayTeam;
     public string TutorialStadiumName = "stadium_06";
 
-    bool isBusy, isTutorial;
+    bool isTutorial;
+
+    /// <summary>From the moment at which a match is asked for until it is gone.</summary>
+    public bool IsBusy { get; private set; }
 
     /// <summary>A match has ended since the hub last looked.</summary>
     public bool MatchPlayed { get; set; }
@@ -44,8 +47,8 @@ public sealed partial class MatchLoader : Singleton<MatchLoader>
 
     void Begin(Func<MatchGenerator, bool> setUp)
     {
-        if (isBusy) return;
-        isBusy = true;
+        if (IsBusy) return;
+        IsBusy = true;
         Run(Load(setUp));
     }
 
@@ -122,6 +125,6 @@ public sealed partial class MatchLoader : Singleton<MatchLoader>
     {
         Generator?.Owner.DestroyNow();
         Generator = null;
-        isBusy = false;
+        IsBusy = false;
     }
 }

@@ -1,9 +1,14 @@
 namespace ZazovaZido;
 
-/// <summary>The result at the end of a match, with what each side did in it.</summary>
+/// <summary>The result at the end of a match, with what each side did in it, or with what was won from a boss.</summary>
 public sealed class MatchHUDPostMatchRewards : MatchHUDPanel
 {
-    public required SceneObject SummaryPanel, ContinueButton;
+    /// <summary>Holds the result, and below it one of the two panels.</summary>
+    public required SceneObject Page;
+    public required SceneObject SummaryPanel, BossSummaryPanel, BossRewardsParent, BossNoRewards, ContinueButton;
+
+    /// <summary>By the type of the reward.</summary>
+    public required IReadOnlyList<Template> RewardTemplates;
     public required Button Continue;
     public required TeamBadge TeamInfoHome, TeamInfoAway;
     public required Text HeaderText;
@@ -34,21 +39,41 @@ public sealed class MatchHUDPostMatchRewards : MatchHUDPanel
     /// </summary>
     public void SetStateWaitForUserInput() => ContinueButton.SetActive(true);
 
+    public static void AwardReward(GameMode.Reward reward)
+    {
+        if (!reward.Pay()) Metrics.GenericException("MatchHUDPostMatchRewards.AwardReward currency is null");
+    }
+
+    public void PayOut(List<GameMode.Reward> rewards)
+    {
+        BossNoRewards.SetActive(rewards.Count == 0);
+        foreach (var reward in rewards)
+        {
+            ArcadeRewardInfo.Create(RewardTemplates, reward, BossRewardsParent);
+            AwardReward(reward);
+        }
+    }
+
     protected override void Connect()
     {
         Listen(Continue.OnClick, OnButtonContinue);
         OnEnter(StatePaths.MatchResults, ShowResult);
-        OnExit(StatePaths.MatchResults, () => SummaryPanel.SetActive(false));
+        OnExit(StatePaths.MatchResults, () => Page.SetActive(false));
     }
 
     void ShowResult()
     {
         // Without a human the state is over at once.
         if (Match.HumanTeam is null) return;
-        SummaryPanel.SetActive(true);
+        var boss = Match.Observers.OfType<BossMatch>().FirstOrDefault();
+        Page.SetActive(true);
+        SummaryPanel.SetActive(boss is null);
+        BossSummaryPanel.SetActive(boss is not null);
+        if (boss is not null) PayOut(boss.CollectedRewards);
         Owner.Get<Animator>()!.SetTrigger("Show");
         bool humanWon = Match.WinningTeamAtMatchComplete is { humanControl: true };
         HeaderText.Value = Localisation.Get(humanWon ? "ArcadePostMatch/Win" : "ArcadePostMatch/Lose");
+        if (humanWon) NoteFirstWin();
         SoundResult(humanWon);
         ShowTeam(TeamInfoHome, Match.HomeTeam);
         ShowTeam(TeamInfoAway, Match.AwayTeam);
@@ -57,6 +82,12 @@ public sealed class MatchHUDPostMatchRewards : MatchHUDPanel
         Compare(Checks,
             team => Total(team, period => period.PlayerStats.Sum(one => one.BodyCheckCount + one.PokeCheckSuccessfulCount)));
         Compare(Faceoffs, team => Total(team, period => period.FaceoffWins));
+    }
+
+    static void NoteFirstWin()
+    {
+        if (!TutorialConstants.kFrontEndTutorialActive || FranchiseTeamManager.Instance?.GetFranchise() is not { } club) return;
+        if (club.Tutorials.AddEvent(TutorialConstants.kPlayPressed)) club.Save();
     }
 
     void SoundResult(bool humanWon)

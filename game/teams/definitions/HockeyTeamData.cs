@@ -35,6 +35,14 @@ public class HockeyTeamData : TeamData
     public int GetOverallOffTeamRating() => FirstLine.Sum(player => player.ArcadeAttributes.Atk);
     public int GetOverallDefTeamRating() => FirstLine.Sum(player => player.ArcadeAttributes.Def);
 
+    /// <summary>What a match measures the attributes of both teams against.</summary>
+    public void GenerateHighestValues()
+    {
+        GenerateHighestPlayerOffValue();
+        GenerateHighestPlayerDefValue();
+        GenerateHighestPlayerHPAndLevelValues();
+    }
+
     public void GenerateHighestPlayerOffValue() => HighestPlayerOff = HighestOfSkaters(stats => stats.Atk);
     public void GenerateHighestPlayerDefValue() => HighestPlayerDef = HighestOfSkaters(stats => stats.Def);
 
@@ -86,12 +94,6 @@ public class HockeyTeamData : TeamData
     public static void ScaleAgainstEachOther(HockeyTeamData one, float scale, HockeyTeamData other, float otherScale)
     {
         HockeyTeamData[] both = [one, other];
-        foreach (var team in both)
-        {
-            team.GenerateHighestPlayerOffValue();
-            team.GenerateHighestPlayerDefValue();
-            team.GenerateHighestPlayerHPAndLevelValues();
-        }
         int attack = both.Max(team => team.HighestPlayerOff), defence = both.Max(team => team.HighestPlayerDef);
         int energy = both.Max(team => team.HighestPlayerHP);
         float level = both.Max(team => team.highestHPPlayerLevel);

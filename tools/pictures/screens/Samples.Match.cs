@@ -18,10 +18,24 @@ public static partial class Samples
         question.SetMenuActive(true);
     }
 
-    public static void Result(ScreenStage stage)
+    public static void Result(ScreenStage stage) => ShowResult(stage);
+
+    public static void BossResult(ScreenStage stage)
+    {
+        var result = ShowResult(stage);
+        result.SummaryPanel.SetActive(false);
+        result.BossSummaryPanel.SetActive(true);
+        result.PayOut([.. Enumerable.Range(0, GameMode.kNumberOfPossibleBossRewards).Select(place => new GameMode.Reward
+        {
+            RewardType = (GameMode.Reward.RewardTypes)Math.Min(place, 3), Amount = place == 0 ? 1200 : 8,
+            BackupAmount = 4, PlayerId = 5 + place,
+        })]);
+    }
+
+    static MatchHUDPostMatchRewards ShowResult(ScreenStage stage)
     {
         stage.Put(ResultScreen.Build()).Take(out MatchHUDPostMatchRewards result);
-        result.SummaryPanel.SetActive(true);
+        result.Page.SetActive(true);
         result.SetStateWaitForUserInput();
         result.HeaderText.Value = Localisation.Get("ArcadePostMatch/Win");
         var home = ShowTeam(result.TeamInfoHome, team: 0, score: 3);
@@ -30,6 +44,7 @@ public static partial class Samples
         result.Possession.Show(60, 40, home, away, "%");
         result.Checks.Show(11, 4, home, away);
         result.Faceoffs.Show(5, 3, home, away);
+        return result;
     }
 
     static KitData ShowTeam(TeamBadge badge, int team, int score)

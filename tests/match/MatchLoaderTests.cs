@@ -1,0 +1,131 @@
+using Blueline.Platform;
+using Nimbar.Analytics;
+using Nimbar.Social;
+
+namespace Blueline.Tests;
+
+public sealed class MatchLoaderTests : IDisposable
+{
+    readonly DirectoryInfo saves = Directory.CreateTempSubdirectory();
+
+    static MatchLoader Loader => MatchLoader.Instance!;
+    static GameMode Mode => PlayerCollectionController.Instance!.ActiveGameMode!;
+
+    static string[] Reports(string name) =>
+        [.. Composition.Platform.Analytics.Journal.Lines.Select(line => line.Text).Where(line => line.StartsWith($"event {name}"))];
+
+    public void Dispose() => saves.Delete(recursive: true);
+
+    static void Win(Match match)
+    {
+        match.HumanTeam!.score = 9;
+        Front.ShowResult(match);
+    }
+
+    [Fact]
+    public void AWinCountsOnceAndIsKeptEvenWhenTheGameEndsOnTheResult()
+    {
+        Front.Start(dataFolder: saves.FullName);
+        Win(Front.PlayLadder());
+        Front.Start(dataFolder: saves.FullName);
+        Assert.Equal((1, 1, true), (UserStatsAccessor.MatchesWon, Mode.Data.Progress, Mode.HasRewardToPick));
+
+        var second = Front.PlayLadder();
+        Win(second);
+        Front.Leave(second);
+        Assert.Equal((2, 2, 2), (UserStatsAccessor.MatchesCompleted, UserStatsAccessor.MatchesWon, Mode.Data.Progress));
+        Assert.True(SocialServices.PrimaryScoresService!.GetAchievement(SocialInterface.kAchievementWin).IsComplete);
+    }
+
+    [Fact]
+    public void AQuitMatchIsReportedAndNothingElse()
+    {
+        Front.Start();
+        Beaconry.Enabled = true;
+        Beaconry.DataSendInterval = TimeSpan.FromSeconds(1);
+        var match = Front.PlayLadder().UntilState(StatePaths.InPlay);
+        match.HumanTeam!.score = 3;
+        Loader.Generator!.EndMatch(Match.MatchEndReason.Quit, unloadScene: false);
+        Front.Settle(2);
+        Assert.Equal((1, 0, 0), (UserStatsAccessor.MatchesStarted, UserStatsAccessor.MatchesCompleted, Mode.Data.Progress));
+        Assert.Contains("difficulty=\"easy\"", Reports("START_GAME").Single());
+        Assert.Matches("userscore=3 aiscore=0 .* character1=\"\\w+\" .* endtype=1 overallRating=4", Reports("PLAYED_GAME").Single());
+    }
+
+    [Theory]
+    [InlineData(1, false)]
+    [InlineData(2, true)]
+    public void TheComputerKeepsItsBigMovesToItselfUntilTheSecondWin(int wins, bool allowed)
+    {
+        Front.Start();
+        for (int win = 0; win < wins; win++) UserStatsAccessor.MatchCompleted(won: true);
+        Front.PlayLadder();
+        var computer = Loader.Generator!.AwayTeamSetup.TeamDifficulty;
+        Assert.Equal((allowed, allowed), (computer.canSlapShot, computer.canSpecialAbility));
+        Assert.True(Loader.Generator.HomeTeamSetup.TeamDifficulty.canSpecialAbility);
+        Assert.True(Loader.AIDifficultySettingsTier0.canSlapShot);
+    }
+
+    [Fact]
+    public void TheComputerGrowsThroughATierFromTheStrengthOfTheOneBefore()
+    {
+        Front.Start();
+        Mode.Data.Tier = 2;
+        Mode.Data.Progress = Mode.GetTierNumLevels() / 2;
+        var settings = Loader.GetDifficulty(isHuman: false);
+        Assert.Equal(Loader.AIDifficultySettingsTier2.Name, settings.Name);
+        Assert.Equal((Loader.AIDifficultySettingsTier1.statScale + Loader.AIDifficultySettingsTier2.statScale) / 2,
+            settings.statScale, 0.03f);
+    }
+
+    [Fact]
+    public void AModesModifiersChangeTheMatchAndNotTheCast()
+    {
+        Front.Start();
+        Mode.Definition.GameModifiers.AddRange([new(ModifierField.AbilityCooldown, 0.5f), new(ModifierField.MatchDuration, 2)]);
+        var match = Front.PlayLadder();
+        var skater = (HockeyPlayerData)match.HumanTeam!.teamData.PlayerData[1];
+        Assert.Equal(Cooldown(CollectionContent.Character(skater.UniqueName)) / 2, Cooldown(skater));
+        Assert.Equal(Loader.Rules.regulationPeriodDuration * 2, match.Rulebook.regulationPeriodDuration);
+
+        static float Cooldown(PlayerData player) => ((ArcadeSpecialAbility)player.SpecialAbility!).GeneralLevels[0].CooldownDuration;
+    }
+
+    [Fact]
+    public void WithoutAFixtureTheMenusComeBack()
+    {
+        Front.Start();
+        World.Current.Strict = false;
+        Mode.Fixture.AwayTeamID = -5;
+        Loader.PlayMatch(bossMatch: false);
+        Front.Settle();
+        Assert.Equal((MenuNames.Hub, 0), (Front.MenuName, UserStatsAccessor.MatchesStarted));
+        Assert.True(Front.Navigation.MenuCanvas.Owner.ActiveInHierarchy);
+    }
+
+    [Fact]
+    public void ABeatenBossPaysAllHisPrizesOnce()
+    {
+        Front.Start();
+        Mode.GenerateProgressionTree();
+        Mode.ChooseBoss(0);
+        var cash = EconomyController.Instance!.GetCashCurrency()!;
+        Mode.LastPlayedBoss!.Rewards = [new() { Amount = 100 }, new() { Amount = 11 }];
+        long before = cash.Balance;
+        var match = Front.PlayFixture(bossMatch: true);
+        Win(match);
+        Front.Leave(match);
+        Assert.Equal((before + 111, true, false), (cash.Balance, Mode.Data.Bosses[0].Complete, Mode.HasRewardToPick));
+    }
+
+    [Fact]
+    public void TheTutorialMatchCountsForNothing()
+    {
+        Front.Start();
+        Loader.PlayTutorialMatch();
+        var match = Front.AwaitMatch();
+        Win(match);
+        Front.Leave(match);
+        Assert.Equal((0, 0), (UserStatsAccessor.MatchesCompleted, Mode.Data.Progress));
+    }
+}
