@@ -6,7 +6,11 @@ public static class Abilities
     const string Asset = "Abilities";
 
     public static IReadOnlyList<AbilityDefinition> Definitions { get; } =
-        [.. ShotAbilities.All, .. BoostAbilities.All, .. PlainAbilities.All, .. StuntAbilities.All, .. PropAbilities.All];
+    [
+        .. ShotAbilities.All, .. BoostAbilities.All, .. PlainAbilities.All,
+        .. BlastAbilities.All, .. ChargeAbilities.All, .. TrickAbilities.All,
+        .. PropAbilities.All,
+    ];
 
     public static IReadOnlyDictionary<string, ArcadeSpecialAbility> All =>
         Assets.Require<Dictionary<string, ArcadeSpecialAbility>>(Asset);

@@ -27,6 +27,9 @@ static class Blasts
         return New(name, explosion, container);
     }
 
+    public static QualityFieldExplosion ByQuality(Func<bool, SceneObject> build) =>
+        new() { Low = new(() => build(false)), High = new(() => build(true)) };
+
     /// <summary>A plain fiery blast that does damage.</summary>
     public static SceneObject Damage(bool rich) => Build("Blast",
         parts => new ExplosionDamage { ParticleSystemsContainer = parts.Container, RingParticleSystem = parts.Ring },

@@ -8,7 +8,7 @@ static class Particles
     public static readonly Curve Billows = Curve.Smooth((0, 0.4f), (0.3f, 1), (1, 0));
     static readonly Curve Pops = Curve.Linear((0, 0.55f), (0.2f, 1), (0.65f, 0.9f), (1, 0.2f));
     static readonly Curve Spreads = Curve.Linear((0, 0.2f), (0.25f, 0.65f), (0.55f, 0.9f), (1, 1));
-    static readonly Gradient FadesLate = new((0.5f, Color.White), (1, Color.White.Faded(0)));
+    public static readonly Gradient FadesLate = new((0.5f, Color.White), (1, Color.White.Faded(0)));
 
     public static Material Look(string picture) => Material.Effect(Assets.RequireFile<Texture>("Textures/Effects/" + picture));
 
@@ -98,7 +98,7 @@ static class Particles
         return confetti;
     }
 
-    static ParticleSystem Burst(string picture, int count, float size, float seconds, float speed) => new()
+    public static ParticleSystem Burst(string picture, int count, float size, float seconds, float speed) => new()
     {
         SharedMaterial = Look(picture),
         Duration = 0.05f,

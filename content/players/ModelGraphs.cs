@@ -119,6 +119,5 @@ public static partial class ModelGraphs
             ability.Move?.Invoke(all.Machine(ability.Name).EntryWhen(In(Enum.Parse<AnimationState>(ability.Name))));
             ability.MoreMoves?.Invoke(layer);
         }
-        layer.During(AnimationState.ThreeSixtySpinDodgeAway, End).Once("Stumble", "Stagger", 0.8f).To(End, Ended);
     }
 }

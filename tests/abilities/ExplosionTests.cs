@@ -48,9 +48,10 @@ public class ExplosionTests
     [Fact]
     public void ALaterAbilityDoesNotSetASpentBlastOffAgain()
     {
-        var blast = Blast(match, new(12, 25), radius: 1, damage: 0);
-        match.For(1).OnSpecialAbilityStart.Raise(new(match.Teams[0].ActiveRinkPlayers.First(p => p.IsGoalieOrExtra), new()));
-        match.SoundHorn();
+        var power = new Power("TerrifyingRoar");
+        var blast = Blast(power.Match, new(12, -25), radius: 1, damage: 0);
+        power.Match.For(0.2f);
+        power.Fire().UntilAction();
         Assert.False(blast.RingParticleSystem.IsPlaying);
     }
 }

@@ -32,7 +32,7 @@ public abstract partial class SpecialAbilityEffect
     }
 
     /// <summary>A hidden copy of the template for the present quality class; none if there is no template.</summary>
-    protected static SceneObject? CreateHidden(QualityFieldGameObject templates, SceneObject parent) =>
+    protected static SceneObject? CreateHidden(QualityField<Template> templates, SceneObject parent) =>
         templates.GetValue() is { } template ? World.Spawn(template.Build().Inactive(), parent) : null;
 
     protected override void LateStep()

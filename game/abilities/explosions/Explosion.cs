@@ -49,14 +49,6 @@ public abstract class Explosion : Component
 
     protected abstract void AffectPlayer(Player player);
 
-    /// <summary>A short stumble on the spot.</summary>
-    protected static void Stagger(Player player)
-    {
-        const float Slightly = -0.001f;
-        player.Motion.SetActionDirection(Slightly);
-        player.Motion.SetAnimationState(AnimationState.BodyCheckedLose);
-    }
-
     protected override void Created()
     {
         ParticleSystemsContainer.SetActive(false);
@@ -70,7 +62,7 @@ public abstract class Explosion : Component
         Manager.OnExplosion.Raise(this);
         Listen(Match.OnSpecialAbilityStart, _ => PauseParticles());
         Listen(Match.OnSpecialAbilityAction, _ => ResumeParticles());
-        Listen(Match.StateManager.State(StatePaths.InPlay).OnExitState, ResumeParticles);
+        Listen(Match.SpecialAbilityManager.OnInterrupted, _ => ResumeParticles());
     }
 
     protected override void Step()

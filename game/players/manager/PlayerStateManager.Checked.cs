@@ -43,6 +43,17 @@ public partial class PlayerStateManager
         return true;
     }
 
+    /// <summary>A short stumble without a check. It neither lifts one who has fallen nor frees one whom an ability holds.</summary>
+    public void Stagger()
+    {
+        if (Motion.CurrentAnimationState.IsCheckReaction() || SpecialAbilityAffectedInProgress) return;
+
+        // The stumble takes the place of his ability's clip, whose finish would then never come.
+        if (SpecialAbilityInProgress) AbandonSpecialAbility();
+        Motion.SetActionDirection(-Nudge);
+        Motion.SetAnimationState(AnimationState.BodyCheckedLose);
+    }
+
     public void EndChecked()
     {
         Fire(READY_PARAMETER_ID);

@@ -1,0 +1,59 @@
+namespace ZazovaZido;
+
+/// <summary>The rag that hovers between the bull and the goal.</summary>
+public sealed class RedRag : RinkUberShaderObject
+{
+    const float Height = 2, AscentSpeed = 8;
+
+    /// <summary>It keeps to an ellipse round the goal, which begins at this share of the way from centre ice.</summary>
+    const float OrbitStart = 0.85f, OrbitLength = 8;
+
+    public required SceneObject RootMotionObject;
+
+    public Player? OwnerPlayer { get; private set; }
+    public Vector2 TargetRinkPosition { get; set; }
+
+    public void Initialise(Match match, Player owner)
+    {
+        Match = match;
+        OwnerPlayer = owner;
+    }
+
+    /// <summary>Rises until it is hidden.</summary>
+    public IEnumerator<Wait> Ascend()
+    {
+        while (Owner.ActiveSelf)
+        {
+            Owner.Position += Vector3.UnitY * (AscentSpeed * Time.Delta);
+            yield return Wait.NextFrame;
+        }
+    }
+
+    protected override void WhenEnabled()
+    {
+        base.WhenEnabled();
+        RootMotionObject.SetLocalPose(Vector3.Zero, Quaternion.Identity);
+        Place();
+    }
+
+    protected override void Step()
+    {
+        base.Step();
+        if (OwnerPlayer?.specialAbility?.SpecialAbilityEffect is { FadingOut: false }) Place();
+    }
+
+    void Place()
+    {
+        if (OwnerPlayer is not { RinkPosition: var bull }) return;
+        Vector2 mirror = new(1, Maths.Sign(TargetRinkPosition.Y)), target = TargetRinkPosition * mirror;
+        float reach = RinkConstants.kGoalSize.X;
+        Rect orbit = new(-reach, OrbitStart * target.Y, 2 * reach, OrbitLength);
+
+        // Of the two points where the line to him crosses the ellipse, the first lies on his side.
+        Span<Vector2> crossings = stackalloc Vector2[2];
+        if (MathfExtensions.FindEllipseSegmentIntersections(orbit, target, bull * mirror, segment_only: false, crossings) == 0) return;
+        var place = crossings[0] * mirror;
+        Owner.Position = place.RinkToWorldVector(Height);
+        Owner.Rotation = Rotations.Yaw((bull - place).RinkHeadingAngle());
+    }
+}

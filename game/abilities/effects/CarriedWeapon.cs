@@ -1,0 +1,26 @@
+namespace ZazovaZido;
+
+/// <summary>What a character carries on his back and wields in place of his stick. A skater without it goes through the motions.</summary>
+public sealed class CarriedWeapon
+{
+    readonly SpecialAbilityEffect effect;
+    readonly SceneObject? bone;
+    readonly SpringBones? spring;
+
+    public CarriedWeapon(SpecialAbilityEffect effect, string boneName)
+    {
+        this.effect = effect;
+        bone = effect.Player.Owner.Child($"{PlayerBones.Spine2}/{boneName}");
+        spring = effect.Player.Owner.AllBelow<SpringBones>(includeInactive: true).Find(chain => chain.Root == bone);
+    }
+
+    /// <summary>Where he holds it while it is drawn.</summary>
+    public Vector3 Grip => (bone ?? effect.Player.Stick ?? effect.Owner).Position;
+
+    /// <summary>While it is drawn the clip alone moves it, so it doesn't swing.</summary>
+    public void SetDrawn(bool drawn)
+    {
+        effect.SetStickEnabled(!drawn);
+        spring?.Enabled = !drawn;
+    }
+}

@@ -1,0 +1,35 @@
+namespace ZazovaZido;
+
+// Showing the props of an effect, and fading them away.
+public abstract partial class SpecialAbilityEffect
+{
+    const float PropFadeSeconds = 0.5f;
+
+    /// <summary>True while a prop of this effect is fading.</summary>
+    public bool FadingOut { get; set; }
+
+    public void EnableRinkUberShaderObject(RinkUberShaderObject prop)
+    {
+        prop.Owner.SetActive(true);
+        FadingOut = false;
+    }
+
+    public void DisableRinkUberShaderObjectWithFadeOut(RinkUberShaderObject prop, float delay) =>
+        Run(FadeOutThenDisableRinkUberShaderObject(prop, PropFadeSeconds, delay));
+
+    public IEnumerator<Wait> FadeOutThenDisableRinkUberShaderObject(RinkUberShaderObject prop, float duration, float delay)
+    {
+        if (delay > 0) yield return Wait.Seconds(delay);
+        FadingOut = true;
+        prop.SetRenderMode(alpha: true);
+        prop.SetDesiredAlpha(1);
+        for (float alpha = 1; duration > 0 && alpha > 0;)
+        {
+            alpha -= Time.Delta / duration;
+            prop.SetDesiredAlpha(alpha);
+            yield return Wait.NextFrame;
+        }
+        prop.Owner.SetActive(false);
+        FadingOut = false;
+    }
+}

@@ -1,0 +1,4 @@
+namespace ZazovaZido;
+
+/// <summary>The shockwave of the astronaut's landing.</summary>
+public sealed class ExplosionToInfinity : ExplosionDamage;

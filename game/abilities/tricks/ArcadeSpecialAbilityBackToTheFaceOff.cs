@@ -1,0 +1,9 @@
+namespace ZazovaZido;
+
+/// <summary>Rewinds play to the last faceoff; no shot hurts its user meanwhile.</summary>
+public sealed class ArcadeSpecialAbilityBackToTheFaceOff : ArcadeSpecialAbilityCustom
+{
+    /// <summary>Shown at her backpack while she winds up.</summary>
+    public QualityFieldGameObject ParticlesPrefab = new();
+    public List<ArcadeSpecialAbilityLevelBackToTheFaceOff> SpecificLevels = [];
+}

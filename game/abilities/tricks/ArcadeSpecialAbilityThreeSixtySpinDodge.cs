@@ -1,0 +1,11 @@
+namespace ZazovaZido;
+
+/// <summary>The ability that spins a carrier away from every check.</summary>
+public sealed class ArcadeSpecialAbilityThreeSixtySpinDodge : ArcadeSpecialAbilityCustom
+{
+    /// <summary>Heard at each check that she avoids.</summary>
+    public AudioClip? AvoidanceAudioClip;
+    public List<ArcadeSpecialAbilityLevelThreeSixtySpinDodge> SpecificLevels = [];
+
+    public override string GetEffectDuration(int level) => AsText(SpecificLevels[level].EffectDuration);
+}

@@ -1,0 +1,38 @@
+namespace ZazovaZido;
+
+/// <summary>Keeps a skater immune to checks for a while, and spins her away from each.</summary>
+public sealed class SpecialAbilityEffectThreeSixtySpinDodge : SpecialAbilityEffect
+{
+    public ArcadeSpecialAbilityThreeSixtySpinDodge ArcadeSpecialAbility => (ArcadeSpecialAbilityThreeSixtySpinDodge)Settings;
+
+    protected override Event<Player, bool> ActiveStateChange => Manager.OnThreeSixtySpinDodgeEffectActiveStateChange;
+
+    protected override bool IsDataValid() =>
+        EndsBeforeCooldown(ArcadeSpecialAbility.SpecificLevels, level => level.EffectDuration);
+
+    protected override void SetupListeners()
+    {
+        base.SetupListeners();
+        Listen(Match.OnPlayerAvoidEnergyLossFromBodyCheck, OnPlayerAvoid);
+        Listen(Match.OnPlayerAvoidPokeCheckFromImmuneToChecks, OnPlayerAvoid);
+    }
+
+    protected override void StepWhileActive()
+    {
+        Player.immuneToChecks = true;
+        if (Elapsed >= ArcadeSpecialAbility.SpecificLevels[SpecialAbilityLevel].EffectDuration) EndEffect();
+    }
+
+    protected override void EndEffect()
+    {
+        Player.immuneToChecks = false;
+        base.EndEffect();
+    }
+
+    // A spin must not take her out of a jail or an egg, nor lift her off the ice.
+    void OnPlayerAvoid(Player player)
+    {
+        if (Active && player == Player && Player.stateManager is { SpecialAbilityAffectedInProgress: false, SmashChecked: false })
+            Player.stateManager.StartSpecialAbilityThreeSixtySpinDodgeAway();
+    }
+}

@@ -1,0 +1,94 @@
+namespace Blueline.Tests;
+
+public class BlastAbilityTests
+{
+    [Fact]
+    public void TheClubKnocksThePuckTowardsCentreIceAndSlowsOpposingSkatersOnly()
+    {
+        var power = new Power("AReallyBigStick").Fire();
+        var puck = power.Match.Puck;
+        Assert.False(power.Caster.Stick!.ActiveSelf);
+        power.UntilAction();
+        Assert.Null(puck.PossessionPlayer);
+        Assert.InRange(Vector2.Dot(puck.GetRinkVelocity(), -puck.RinkPosition.Normalized()), 13.9f, 19);
+
+        power.Match.For(0.3f);
+        Assert.Equal(AnimationState.BodyCheckedLose, power.Opponent.Motion.CurrentAnimationState);
+        Assert.All(power.Match.StateManager.ActiveRinkPlayers, player =>
+            Assert.Equal(player.IsOutfield && player.team != power.Caster.team, player.speedModifiers.CurrentScale < 1));
+        Assert.True(power.UntilFinish().Caster.Stick!.ActiveSelf);
+    }
+
+    [Fact]
+    public void TheRoarWeakensOpponentsAndTheirGoalieForItsTime()
+    {
+        var power = new Power("TerrifyingRoar", level: 4).Fire().UntilAction();
+        power.Match.For(0.5f);
+        Assert.All(power.Match.StateManager.ActiveRinkPlayers, player =>
+            Assert.Equal(player.team != power.Caster.team, player.arcadeAttributes.HPScale < 1));
+
+        power.Match.PuckGoesLoose();
+        power.Match.Puck.Frozen = true;
+        power.Match.Puck.Position = new(0, 30, 0);
+        foreach (var player in power.Match.Players) player.Frozen = true;
+        power.Match.Until(() => !power.Effect.Active, within: 13);
+        Assert.InRange(power.Effect.Elapsed, 8, 13);
+        Assert.Equal(1, power.OpposingGoalie.arcadeAttributes.HPScale);
+    }
+
+    [Fact]
+    public void TheCannonballBlowsUpOnceAndHurtsItsOwnSideToo()
+    {
+        var power = new Power("RollOutTheLongNines").Fire().UntilAction();
+        var match = power.Match;
+        Assert.Equal(3, match.Puck.Owner.LocalScale.X);
+        Assert.InRange(match.Puck.Position.Y, 0.5f, 1.5f);
+
+        match.Puck.OnShotReflected.Raise();
+        match.OnShotSaved.Raise(power.OpposingGoalie, default);
+        Assert.Single(match.ExplosionManager!.Explosions);
+        Assert.Equal(1, match.Puck.Owner.LocalScale.X);
+        match.For(0.2f);
+        Assert.InRange(power.Caster.EnergyNormalisedToScaledHP, 0.1f, 0.9f);
+
+        // The blast cut his clip short, before its finish.
+        match.For(1);
+        Assert.Equal((false, true), (power.Caster.stateManager.SpecialAbilityInProgress, power.Caster.Stick!.ActiveSelf));
+    }
+
+    [Fact]
+    public void TheAstronautTakesThePuckAlongAndHerLandingHurtsOpponentsOnly()
+    {
+        var power = new Power("ToInfinity").Fire().UntilAction();
+        var match = power.Match.For(1);
+        Assert.InRange(match.Puck.Position.Y, 9, 10.01f);
+
+        match.Until(() => !power.Effect.Active, within: 1.1f).For(0.3f);
+        var goal = new Vector2(0, power.Caster.team.forwardZValue * RinkConstants.kGoalLineOffset);
+        Assert.Equal(8, Vector2.Distance(power.Caster.RinkPosition, goal), 0.5f);
+        Assert.Equal(power.Caster, match.PossessionPlayer);
+        Assert.InRange(power.Opponent.EnergyNormalisedToScaledHP, 0, 0.9f);
+        Assert.Equal(1, power.Caster.EnergyNormalisedToScaledHP);
+    }
+
+    [Fact]
+    public void AStoppageInMidFlightPutsHerBackOnTheIce()
+    {
+        var power = new Power("ToInfinity").Fire().UntilAction();
+        var match = power.Match.For(0.8f).SoundHorn().For(2);
+        Assert.Equal(Vector3.Zero, power.Caster.Owner.Child(PlayerBones.Root)!.LocalPosition);
+        Assert.True(match.Puck.EnableHighlight);
+        Assert.Empty(match.ExplosionManager!.Explosions);
+    }
+
+    [Theory]
+    [InlineData(true, 0, -10, 1, 0, 10), InlineData(true, 0, 22, 1, 0, 19.165f), InlineData(true, 0, -29, -1, 0, -19.165f)]
+    [InlineData(false, 0, -20, 20, 0, 0), InlineData(false, 0, 0, 10, 0, 7), InlineData(false, 0, 20, 30, 0, 27)]
+    public void SheLandsNeitherOnTheGoalNorOnThePuck(bool carries, float x, float y, float aim, float landsX, float landsY)
+    {
+        var landing = carries
+            ? SpecialAbilityEffectToInfinity.LandingTowardsGoal(new(x, y), new(0, aim * RinkConstants.kGoalLineOffset), 20)
+            : SpecialAbilityEffectToInfinity.LandingTowardsPuck(new(x, y), new(0, aim), 20);
+        Assert.InRange(Vector2.Distance(landing, new(landsX, landsY)), 0, 0.001f);
+    }
+}
