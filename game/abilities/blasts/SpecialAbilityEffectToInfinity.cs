@@ -146,7 +146,7 @@ public sealed class SpecialAbilityEffectToInfinity : SpecialAbilityEffect
         Player.RinkPosition = CarriesPuck
             ? LandingTowardsGoal(Player.RinkPosition, aim, Level.FlightRange)
             : LandingTowardsPuck(Player.RinkPosition, aim, Level.FlightRange);
-        if (CarriesPuck) Match.Puck.Position = Player.Position;
+        if (CarriesPuck) Match.Puck.Position = Player.RinkPosition.RinkToWorldVector(Match.Puck.Position.Y);
         Player.Motion.CurrentHeadingAngle = (aim - Player.RinkPosition).RinkHeadingAngle();
         Player.SettleSpringBones();
     }
