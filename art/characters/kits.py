@@ -51,11 +51,62 @@ def _striped_sleeve(sleeve):
     sleeve.stripes(np.abs(sleeve.x - 0.5) + (sleeve.y < -0.07), 0, (0.045, SECOND), (0.022, WHITE))
 
 
+HOOP = (0.012, WHITE), (0.04, SECOND), (0.012, WHITE), (0.04, BASE)
+TRIMMED = (0.02, WHITE), (1, SECOND)
+
+
+def _hooped_shirt(shirt):
+    shirt.stripes(shirt.y, 0.98, *HOOP * 2)
+    shirt.stripes(shirt.y, 1.47, *HOOP)
+
+
+def _hooped_sleeve(sleeve):
+    sleeve.stripes(sleeve.y, -0.47, *HOOP * 4)
+
+
+def _panelled_shirt(shirt):
+    shirt.stripes(np.abs(shirt.x) - 0.3 * np.abs(shirt.y - 1.25) * np.where(shirt.y > 1.25, 0.4, -0.5), 0.145, *TRIMMED)
+
+
+def _second_sleeve(sleeve):
+    sleeve.stripes(sleeve.y, -1, (2, SECOND))
+    sleeve.stripes(sleeve.y, -0.38, (0.022, WHITE), (0.05, BASE), (0.022, WHITE))
+
+
+def _teeth(value, pitch):
+    """Runs from 0 to 1 and back once in every pitch."""
+    return np.abs(value / pitch % 1 - 0.5) * 2
+
+
+def _jagged_shirt(shirt):
+    shirt.stripes(0.11 * _teeth(shirt.x, 0.1) - shirt.y, -1.09, *TRIMMED)
+
+
+def _jagged_sleeve(sleeve):
+    sleeve.stripes(0.12 * _teeth(sleeve.x, 0.2) - sleeve.y, 0.3, *TRIMMED)
+
+
+def _sash(shirt):
+    shirt.stripes(shirt.y + 1.25 * shirt.x, 1.17, (0.028, WHITE), (0.15, SECOND), (0.028, WHITE))
+
+
+def _cuffed_sleeve(sleeve):
+    sleeve.stripes(-sleeve.y, 0.37, *TRIMMED)
+
+
 PATTERNS = {
     'kit_001': Pattern(_yoked_shirt, _yoked_sleeve,
                        bands=((0.018, WHITE), (0.05, SECOND), (0.018, WHITE)), helmet_stripes=((0.02, SECOND), (0.008, WHITE))),
     'kit_002': Pattern(_chevron, _striped_sleeve,
                        bands=((0.016, WHITE), (0.024, SECOND)) * 2, helmet_stripes=((0.012, BASE), (0.018, WHITE))),
+    'kit_003': Pattern(_hooped_shirt, _hooped_sleeve,
+                       bands=((0.022, SECOND), (0.018, BASE)) * 3, helmet_stripes=((0.008, WHITE), (0.022, SECOND))),
+    'kit_004': Pattern(_panelled_shirt, _second_sleeve,
+                       bands=((0.016, WHITE), (0.2, SECOND)), helmet_stripes=((0.045, SECOND), (0.008, WHITE))),
+    'kit_005': Pattern(_jagged_shirt, _jagged_sleeve,
+                       bands=((0.06, SECOND), (0.016, WHITE)), helmet_stripes=((0.01, SECOND), (0.01, BASE)) * 2),
+    'kit_006': Pattern(_sash, _cuffed_sleeve,
+                       bands=((0.014, WHITE), (0.035, SECOND), (0.014, WHITE)), helmet_stripes=((0.014, WHITE),)),
 }
 
 

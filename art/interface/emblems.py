@@ -53,11 +53,12 @@ def wipe(s):
 FIRST, SECOND, PLAIN = (0, 1, 1), (1, 0, 1), (0, 0, 1)
 
 
-def shirt(s, stripes, shoulders):
+def shirt(s, stripes, shoulders, both_sides=True):
     body = s.area('50 14, 38 11, 22 15 16 22, 8 40 5 66, 21 70, 27 47, 26 86, 38 90 50 90').doubled().grown(1)
     s.fill(body.grown(3), (0, 1, 0.1))
     s.fill(body, FIRST)
-    trim = (stripes & s.box(25, 0, 50, 100) | shoulders).doubled()
+    trim = stripes & s.box(25, 0, 75, 100)
+    trim = ((trim & s.box(0, 0, 50, 100)).doubled() if both_sides else trim) | shoulders.doubled()
     s.fill(body & trim.grown(1.8), PLAIN)
     s.fill(body & trim, SECOND)
     s.fill(body & s.line('37 10, 50 26, 63 10', 5), PLAIN)
@@ -74,3 +75,24 @@ def yoked_shirt(s):
 @sprite(256, across=100, name='Kits2D/shirt_002')
 def chevron_shirt(s):
     shirt(s, s.line('20 66, 50 79', 8), s.area('0 50, 23 58, 23 75, 0 75') | s.line('36 11, 16 18 11 34', 7))
+
+
+@sprite(256, across=100, name='Kits2D/shirt_003')
+def hooped_shirt(s):
+    hoops = s.box(0, 26, 100, 31) | s.box(0, 67, 100, 72) | s.box(0, 79, 100, 84)
+    shirt(s, hoops, s.line('10 30, 25 36', 4) | s.line('6 43, 23 48', 4) | s.line('3 56, 20 60', 4))
+
+
+@sprite(256, across=100, name='Kits2D/shirt_004')
+def panelled_shirt(s):
+    shirt(s, s.area('0 0, 28 0, 33 48, 35 100, 0 100'), s.box(0, 0, 27, 100))
+
+
+@sprite(256, across=100, name='Kits2D/shirt_005')
+def jagged_shirt(s):
+    shirt(s, s.area('20 100, 25 66, 31 78, 37 66, 44 78, 50 66, 50 100'), s.area('0 75, 5 44, 10 54, 15 45, 18 57, 23 49, 22 75'))
+
+
+@sprite(256, across=100, name='Kits2D/shirt_006')
+def sashed_shirt(s):
+    shirt(s, s.line('24 16, 78 86', 13), s.area('0 54, 22 60, 22 75, 0 75'), both_sides=False)

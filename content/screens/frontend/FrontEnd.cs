@@ -51,6 +51,8 @@ public sealed class FrontEnd
     /// <summary>The same in every front end.</summary>
     public Loading Loading { get; }
 
+    public IEnumerable<SceneObject> Menus => menusByName.Values;
+
     public static IEnumerable<SceneObject> Build()
     {
         var front = new FrontEnd();

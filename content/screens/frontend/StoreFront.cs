@@ -5,5 +5,11 @@ static class StoreFront
 {
     public static void AddScreens(FrontEnd front)
     {
+        var store = StoreScreen.Add(front);
+        PurchaseScreens.Add(front, store);
+        BuildingScreens.Add(front, store);
+        EnergyShopScreen.Add(front);
+        StoreScreen.AddTabs(front, store);
+        CurrencyBar.Add(front, store);
     }
 }

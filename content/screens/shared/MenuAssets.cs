@@ -6,8 +6,10 @@ public static class MenuAssets
     /// <summary>The set from which rich texts take a currency's icon, by the currency's ID.</summary>
     public const string CurrencySprites = "CurrencySprites";
 
+    public static readonly string[] ClubCurrencies = ["Training", "Contracts", "Medical", "Strategy", "Blueprints"];
+
     static readonly string[] Currencies =
-        ["Cash", "Pucks", "AbilityShards", "Energy", "Training", "Contracts", "Medical", "Strategy", "Blueprints"];
+        [CurrencyNames.Cash, CurrencyNames.Pucks, CurrencyNames.Shards, CurrencyNames.Energy, .. ClubCurrencies];
 
     public static void Register()
     {

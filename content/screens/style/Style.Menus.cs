@@ -99,12 +99,8 @@ public static partial class Style
     /// <summary>A small button for the pointer alone, since it shows a key that does the same.</summary>
     static SceneObject KeyButton(string name, Color color, Action clicked, SceneObject icon)
     {
-        var face = new Image
-        {
-            Sprite = new("Sprites/button", 34), Color = Color.Lerp(color, White, 0.22f), LowerColor = color, CatchesPointer = true,
-        };
         var key = KeyOrPad(KeyCap(Term("Hints/EscapeKey"), HintKeySize), "pad_east");
-        var box = Box(name, face, Row(Gap.Tiny, icon, key).Padded(Gap.Small, Gap.Small, Gap.Small + 2, Gap.Tiny));
+        var box = Box(name, ButtonFace(color), Row(Gap.Tiny, icon, key).Padded(Gap.Small, Gap.Small, Gap.Small + 2, Gap.Tiny));
         box.Add(new Button { Selectable = false, Springy = box.Rect }).OnClick.Add(box, clicked);
         return box;
     }

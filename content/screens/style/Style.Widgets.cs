@@ -10,21 +10,23 @@ public static partial class Style
     {
         const float LowerEdge = 7;
         var mark = Rim(White).Inset(-5).Inactive();
-        var face = new Image
-        {
-            Sprite = new("Sprites/button", 34),
-            Color = Color.Lerp(color, White, 0.22f),
-            LowerColor = color == Gold ? Color.Lerp(Gold, Orange, 0.5f) : color,
-            CatchesPointer = true,
-        };
         var margin = new Vector2(0.6f, 0.38f) * size;
         var label = Headline(words, size).Inset(margin.X, margin.Y + LowerEdge, margin.X, margin.Y);
         var dimmed = Plate(Navy.Faded(0.65f)).Inactive();
-        var box = Box(words.Text, face, mark, label, dimmed);
+        var box = Box(words.Text, ButtonFace(color), mark, label, dimmed);
         var button = box.Add(new Button { SelectedMark = mark, LockedMark = dimmed, Springy = box.Rect });
         if (clicked is not null) button.OnClick.Add(box, clicked);
         return box;
     }
+
+    /// <summary>The raised, coloured surface of whatever can be pressed.</summary>
+    public static Image ButtonFace(Color color) => new()
+    {
+        Sprite = new("Sprites/button", 34),
+        Color = Color.Lerp(color, White, 0.22f),
+        LowerColor = color == Gold ? Color.Lerp(Gold, Orange, 0.5f) : color,
+        CatchesPointer = true,
+    };
 
     /// <summary>A line of a menu that lights up while its widget is selected.</summary>
     public static SceneObject MenuLine(string name, Widget widget, params ReadOnlySpan<IPart> parts)

@@ -1,0 +1,45 @@
+using static Blueline.Content.Palette;
+using static Blueline.Content.Style;
+
+namespace Blueline.Content;
+
+/// <summary>The popup with all four ways to more energy.</summary>
+static class EnergyShopScreen
+{
+    const float Width = 940, PriceIconSize = 34;
+
+    public static void Add(FrontEnd front)
+    {
+        var refill = RefillCard(OfferCard.Small, turn: 0);
+        var brief = UnlimitedCard(EnergyController.ShortItem, OfferCard.Small, turn: 1);
+        var medium = UnlimitedCard(EnergyController.MediumItem, OfferCard.Small, turn: 2);
+        var lasting = UnlimitedCard(EnergyController.LongItem, OfferCard.Small, turn: 3);
+        refill.PriceRow.Add(Slot("Currency").Sized(PriceIconSize, PriceIconSize).Take(out Image priceIcon));
+        var timer = Row(Gap.Small, Label(Term("EnergyStore/NextMatchIn"), TextSize.Large),
+            Headline("", color: Gold).Take(out Text countdown));
+        var shop = new EnergyShopPopup
+        {
+            MenuNavigation = front.Navigation, MenuController = front.Get<MenuController>(),
+            CannotAffordPurchasePopup = front.Get<CannotAffordPurchasePopup>(),
+            PurchaseConfirmPopup = front.Get<PurchaseConfirmPopup>(),
+            TimerPanel = timer, RefillsInTimerText = countdown, RefillPrice = refill.Price, RefillCurrencyIcon = priceIcon,
+            ShortInfiniteEnergyDuration = brief.Amount, ShortInfiniteEnergyPrice = brief.Price,
+            MediumInfiniteEnergyDuration = medium.Amount, MediumInfiniteEnergyPrice = medium.Price,
+            LongInfiniteEnergyDuration = lasting.Amount, LongInfiniteEnergyPrice = lasting.Price,
+        };
+        var cards = Row(Gap.Medium,
+            refill.WhenPressed(shop.OnBuyRefillPressed).Root, brief.WhenPressed(shop.OnBuyShortPressed).Root,
+            medium.WhenPressed(shop.OnBuyMediumPressed).Root, lasting.WhenPressed(shop.OnBuyLongPressed).Root);
+        front.AddPopup("EnergyShop", Popup(Term("EnergyStore/Title"), Width, front.Navigation.ClosePopup, timer, cards), shop);
+    }
+
+    public static OfferCard RefillCard(Vector2 size, int turn)
+    {
+        var card = new OfferCard("Refill", Term("Exchanges/Refill"), Blue, size, turn);
+        card.Amount.Value = Localisation.Format("Store/RefillAmount", EnergyController.Instance!.RefillGivenCurrency?.Amount);
+        return card;
+    }
+
+    public static OfferCard UnlimitedCard(string item, Vector2 size, int turn) =>
+        new(item, Term("Store/UnlimitedEnergy"), Color.Lerp(Red, Violet, 0.35f), size, turn);
+}

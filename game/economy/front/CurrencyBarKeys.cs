@@ -1,0 +1,37 @@
+namespace ZazovaZido;
+
+/// <summary>Tab, or the pad's select button, takes the keys from the menu up to the bar of currencies and back.</summary>
+public sealed class CurrencyBarKeys : Component
+{
+    public required MenuNavigation MenuNavigation;
+    public required FocusScope Scope;
+
+    /// <summary>Dims the menu meanwhile. As one of the navigator's custom-back objects it also keeps the back key from it.</summary>
+    public required SceneObject Veil;
+
+    public void Leave() => TakeKeys(false);
+
+    protected override void Created()
+    {
+        Listen(MenuNavigation.PopupShownEvent, Leave);
+        Listen(MenuNavigation.AllPopupsClosedEvent, Leave);
+    }
+
+    protected override void WhenDisabled() => Leave();
+
+    protected override void Step()
+    {
+        bool toggled = Input.WentDown(Key.Tab) || Input.WentDown(Key.PadSelect);
+        if (!Scope.Enabled) TakeKeys(toggled && MenuHasKeys());
+        else if (toggled || BackKey.Take()) Leave();
+    }
+
+    bool MenuHasKeys() => MenuNavigation.AcceptsKeys && MenuNavigation.GetCurrentMenu() is { } menu
+        && Ui.Current.TopScope?.Owner.IsAtOrBelow(menu) == true;
+
+    void TakeKeys(bool taken)
+    {
+        Scope.Enabled = taken;
+        Veil.SetActive(taken);
+    }
+}

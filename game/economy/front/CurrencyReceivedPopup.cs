@@ -1,0 +1,91 @@
+using Nimbar.Economy;
+using static Nimbar.Economy.Currency;
+using static ZazovaZido.GameMode.Reward;
+using static ZazovaZido.PlayerCollectionController;
+
+namespace ZazovaZido;
+
+/// <summary>Shows a card for each thing that the player has received, over everything else, and goes by itself.</summary>
+public sealed class CurrencyReceivedPopup : Component
+{
+    public const int kPrefabEnergyIndex = 5, kPrefabInfiniteEnergyIndex = 6;
+
+    /// <summary>Cards with an <see cref="ArcadeRewardInfo"/>: one for each type of reward, then the two for energy.</summary>
+    public required Template[] RewardPrefabs;
+
+    /// <summary>Those for the currencies of the club, by their IDs.</summary>
+    public required Dictionary<string, Template> ClubCurrencyPrefabs;
+    public required SceneObject Holder;
+
+    public void Show(IEnumerable<SeasonCompositeReward> rewards)
+    {
+        foreach (var reward in rewards)
+        {
+            string amount = reward.RewardAmount.GetLocalisedString();
+            bool isSkin = reward.Type == RewardTypes.Skin;
+            var card = AddCard(RewardPrefabs[(int)reward.Type], isSkin ? Localisation.Format("Rewards/Skin", amount) : amount);
+            if (isSkin) Portray(card, reward.SubTypeID, reward.SkinType);
+            else if (reward.Type == RewardTypes.Character) Portray(card, reward.SubTypeID, SkinType.None);
+        }
+    }
+
+    /// <summary>For a reward of a character's tokens or skin.</summary>
+    public void Show(GameMode.Reward reward)
+    {
+        var card = AddCard(RewardPrefabs[(int)RewardTypes.Character], reward.Amount.GetLocalisedString());
+        Portray(card, reward.PlayerId, reward.RewardType == RewardTypes.Skin ? reward.SkinType : SkinType.None);
+    }
+
+    /// <summary>A currency without a card is left out.</summary>
+    public void Show(params IReadOnlyList<CurrencyPair> currencies)
+    {
+        foreach (var pair in currencies)
+            if (PrefabOf(pair.Currency?.ID ?? "") is { } prefab) AddCard(prefab, pair.Amount.GetLocalisedString());
+    }
+
+    public void Show(Currency currency, long amount) => Show(new CurrencyPair(currency, amount));
+
+    public void ShowEnergyItem(VirtualItemInfo unlimitedEnergy) => AddCard(RewardPrefabs[kPrefabInfiniteEnergyIndex],
+        Localisation.Format("ArcadeStore/InfiniteEnergy", EnergyController.HoursOf(unlimitedEnergy)));
+
+    public void ShowEnergyItemRefill() => AddCard(RewardPrefabs[kPrefabEnergyIndex], Localisation.Get("ArcadeStore/Refill"));
+
+    public void OnAnimationComplete() => Owner.SetActive(false);
+
+    protected override void WhenEnabled() => CallAfter(Owner.Get<Animator>()!.FirstClipLength, OnAnimationComplete).UntilHidden();
+
+    protected override void Step()
+    {
+        if (BackKey.Take()) OnAnimationComplete();
+    }
+
+    protected override void WhenDisabled()
+    {
+        while (Holder.Children is [.., { IsDestroyed: false } last]) last.DestroyNow();
+    }
+
+    static void Portray(ArcadeRewardInfo card, int playerId, SkinType skin)
+    {
+        var collection = PlayerCollectionController.Instance!;
+        card.Character = collection.GetSpriteFromPlayerID(playerId, skin);
+        card.Rarity = collection.GetCollectionPlayerFromID(playerId)?.ArcadeAttributes.Rarity ?? HockeyConstants.RarityType.Common;
+    }
+
+    Template? PrefabOf(string currency) => currency switch
+    {
+        CurrencyNames.Cash => RewardPrefabs[(int)RewardTypes.Cash],
+        CurrencyNames.Pucks => RewardPrefabs[(int)RewardTypes.Pucks],
+        CurrencyNames.Shards => RewardPrefabs[(int)RewardTypes.Shards],
+        CurrencyNames.Energy => RewardPrefabs[kPrefabEnergyIndex],
+        _ => ClubCurrencyPrefabs.GetValueOrDefault(currency),
+    };
+
+    /// <summary>The first card brings the popup up, so that it is never empty.</summary>
+    ArcadeRewardInfo AddCard(Template prefab, string amount)
+    {
+        var card = prefab.Copy(Holder).Get<ArcadeRewardInfo>()!;
+        card.Amount = amount;
+        Owner.SetActive(true);
+        return card;
+    }
+}

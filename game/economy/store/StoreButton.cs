@@ -1,0 +1,18 @@
+namespace ZazovaZido;
+
+/// <summary>A hub's way into the store, which looks different while a special offer runs.</summary>
+public sealed class StoreButton : Component
+{
+    const float RefreshSeconds = 1;
+
+    public required SceneObject StoreItemsContainer, SpecialOfferContainer;
+
+    public void Refresh()
+    {
+        bool onOffer = SpecialOfferController.Instance?.OfferActive == true;
+        SpecialOfferContainer.SetActive(onOffer);
+        StoreItemsContainer.SetActive(!onOffer);
+    }
+
+    protected override void WhenEnabled() => Repeat(Refresh, delay: 0, RefreshSeconds).UntilHidden();
+}

@@ -1,0 +1,68 @@
+using Nimbar.Economy;
+using static ZazovaZido.Metrics;
+
+namespace ZazovaZido;
+
+/// <summary>A tab that sells one currency for another, and maybe for real money too.</summary>
+public sealed class StoreCurrencyExchange : Component
+{
+    public sealed record CurrencyPack(Text CurrencyAmount, Text Cost);
+
+    public required MenuController MenuController;
+
+    /// <summary>One for each exchange of the currency, and one for each of its purchases.</summary>
+    public required CurrencyPack[] CurrencyPacks;
+    public CurrencyIAPPack[] CurrencyIAPPacks = [];
+    public required string CurrencyName;
+    public required PurchaseConfirmPopup PurchaseConfirmPopup;
+    public required CannotAffordPurchasePopup CannotAffordPurchasePopup;
+
+    static EconomyController Economy => EconomyController.Instance!;
+
+    public void Refresh()
+    {
+        if (FindCurrency() is not { } currency) return;
+        foreach (var (index, pack) in CurrencyPacks.Index())
+        {
+            var exchange = currency.GetCurrencyExchange(index)!;
+            pack.CurrencyAmount.Value = Economy.GetCurrencyAmountString(exchange.GivenCurrency);
+            pack.Cost.Value = Economy.GetCostColoredCurrencyAmountString(exchange.TakenCurrency);
+        }
+        CurrencyIAPPack.Fill(CurrencyIAPPacks, currency);
+    }
+
+    public void Buy(int currencyPackIndex)
+    {
+        if (CurrencyPacks.ElementAtOrDefault(currencyPackIndex) is null) Log.Error("currencyPackIndex out of range");
+        else if (FindCurrency()?.GetCurrencyExchange(currencyPackIndex) is { } exchange) Offer(exchange);
+    }
+
+    public void BuyIAP(int currencyIAPPackIndex)
+    {
+        if (CurrencyIAPPacks.ElementAtOrDefault(currencyIAPPackIndex) is null) Log.Error("currencyIAPPackIndex out of range");
+        else if (FindCurrency()?.GetInAppPurchase(currencyIAPPackIndex) is { } purchase) MenuController.Buy(purchase);
+    }
+
+    // After one purchase the next may be out of reach, and its price must turn red.
+    protected override void Created() => Listen(Currency.Events.OnBalanceChange, (_, _, _) => Refresh());
+    protected override void WhenEnabled() => Refresh();
+
+    void Offer(CurrencyExchange exchange)
+    {
+        StoreAction(StoreActionType.TapOnItem, CurrencyName, exchange.ID);
+        if (exchange.TakenCurrency.IsAffordable)
+        {
+            PurchaseConfirmPopup.Ask(exchange);
+            return;
+        }
+        PurchaseConfirmPopup.Report(exchange, bought: false);
+        CannotAffordPurchasePopup.Show(exchange.TakenCurrency.Currency!);
+    }
+
+    Currency? FindCurrency()
+    {
+        var currency = Economy.GetCurrency(CurrencyName);
+        if (currency is null) Log.Error($"Couldn't get currency named {CurrencyName}");
+        return currency;
+    }
+}
