@@ -179,6 +179,13 @@ def pad_start(s):
 
 
 @prompt
+def pad_select(s):
+    s.inked(s.oval(50, 50, 45), NAVY, outline=4)
+    back, front = s.box(26, 28, 60, 58, 3), s.box(40, 42, 74, 72, 3)
+    s.fill(back - back.grown(-6) - front.grown(3) | front, GOLD)
+
+
+@prompt
 def pad_bumper(s):
     s.sticker(s.area('9 72, 9 26, 58 24, 91 26 91 56, 91 72').grown(2), WHITE, ICE)
     s.fill(s.text('R', 48, 65, 46), NAVY)

@@ -6,6 +6,9 @@ static class ClubEditorFront
     public static void AddScreens(FrontEnd front)
     {
         var navigation = front.Navigation;
+        navigation.FirstTimeMenu = ClubEditorScreen.Add(front);
+        front.Get<CurrencyOverlay>().NoCurrencyBarMenus.Add(navigation.FirstTimeMenu);
+        RenameScreen.Add(front);
         navigation.TutorialMatchSetup.Add(navigation, () => GoWithoutTutorialMatch(navigation));
     }
 

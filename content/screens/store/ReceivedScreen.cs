@@ -7,13 +7,12 @@ namespace Blueline.Content;
 static class ReceivedScreen
 {
     const float ShowingSeconds = 2, FadeSeconds = 0.15f, RaysSize = 760, RaysDegrees = -40;
-
-    static readonly Vector2 CardSize = new(220, 270);
+    const float PictureSize = 170, CardGap = 76;
 
     public static CurrencyReceivedPopup Add(FrontEnd front)
     {
         var rays = Picture("Menu/rays", Gold.Faded(0.75f)).Sized(RaysSize, RaysSize);
-        var holder = Row(Gap.Large).Padded(Gap.Large, 0);
+        var holder = Row(CardGap);
         var skip = new Button();
         var popup = Screen("Received", ScreenOrder.Received, new FocusScope(), Veil(0.85f).With(skip), rays, holder,
             Title(Term("Rewards/Received")).Place(0, 220, 900, TextSize.Title).Popping(2),
@@ -27,8 +26,8 @@ static class ReceivedScreen
             Holder = holder,
             RewardPrefabs =
             [
-                CurrencyCard(CurrencyNames.Cash), CurrencyCard(CurrencyNames.Pucks), CurrencyCard(CurrencyNames.Shards),
-                new(CharacterCard), new(CharacterCard), CurrencyCard(CurrencyNames.Energy), CurrencyCard("UnlimitedEnergy"),
+                .. RewardWidget.Templates(PictureSize).Select(widget => Card(widget.Build)),
+                CurrencyCard(CurrencyNames.Energy), CurrencyCard("UnlimitedEnergy"),
             ],
             ClubCurrencyPrefabs = MenuAssets.ClubCurrencies.ToDictionary(currency => currency, CurrencyCard),
         });
@@ -37,25 +36,14 @@ static class ReceivedScreen
         return screen;
     }
 
-    static Template CurrencyCard(string currency) => new(() => Card(CurrencyIcon(currency).Inset(Gap.Medium), portrait: null));
+    static Template CurrencyCard(string currency) => Card(() => RewardWidget.OfPicture($"Currency/{currency}", PictureSize));
 
-    static SceneObject CharacterCard() => Card(Portrait().Take(out Image portrait), portrait);
-
-    static SceneObject Card(SceneObject picture, Image? portrait)
+    /// <summary>The card is the widget's own object, so that the popup finds the widget on it.</summary>
+    static Template Card(Func<SceneObject> widget) => new(() =>
     {
-        const float AmountHeight = 70;
-        var card = Panel("Card",
-            Plate(Color.Lerp(Blue, Sky, 0.3f), Navy).Inset(PanelRim).Take(out Image background),
-            Box("Picture", picture).Inset(Gap.Small, AmountHeight, Gap.Small, Gap.Small),
-            Plate(Night.Faded(0.8f), null,
-                Headline("", 44).Inset(Gap.Small).Take(out Text amount),
-                Headline("").Inset(Gap.Small).Inactive().Take(out Text smallAmount))
-                .Place(Anchor.Bottom, 0, PanelRim, CardSize.X - 2 * PanelRim, AmountHeight - PanelRim),
-            Rim(Gold).Inset(-2));
-        return card.Sized(CardSize).Popping(0.2f, delay: 0.1f).With(new ArcadeRewardInfo
-        {
-            AmountText = amount, SmallAmountText = smallAmount, CharacterImage = portrait,
-            Background = portrait is null ? null : background,
-        });
-    }
+        var card = widget();
+        var back = Panel("Card", Plate(Color.Lerp(Blue, Sky, 0.3f), Navy).Inset(PanelRim), Rim(Gold).Inset(-2));
+        card.Add(back.Inset(-Gap.Large, -Gap.Huge - Gap.Small, -Gap.Large, -Gap.Huge)).SiblingIndex = 0;
+        return card.Popping(0.2f, delay: 0.1f);
+    });
 }

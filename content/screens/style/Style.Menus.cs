@@ -13,6 +13,9 @@ public static partial class Style
     public const float HintBarHeight = 36;
     public const float PopupWidth = 600, PopupButtonWidth = 280;
 
+    /// <summary>The name of a menu's back button, and of the hint at its key.</summary>
+    public const string WayBack = "Way back";
+
     const float HintKeySize = 22;
 
     /// <summary>A solid picture over the whole screen. Nothing behind it is drawn.</summary>
@@ -38,7 +41,7 @@ public static partial class Style
             KeyHint(Term("Hints/Choose"), KeyCap(Term("Keys/Enter"), HintKeySize), "pad_south"),
             .. hints,
         ]);
-        if (back is not null) keys.Add(KeyHint(Term("Hints/Back"), KeyCap(Term("Hints/EscapeKey"), HintKeySize), "pad_east"));
+        if (back is not null) keys.Add(KeyHint(Term("Hints/Back"), Term("Hints/EscapeKey"), "pad_east")).Name = WayBack;
 
         return Box("Page", new FocusScope(),
             Wash(Night.Faded(0.9f), Night.Faded(0.7f)).Across(Anchor.Top.Y, 0, TopBarHeight),
@@ -106,7 +109,7 @@ public static partial class Style
     }
 
     static SceneObject BackButton(Action back) =>
-        KeyButton("Back", Blue, back, Picture("chevron").Sized(26, 26).Mirrored()).Sized(92, 50);
+        KeyButton(WayBack, Blue, back, Picture("chevron").Sized(26, 26).Mirrored()).Sized(92, 50);
 
     static SceneObject CloseButton(Action close) =>
         KeyButton("Close", Red, close, Picture("Menu/cross").Sized(22, 22)).Place(Anchor.Right, -Gap.Small, 0, 84, 48);

@@ -1,0 +1,64 @@
+namespace ZazovaZido;
+
+/// <summary>Gives a player of the club another initial and surname, for a price.</summary>
+public sealed class RenamePlayerPopup : Component
+{
+    public required Text Cost;
+    public required TextField Initial, Surname;
+    public required Button RenameButton;
+    public required SceneObject PlayerCardContainer;
+
+    /// <summary>Draws a card as it is before the change.</summary>
+    public required Func<PlayerCard, SceneObject> BuildCard;
+    public required MenuNavigation MenuNavigation;
+    public CannotAffordPurchasePopup? NotEnoughCurrencyPopup;
+
+    PlayerCard? player;
+    TeamManagement? parentMenu;
+
+    string NewFirstName => WithFullStop(Initial.Value);
+
+    bool IsChanged => player is not null
+        && (NewFirstName != WithFullStop(player.FirstName ?? "") || Surname.Value != (player.LastName ?? ""));
+
+    public void SetParent(TeamManagement teamManagement) => parentMenu = teamManagement;
+
+    public void SetPlayer(PlayerCard card)
+    {
+        player = card;
+        foreach (var old in PlayerCardContainer.Children.ToArray()) old.DestroyNow();
+        PlayerCardContainer.Add(BuildCard(card));
+        Initial.Value = card.FirstName ?? "";
+        Surname.Value = card.LastName ?? "";
+        Cost.Value = card.GetRenameInfo().Cost.GetLocalisedString();
+        RenameButton.Interactable = false;
+    }
+
+    public void OnRenameClicked()
+    {
+        if (!IsChanged || player?.GetRenameInfo().Item is not { } item) return;
+        if (!EconomyController.Instance!.BuyItem(item))
+        {
+            NotEnoughCurrencyPopup?.Show(item.PurchaseCurrency.Currency!);
+            return;
+        }
+        player.FirstName = NewFirstName;
+        player.LastName = Surname.Value;
+        FranchiseTeamManager.Instance!.GetFranchise().Save();
+        parentMenu?.RefreshSelectedPlayer();
+        player = null;
+        RenameButton.Interactable = false;
+        MenuNavigation.ClosePopup();
+    }
+
+    protected override void Created()
+    {
+        Listen(Initial.OnChanged, OnNameChanged);
+        Listen(Surname.OnChanged, OnNameChanged);
+        Listen(RenameButton.OnClick, OnRenameClicked);
+    }
+
+    static string WithFullStop(string initial) => initial == "" || initial.EndsWith('.') ? initial : $"{initial}.";
+
+    void OnNameChanged(string name) => RenameButton.Interactable = IsChanged;
+}

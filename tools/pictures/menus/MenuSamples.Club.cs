@@ -1,0 +1,11 @@
+namespace Blueline.Pictures;
+
+// Where the club and its players are named.
+public static partial class MenuSamples
+{
+    public static void ClubFounding(ScreenStage stage) => stage.Start(newcomer: true);
+    public static void ClubEditor(ScreenStage stage) => stage.Open(MenuNames.ClubEditor);
+
+    public static void RenamePlayer(ScreenStage stage) =>
+        stage.Open<RenamePlayerPopup>().SetPlayer(FranchiseTeamManager.Instance!.GetFranchise().Squad.Last());
+}
