@@ -11,5 +11,6 @@ static class StoreFront
         EnergyShopScreen.Add(front);
         StoreScreen.AddTabs(front, store);
         CurrencyBar.Add(front, store);
+        front.Get<GameModeController>().Overlay = front.Get<CurrencyOverlay>();
     }
 }

@@ -4,6 +4,7 @@ namespace ZazovaZido;
 public sealed partial class GameModeController
 {
     public required MenuNavigation FrontEndNavigation;
+    public CurrencyOverlay? Overlay;
 
     /// <summary>The choice of three opponents.</summary>
     public SceneObject OpponentSelectMenu = null!;
@@ -47,5 +48,5 @@ public sealed partial class GameModeController
         Energy.PlayGame();
     }
 
-    public void GoToEnergyStore() { }
+    public void GoToEnergyStore() => Overlay?.OnButtonPressedEnergy(external: true);
 }

@@ -36,7 +36,7 @@ public sealed class RenamePlayerPopup : Component
 
     public void OnRenameClicked()
     {
-        if (!IsChanged || player?.GetRenameInfo().Item is not { } item) return;
+        if (!IsChanged || player?.GetRenameInfo().VItem is not { } item) return;
         if (!EconomyController.Instance!.BuyItem(item))
         {
             NotEnoughCurrencyPopup?.Show(item.PurchaseCurrency.Currency!);
