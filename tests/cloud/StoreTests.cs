@@ -25,7 +25,7 @@ public sealed partial class StoreTests : IDisposable
         purses = machine.PerUser("purse", PurseJson.Default.Purse);
     }
 
-    string DatabaseFile => Path.Combine(folder.Path, Store.FileName);
+    string DatabaseFile => Path.Combine(folder.Path, Platform.Store.FileName);
     byte[]? Record => machine.Store.Read(machine.Users.Current.Id, "record");
 
     public void Dispose()

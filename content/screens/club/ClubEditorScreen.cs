@@ -10,6 +10,9 @@ static class ClubEditorScreen
     const float FormWidth = 740, FormHeight = 584, CaptionWidth = 112, ShortNameWidth = 120;
     const float ShirtSize = 92, SwatchSize = 44, FootHeight = 128;
 
+    /// <summary>Leaves room for horns and a raised stick.</summary>
+    const float ModelScale = 0.86f;
+
     public static SceneObject Add(FrontEnd front)
     {
         var club = FranchiseTeamManager.Instance!;
@@ -32,7 +35,7 @@ static class ClubEditorScreen
                 .High(FootHeight)).Padded(Gap.Medium));
 
         var showcase = Showcase(out var turntable).Take(out Camera camera);
-        var preview = new KitPreview { Generator = MenuCharacters.Generator(camera), Spot = turntable };
+        var preview = new KitPreview { Generator = MenuCharacters.Generator(camera), Spot = turntable.Scaled(ModelScale) };
         var stage = Box("Stage", preview.Generator.Owner, preview,
             Picture("glow", Night.Faded(0.7f)).Place(Anchor.Bottom, 0, -4, 380, 110).Take(out Image shadow), showcase);
         shadow.KeepAspect = false;

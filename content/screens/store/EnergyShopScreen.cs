@@ -35,11 +35,11 @@ static class EnergyShopScreen
 
     public static OfferCard RefillCard(Vector2 size, int turn)
     {
-        var card = new OfferCard("Refill", Term("Exchanges/Refill"), Blue, size, turn);
+        var card = new OfferCard("Refill", Term("Exchanges/Refill"), Blue, size, turn, forRealMoney: false);
         card.Amount.Value = Localisation.Format("Store/RefillAmount", EnergyController.Instance!.RefillGivenCurrency?.Amount);
         return card;
     }
 
     public static OfferCard UnlimitedCard(string item, Vector2 size, int turn) =>
-        new(item, Term("Store/UnlimitedEnergy"), Color.Lerp(Red, Violet, 0.35f), size, turn);
+        new(item, Term("Store/UnlimitedEnergy"), Color.Lerp(Red, Violet, 0.35f), size, turn, forRealMoney: true);
 }

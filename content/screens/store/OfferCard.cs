@@ -10,14 +10,14 @@ sealed class OfferCard
 
     /// <param name="id">The offer's ID in the catalogue, which names its picture.</param>
     /// <param name="turn">Its place among those that come in one after the other.</param>
-    public OfferCard(string id, Wording name, Color color, Vector2 size, int turn)
+    public OfferCard(string id, Wording name, Color color, Vector2 size, int turn, bool forRealMoney)
     {
         float pictureSize = size.X - 2 * Gap.Medium;
         float letters = size == Large ? 36 : TextSize.Large;
         var mark = Rim(White).Inset(-6).Inactive();
         var locked = Plate(Night.Faded(0.6f)).Inactive();
         PriceRow = Row(Gap.Tiny, Headline("", letters).Rich().Take(out Price)).Padded(Gap.Small, Gap.Small, Gap.Small, 0);
-        var priceTag = Box("Price", ButtonFace(Green), PriceRow).High(letters + 30);
+        var priceTag = Box("Price", ButtonFace(forRealMoney ? Green : Navy), PriceRow).High(letters + 30);
         var picture = Box("Goods",
             Picture("Menu/rays", Color.Lerp(color, White, 0.7f).Faded(0.55f)).Inset(-Gap.Small),
             Picture($"Store/{id}")).Sized(pictureSize, pictureSize);
@@ -52,5 +52,6 @@ sealed class OfferCard
     }
 
     /// <summary>A word across the card, hidden, for when it can't be bought.</summary>
-    public SceneObject Stamp(Wording word) => Face.Add(Tag(word, Orange, TextSize.Heading).Place(0, 40, Auto, Auto).Rotated(8).Inactive());
+    public SceneObject Stamp(Wording word) =>
+        Face.Add(Tag(word, Orange, TextSize.Heading).Place(0, 40, Auto, Auto).Rotated(8).Inactive());
 }

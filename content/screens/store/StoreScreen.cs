@@ -64,7 +64,7 @@ static class StoreScreen
         OfferCard[] exchanges =
         [
             .. currency.CurrencyExchanges.Select((offer, turn) =>
-                new OfferCard(offer!.ID, Term($"Exchanges/{offer.ID}"), color, OfferCard.Large, turn)),
+                new OfferCard(offer!.ID, Term($"Exchanges/{offer.ID}"), color, OfferCard.Large, turn, forRealMoney: false)),
         ];
         var purchases = RealMoneyCards(currency, PuckColor, firstTurn: exchanges.Length);
         var tab = new StoreCurrencyExchange
@@ -104,7 +104,7 @@ static class StoreScreen
     static OfferCard[] RealMoneyCards(Currency currency, Color color, int firstTurn) =>
     [
         .. currency.InAppPurchases.Select((offer, turn) =>
-            new OfferCard(offer!.ID, Term($"Products/{offer.ID}"), color, OfferCard.Large, firstTurn + turn)),
+            new OfferCard(offer!.ID, Term($"Products/{offer.ID}"), color, OfferCard.Large, firstTurn + turn, forRealMoney: true)),
     ];
 
     static SceneObject Shelf(OfferCard[] cards) => Row(Gap.Large, [.. cards.Select(card => card.Root)]);
