@@ -3,6 +3,8 @@ namespace Blueline.Content;
 /// <summary>The director of a match and his cameras. Curves along the rink run from the own end to the attacked one.</summary>
 static class CameraRig
 {
+    const float ShotView = 56;
+
     public static MatchPresenter Build(SceneObject wipe)
     {
         var mixer = new GameCameraMixer { GameCameraShaker = Shaker() };
@@ -24,6 +26,28 @@ static class CameraRig
                 new CameraSinBin { Place = new(3.4f, 4, 7.4f), Subject = new(0, 1.5f, 0.8f), FOV = 36 }),
             GoalCamera = Mount("Goal", GoalCamera(), new(8, 4.5f, 0)),
             PostMatchCamera = Mount("Post match", new CameraLookAt(), new(0, 6, -14)),
+            SpecialCameraShot = Mount("Special shot", new CameraSpecialShot { Framing = PastTheShooter(), CameraFOV = ShotView }),
+            FollowPuckShotCamera = Mount("Special shot's flight", new CameraFollowPuckShot
+            {
+                Framing = PastTheShooter(), CameraFOV = ShotView, GoalCamHeight = 0.6f, FromPuckDistance = 6, LerpTime = 0.3f, PauseTime = 0.2f,
+            }),
+            FollowPuckShotUnstoppableCamera = Mount("Charged shot's flight", new CameraFollowPuckShotUnstoppable
+            {
+                CameraFOV = ShotView, GoalCamHeight = 0.6f, PlayerCamHeight = 2.6f, LeftRightOffset = 2, FromPlayerDistance = 6,
+                FromPuckDistance = 7,
+            }),
+            SpecialCameraShotAI = Mount("Computer's special shot",
+                new CameraSpecialShotAI { Framing = BehindTheGoal(), CameraFOV = 30 }),
+            FollowPuckShotAICamera = Mount("Computer's shot's flight",
+                new CameraFollowPuckShotAI { Framing = BehindTheGoal(), CameraFOV = 50 }),
+            SpecialCameraDefault = Mount("Ability", Portrait(new CameraSpecialDefault())),
+            SpecialCameraDefaultAI = Mount("Computer's ability", Portrait(new CameraSpecialDefaultAI())),
+            SpecialCameraTargetPlayer = Mount("Ability's target", new CameraSpecialTargetPlayer
+            {
+                CameraFOV = 52, CameraDistance = 4.6f, LeftRightOffset = 2.4f, CameraHeight = 3, LookAtHeight = 1,
+            }),
+            SpecialCameraPrettyPollyStrikesAgain = Mount("Parrot",
+                new CameraSpecialPrettyPollyStrikesAgain { CameraFOV = 55, CameraDistance = 6, CameraHeight = 3.4f, LookAtHeight = 1 }),
             ReplayCameras =
             [
                 .. AtBothEnds("Replay from the side", () => Operator(framedMetres: 8.5f), new(-12.4f, 4.6f, 19)),
@@ -95,6 +119,30 @@ static class CameraRig
     {
         CameraDistance = distance, CameraHeight = height, LookAtHeight = lookAt, CameraFOV = fieldOfView, RandomiseAngle = false,
     };
+
+    static ShooterFraming PastTheShooter() => new()
+    {
+        LeftRightOffset = 1.5f, FromPlayerDistance = 4.6f, PlayerCamHeight = 2.3f, GoalCamHeight = 0.4f,
+        FromAdmiralPlayerDistance = 4.6f, AdmiralCamHeight = 2.7f,
+    };
+
+    /// <summary>Just inside the glass, and high enough to see over the net.</summary>
+    static GoalEndFraming BehindTheGoal() => new() { CamDistance = -0.3f, CamHeight = 3.4f, CamLookHeight = 0.9f };
+
+    /// <summary>From a little below his eyes, and far enough for one who jumps or grows.</summary>
+    static T Portrait<T>(T camera) where T : CameraSpecialDefault
+    {
+        camera.CameraFOV = 50;
+        camera.FaceFrontAngle = 50;
+        camera.FaceBackAngle = 50;
+        camera.FaceDistance = 4.4f;
+        camera.FaceCameraHeight = 1.8f;
+        camera.FaceLookAtHeight = 1.35f;
+        camera.ZoomLookAtHeight = 1.2f;
+        camera.ZoomCameraDistance = 5.5f;
+        camera.ZoomCameraHeight = 2.6f;
+        return camera;
+    }
 
     static CameraLookAt GoalCamera() => new() { LookAtHeight = 1, fovCurve = Curve.Linear((5, 60), (30, 18)) };
 

@@ -23,16 +23,16 @@ static class AbilityScripts
     }
 
     /// <summary>
-    /// Puts the caster 12 m before the goal that he attacks, with the opposing skaters 4 to 7 m away and facing him. He gets the
+    /// Puts the caster before the goal that he attacks, with the opposing skaters 4 to 7 m away and facing him. He gets the
     /// puck, or the opposing centre does if the ability is one for defending.
     /// </summary>
-    public static void Stage(Player caster)
+    public static void Stage(Player caster, float metresBeforeGoal = 12)
     {
         var match = caster.Match;
         bool attacks = caster.specialAbility!.ArcadeSpecialAbility!.AvailableInPossession;
         Team mates = caster.team, opponents = mates.OpposingTeam;
         float ahead = mates.forwardZValue;
-        Vector2 spot = new(1, RinkConstants.kGoalLineOffset - 12);
+        Vector2 spot = new(1, RinkConstants.kGoalLineOffset - metresBeforeGoal);
 
         void Put(Team team, PlayerPosition position, float right, float forward) =>
             Place(team.GetActivePlayer(position)!, (spot + new Vector2(right, forward)) * ahead);

@@ -4,7 +4,7 @@ namespace ZazovaZido;
 /// The director of what is seen of a match: he chooses the camera, and holds the screen wipe and the events that cut-scenes raise
 /// for the HUD.
 /// </summary>
-public sealed class MatchPresenter : Component
+public sealed partial class MatchPresenter : Component
 {
     public enum FollowType { Medium, Low, High }
 
@@ -99,6 +99,7 @@ public sealed class MatchPresenter : Component
         Listen(Match.Puck.Shot.OnInProgressStateChange, OnPuckShotInProgressStateChange);
         Listen(Match.Puck.Shot.OnUnstoppableStateChange, OnUnstoppableStateChange);
         Listen(Mixer.OnCutToCamera, OnCutToCamera);
+        ListenToAbilities();
     }
 
     public void OnInPlay()
@@ -151,11 +152,6 @@ public sealed class MatchPresenter : Component
 
     public void OnPostMatch() => Mixer.CutToCamera(PostMatchCamera);
 
-    public void OnPuckShot(Vector2? aim)
-    {
-        if (Match.Puck.Shot.IsUnstoppable) SetSlowMotionActive(true);
-    }
-
     public void OnPuckShotInProgressStateChange(bool inProgress)
     {
         if (!inProgress) OnShotDecided();
@@ -170,12 +166,15 @@ public sealed class MatchPresenter : Component
     void OnShotDecided()
     {
         goalScored = false;
-        if (slowMotionActive) pending.Add(Run(EndShot()));
+        if (slowMotionActive && star is null) pending.Add(Run(EndShot()));
     }
 
     /// <summary>Any cut, also a cut-scene's, ends slow motion and cancels whatever was to come next.</summary>
-    public void OnCutToCamera()
+    public void OnCutToCamera() => DropPlans();
+
+    void DropPlans()
     {
+        star = null;
         followCamActive = false;
         SetSlowMotionActive(false);
         foreach (var routine in pending) routine.Stop();

@@ -1,0 +1,13 @@
+namespace ZazovaZido;
+
+/// <summary>Looks past the human's skater to the goal while he winds up a special shot.</summary>
+public sealed class CameraSpecialShot : AbilityCamera
+{
+    public ShooterFraming Framing = new();
+
+    public override void UpdateCamera(float delta)
+    {
+        var (from, at) = Framing.Of(Caster);
+        Frame(from, at);
+    }
+}

@@ -1,0 +1,13 @@
+namespace ZazovaZido;
+
+/// <summary>Shows the computer's special shot being wound up, as the goal's defenders see it.</summary>
+public sealed class CameraSpecialShotAI : AbilityCamera
+{
+    public GoalEndFraming Framing = new();
+
+    public override void UpdateCamera(float delta)
+    {
+        var (from, at) = Framing.Of(Caster);
+        Frame(from, at);
+    }
+}

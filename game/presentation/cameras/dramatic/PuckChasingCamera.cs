@@ -1,0 +1,45 @@
+namespace ZazovaZido;
+
+/// <summary>Begins beside the human's shooter, swings in behind the flying puck, and stops short of the goal.</summary>
+public abstract class PuckChasingCamera : DramaticCamera
+{
+    public float GoalCamHeight = 1.5f, FromPuckDistance = 5;
+
+    /// <summary>The seconds of the swing.</summary>
+    public float LerpTime = 0.15f;
+
+    Player? shootingPlayer;
+    bool followPuck;
+    float lerpTimer;
+
+    protected Puck Puck => Match!.Puck;
+
+    public override void UpdateCamera(float delta)
+    {
+        if (shootingPlayer is not { } shooter) return;
+        var (from, at) = BesideShooter(shooter);
+        followPuck = followPuck || BeginsToFollow(shooter, delta);
+        if (followPuck)
+        {
+            var goal = AttackedGoal(shooter, GoalCamHeight);
+            var behindPuck = Puck.Position - ((goal - Puck.Position) with { Y = 0 }).Normalized() * FromPuckDistance;
+            lerpTimer = MathF.Min(lerpTimer + delta, LerpTime);
+            float swung = Maths.SmoothStep(0, 1, lerpTimer / LerpTime);
+            from = Maths.Lerp(from, behindPuck with { Y = from.Y }, swung);
+            at = Maths.Lerp(at, goal, swung);
+            if (from.Z * shooter.team.forwardZValue > RinkConstants.kGoalLineOffset) from = View.Position;
+        }
+        Frame(from, at);
+    }
+
+    protected abstract (Vector3 From, Vector3 At) BesideShooter(Player shooter);
+    protected abstract bool BeginsToFollow(Player shooter, float delta);
+
+    protected override void WhenEnabled()
+    {
+        followPuck = false;
+        lerpTimer = 0;
+        shootingPlayer = Puck.Shot.ShootingPlayer;
+        base.WhenEnabled();
+    }
+}
