@@ -98,7 +98,7 @@ public static partial class CastTable
             : $"{(isGoalie ? "goalie" : row.Class.ToString().ToLowerInvariant())}_{1 + row.Id % 4}";
 
     static SpecialAbilityData? AbilityOf(Row row) =>
-        row.Ability is null ? null : Assets.Load<SpecialAbilityData>(row.Ability);
+        row.Ability is null ? null : Abilities.Named(row.Ability);
 
     static void Require(Row row, bool holds, string field, string problem)
     {

@@ -10,8 +10,8 @@ public sealed class CameraFollowPuckShotAI : DramaticCamera
     public override void UpdateCamera(float delta)
     {
         if (shootingPlayer is null) return;
-        var (from, at) = Framing.Of(shootingPlayer);
-        Frame(from, at);
+        var (eye, at) = Framing.Of(shootingPlayer);
+        Frame(eye, at);
     }
 
     protected override void WhenEnabled()

@@ -13,8 +13,8 @@ public sealed class CameraFollowPuckShotUnstoppable : PuckChasingCamera
     protected override (Vector3 From, Vector3 At) BesideShooter(Player shooter)
     {
         float forward = shooter.team.forwardZValue;
-        var from = (Puck.Position + new Vector3(side * LeftRightOffset, 0, -FromPlayerDistance * forward)) with { Y = PlayerCamHeight };
-        return (from, from + Vector3.UnitZ * (LookCamDistance * forward));
+        var eye = (Puck.Position + new Vector3(side * LeftRightOffset, 0, -FromPlayerDistance * forward)) with { Y = PlayerCamHeight };
+        return (eye, eye + Vector3.UnitZ * (LookCamDistance * forward));
     }
 
     protected override bool BeginsToFollow(Player shooter, float delta) =>

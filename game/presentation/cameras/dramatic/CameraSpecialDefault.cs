@@ -26,9 +26,9 @@ public class CameraSpecialDefault : AbilityCamera
     {
         var facing = Caster.Forward * ViewSign;
         float angle = Maths.Sign(facing.X) * (facing.Z > 0 ? FaceFrontAngle : FaceBackAngle * MathF.Abs(facing.X));
-        var from = InFrontAt(angle);
-        if (MathF.Abs(from.X) > RinkConstants.kHalfRinkWidth) from = InFrontAt(-angle);
-        Frame(from with { Y = FaceCameraHeight }, Caster.Position with { Y = FaceLookAtHeight });
+        var eye = InFrontAt(angle);
+        if (MathF.Abs(eye.X) > RinkConstants.kHalfRinkWidth) eye = InFrontAt(-angle);
+        Frame(eye with { Y = FaceCameraHeight }, Caster.Position with { Y = FaceLookAtHeight });
     }
 
     Vector3 InFrontAt(float degrees) => Caster.Position + Caster.Forward.Rotated(Rotations.Yaw(degrees)) * FaceDistance;

@@ -7,7 +7,7 @@ public sealed class CameraSpecialShotAI : AbilityCamera
 
     public override void UpdateCamera(float delta)
     {
-        var (from, at) = Framing.Of(Caster);
-        Frame(from, at);
+        var (eye, at) = Framing.Of(Caster);
+        Frame(eye, at);
     }
 }

@@ -15,9 +15,9 @@ public abstract class DramaticCamera : GameCamera
 
     protected override void WhenEnabled() => UpdateCamera(0);
 
-    protected void Frame(Vector3 from, Vector3 at)
+    protected void Frame(Vector3 eye, Vector3 at)
     {
-        Position = from;
+        Position = eye;
         Owner.LookAt(at);
         FOV = CameraFOV;
     }

@@ -17,7 +17,7 @@ public abstract class PuckChasingCamera : DramaticCamera
     public override void UpdateCamera(float delta)
     {
         if (shootingPlayer is not { } shooter) return;
-        var (from, at) = BesideShooter(shooter);
+        var (eye, at) = BesideShooter(shooter);
         followPuck = followPuck || BeginsToFollow(shooter, delta);
         if (followPuck)
         {
@@ -25,11 +25,11 @@ public abstract class PuckChasingCamera : DramaticCamera
             var behindPuck = Puck.Position - ((goal - Puck.Position) with { Y = 0 }).Normalized() * FromPuckDistance;
             lerpTimer = MathF.Min(lerpTimer + delta, LerpTime);
             float swung = Maths.SmoothStep(0, 1, lerpTimer / LerpTime);
-            from = Maths.Lerp(from, behindPuck with { Y = from.Y }, swung);
+            eye = Maths.Lerp(eye, behindPuck with { Y = eye.Y }, swung);
             at = Maths.Lerp(at, goal, swung);
-            if (from.Z * shooter.team.forwardZValue > RinkConstants.kGoalLineOffset) from = View.Position;
+            if (eye.Z * shooter.team.forwardZValue > RinkConstants.kGoalLineOffset) eye = View.Position;
         }
-        Frame(from, at);
+        Frame(eye, at);
     }
 
     protected abstract (Vector3 From, Vector3 At) BesideShooter(Player shooter);
