@@ -133,9 +133,9 @@ static class CameraRig
     static T Portrait<T>(T camera) where T : CameraSpecialDefault
     {
         camera.CameraFOV = 50;
-        camera.FaceFrontAngle = 50;
+        camera.FaceFrontAngle = 62;
         camera.FaceBackAngle = 50;
-        camera.FaceDistance = 4.4f;
+        camera.FaceDistance = 4.8f;
         camera.FaceCameraHeight = 1.8f;
         camera.FaceLookAtHeight = 1.35f;
         camera.ZoomLookAtHeight = 1.2f;

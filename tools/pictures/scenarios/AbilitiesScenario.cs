@@ -37,6 +37,9 @@ public sealed class AbilitiesScenario : Scenario
             match.Presenter.CurrentFollowCamera.ForceReset();
             studio.Frames(1);
             caster.specialAbility!.Release();
+            if (!caster.stateManager.SpecialAbilityInProgress)
+                throw new InvalidOperationException(
+                    $"{name} did not start in {MatchScripts.StateOf(match)}, from {caster.stateManager.Animator.CurrentPath()}.");
             studio.Hold(Key.W, plan.SkatesOn);
 
             var pictures = arguments.Contains(Strip) ? TakeStrip(studio) : TakeMoments(studio, match, plan);
@@ -52,6 +55,7 @@ public sealed class AbilitiesScenario : Scenario
         studio.Until(() => World.Find<TestLoader>() is not null);
         var loader = World.Find<TestLoader>()!;
         AbilityScripts.Equip(loader.Teams.teams[0], ability, level: 2);
+        loader.Generator.Rules = Rulebooks.Arcade;
         loader.Play(new() { AwayTeam = 1, HomeTeamHuman = human });
         studio.Until(() => World.Find<Match>()?.StateManager.State(StatePaths.Intro).Active == true);
         var match = World.Find<Match>()!;
@@ -79,7 +83,7 @@ public sealed class AbilitiesScenario : Scenario
     {
         foreach (var canvas in World.FindAll<Canvas>(includeInactive: true)) canvas.Owner.SetActive(false);
         var name = Style.Headline(Style.Term(Abilities.Named(ability).I2NameTerm), 56, Palette.Gold);
-        match.Owner.Add(Style.Screen("Caption", ScreenOrder.Controls, name.Place(Anchor.Bottom, 0, 10, 900, 80)));
+        match.Owner.Add(UiBuilding.Screen("Caption", ScreenOrder.Controls, name.Place(Anchor.Bottom, 0, 10, 900, 80)));
     }
 
     static List<Picture> TakeMoments(Studio studio, Match match, AbilityMoments plan)
