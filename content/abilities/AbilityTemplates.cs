@@ -6,18 +6,17 @@ static class AbilityTemplates
     /// <summary>The component on its own object, with the ring that shows the human who is ready.</summary>
     public static PlayerSpecialAbility ForSkater()
     {
-        var ring = Assets.RequireFile<Texture>("Sprites/ring_mate");
+        Texture[] rings = [Ring("shooter"), Ring("defender"), Ring("mover")];
         var ability = new PlayerSpecialAbility
         {
             ShotPuckParticlesPrefab = new(() => New("Shot particles", new SpecialAbilityShotPuckParticles())),
             SkeletonScalerPrefab = new(Scaler),
-            SpecialAbilityGroupTextures = [ring, ring, ring],
-            SpecialAbilityTriggerableTint = Palette.Gold,
-            SpecialAbilityNotTriggerableTint = Palette.Gold.Faded(0.35f),
+            SpecialAbilityGroupTextures = rings,
+            SpecialAbilityTriggerableTint = Palette.Violet,
+            SpecialAbilityNotTriggerableTint = Palette.Violet.Faded(0.3f),
         };
-        New("Special Ability", ability,
-            New("Ready", new ObjectHighlighter { yPlane = 0.015f }, new MeshRenderer(Mesh.GroundQuad, Material.Decal(ring, Color.White)))
-                .Scaled(3).Inactive());
+        var ring = new MeshRenderer(Mesh.GroundQuad, Material.Decal(rings[0], Color.White));
+        New("Special Ability", ability, New("Ready", new ObjectHighlighter { yPlane = 0.015f }, ring).Scaled(2.9f).Inactive(), Auras.Charged());
         return ability;
     }
 
@@ -27,6 +26,8 @@ static class AbilityTemplates
     /// <summary>An effect that is told whether it may be rich, as it may on a graphics card.</summary>
     public static QualityFieldGameObject ByQuality(Func<bool, SceneObject> build) =>
         new() { Low = new(() => build(false)), High = new(() => build(true)) };
+
+    static Texture Ring(string group) => Assets.RequireFile<Texture>($"Textures/Effects/ready_{group}");
 
     static SceneObject Scaler() => New("Scaler", new SpecialAbilitySkeletonScaler
     {

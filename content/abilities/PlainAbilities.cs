@@ -9,6 +9,8 @@ static class PlainAbilities
 
     static AbilityDefinition HealingWave => new("HealingWave", Family, entry => new ArcadeSpecialAbilityHealingWave
     {
+        AudioClipStart = Sounds.One("medic_calls"),
+        AudioClip = Sounds.One("breather"),
         SpecificLevels = entry.Levels(level => new ArcadeSpecialAbilityLevelHealingWave
         {
             RegenAmount = level["regenAmount"],

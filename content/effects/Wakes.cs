@@ -34,7 +34,7 @@ static class Wakes
             .Inactive();
     }
 
-    public static SceneObject Flames() => New("Flames", new PuckFollower { Lift = 0.2f }, Fireball(), new ParticleSystem
+    public static SceneObject Flames() => New("Flames", new PuckFollower { Lift = 0.2f }, Fireball("bang", 1.15f), new ParticleSystem
     {
         SharedMaterial = Look("flame"), Sheet = (2, 2), Loop = true, Rate = 30, PerMetre = 2.2f, MaxParticles = 48,
         Emitter = Emitter.Point(0.2f), StartSpeed = (1, 3), Gravity = -9,
@@ -64,9 +64,9 @@ static class Wakes
             new PuckPowerShotParticles { PowerShotParticlesPrefab = new(Flames) });
     }
 
-    static SceneObject Fireball()
+    public static SceneObject Fireball(string picture, float size)
     {
-        var ball = Flash("bang", 1.15f, 0.08f);
+        var ball = Flash(picture, size, 0.08f);
         ball.Loop = true;
         ball.Local = true;
         ball.MaxParticles = 2;

@@ -10,6 +10,13 @@ sealed record AbilityMoments(
 
     static AbilityMoments? OfShotOrBoost(string ability) => ability switch
     {
+        "SuperPowerShot" => new([0.7f], [0.25f, 0.75f, 1], MetresBeforeGoal: 17),
+        "Howitzer" => new([0.8f], [0.1f, 0.5f, 2.2f], MetresBeforeGoal: 15),
+        "RainbowShot" => new([0.62f], [0.25f, 0.55f, 2.2f], MetresBeforeGoal: 15),
+        "ShinobiSkills" => new([0.55f], [0.06f, 0.75f, 1.3f], MetresBeforeGoal: 22, SkatesOn: true),
+        "MightyShout" => new([0.5f], [0.08f, 0.55f, 1.9f]),
+        "TisButAFleshWound" => new([0.55f], [0.06f, 0.6f, 1.6f]),
+        "HealingWave" => new([0.5f, 0.63f], [0.03f, 0.6f]),
         "RocketSkates" => new([0.55f, 0.95f], [0.5f, 1.3f], MetresBeforeGoal: 30, SkatesOn: true),
         _ => null,
     };

@@ -11,7 +11,15 @@ static class ShotAbilities
 
     static AbilityDefinition SuperPowerShot => new("SuperPowerShot", Family, entry => new ArcadeSpecialAbilitySuperPowerShot
     {
-        InitialHitDamageExplosionPrefab = new() { Low = new(() => Blasts.Damage(false)) },
+        InitialHitDamageExplosionPrefab =
+            new() { Low = new(() => ShotLooks.Thunderclap(false)), High = new(() => ShotLooks.Thunderclap(true)) },
+        InitialHitDamageEffectScalesWithDistance = true,
+        Unstoppable = true,
+        PuckParticlesPrefab = ByQuality(ShotLooks.Comet),
+        CastingParticlesPrefab = Always(ShotLooks.Gathering),
+        CastingParticlesOffset = new(0, 2.3f, 0),
+        AudioClipStart = Sounds.One("hero_rises"),
+        AudioClip = Sounds.One("thunder_shot"),
         SpecificLevels = entry.Levels(level => new ArcadeSpecialAbilityLevelSuperPowerShot
         {
             ShotPowerModifier = level["shotPowerModifier"],
@@ -22,27 +30,42 @@ static class ShotAbilities
     {
         Effect = () => new SpecialAbilityEffectSuperPowerShot(),
         State = () => new PlayerStateSuperPowerShot(),
-        Move = new Casting(Action: 1.1f, Unfreeze: 1.1f, Finish: 1.6f).AddTo,
+        Move = new Casting(Action: 1.1f, Unfreeze: 1.1f, Finish: 1.6f) { Particles = [0.4f] }.AddTo,
     };
 
     static AbilityDefinition Howitzer => new("Howitzer", Family, entry => new ArcadeSpecialAbilityHowitzer
     {
-        HockeyStickParticlesPrefab = Always(() => New("Glow")),
-        SpecificLevels = entry.Levels(level => new ArcadeSpecialAbilityLevelHowitzer { ShotPowerModifier = level["shotPowerModifier"] }),
+        Unstoppable = true,
+        HockeyStickParticlesPrefab = ByQuality(ShotLooks.BurningStick),
+        PuckParticlesPrefab = ByQuality(ShotLooks.Shell),
+        CastingParticlesPrefab = Always(ShotLooks.MuzzleBlast),
+        CastingParticlesOffset = new(0.7f, 0.3f, 0.9f),
+        AudioClipStart = Sounds.One("howitzer_aims"),
+        AudioClip = Sounds.One("howitzer_fires"),
+        SpecificLevels = entry.Levels(Shot<ArcadeSpecialAbilityLevelHowitzer>),
     })
     {
         Effect = () => new SpecialAbilityEffectHowitzer(),
         State = () => new PlayerStateHowitzer(),
-        Move = new Casting(Action: 1, Unfreeze: 1, Finish: 1.5f).AddTo,
+        Move = new Casting(Action: 1, Unfreeze: 1, Finish: 1.5f) { Particles = [1] }.AddTo,
     };
 
     static AbilityDefinition RainbowShot => new("RainbowShot", Family, entry => new ArcadeSpecialAbilityRainbowShot
     {
-        SpecificLevels = entry.Levels(level => new ArcadeSpecialAbilityLevelRainbowShot { ShotPowerModifier = level["shotPowerModifier"] }),
+        ShockwaveOnHit = false,
+        PuckParticlesPrefab = ByQuality(ShotLooks.Rainbow),
+        CastingParticlesPrefab = Always(ShotLooks.PaintedBow),
+        CastingParticlesOffset = new(0, 1.3f, 0.5f),
+        AudioClipStart = Sounds.One("rainbow_painted"),
+        AudioClip = Sounds.One("rainbow_flies"),
+        SpecificLevels = entry.Levels(Shot<ArcadeSpecialAbilityLevelRainbowShot>),
     })
     {
         Effect = () => new SpecialAbilityEffectRainbowShot(),
         State = () => new PlayerStateRainbowShot(),
-        Move = new Casting(Action: 1, Unfreeze: 1, Finish: 1.5f).AddTo,
+        Move = new Casting(Action: 1, Unfreeze: 1, Finish: 1.5f) { Particles = [0.25f] }.AddTo,
     };
+
+    static T Shot<T>(AbilityEntry.Level level) where T : ArcadeSpecialAbilityLevelShot, new() =>
+        new() { ShotPowerModifier = level["shotPowerModifier"] };
 }

@@ -21,6 +21,15 @@ static class StuntParticles
         return smoke;
     }
 
+    public static ParticleSystem Tongues(int count, float size)
+    {
+        var flames = Burst("flame", count, size, seconds: 0.25f, speed: 1.5f).Upright();
+        flames.Sheet = (2, 2);
+        flames.Gravity = -8;
+        flames.AboveGround = true;
+        return flames;
+    }
+
     /// <summary>One picture that stays where its object is.</summary>
     public static ParticleSystem Emblem(string picture, float size, float seconds, float spin = 0)
     {
@@ -52,6 +61,13 @@ static class StuntParticles
             system.Duration = seconds ?? 1;
             system.MaxParticles = Math.Max(system.MaxParticles, (int)(rate * system.StartLifetime.Max) + 2);
             return system;
+        }
+
+        /// <summary>Strews the particles of a burst along its object's way instead, so many a metre.</summary>
+        public ParticleSystem Strewn(float perMetre)
+        {
+            system.PerMetre = perMetre;
+            return system.Flowing(0);
         }
 
         public ParticleSystem From(Emitter emitter)

@@ -19,6 +19,9 @@ public sealed partial class MatchPresenter
     /// <summary>Whose ability has the camera.</summary>
     Player? star;
 
+    /// <summary>An ability or a great shot has the view, and nobody steers by it.</summary>
+    public bool IsDramatic => Mixer.GameCameraMixes is [.., { Camera: DramaticCamera }];
+
     public void BlendToFollowPuckShotCamera(bool blend) => FollowShot(FollowPuckShotCamera, blend);
     public void BlendToFollowPuckShotUnstoppableCamera() => FollowShot(FollowPuckShotUnstoppableCamera, blend: true);
     public void BlendToFollowPuckShotAICamera() => FollowShot(FollowPuckShotAICamera, blend: true);

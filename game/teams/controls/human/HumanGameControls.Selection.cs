@@ -26,7 +26,7 @@ public sealed partial class HumanGameControls
     protected override void LateStep()
     {
         Controlled?.HighlightPlayer(true, TintOf(Controlled), onlyHuman: true);
-        bool offscreen = !IsPlayerHighlightOnscreen;
+        bool offscreen = !IsPlayerHighlightOnscreen && !Match.Presenter.IsDramatic;
         if (offscreen) PlaceMarker(Controlled!, Match.Stadium.camera!);
         offscreenMarker.Owner.SetActive(offscreen);
     }
