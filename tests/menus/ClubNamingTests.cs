@@ -1,0 +1,46 @@
+namespace Blueline.Tests;
+
+public class ClubNamingTests
+{
+    [Fact]
+    public void TheShortNameFollowsTheNameUntilThePlayerWritesHisOwn()
+    {
+        Front.Start();
+        var editor = Front.Open<EditTeamInfo>();
+        editor.ShortName.Value = "OWN";
+        Assert.Equal(["OWN", "OWN", "OX", ""], ((string[])["Ice Wolves", "Owners", "Ox", ""]).Select(name =>
+        {
+            editor.TeamName.Value = name;
+            return editor.ShortName.Value;
+        }));
+
+        Hands.Tap(Key.Escape);
+        Front.Settle();
+        Assert.Equal(MenuNames.ClubEditor, Front.MenuName);
+        Assert.False(editor.ConfirmButton.Interactable);
+    }
+
+    [Fact]
+    public void RenamingComparesBothFieldsAndAddsOneFullStop()
+    {
+        Front.Start();
+        var player = FranchiseTeamManager.Instance!.GetFranchise().Squad.Last();
+        var pucks = EconomyController.Instance!.GetPucksCurrency()!;
+        long expected = pucks.Balance - 2 * player.GetRenameInfo().Cost;
+
+        var popup = Front.Open<RenamePlayerPopup>();
+        popup.SetPlayer(player);
+        popup.Initial.Value = "K";
+        popup.Surname.Value += "x";
+        popup.Surname.Value = player.LastName!;
+        popup.RenameButton.Click();
+        Assert.Equal("K.", player.FirstName);
+
+        Front.Settle();
+        Front.Open<RenamePlayerPopup>().SetPlayer(player);
+        popup.Surname.Value = "Smith";
+        popup.RenameButton.Click();
+        popup.OnRenameClicked();
+        Assert.Equal(("K.", "Smith", expected), (player.FirstName, player.LastName, pucks.Balance));
+    }
+}

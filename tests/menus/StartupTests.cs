@@ -1,0 +1,88 @@
+using Blueline.Tools;
+using Local = Blueline.Platform.Cloud;
+
+namespace Blueline.Tests;
+
+public class StartupTests
+{
+    [Fact]
+    public void ANewcomerFoundsHisClubByKeysAndFindsItAfterARestart()
+    {
+        using var folder = new TemporaryFolder();
+        Front.Start(newcomer: true, dataFolder: folder.Path);
+        Assert.Equal(MenuNames.ClubEditor, Front.MenuName);
+        var editor = Front.Find<EditTeamInfo>();
+        editor.TeamName.Select();
+        Hands.Tap(Key.Enter);
+        Input.Feed.Type("Ice Wolves");
+        Hands.Tap(Key.Enter, Key.Down, Key.Down, Key.Left, Key.Left, Key.Left, Key.Left, Key.Left, Key.Right);
+        Hands.Tap(Key.Down, Key.Down, Key.Down, Key.Enter);
+        Front.Settle();
+        Assert.Equal(MenuNames.Hub, Front.MenuName);
+
+        Front.Start(newcomer: true, dataFolder: folder.Path);
+        var club = FranchiseTeamManager.Instance!.GetFranchise().TeamInfo;
+        Assert.Equal(MenuNames.Hub, Front.MenuName);
+        Assert.Equal(("ICE WOLVES", "ICE", 1), (club.TeamName, club.Abbreviation, club.KitSelection));
+    }
+
+    [Fact]
+    public void TheFrontEndComesBackBehindItsOneLoadingScreen()
+    {
+        var first = Front.Start();
+        Loading.Instance!.Show(showText: true);
+        World.Current.Scenes.Load(SceneNames.FrontEnd);
+        Play.Until(() => first.IsDestroyed && FrontEndScripts.IsSettled, within: 0.1f);
+        Assert.Single(World.FindAll<Loading>(includeInactive: true));
+        Assert.Equal(MenuNames.Hub, Front.MenuName);
+    }
+
+    [Fact]
+    public void TheCloudsNewsIsShownOnePopupAtATime()
+    {
+        Front.Start();
+        Front.Open(MenuNames.Store);
+        Composition.Platform.Cloud.Steering.OfferSave("Laptop", []);
+        Front.Settle();
+        NimbarCloudController.Instance!.UpdateRequired = true;
+        var notices = Front.Find<CloudNotices>();
+        Assert.True(notices.ShowNext());
+        Assert.Contains("Laptop", Hands.Shown);
+        Hands.Click("CONTINUE");
+        Front.Settle();
+        Assert.False(Nimbar.Cloud.CloudServices.DownloadedCloudSaveDataAvailable);
+        Assert.True(notices.ShowNext());
+        Assert.Equal("UpdateRequired", Front.PopupName);
+
+        Composition.Platform.Cloud.Steering.Provoke(Local.SyncStatus.InstallClash);
+        Front.Settle();
+        Assert.True(notices.ShowNext());
+        Assert.False(notices.ShowNext());
+    }
+
+    [Fact]
+    public void TheAgeOfASaveIsToldInItsLargestUnit()
+    {
+        Play.NewWorld();
+        Assert.Equal(["just now", "just now", "59 minutes ago", "an hour ago", "a day ago", "3 days ago"],
+            ((double[])[-3000, 1.5, 59, 61, 25 * 60, 73 * 60])
+            .Select(minutes => CloudNewDataAvailable.GetTimeAgoString(DateTime.UtcNow.AddMinutes(-minutes))));
+    }
+
+    [Fact]
+    public void TheSettingsAreReachedAndChangedByKeysAlone()
+    {
+        Front.Start();
+        Front.Open(MenuNames.Store);
+        Hands.Tap(Key.Tab, Key.Enter);
+        Front.Settle();
+        Hands.Tap(Key.Down, Key.Enter, Key.Escape);
+        Front.Settle();
+        Assert.False(UserSettingsAccessor.SoundOn);
+        Assert.True(MixerController.Instance!.Muted);
+
+        Hands.Tap(Key.Tab, Key.Escape);
+        Front.Settle();
+        Assert.Equal((MenuNames.Store, null), (Front.MenuName, Front.PopupName));
+    }
+}

@@ -1,0 +1,199 @@
+using Nimbar.Economy;
+using static Nimbar.Economy.Currency;
+using Tab = ZazovaZido.Store.Tab;
+
+namespace Blueline.Tests;
+
+public class StoreScreenTests
+{
+    sealed class PackOffer : SpecialOffer
+    {
+        public override string UniqueId => "offer";
+        public override VirtualItemInfo RewardPackVirtualItemInfo => Economy.GetVirtualItemInfo("BronzePackLocked");
+
+        public override void AwardCurrencyRewards() { }
+    }
+
+    /// <summary>Adds a pack to whatever is bought.</summary>
+    sealed class Offers : SpecialOfferController
+    {
+        public override bool OfferActive => true;
+        public override TimeSpan TimeRemaining => TimeSpan.Zero;
+
+        public override SpecialOffer FindActiveOffer() => new PackOffer();
+        public override SpecialOffer FindOfferByIAPName(string iapName) => new PackOffer();
+        public override void OnPurchasedOffer(string uniqueId) { }
+    }
+
+    sealed class PackScreen : PackOpening
+    {
+        public Action? Close;
+
+        public override void SetPack(Pack pack, IReadOnlyList<CurrencyPair> awardCurrencies, Action whenClosed) =>
+            Close = whenClosed;
+    }
+
+    readonly List<string> actions = [];
+
+    static EconomyController Economy => EconomyController.Instance!;
+    static long Pucks => Economy.GetPucksCurrency()!.Balance;
+    static long Cash => Economy.GetCashCurrency()!.Balance;
+    static string[] Received => [.. Front.Find<CurrencyReceivedPopup>().Holder.AllBelow<Text>().Select(text => text.Value)];
+
+    [Fact]
+    public void ABoughtPackIsPaidAndShownOnceAndOnlyTheMessageIsLeftOpen()
+    {
+        Open(Tab.Pucks);
+        long before = Pucks;
+        Hands.Click("$4.99");
+        Hands.Click("BUY");
+        Front.Settle(1);
+        Assert.Equal("Message", Assert.Single(World.FindTagged("Popup")).Name);
+        Assert.Equal(before + 450, Pucks);
+        Assert.Contains(Pucks.GetLocalisedString(), Hands.Shown);
+
+        CloseMessage();
+        Assert.Equal(["450"], Received);
+        Front.Settle(2);
+        Assert.Empty(Received);
+        Assert.Equal(["VisitStore ArcadeHUB_TopBar->Pucks", "TapOnItem Pucks->PucksMedium", "PurchaseCompleted PucksMedium->"],
+            actions);
+
+        Front.Find<MenuController>().PurchaseSuccess(Economy.GetPucksCurrency()!.GetInAppPurchase(0));
+        CloseMessage();
+        Assert.Empty(Received);
+    }
+
+    [Fact]
+    public void TheBackKeyCancelsAtTheStoresQuestionAndNothingIsReceived()
+    {
+        Open(Tab.Pucks);
+        long before = Pucks;
+        Hands.Click("$0.99");
+        Front.Settle();
+        Hands.Tap(Key.Escape);
+        Front.Settle(1);
+        Assert.Contains("NO PURCHASE MADE", Hands.Shown);
+        CloseMessage();
+        Assert.Equal((before, MenuNames.Store, null), (Pucks, Front.MenuName, Front.PopupName));
+        Assert.Empty(Received);
+    }
+
+    [Fact]
+    public void CashIsExchangedAfterAQuestionAndTooFewPucksLeadToTheirTab()
+    {
+        Open(Tab.Cash);
+        var exchange = Economy.GetCashCurrency()!.GetCurrencyExchange(0)!;
+        var expected = (Pucks - exchange.TakenCurrency.Amount, Cash + exchange.GivenCurrency.Amount);
+        Hands.Click("Bundle of Cash");
+        Front.Settle();
+        Hands.Tap(Key.Enter, Key.Enter);
+        Assert.Equal(expected, (Pucks, Cash));
+
+        Front.Settle(2);
+        Hands.Click("Kit Bag of Cash");
+        Hands.Click("TO THE STORE");
+        Front.Settle();
+        Assert.Contains("Handful of Pucks", Hands.Shown);
+        Assert.Equal(["PurchaseFailed CashLarge->", "ChangeTab Cash->Pucks"], actions[^2..]);
+    }
+
+    [Fact]
+    public void PlayingWithoutEnergyLeadsToARefillThatIsBoughtOnce()
+    {
+        Front.Start(() =>
+        {
+            EnergyController.Instance!.Currency.DeductCurrency(EnergyController.Instance.CurrentBalance - 2);
+            while (EnergyController.Instance.NextGameIsEnergyFree()) UserStatsAccessor.MatchCompleted(won: true);
+        });
+        World.Find<GameModeController>()!.OnPlayClicked(bossMatch: false);
+        Front.Settle();
+        var tab = Front.Find<StoreEnergy>();
+        Assert.Equal(["Bottle2", "Bottle0", "Bottle0"],
+            tab.Owner.Below<EnergyDisplay>()!.BottleImages.Select(bottle => Path.GetFileName(bottle.Sprite!.Name)));
+
+        long expected = Pucks - EnergyController.Instance!.RefillPrice!.Amount;
+        tab.RefillButton.Click();
+        tab.RefillButton.Click();
+        Assert.Equal(expected, Pucks);
+        Assert.True(EnergyController.Instance.CanPlayGame);
+    }
+
+    [Fact]
+    public void AnOffersPackIsOwnedAtOnceAndTheHoursThatWereBoughtAreShownAfterIt()
+    {
+        Open(Tab.Energy);
+        World.Spawn(new("Offers")).Add(new Offers());
+        var packScreen = new PackScreen();
+        Front.Navigation.GenericErrorPopup.PackOpening = packScreen;
+        var club = FranchiseTeamManager.Instance!.GetFranchise();
+        int cards = club.Cards.Count;
+
+        Front.Open<EnergyShopPopup>().OnBuyLongPressed();
+        Hands.Click("BUY");
+        Front.Settle(1);
+        Assert.True(club.Cards.Count > cards);
+        CloseMessage();
+        Assert.Empty(Received);
+        packScreen.Close!();
+        Assert.Equal(["24 hours"], Received);
+    }
+
+    [Fact]
+    public void EachCurrencyOfTheClubHasACardAndAnUnknownOneBringsNoEmptyPopup()
+    {
+        Front.Start();
+        var popup = Front.Find<CurrencyReceivedPopup>();
+        popup.Show(CurrencyCollection.GetCurrency("SeasonLevelBonus"), 1);
+        Assert.False(popup.Owner.ActiveSelf);
+        popup.Show([.. MenuAssets.ClubCurrencies.Select(id => new CurrencyPair(CurrencyCollection.GetCurrency(id), 7))]);
+        Assert.Equal(["7", "7", "7", "7", "7"], Received);
+    }
+
+    [Fact]
+    public void ABuildingIsRushedOnlyWithEnoughPucks()
+    {
+        const string Building = "stadium_02";
+        Front.Start(() => Economy.GetArenaCurrency()!.AwardCurrency(100, applyMultiplier: false));
+        Front.Find<ArenaPurchaseConfirmPopup>().VirtualItemName = Building;
+        Front.Open<ArenaPurchaseConfirmPopup>().ConfirmButton();
+        var stadium = FranchiseTeamManager.Instance!.GetFranchise().StadiumInfo;
+        Assert.Equal(Building, stadium.GetBuildItem());
+
+        Economy.GetPucksCurrency()!.DeductCurrency(Pucks);
+        Front.Open<BuildingAlreadyInProgressPopup>();
+        Hands.Click("FINISH NOW");
+        Assert.Equal("CannotAfford", Front.PopupName);
+        Hands.Tap(Key.Escape);
+        Economy.GetPucksCurrency()!.AwardCurrency(100, applyMultiplier: false);
+        Hands.Click("FINISH NOW");
+        Assert.Equal("BuildingComplete", Front.PopupName);
+        Assert.False(stadium.WasBuildingItem());
+    }
+
+    [Theory]
+    [InlineData(0.99, 4.99, 500)]
+    [InlineData(1, 12.5, 1200)]
+    [InlineData(0, 4.99, null)]
+    public void APackIsComparedWithTheCheapestOnceThatHasAPrice(double cheapestPrice, double price, int? amount) =>
+        Assert.Equal(amount, CurrencyIAPPack.GetRoundedNonDiscountedGivenCurrencyAmount(100, cheapestPrice, price));
+
+    static void CloseMessage()
+    {
+        Hands.Click("OK");
+        Front.Settle();
+    }
+
+    void Open(Tab tab)
+    {
+        const string Prefix = "Store Action: ";
+        Front.Start();
+        World.Current.OnLogged.Add(this, line =>
+        {
+            if (line.Text.StartsWith(Prefix)) actions.Add(line.Text[Prefix.Length..]);
+        });
+        Front.Find<Store>().TargetTab = tab;
+        Front.Find<CurrencyOverlay>().ShowStoreIfNotActive(external: false);
+        Front.Settle();
+    }
+}
