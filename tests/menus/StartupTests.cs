@@ -70,6 +70,15 @@ public class StartupTests
     }
 
     [Fact]
+    public void RandomInputInTheMenusDoesNoHarm()
+    {
+        Front.Start(() => GameControlsData.MarkAsShown(ControlsTemplate.Help));
+        var meddler = new MenuMeddler(seed: 1);
+        meddler.Meddle(seconds: 60);
+        Assert.True(meddler.Seen.Count > 3);
+    }
+
+    [Fact]
     public void TheSettingsAreReachedAndChangedByKeysAlone()
     {
         Front.Start();

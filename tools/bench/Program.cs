@@ -26,6 +26,7 @@ int matches = args.Length > 1 && int.TryParse(args[1], out int count) && count >
     ("arcade", () => MatchBalance.PrintEvenTeams(Rulebooks.Arcade, matches)),
     ("shootout", () => MatchBalance.PrintShootouts(matches)),
     ("interruptions", () => Interruptions.Print(matches)),
+    ("meddling", () => MenuMeddling.Print(seeds: args.Length > 1 ? matches : 1)),
     ("newcomer", () => NewcomerBalance.Print(matches)),
     ("ladder", () => NewcomerBalance.PrintLadder(matches)),
     ("strength", () => MatchBalance.PrintUnevenTeams(matches)),

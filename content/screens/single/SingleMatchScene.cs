@@ -1,7 +1,7 @@
 namespace Blueline.Content;
 
-/// <summary>The title screen: the chosen teams stand at centre ice, behind the form.</summary>
-public static class FrontScene
+/// <summary>The scene for a single match outside the game modes: the chosen teams stand at centre ice, behind the form.</summary>
+public static class SingleMatchScene
 {
     /// <summary>
     /// Goalie, centre and wings of the right-hand team: how far across and back each stands, and turns inwards.
@@ -14,7 +14,7 @@ public static class FrontScene
         var loader = TestLoaderTemplate.Loader();
         Looks.ReadAhead(
             [.. TeamContent.Teams.teams.SelectMany(team => team.PlayerData).Select(player => player.Appearance.PlayerType)]);
-        loader.MainCanvas = FrontForm.Build(out var cards, out var players, out var length, out var stadium, out var play);
+        loader.MainCanvas = SingleMatchForm.Build(out var cards, out var players, out var length, out var stadium, out var play);
         loader.LoadingCanvas = LoadingScreen.Page("Loading", out _).Inactive();
         var camera = new Camera { FieldOfView = 34 };
         var page = new FrontPage

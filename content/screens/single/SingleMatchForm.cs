@@ -7,7 +7,7 @@ namespace Blueline.Content;
 /// <summary>
 /// The lettering and widgets of the title screen. They keep to the top and the bottom, and leave the middle to the teams.
 /// </summary>
-static class FrontForm
+static class SingleMatchForm
 {
     const float Floor = 40, CardHeight = 196;
 

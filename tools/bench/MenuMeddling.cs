@@ -1,0 +1,28 @@
+using Blueline.Tools;
+
+namespace Blueline.Bench;
+
+/// <summary>Twenty minutes of random input in the menus for each seed. A fault ends the run with its seed.</summary>
+static class MenuMeddling
+{
+    const int Minutes = 20;
+
+    public static void Print(int seeds)
+    {
+        for (int seed = 1; seed <= seeds; seed++)
+        {
+            HeadlessMatch.NewWorld(seed);
+            FrontEndScripts.Start(StepUntil, () => GameControlsData.MarkAsShown(ControlsTemplate.Help));
+            var meddler = new MenuMeddler(seed);
+            meddler.Meddle(Minutes * 60);
+            Figure.Print($"seed {seed}, random input without a fault", Minutes, "minutes");
+            Figure.Print($"seed {seed}, started on the way", meddler.Matches, "matches");
+            Figure.Print($"seed {seed}, seen", meddler.Seen.Count, $"screens ({string.Join(", ", meddler.Seen)})");
+        }
+    }
+
+    static void StepUntil(Func<bool> condition)
+    {
+        while (!condition()) World.Current.Step();
+    }
+}

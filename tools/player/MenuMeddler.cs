@@ -1,0 +1,152 @@
+using Nimbar.Economy;
+
+namespace Blueline.Tools;
+
+/// <summary>
+/// Presses keys, clicks and drags at seeded random in the front end of the present world, and cuts short the matches that this
+/// starts. It throws when a balance goes below nothing, a price is taken twice at once, or there is no way back to the hub.
+/// </summary>
+sealed class MenuMeddler(int seed)
+{
+    const int FramesASecond = 60, SecondsBetweenWaysHome = 40, MostPressesHome = 120, LongestMatchSeconds = 120;
+
+    /// <summary>Each as often as it stands here.</summary>
+    static readonly Key[] Keys =
+    [
+        Key.Up, Key.Down, Key.Down, Key.Left, Key.Right, Key.Right, Key.Enter, Key.Enter, Key.Enter, Key.Space, Key.Escape,
+        Key.Tab, Key.Backspace, Key.Q, Key.E, Key.PadSouth, Key.PadNorth, Key.PadWest, Key.PadDown, Key.PadRightBumper,
+    ];
+
+    readonly Random random = new(seed);
+    readonly Dictionary<string, int> lastPayments = [];
+    int framesInMenus;
+
+    /// <summary>The menus and popups that have been shown.</summary>
+    public SortedSet<string> Seen { get; } = [];
+    public int Matches { get; private set; }
+
+    static MenuNavigation? Navigation => MenuNavigation.Instance;
+    static string Place => Navigation?.ShownPopup?.Name ?? Navigation?.GetCurrentMenu()?.Name ?? "";
+
+    /// <summary>The seconds are those spent in the menus.</summary>
+    public void Meddle(int seconds)
+    {
+        Currency.Events.OnBalanceChange.Add(this, CheckBalance);
+        while (framesInMenus < seconds * FramesASecond)
+        {
+            int end = framesInMenus + SecondsBetweenWaysHome * FramesASecond;
+            while (framesInMenus < end) DoAnything();
+            GoHome();
+        }
+        Currency.Events.OnBalanceChange.Remove(this);
+    }
+
+    void DoAnything()
+    {
+        // Leaving the game would end the run.
+        if (Navigation is { ShownPopup: { } popup } && popup == Navigation.ExitAppPopupMenu) Tap(Key.Escape);
+        switch (random.Next(20))
+        {
+            case < 9: Tap(Keys[random.Next(Keys.Length)]); break;
+            case < 16: Drag(AnyWidget(), Vector2.Zero); break;
+            case < 17: Drag(AnyPoint(), Vector2.Zero); break;
+            case < 19: Drag(AnyWidget(), AnyPoint() - World.Current.ScreenSize / 2); break;
+            default: Input.Feed.Type("a<é {0}".AsSpan(random.Next(7))); break;
+        }
+        Frames(random.Next(2) * random.Next(30));
+    }
+
+    /// <summary>The back key leads there; what doesn't answer it must be got through by confirming, or by choosing first.</summary>
+    void GoHome()
+    {
+        for (int presses = 0; Place != MenuNames.Hub; presses++)
+        {
+            if (presses > MostPressesHome) throw Fault($"there is no way out of {Place}");
+            if (UiInput.Current.Typing is not null || Place == MenuNames.ClubEditor) NameTheClub();
+            bool isStuck = presses > MostPressesHome / 4 && Navigation?.ShownPopup != Navigation?.ExitAppPopupMenu;
+            Tap(isStuck ? Keys[random.Next(Keys.Length)] : Key.Escape);
+            Frames(FramesASecond / 2);
+        }
+    }
+
+    /// <summary>The editor rightly keeps a player whose club has no name.</summary>
+    static void NameTheClub()
+    {
+        UiInput.Current.Typing?.EndEditing();
+        var editor = FrontEndScripts.Find<EditTeamInfo>();
+        editor.TeamName.Value = "MEDDLERS";
+        editor.ShortName.Value = "MED";
+    }
+
+    Vector2 AnyPoint() => World.Current.ScreenSize * new Vector2(random.NextSingle(), random.NextSingle());
+
+    Vector2 AnyWidget() => World.Running<Widget>() is { Count: > 0 } widgets
+        ? widgets[random.Next(widgets.Count)].Owner.Rect.ScreenCenter
+        : AnyPoint();
+
+    void Tap(Key key)
+    {
+        Input.Feed.Press(key);
+        Input.Feed.Release(key);
+        Frames(2);
+    }
+
+    /// <summary>Without a way it is a click.</summary>
+    void Drag(Vector2 from, Vector2 way)
+    {
+        const int Steps = 3;
+        Input.Feed.Touch(PointerPhase.Down, from);
+        for (int step = 1; step <= Steps; step++)
+        {
+            Frames(1);
+            Input.Feed.MousePosition = from + way * step / Steps;
+            Input.Feed.Touch(step < Steps ? PointerPhase.Move : PointerPhase.Up, Input.Feed.MousePosition);
+        }
+        Frames(1);
+    }
+
+    void Frames(int count)
+    {
+        for (int frame = 0; frame < count; frame++)
+        {
+            World.Current.Step();
+            framesInMenus++;
+            if (Place != "") Seen.Add(Place);
+            if (World.Running<Match>() is [var match]) CutShort(match);
+        }
+    }
+
+    /// <summary>Two of three are won.</summary>
+    void CutShort(Match match)
+    {
+        Matches++;
+        bool won = random.Next(3) > 0;
+        for (int frame = 0; !FrontEndScripts.IsSettled || MatchLoader.Instance!.IsBusy; frame++)
+        {
+            if (frame > LongestMatchSeconds * FramesASecond) throw Fault("the match doesn't lead back to the menus");
+            if (!match.IsDestroyed) Hurry(match, won);
+            World.Current.Step();
+        }
+    }
+
+    static void Hurry(Match match, bool won)
+    {
+        string state = MatchScripts.StateOf(match);
+        if (state is StatePaths.Intro or StatePaths.MatchResults) match.StateManager.StateMachine.Skip();
+        if (state != StatePaths.InPlay) return;
+        var clock = match.StateManager.timeKeeping;
+        (won ? match.HumanTeam! : match.HumanTeam!.OpposingTeam).score = 5;
+        clock.currentPeriodNumber = match.Rulebook.regulationPeriodCount;
+        clock.remainingTime = MathF.Min(clock.remainingTime, 0.01f);
+    }
+
+    void CheckBalance(Currency? currency, long before, long after)
+    {
+        if (after < 0) throw Fault($"the balance of {currency!.ID} is {after}");
+        if (after >= before) return;
+        if (lastPayments.GetValueOrDefault(currency!.ID) == Time.Frame) throw Fault($"{currency.ID} was taken twice at once");
+        lastPayments[currency.ID] = Time.Frame;
+    }
+
+    InvalidOperationException Fault(string what) => new($"Seed {seed}, after {framesInMenus / FramesASecond} s: {what}.");
+}
