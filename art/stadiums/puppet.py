@@ -29,19 +29,23 @@ class Puppet(Glb):
 
     def skin(self, material, patches, bone_at):
         """A mesh that follows all bones; `bone_at` names the bone of a point."""
-        surface, names = Surface(), list(self.bones)
+        surface = Surface()
         for patch in patches:
             add_patch(surface, patch)
-        owners = [names.index(bone_at(point)) for patch in patches for point in patch.points.reshape(-1, 3)]
+        self.skinned(material, material, surface, [bone_at(point) for patch in patches for point in patch.points.reshape(-1, 3)])
+
+    def skinned(self, name, material, surface, bone_of_each_corner):
+        names = list(self.bones)
+        owners = [names.index(bone) for bone in bone_of_each_corner]
         joints, weights = np.zeros((2, len(owners), 4), 'uint8')
         joints[:, 0], weights[:, 0] = owners, 255
         unbind = np.tile(np.eye(4, dtype='float32'), (len(names), 1, 1))
         unbind[:, 3, :3] = [-place * MIRROR for _, place in self.bones.values()]
         self.json['skins'] = [{'joints': [node for node, _ in self.bones.values()],
                                'inverseBindMatrices': self.accessor(unbind.reshape(-1, 16))}]
-        mesh = self.mesh(material, material, surface, JOINTS_0=self.accessor(joints),
+        mesh = self.mesh(name, material, surface, JOINTS_0=self.accessor(joints),
                          WEIGHTS_0=self.accessor(weights, normalized=True))
-        self.node({'name': material, 'mesh': mesh, 'skin': 0})
+        self.node({'name': name, 'mesh': mesh, 'skin': 0})
 
     def clip(self, name, seconds, turns=None, places=None):
         """Each maps bones to functions of the phase: degrees about x, y and z, or a place."""
