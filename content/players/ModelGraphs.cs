@@ -28,7 +28,7 @@ public static partial class ModelGraphs
         var graph = new StateGraph(MachineRole.Model)
             {
                 ClipFile = goalie ? "Moves/goalie" : "Moves/skater",
-                MoreClipFiles = goalie ? [] : ["Moves/manners", "Moves/powers", "Moves/stunts"],
+                MoreClipFiles = goalie ? [] : ["Moves/manners", "Moves/powers", "Moves/stunts", "Moves/summons"],
                 RootBone = "Bip001",
                 IkBones = new("Bip001 Head", "Bip001 L Hand", "Bip001 R Hand")
                 {

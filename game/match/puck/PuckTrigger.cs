@@ -28,10 +28,13 @@ public class PuckTrigger : Component
         Player.energy.ProcessPuckShotDamage();
         if (Player.Energy <= 0 && shot.IsUnstoppable) return;
 
-        puck.SetVelocity(GetPuckReflectVelocity(puck).Normalized() * puck.GetVelocity().Length() * SpeedKept);
+        Deflect(puck);
         puck.OnShotReflected.Raise();
         shot.SetUnstoppable(false, null, false);
     }
+
+    protected void Deflect(Puck puck) =>
+        puck.SetVelocity(GetPuckReflectVelocity(puck).Normalized() * puck.GetVelocity().Length() * SpeedKept);
 
     /// <summary>The direction in which the puck leaves: mirrored along the ice, rising or falling as before.</summary>
     protected virtual Vector3 GetPuckReflectVelocity(Puck puck)

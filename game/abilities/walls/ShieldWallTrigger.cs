@@ -1,0 +1,21 @@
+namespace ZazovaZido;
+
+/// <summary>Throws a player back from an opponent's shields, and takes energy from him.</summary>
+public sealed class ShieldWallTrigger : WallTriggerBase
+{
+    public float PlayerBounceSpeed = 10;
+
+    protected override string WallTag => WallShield.Tag;
+
+    protected override void ProcessWallCollision(Player player, Wall wall)
+    {
+        player.Match.OnShieldWallCollision.Raise(player);
+        player.energy.SubtractEnergy(wall.EffectDamage, player.energy.KnockedOutGetUpPercentGeneral, wall.CastingPlayer, false);
+        var motion = player.Motion;
+        if (player.Energy > 0) motion.Stagger();
+
+        float away = Maths.Sign(player.Position.Z - wall.Owner.Position.Z);
+        motion.CurrentVelocityVector = new(0, away * PlayerBounceSpeed);
+        player.movementAI.GoToVelocity1D(0, motion.RinkForwardHeadingAngle, 0, AvoidanceOption.None, 1);
+    }
+}

@@ -1,0 +1,55 @@
+namespace ZazovaZido;
+
+/// <summary>An obstacle that an ability raises across the rink, between the puck and its caster's goal.</summary>
+public class Wall : RinkUberShaderObject
+{
+    public Player? CastingPlayer { get; private set; }
+
+    /// <summary>The energy that an opponent loses by running into it.</summary>
+    public float EffectDamage { get; private set; }
+
+    /// <summary>The distances from the centre line at which it may stand. The second is only used at the caster's end.</summary>
+    public float ZPositionFirst { get; private set; }
+    public float ZPositionSecond { get; private set; }
+    public bool UseZPositionSecond { get; private set; }
+
+    protected Animator Animator { get; private set; } = null!;
+
+    /// <summary>Asked at every use, since the teams change ends.</summary>
+    protected bool CasterAttacksUpRink => CastingPlayer!.team.teamAI.TeamHeading.Y > 0;
+
+    public virtual void Setup(Player player, float effectDamage, float zPositionFirst, float zPositionSecond, bool useZPositionSecond)
+    {
+        Owner.SetActive(false);
+        Match = player.Match;
+        CastingPlayer = player;
+        EffectDamage = effectDamage;
+        ZPositionFirst = zPositionFirst;
+        ZPositionSecond = zPositionSecond;
+        UseZPositionSecond = useZPositionSecond;
+    }
+
+    public virtual void SetPosition() => StandAt(LineFor(Match!.Puck.Position.Z));
+
+    /// <summary>Puts it across the rink with its front to the opponents.</summary>
+    protected void StandAt(float z)
+    {
+        Owner.Position = new(0, 0, z);
+        Owner.Rotation = Rotations.Yaw(CasterAttacksUpRink ? 180 : 0);
+    }
+
+    protected override void Created()
+    {
+        base.Created();
+        Animator = Owner.Below<Animator>()!;
+    }
+
+    float LineFor(float puckZ)
+    {
+        float deepest = UseZPositionSecond ? ZPositionSecond : ZPositionFirst;
+        if (puckZ < -ZPositionFirst) return CasterAttacksUpRink ? -deepest : -ZPositionFirst;
+        if (puckZ < 0) return CasterAttacksUpRink ? -ZPositionFirst : 0;
+        if (puckZ < ZPositionFirst) return CasterAttacksUpRink ? 0 : ZPositionFirst;
+        return CasterAttacksUpRink ? ZPositionFirst : deepest;
+    }
+}
