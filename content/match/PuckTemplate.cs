@@ -5,6 +5,8 @@ static class PuckTemplate
 {
     const float Radius = RinkConstants.kPuckRadius, Height = RinkConstants.kPuckHeight, Mass = 0.17f;
 
+    public static Mesh Mesh => Assets.RequireFile<Model>("Models/Stadium/puck").MeshOf("Puck");
+
     public static SceneObject Build()
     {
         var puck = new Puck
@@ -16,19 +18,23 @@ static class PuckTemplate
         puck.Shot = new PuckShot { Puck = puck };
         puck.recorder = new() { AdditionalBehaviours = [puck, puck.Shot] };
 
-        var root = New("Puck", new Body { Mass = Mass }, puck, puck.Shot, puck.recorder,
+        var root = New("Puck", Physique(Puck.Tag)).With(puck, puck.Shot, puck.recorder,
             Hits(), new AudioSource { SpatialBlend = Sounds.OnTheIce },
-            New("Rubber", new MeshRenderer(Assets.RequireFile<Model>("Models/Stadium/puck").MeshOf("Puck"),
-                new Material("Skin")) { Reflected = true }),
-            New("Sphere", Layer.CollisionPuckSphere,
-                Surface.Puck.Of(new SphereCollider { Radius = Radius, Center = new(0, 0, Radius) }))
-                .Tagged(Puck.Tag),
-            New("Box", Layer.CollisionPuckBox, new BoxCollider { Size = new(2 * Radius, 2 * Radius, Height),
-                Center = new(0, 0, Height / 2) }),
+            New("Rubber", new MeshRenderer(Mesh, new Material("Skin")) { Reflected = true }),
             puck.EnhancedHighlightAndShadow.Owner, puck.EnhancedShadow.Owner, puck.RealisticShadow.Owner).Turned(-90, 0, 0);
         Wakes.AddTo(root);
         return root.With(Effects.PuckImpacts(Mass));
     }
+
+    /// <summary>The body and the colliders of any puck.</summary>
+    public static IPart[] Physique(string tag) =>
+    [
+        new Body { Mass = Mass },
+        New("Sphere", Layer.CollisionPuckSphere,
+            Surface.Puck.Of(new SphereCollider { Radius = Radius, Center = new(0, 0, Radius) })).Tagged(tag),
+        New("Box", Layer.CollisionPuckBox,
+            new BoxCollider { Size = new(2 * Radius, 2 * Radius, Height), Center = new(0, 0, Height / 2) }),
+    ];
 
     static ObjectHighlighter Spot(string name, string picture, Color tint, float size)
     {

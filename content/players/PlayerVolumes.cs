@@ -20,6 +20,8 @@ static class PlayerVolumes
                 new SphereCollider { IsTrigger = true, Radius = 0.6f, Center = new(0.35f, 0, 0.95f) }),
             // Its round lower end lies under the ice, so that a shot along the ice meets its full width.
             New("Shot Block", Layer.CollisionPlayer, new PuckTrigger { stateManager = manager },
+                new PuckTriggerTommyGun { stateManager = manager }, new HeapOfCoinsTrigger { stateManager = manager },
+                new ChainWallTrigger { stateManager = manager }, new ShieldWallTrigger { stateManager = manager },
                 new CapsuleCollider { IsTrigger = true, Radius = 0.5f, Height = 2.4f, Center = new(0, Height - 1.2f, 0) }));
     }
 

@@ -116,7 +116,7 @@ public sealed class Rocket : RinkUberShaderObject
         if (other.Owner.Above<Player>() == TargetPlayer) SetState(RocketState.Collision);
     }
 
-    SceneObject Attach(QualityFieldGameObject template) => World.Spawn(template.Value!.Build().Inactive(), Owner);
+    SceneObject Attach(QualityFieldGameObject template) => World.Spawn(template.GetValue()!.Build().Inactive(), Owner);
 
     void UpdateState()
     {

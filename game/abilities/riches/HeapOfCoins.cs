@@ -50,7 +50,7 @@ public sealed class HeapOfCoins : RinkUberShaderObject
     public void ShowCollisionParticles()
     {
         var settings = (ArcadeSpecialAbilityRichesBeyondCompare)CastingPlayer!.playerData.SpecialAbility!;
-        ReusedEffects.Show(settings.CoinHeapCollisionParticlesPrefab.Value, Owner.Position with { Y = 0 }, Match!);
+        ReusedEffects.Show(settings.CoinHeapCollisionParticlesPrefab.GetValue(), Owner.Position with { Y = 0 }, Match!);
     }
 
     public void OnHeapOfCoinsCollision(Player skater, HeapOfCoins heap)

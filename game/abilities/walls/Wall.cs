@@ -44,6 +44,14 @@ public class Wall : RinkUberShaderObject
         Animator = Owner.Below<Animator>()!;
     }
 
+    protected override void WhenEnabled()
+    {
+        base.WhenEnabled();
+
+        // Or it would be seen for a frame as it stood at the end of its last use.
+        Animator.Evaluate(0);
+    }
+
     float LineFor(float puckZ)
     {
         float deepest = UseZPositionSecond ? ZPositionSecond : ZPositionFirst;

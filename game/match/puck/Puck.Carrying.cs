@@ -37,7 +37,7 @@ public partial class Puck
 
     bool LetsCarrierThrough(SceneObject obstacle) => PossessionPlayer is { } carrier
         && (obstacle.IsAtOrBelow(carrier.Owner)
-            || obstacle.Tag == "SpecialAbilityWall" && obstacle.Above<Wall>()?.CastingPlayer?.team == carrier.team);
+            || obstacle.Tag == WallShield.Tag && obstacle.Above<Wall>()?.CastingPlayer?.team == carrier.team);
 
     void Hold()
     {

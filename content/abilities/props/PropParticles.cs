@@ -1,0 +1,134 @@
+using static Blueline.Content.Particles;
+
+namespace Blueline.Content;
+
+/// <summary>What flies about when props land, burst and are run into.</summary>
+static class PropParticles
+{
+    static readonly Color[] Festive = [Palette.Red, Palette.Gold, Palette.Blue, Palette.Green, Color.Hex("#C04DFF")];
+
+    /// <summary>Something heavy meets the ice.</summary>
+    public static SceneObject Thud(float size) => New("Thud",
+        New("Ice", Wave(size, 0.4f, Palette.Blue, flat: true)).At(0, 0.04f, 0),
+        Upwards(Around(Snow(12, 0.22f * size, 1.8f * size), 0.2f * size)).At(0, 0.15f, 0), Upwards(Chips(10, 8)));
+
+    /// <summary>The same along a line across the rink.</summary>
+    public static SceneObject ThudAcross(float length)
+    {
+        var snow = Snow((int)(1.3f * length), 1.5f, 5);
+        var chips = Chips((int)(1.5f * length), 9);
+        snow.Emitter = Emitter.Box(new(length, 1, 0));
+        chips.Emitter = snow.Emitter;
+        return New("Thud", Upwards(snow), Upwards(chips)).At(0, 0.15f, 0);
+    }
+
+    public static SceneObject ShieldSlam() => Thud(3.6f).With(New("Flash", Flash("smack", 1.6f, 0.18f)).At(0, 0.3f, 0));
+
+    public static SceneObject Forge() => New("Forge", Flash("twinkle", 1.6f, 0.25f), Sparks(22, 13, Palette.Orange, Palette.Gold));
+
+    public static SceneObject Badge() => New("Badge", Flash("star", 0.9f, 0.3f), Sparks(8, 8, Palette.Gold, Color.White));
+
+    public static SceneObject Feathers()
+    {
+        var feathers = Thrown("feathers", 14, 0.45f, 1.1f, 7);
+        feathers.Gravity = 2.5f;
+        feathers.Drag = 3;
+        feathers.Flutter = 1.5f;
+        return New("Feathers", Upwards(feathers).At(0, 1.4f, 0), New("Ring", Wave(4, 0.5f, Palette.Gold, flat: true)).At(0, 0.04f, 0));
+    }
+
+    public static SceneObject Sweets() => New("Sweets", Upwards(Thrown("sweets", 14, 0.42f, 0.9f, 9)), Glitter(8, 5));
+
+    /// <summary>Coins that fall where they will, however the hand that throws them is turned.</summary>
+    public static SceneObject CoinShower()
+    {
+        var coins = Thrown("coins", 60, 0.26f, 0.9f, 4.5f);
+        coins.Emitter = Emitter.Point(0.1f);
+        coins.Duration = 0.5f;
+        coins.Bursts = [(0, 18)];
+        coins.Rate = 70;
+        return New("Coins", coins, Glitter(8, 4));
+    }
+
+    public static SceneObject CoinsScattered(bool rich) => New("Coins",
+        Upwards(Thrown("coins", rich ? 36 : 22, 0.42f, 0.9f, 11)).At(0, 0.4f, 0),
+        New("Flash", Flash("twinkle", 2.2f, 0.25f)).At(0, 0.6f, 0),
+        new AudioSource { Clip = Sounds.One("coins_scatter"), PlayWhenShown = true, SpatialBlend = Sounds.OnTheIce });
+
+    public static SceneObject Stunned()
+    {
+        var stars = Stream(Stars(8, 2.5f), perSecond: 9);
+        stars.Gravity = 3;
+        stars.Local = true;
+        return New("Stunned", Upwards(stars).At(0, 2.1f, 0));
+    }
+
+    public static SceneObject Muzzle() => New("Muzzle", Flash("bang", 1.05f, 0.06f), Cone(Sparks(6, 16, Palette.Orange, Palette.Gold)));
+
+    public static SceneObject Firework(bool rich)
+    {
+        var color = Rng.Cosmetic.Pick(Festive);
+        var stars = Thrown("ember", rich ? 44 : 26, 0.55f, 0.85f, 13);
+        stars.Sheet = (1, 1);
+        stars.Emitter = Emitter.Point();
+        stars.StartSpeed = (10, 13);
+        stars.StartColor = (color, Color.Lerp(color, Color.White, 0.3f));
+        stars.Drag = 4;
+        stars.Gravity = 3;
+        stars.AboveGround = true;
+        return New("Firework", Flash("bang", 1.9f, 0.16f), stars, Sparks(rich ? 20 : 10, 20, color, Palette.Gold),
+            new AudioSource { Variants = Sounds.Takes("firework"), PlayWhenShown = true, SpatialBlend = Sounds.OnTheIce });
+    }
+
+    /// <summary>It is only left behind by a rocket that moves.</summary>
+    public static SceneObject RocketSmoke(bool rich)
+    {
+        var smoke = Stream(Snow(rich ? 40 : 20, 0.6f, 0.6f), perSecond: 0);
+        smoke.SharedMaterial = Look("billow");
+        smoke.PerMetre = rich ? 3 : 1.5f;
+        smoke.StartColor = (Palette.Steel, Color.White);
+        return New("Smoke", smoke);
+    }
+
+    public static SceneObject RocketSparks(bool rich)
+    {
+        var sparks = Cone(Stream(Sparks(rich ? 32 : 16, 9, Palette.Orange, Palette.Gold), perSecond: rich ? 90 : 45));
+        var flame = Stream(Flash("bang", 0.75f, 0.07f), perSecond: 20);
+        flame.MaxParticles = 2;
+        flame.Local = true;
+        return New("Sparks", sparks, New("Flame", flame)).Turned(0, 180, 0);
+    }
+
+    /// <summary>Things of a sheet of four that are thrown along z and come down again.</summary>
+    static ParticleSystem Thrown(string picture, int count, float size, float seconds, float speed)
+    {
+        var things = Burst(picture, count, size, seconds, speed);
+        things.Sheet = (2, 2);
+        things.Emitter = Emitter.Cone(55);
+        things.Spin = (-400, 400);
+        things.Gravity = 14;
+        things.Drag = 0.8f;
+        return things;
+    }
+
+    static ParticleSystem Stream(ParticleSystem system, float perSecond)
+    {
+        system.Bursts = [];
+        system.Loop = true;
+        system.Duration = 1;
+        system.Rate = perSecond;
+        return system;
+    }
+
+    static ParticleSystem Cone(ParticleSystem system)
+    {
+        system.Emitter = Emitter.Cone(20);
+        return system;
+    }
+
+    static ParticleSystem Around(ParticleSystem system, float radius)
+    {
+        system.Emitter = Emitter.Disc(radius);
+        return system;
+    }
+}

@@ -1,0 +1,158 @@
+namespace ZazovaZido;
+
+/// <summary>Flies the parrot across the puck, and hands the puck to its skater at the end of the flight.</summary>
+public sealed class SpecialAbilityEffectPrettyPollyStrikesAgain : SpecialAbilityEffect
+{
+    const float RangeBuffer = 1.05f, Halfway = 0.5f;
+
+    /// <summary>Half the length of the flight across the rink, and how high above the puck it begins and ends.</summary>
+    public Vector2 ParrotOffset;
+    public float Duration = 3;
+
+    Parrot parrot = null!;
+    SceneObject puckBone = null!;
+    Vector3 parrotStartPosition, parrotEndPosition, puckOriginalPosition;
+    float elapsedSinceStart;
+    bool flying, tauntActive, puckCollected;
+
+    public ArcadeSpecialAbilityPrettyPollyStrikesAgain ArcadeSpecialAbility => (ArcadeSpecialAbilityPrettyPollyStrikesAgain)Settings;
+
+    public override bool IsPossibleDueToSpecificAbilityCriteria => IsDistanceInRange(
+        Vector2.Distance(Match.Puck.RinkPosition, Player.RinkPosition),
+        ArcadeSpecialAbility.SpecificLevels[SpecialAbilityLevel].Range, RangeBuffer);
+
+    protected override Event<Player, bool> ActiveStateChange => Manager.OnPrettyPollyStrikesAgainActiveStateChange;
+
+    float ElapsedNormalised => Maths.Clamp01(elapsedSinceStart / Duration);
+
+    protected override bool IsDataValid() => HasAllLevels(ArcadeSpecialAbility.SpecificLevels);
+
+    protected override void Started()
+    {
+        base.Started();
+        parrot = CreateProp<Parrot>(ArcadeSpecialAbility.ParrotPrefab);
+        puckBone = parrot.Owner.Child(Parrot.PuckBonePath)!;
+    }
+
+    protected override void SetupListeners()
+    {
+        base.SetupListeners();
+        Listen(Match.OnTaunt, OnTaunt);
+        Listen(Match.OnTauntFinish, OnTauntFinish);
+    }
+
+    protected override void OnSpecialAbilityStart(SpecialAbilityStartInfo info)
+    {
+        base.OnSpecialAbilityStart(info);
+        elapsedSinceStart = 0;
+        flying = true;
+        ActivateParrot();
+    }
+
+    /// <summary>The parrot flies while time is frozen, too.</summary>
+    protected override void Step()
+    {
+        if (flying && !tauntActive)
+        {
+            UpdateParrot();
+            if (ElapsedNormalised >= Halfway && !puckCollected) CollectPuck();
+            elapsedSinceStart += Time.Delta;
+        }
+        base.Step();
+    }
+
+    protected override void LateStep()
+    {
+        base.LateStep();
+        if (puckCollected) Match.Puck.ResetPuck(puckBone.Position);
+    }
+
+    protected override void StepWhileActive()
+    {
+        if (elapsedSinceStart >= Duration) EndEffect();
+    }
+
+    protected override void EndEffect()
+    {
+        base.EndEffect();
+        EndFlight();
+        TransferPuckToPlayer();
+    }
+
+    protected override void UndoOnSpecialAbilityStart()
+    {
+        base.UndoOnSpecialAbilityStart();
+        if (puckCollected) Match.Puck.ResetPuck(puckOriginalPosition);
+        EndFlight();
+    }
+
+    void ActivateParrot()
+    {
+        puckOriginalPosition = Match.Puck.Position;
+        float outwards = puckOriginalPosition.X > 0 ? ParrotOffset.X : -ParrotOffset.X;
+        parrotStartPosition = puckOriginalPosition + new Vector3(-outwards, ParrotOffset.Y, 0);
+        parrotEndPosition = puckOriginalPosition + new Vector3(outwards, ParrotOffset.Y, 0);
+        parrot.Owner.Rotation = Rotations.Look(new(outwards, 0, 0));
+        UpdateParrot();
+        Show(Parrot.FlyState);
+    }
+
+    void UpdateParrot()
+    {
+        float share = ElapsedNormalised;
+        parrot.Owner.Position = share < Halfway
+            ? Maths.Lerp(parrotStartPosition, puckOriginalPosition, share / Halfway)
+            : Maths.Lerp(puckOriginalPosition, parrotEndPosition, (share - Halfway) / Halfway);
+    }
+
+    /// <summary>A carrier must let go of it, or his stick would pull it back in every frame.</summary>
+    void CollectPuck()
+    {
+        puckCollected = true;
+        if (Match.Puck.PossessionPlayer is not null) Match.PuckGoesLoose();
+        Match.Puck.Frozen = Manager.TimeFrozen;
+    }
+
+    void EndFlight()
+    {
+        flying = false;
+        puckCollected = false;
+        DisableRinkUberShaderObjectWithFadeOut(parrot, 0);
+    }
+
+    void TransferPuckToPlayer()
+    {
+        Match.Puck.Frozen = false;
+        Match.Puck.ResetPuck(Player.Position);
+        Match.PossessionPlayer = Player;
+    }
+
+    void OnTaunt(Player player)
+    {
+        if (player != Player) return;
+        tauntActive = true;
+        Perch(Player.Owner);
+        Show(Parrot.TauntState);
+    }
+
+    void OnTauntFinish(Player player)
+    {
+        if (player != Player) return;
+        tauntActive = false;
+        parrot.Owner.SetActive(false);
+        Perch(Match.Owner);
+    }
+
+    void Perch(SceneObject on)
+    {
+        parrot.Owner.SetParent(on);
+        parrot.Owner.SetLocalPose(Vector3.Zero, Quaternion.Identity);
+    }
+
+    void Show(string state)
+    {
+        EnableRinkUberShaderObject(parrot);
+        parrot.Animator.Play(state);
+        parrot.Animator.Evaluate(0);
+    }
+}

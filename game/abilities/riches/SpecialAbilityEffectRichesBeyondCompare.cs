@@ -1,0 +1,90 @@
+namespace ZazovaZido;
+
+/// <summary>Drops heaps of coins where its skater goes.</summary>
+public sealed class SpecialAbilityEffectRichesBeyondCompare : SpecialAbilityEffect
+{
+    public const int kCoinHeapPoolSize = 16;
+    const float LeastDistanceBetweenHeaps = 3;
+    const string RightHand = PlayerBones.Spine2 + "/Bip001 R Clavicle/Bip001 R UpperArm/Bip001 R Forearm/Bip001 R Hand";
+
+    readonly List<HeapOfCoins> coinHeapPool = [];
+    float lastCoinHeapDropTime;
+
+    public ArcadeSpecialAbilityRichesBeyondCompare ArcadeSpecialAbility => (ArcadeSpecialAbilityRichesBeyondCompare)Settings;
+
+    protected override Event<Player, bool> ActiveStateChange => Manager.OnRichesBeyondCompareActiveStateChange;
+
+    ArcadeSpecialAbilityLevelRichesBeyondCompare Level => ArcadeSpecialAbility.SpecificLevels[SpecialAbilityLevel];
+
+    /// <summary>He skates, passes or shoots.</summary>
+    bool HasAHandFree => Player.Motion.CurrentAnimationState <= AnimationState.Clearance;
+
+    protected override bool IsDataValid() => HasAllLevels(ArcadeSpecialAbility.SpecificLevels);
+
+    protected override void Started()
+    {
+        base.Started();
+        var settings = ArcadeSpecialAbility;
+        var container = World.Spawn(new("CoinHeapPool"), Match.Owner);
+        var worn = Player.team.teamData.ActiveKit?.BaseColour ?? Color.White;
+        while (coinHeapPool.Count < kCoinHeapPoolSize)
+        {
+            var heap = CreateProp<HeapOfCoins>(settings.CoinHeapPrefab);
+            heap.Owner.SetParent(container);
+            heap.ObjectHighlighter.tint = worn with { A = Player.team.humanControl ? settings.AlphaLevelForHumanCoinPiles : 1 };
+            coinHeapPool.Add(heap);
+        }
+        ReusedEffects.Prepare(Match, settings.CoinHeapCollisionParticlesPrefab.GetValue());
+        if (Player.Owner.Child(RightHand) is { } hand) CastingParticles?.SetParent(hand);
+    }
+
+    protected override void OnSpecialAbilityStart(SpecialAbilityStartInfo info)
+    {
+        base.OnSpecialAbilityStart(info);
+        SetStickEnabled(false);
+        lastCoinHeapDropTime = 0;
+    }
+
+    protected override void OnSpecialAbilityFinish(SpecialAbilityFinishInfo info)
+    {
+        base.OnSpecialAbilityFinish(info);
+        SetStickEnabled(true);
+    }
+
+    protected override void UndoOnSpecialAbilityStart()
+    {
+        base.UndoOnSpecialAbilityStart();
+        SetStickEnabled(true);
+    }
+
+    protected override void EnableCastingParticles()
+    {
+        base.EnableCastingParticles();
+        CastingParticles?.SetLocalPose(Vector3.Zero, Quaternion.Identity);
+    }
+
+    protected override void StepWhileActive()
+    {
+        bool isDue = lastCoinHeapDropTime + ArcadeSpecialAbility.MinimumTimeBetweenDrops < Time.Now;
+        if (isDue && HasAHandFree && HasRoom() && coinHeapPool.Find(static heap => !heap.Owner.ActiveSelf) is { } spare) Drop(spare);
+        if (Elapsed >= Level.TotalDuration) EndEffect();
+    }
+
+    bool HasRoom()
+    {
+        foreach (var heap in coinHeapPool)
+        {
+            float distance = Vector2.Distance(heap.Owner.Position.WorldToRinkVector(), Player.RinkPosition);
+            if (heap.Owner.ActiveSelf && distance < LeastDistanceBetweenHeaps) return false;
+        }
+        return true;
+    }
+
+    void Drop(HeapOfCoins heap)
+    {
+        heap.Setup(Player, Level.Damage, Level.CoinHeapDuration, ArcadeSpecialAbility.AlphaLevelForHumanCoinPiles);
+        heap.Owner.Position = Player.RinkPosition.RinkToWorldVector(0);
+        heap.Owner.SetActive(true);
+        lastCoinHeapDropTime = Time.Now;
+    }
+}

@@ -1,0 +1,11 @@
+namespace ZazovaZido;
+
+/// <summary>A chain across the rink that trips and slows the opponents.</summary>
+public sealed class ArcadeSpecialAbilityRaiseTheChain : ArcadeSpecialAbilityWall
+{
+    /// <summary>Shown on a tripped player for as long as he is slow.</summary>
+    public QualityFieldGameObject StunnedParticlesPrefab = new();
+    public List<ArcadeSpecialAbilityLevelRaiseTheChain> SpecificLevels = [];
+
+    public override string GetEffectDuration(int level) => AsText(SpecificLevels[level].EffectDuration);
+}

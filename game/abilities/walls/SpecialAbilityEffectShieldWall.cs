@@ -1,0 +1,74 @@
+namespace ZazovaZido;
+
+/// <summary>Drops the shields where they are needed, and lets them stand for their time.</summary>
+public sealed class SpecialAbilityEffectShieldWall : SpecialAbilityEffect
+{
+    const string ShieldBone = "bruiser_viking_male_shield_Bone";
+
+    Wall wall = null!, wallGoal = null!;
+    Wall? activeWall;
+    CarriedWeapon shield = null!;
+
+    public ArcadeSpecialAbilityShieldWall ArcadeSpecialAbility => (ArcadeSpecialAbilityShieldWall)Settings;
+
+    protected override Event<Player, bool>? ActiveStateChange => null;
+
+    ArcadeSpecialAbilityLevelShieldWall Level => ArcadeSpecialAbility.SpecificLevels[SpecialAbilityLevel];
+
+    protected override bool IsDataValid() => EndsBeforeCooldown(ArcadeSpecialAbility.SpecificLevels, level => level.EffectDuration);
+
+    protected override void Started()
+    {
+        base.Started();
+        var settings = ArcadeSpecialAbility;
+        wall = CreateProp<Wall>(settings.WallPrefab);
+        wall.Setup(Player, Level.EffectDamage, settings.ZPositionFirst, settings.ZPositionSecond, settings.UseZPositionSecond);
+        wallGoal = CreateProp<WallShieldGoal>(settings.WallGoalPrefab);
+        wallGoal.Setup(Player, Level.EffectDamage, 0, 0, false);
+        shield = new(this, ShieldBone);
+    }
+
+    protected override void OnSpecialAbilityStart(SpecialAbilityStartInfo info)
+    {
+        base.OnSpecialAbilityStart(info);
+        shield.SetDrawn(true);
+    }
+
+    protected override void OnSpecialAbilityAction(SpecialAbilityActionInfo info)
+    {
+        base.OnSpecialAbilityAction(info);
+        bool puckIsDeepInOwnEnd = Match.Puck.Position.Z * Player.team.teamAI.TeamHeading.Y < -ArcadeSpecialAbility.ZPositionFirst;
+        activeWall = puckIsDeepInOwnEnd ? wallGoal : wall;
+        activeWall.SetPosition();
+        EnableRinkUberShaderObject(activeWall);
+    }
+
+    protected override void OnSpecialAbilityFinish(SpecialAbilityFinishInfo info)
+    {
+        base.OnSpecialAbilityFinish(info);
+        shield.SetDrawn(false);
+    }
+
+    protected override void StepWhileActive()
+    {
+        if (!FadingOut && Elapsed >= Level.EffectDuration) EndEffect();
+    }
+
+    protected override void EndEffect()
+    {
+        base.EndEffect();
+        DisableRinkUberShaderObjectWithFadeOut(activeWall!, 0);
+    }
+
+    protected override void UndoOnSpecialAbilityStart()
+    {
+        base.UndoOnSpecialAbilityStart();
+        shield.SetDrawn(false);
+    }
+
+    protected override void EnableCastingParticles()
+    {
+        base.EnableCastingParticles();
+        CastingParticles?.Position = shield.Grip with { Y = 0 };
+    }
+}
