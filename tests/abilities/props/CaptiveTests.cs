@@ -1,0 +1,79 @@
+namespace Blueline.Tests;
+
+public class CaptiveTests
+{
+    [Fact]
+    public void AJailedCarrierLosesThePuckAndStandsForHisSentence()
+    {
+        var power = new Power("JailTime").Fire().UntilAction();
+        var victim = power.Opponent;
+        int landings = 0;
+        power.Match.OnJailCellLanded.Add(this, () => landings++);
+        Assert.Null(power.Match.Puck.PossessionPlayer);
+        Assert.Equal(5, Vector3.Dot(power.Match.Puck.GetVelocity(), victim.Forward), 0.1f);
+
+        var cell = victim.Position;
+        power.UntilUnfrozen().Match.Launch(new(-11, 0, -20), Vector3.Zero).For(1);
+        Assert.True(PlayerStateJailed.IsJailed(victim));
+        Assert.True(Vector3.Distance(cell, victim.Position) < 0.5f);
+        Assert.Equal((1, 0), (landings, power.Caster.stateManager.SpecialAbilityState!.GetSpecialAbilityOpportunity()));
+
+        power.Match.Until(() => !PlayerStateJailed.IsJailed(victim), within: 5);
+        Assert.Equal(5, power.Effect.Elapsed, 0.05f);
+    }
+
+    [Theory, InlineData("JailTime", AnimationState.Jailed), InlineData("HappyEaster", AnimationState.Egged)]
+    public void ACheckLetsNobodyOut(string ability, AnimationState held)
+    {
+        var power = new Power(ability, level: 4).Fire().UntilFinish();
+        var victim = power.Opponent;
+        victim.stateManager.StartBodyChecked(power.Caster, keepPuck: false, intensity: 1);
+        power.Match.Until(() => victim.Motion.CurrentAnimationState != held, within: 0.1f);
+        power.Match.Until(() => victim.Motion.CurrentAnimationState == held, within: 2);
+    }
+
+    [Theory, InlineData("JailTime"), InlineData("HappyEaster"), InlineData("FestivalFireworks")]
+    public void WithNobodyLeftToAimAtAnAbilityEndsWithoutEffect(string ability)
+    {
+        var power = new Power(ability);
+        power.Ability.Release();
+        power.Match.PuckGoesLoose();
+        foreach (var opponent in power.Opponent.team.players) opponent.stateManager.SmashChecked = true;
+        power.Match.For(3.5f);
+
+        Assert.Equal(["start", "action", "finish"], power.Moments);
+        Assert.False(power.Effect.Active || power.TimeFrozen);
+        Assert.Empty(PropScenes.Shown<RinkUberShaderObject>());
+    }
+
+    [Fact]
+    public void AnEggDropsAndCracksByItsPrisonersPowerUntilItShatters()
+    {
+        var power = new Power("HappyEaster").Fire().UntilAction();
+        var egg = PropScenes.Shown<EasterEgg>().Single(shown => shown.TrappedPlayer == power.Opponent);
+        var animator = egg.Owner.Get<Animator>()!;
+        Assert.True(egg.Owner.Position.Y > 9);
+        egg.Initialise(power.Opponent, 4 * power.Opponent.arcadeAttributes.ScaledBodyCheckPower);
+
+        power.UntilUnfrozen().Match.Launch(new(-11, 0, -20), Vector3.Zero).For(0.5f);
+        Assert.Equal((EasterEgg.EggState.Landed, 0), (egg.State, egg.Owner.Position.Y));
+        Assert.False(power.Opponent.Stick!.ActiveSelf);
+        foreach (string state in (string[])["Crack 2", "Crack 5", "Crack 7", "Shatter"])
+        {
+            Assert.True(PlayerStateEgged.IsEgged(power.Opponent));
+            power.Match.For(1);
+            Assert.Equal(state, animator.CurrentPath());
+        }
+        Assert.False(PlayerStateEgged.IsEgged(power.Opponent));
+        Assert.True(power.Opponent.Stick.ActiveSelf);
+    }
+
+    [Fact]
+    public void AnEggBrokenByTheWhistleHoldsNothingOverForTheNextUse()
+    {
+        var power = new Power("HappyEaster").Fire().UntilFinish();
+        var eggs = PropScenes.Shown<EasterEgg>();
+        power.Match.SoundHorn();
+        Assert.Equal([0, 0], eggs.Select(egg => egg.HP));
+    }
+}

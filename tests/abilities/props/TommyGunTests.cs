@@ -1,0 +1,73 @@
+using Blueline.Tools;
+
+namespace Blueline.Tests;
+
+public class TommyGunTests
+{
+    readonly Power power = new("MyLittleFriend");
+    readonly List<(Puck Puck, float At)> fired = [];
+
+    public TommyGunTests()
+    {
+        power.Match.OnPuckTommyGunFired.Add(this, (puck, _) => fired.Add((puck, Time.Now)));
+        power.Match.OnTommyGunFinalPuckShot.Add(this, _ => fired.Add((power.Match.Puck, Time.Now)));
+        foreach (var opponent in power.Opponent.team.ActiveRinkPlayers.Where(player => player.IsOutfield))
+            AbilityScripts.Place(opponent, opponent.RinkPosition with { Y = 0 });
+    }
+
+    [Fact]
+    public void FivePucksLeaveAFifthOfASecondApartAndTheLastIsTheMatchsOwn()
+    {
+        power.OpposingGoalie.playerData.HP = 10_000;
+        power.OpposingGoalie.energy.SetEnergy(10_000, null, true);
+        power.Fire().UntilFinish();
+
+        Assert.Equal([true, true, true, true, false], fired.Select(shot => shot.Puck is PuckTommyGun));
+        Assert.All(fired.Zip(fired.Skip(1)), pair => Assert.Equal(0.2f, pair.Second.At - pair.First.At, 0.02f));
+        Assert.Equal((PuckShot.ShotTypes.Special, 0.5f), (power.Match.Puck.Shot.ShotType, power.Match.Puck.Shot.SpecialPowerMultiplier));
+        Assert.True(power.Caster.Stick!.ActiveSelf && !power.Effect.Active);
+        Assert.True(power.OpposingGoalie.Energy < 9_950);
+        power.Match.Until(() => PropScenes.Shown<PuckTommyGun>() is [], within: 3);
+    }
+
+    [Fact]
+    public void AnExtraPuckHurtsEvenATeamMateAndGlancesBackUpTheRink()
+    {
+        var mate = power.Caster.team.GetActivePlayer(PlayerPosition.LeftWing)!;
+        power.Fire().UntilAction().Match.Until(() => fired is not [], within: 0.1f);
+        var puck = fired[0].Puck;
+        float speed = puck.GetVelocity().Length(), before = mate.Energy;
+        AbilityScripts.Place(mate, puck.RinkPosition + puck.GetRinkVelocity().Normalized() * 3);
+
+        power.Match.Until(() => mate.Energy < before, within: 0.2f);
+        Assert.Equal(speed / 3, puck.GetVelocity().Length(), 0.5f);
+        Assert.True(puck.GetVelocity().Z * puck.Position.Z < 0);
+        Assert.Equal(power.Caster.energy.ScaledHP, power.Caster.Energy);
+    }
+
+    [Fact]
+    public void AnExtraPuckInTheNetBecomesTheMatchsPuckAndScoresOnce()
+    {
+        power.OpposingGoalie.energy.SubtractEnergy(10_000, 1, null, false);
+        power.OpposingGoalie.stateManager.StartSmashChecked(null);
+        int goals = 0;
+        power.Match.StateManager.goalKeeping.OnGoalScored.Add(this, _ => goals++);
+        power.Match.For(0.1f);
+        AbilityScripts.Place(power.OpposingGoalie, new(8, 20));
+        power.Fire().Match.UntilState(StatePaths.StopPlayGoal, within: 2).For(1);
+
+        Assert.Equal(1, goals);
+        Assert.DoesNotContain(fired, shot => shot.Puck == power.Match.Puck);
+        Assert.True(MathF.Abs(power.Match.Puck.Position.Z) > RinkConstants.kGoalLineOffset);
+    }
+
+    [Fact]
+    public void APokeCheckEndsTheBurst()
+    {
+        power.Fire().Match.Until(() => fired.Count == 2, within: 2);
+        power.Match.OnPokeCheckHitInRange.Raise(power.Opponent, power.Caster);
+        power.Match.For(0.7f);
+        Assert.Equal(2, fired.Count);
+        Assert.False(power.Caster.stateManager.SpecialAbilityInProgress);
+    }
+}

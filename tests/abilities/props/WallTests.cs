@@ -1,0 +1,104 @@
+using Blueline.Tools;
+
+namespace Blueline.Tests;
+
+public class WallTests
+{
+    [Fact]
+    public void AChainStandsOnTheNextLineBetweenThePuckAndItsCastersGoal()
+    {
+        var power = new Power("RaiseTheChain").Fire().UntilAction();
+        var chain = PropScenes.Shown<WallChain>().Single();
+        (float Ahead, float PuckZ, bool Second, float Line)[] cases =
+        [
+            (1, 5, true, 0), (1, -5, true, -10), (1, -25, true, -20), (1, 12, true, 10), (1, 0, true, 0), (1, -25, false, -10),
+            (-1, 5, true, 10), (-1, -5, true, 0), (-1, -25, true, -10), (-1, 25, true, 20), (-1, 0, true, 10),
+        ];
+        foreach (var (ahead, puckZ, second, line) in cases)
+        {
+            chain.Setup(power.Caster, 0, 10, 20, second);
+            power.Caster.team.forwardZValue = ahead;
+            power.Match.Puck.Position = new(3, 0, puckZ);
+            chain.SetPosition();
+            Assert.Equal(new(0, 0, line), chain.Owner.Position);
+            Assert.Equal(-ahead, chain.Owner.Forward.Z, 0.01f);
+        }
+    }
+
+    [Fact]
+    public void TheGoalWallGuardsItsCastersGoalAtEitherEnd()
+    {
+        var power = new Power("ShieldWall");
+        for (int period = 1; period <= 2; period++)
+        {
+            float ahead = power.Caster.team.forwardZValue;
+            power.FireAgain().Match.Launch(new(5, 0, -20 * ahead), Vector3.Zero);
+            power.UntilAction();
+            var wall = Assert.IsType<WallShieldGoal>(Assert.Single(PropScenes.Shown<Wall>()));
+            Assert.Equal(-ahead * RinkConstants.kGoalLineOffset, wall.Owner.Position.Z);
+
+            var puck = power.UntilFinish().StandStill().Match.Launch(new(0, 0.3f, -21 * ahead), new(0, 0, -30 * ahead)).Puck;
+            power.Match.For(0.2f);
+            Assert.True(puck.GetVelocity().Z * ahead > 0 && MathF.Abs(puck.Position.Z) < 24.5f);
+            power.LetPlay().ChangeEnds();
+        }
+    }
+
+    [Theory, InlineData(1), InlineData(-1)]
+    public void ShieldsThrowAnOpponentBackWhereHeCameFromAndLetATeamMateThrough(float way)
+    {
+        var power = new Power("ShieldWall").Fire().UntilFinish();
+        var wall = PropScenes.Shown<Wall>().Single();
+        float line = wall.Owner.Position.Z, before = power.Opponent.Energy;
+        power.Match.Launch(new(10, 0, -20), Vector3.Zero);
+
+        power.Drive(power.Opponent, new(-9, line - 2 * way), 8 * way, seconds: 0.5f);
+        Assert.Equal(AnimationState.BodyCheckedLose, power.Opponent.Motion.CurrentAnimationState);
+        Assert.Equal(before - wall.EffectDamage, power.Opponent.Energy, 3f);
+        power.Match.For(0.3f);
+        Assert.True((line - power.Opponent.Position.Z) * way > 1.5f);
+
+        power.Drive(power.Caster, new(9, line - 2 * way), 8 * way, seconds: 0.5f);
+        Assert.True((power.Caster.Position.Z - line) * way > 1);
+    }
+
+    [Fact]
+    public void AWallEndsAShotFadesByHalfWhileItHidesThePuckAndGoesAfterItsTime()
+    {
+        var power = new Power("ShieldWall").Fire().UntilFinish().StandStill();
+        var (match, wall) = (power.Match, PropScenes.Shown<Wall>().Single());
+        float line = wall.Owner.Position.Z;
+        var look = wall.Owner.Below<MeshRenderer>()!;
+
+        match.Launch(new(11, 0, line + 2), new(0, 0, -20)).Puck.Shot.InProgress = true;
+        match.For(0.2f);
+        Assert.False(match.Puck.Shot.InProgress);
+
+        match.Launch(new(11, 0, line + 2), Vector3.Zero).For(1.5f);
+        Assert.Equal((0.5f, Blend.Alpha), (wall.AdjustedAlpha, look.SharedMaterial.Blend));
+        match.Launch(new(11, 0, line - 2), Vector3.Zero).For(0.5f);
+        Assert.Equal((1, Blend.Opaque), (wall.AdjustedAlpha, look.SharedMaterial.Blend));
+
+        match.Until(() => !power.Effect.Active, within: 5).For(0.25f);
+        Assert.Equal(0.5f, wall.AdjustedAlpha, 0.1f);
+        match.For(0.3f);
+        Assert.Empty(PropScenes.Shown<Wall>());
+    }
+
+    [Fact]
+    public void AChainTripsACarrierAndSlowsHim()
+    {
+        var power = new Power("RaiseTheChain").Fire().UntilFinish();
+        var chain = PropScenes.Shown<WallChain>().Single();
+        float line = chain.Owner.Position.Z;
+        power.Drive(power.Caster, new(9, line + 2), -8, seconds: 0.5f);
+        Assert.Equal(1, power.Caster.speedModifiers.CurrentScale);
+
+        power.Match.PossessionPlayer = power.Opponent;
+        power.Drive(power.Opponent, new(-9, line + 2), -8, seconds: 0.5f);
+        Assert.Equal(AnimationState.ChainChecked, power.Opponent.Motion.CurrentAnimationState);
+        Assert.NotEqual(power.Opponent, power.Match.Puck.PossessionPlayer);
+        Assert.Equal(0.6f, power.Opponent.speedModifiers.CurrentScale);
+        Assert.Equal("Wobble", chain.Owner.Get<Animator>()!.CurrentPath());
+    }
+}
