@@ -5,7 +5,7 @@ namespace Blueline.Content;
 /// <summary>What flies about when props land, burst and are run into.</summary>
 static class PropParticles
 {
-    static readonly Color[] Festive = [Palette.Red, Palette.Gold, Palette.Blue, Palette.Green, Color.Hex("#C04DFF")];
+    static readonly Color[] Festive = [Palette.Red, Palette.Gold, Palette.Blue, Palette.Green, Palette.Violet];
 
     /// <summary>Something heavy meets the ice.</summary>
     public static SceneObject Thud(float size) => New("Thud",
@@ -67,7 +67,7 @@ static class PropParticles
 
     public static SceneObject Firework(bool rich)
     {
-        var color = Rng.Cosmetic.Pick(Festive);
+        var color = Festive[Rng.Cosmetic.Range(0, Festive.Length)];
         var stars = Thrown("ember", rich ? 44 : 26, 0.55f, 0.85f, 13);
         stars.Sheet = (1, 1);
         stars.Emitter = Emitter.Point();

@@ -76,7 +76,11 @@ static class PropTemplates
             UberShaderOpaque = Plain.Opaque, UberShaderAlpha = Plain.Transparent, Reflect = Plain.Reflection,
             Animator = new() { Graph = graph },
         };
-        return Plain.Model("parrot").With(parrot.Animator, parrot);
+        var bird = Plain.Model("parrot");
+
+        // The file's name is also that of its first bone, which the clips would take for this object.
+        bird.Name = "Polly";
+        return bird.With(parrot.Animator, parrot);
     }
 
     public static SceneObject Heap()

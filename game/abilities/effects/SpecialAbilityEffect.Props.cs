@@ -32,4 +32,12 @@ public abstract partial class SpecialAbilityEffect
         prop.Owner.SetActive(false);
         FadingOut = false;
     }
+
+    /// <summary>A hidden prop that stays where it is put, whatever the skater does, and goes with the match.</summary>
+    protected T CreateProp<T>(Template template) where T : RinkUberShaderObject
+    {
+        var prop = template.Copy(Match.Owner).Get<T>()!;
+        prop.Match = Match;
+        return prop;
+    }
 }

@@ -59,7 +59,7 @@ public sealed class HeapOfCoins : RinkUberShaderObject
         ShowCollisionParticles();
         if (Match!.Puck.PossessionPlayer == skater) Match.PuckGoesLoose();
         skater.energy.SubtractEnergy(EffectDamage, skater.energy.KnockedOutGetUpPercentGeneral, null, false);
-        if (skater.Energy != 0) skater.Motion.Stagger();
+        if (skater.Energy != 0) skater.stateManager.Stagger();
         else skater.fixedMotion.BeginNewMotion(skater.RinkPosition + skater.RinkForward * SlideLength, SlideSeconds, SlideSlowsFrom);
         ShrinkAndDisable();
     }

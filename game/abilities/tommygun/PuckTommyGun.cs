@@ -30,6 +30,14 @@ public sealed class PuckTommyGun : Puck
         material = Owner.Below<MeshRenderer>()!.Material;
     }
 
+    /// <summary>Without its sphere the physics leaves it alone, and it would hang in the air where it hit.</summary>
+    protected override void PhysicsStep()
+    {
+        if (SphereCollider.Enabled) return;
+        SetVelocity(GetVelocity() + Physics.Gravity * Time.PhysicsDelta);
+        Position = Owner.Position + GetVelocity() * Time.PhysicsDelta;
+    }
+
     protected override void LateStep()
     {
         base.LateStep();

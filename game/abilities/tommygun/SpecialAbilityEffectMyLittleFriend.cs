@@ -9,6 +9,7 @@ public sealed class SpecialAbilityEffectMyLittleFriend : SpecialAbilityEffect
     CarriedWeapon gun = null!;
     int nextPuckIndex;
     float nextPuckTime;
+    float? stoppedAt;
 
     public ArcadeSpecialAbilityMyLittleFriend ArcadeSpecialAbility => (ArcadeSpecialAbilityMyLittleFriend)Settings;
 
@@ -52,6 +53,12 @@ public sealed class SpecialAbilityEffectMyLittleFriend : SpecialAbilityEffect
     protected override void OnJailed(Player player) => EndIfSkaterIs(player);
     protected override void OnSeduced(Player player) => EndIfSkaterIs(player);
     protected override void OnEgged(Player player) => EndIfSkaterIs(player);
+
+    protected override void OnOutPlay()
+    {
+        if (Active) stoppedAt = Time.Now;
+        base.OnOutPlay();
+    }
 
     protected override void StepWhileActive()
     {
@@ -133,7 +140,9 @@ public sealed class SpecialAbilityEffectMyLittleFriend : SpecialAbilityEffect
 
     void OnPuckEnteredGoal(Puck puck, Goal goal)
     {
-        if (Active && puck is PuckTommyGun extra && puck.Shot.ShootingPlayer == Player) SwapTommyGunPuckForMatchPuck(extra);
+        // The referees hear of it first, so this very goal may just have stopped play and the burst.
+        bool firing = Active || stoppedAt == Time.Now;
+        if (firing && puck is PuckTommyGun extra && puck.Shot.ShootingPlayer == Player) SwapTommyGunPuckForMatchPuck(extra);
     }
 
     void SwapTommyGunPuckForMatchPuck(PuckTommyGun extra)
@@ -144,7 +153,7 @@ public sealed class SpecialAbilityEffectMyLittleFriend : SpecialAbilityEffect
         extra.Owner.SetActive(false);
     }
 
-    void EndIfSkaterIs(Player player)
+    void EndIfSkaterIs(Player? player)
     {
         if (Active && player == Player) EndEffect();
     }

@@ -3,6 +3,8 @@ namespace ZazovaZido;
 /// <summary>Throws a player back from an opponent's shields, and takes energy from him.</summary>
 public sealed class ShieldWallTrigger : WallTriggerBase
 {
+    const float SlideSeconds = 0.45f, SlideSlowsFrom = 0.1f;
+
     public float PlayerBounceSpeed = 10;
 
     protected override string WallTag => WallShield.Tag;
@@ -12,10 +14,14 @@ public sealed class ShieldWallTrigger : WallTriggerBase
         player.Match.OnShieldWallCollision.Raise(player);
         player.energy.SubtractEnergy(wall.EffectDamage, player.energy.KnockedOutGetUpPercentGeneral, wall.CastingPlayer, false);
         var motion = player.Motion;
-        if (player.Energy > 0) motion.Stagger();
+        if (player.Energy > 0) stateManager.Stagger();
 
         float away = Maths.Sign(player.Position.Z - wall.Owner.Position.Z);
         motion.CurrentVelocityVector = new(0, away * PlayerBounceSpeed);
         player.movementAI.GoToVelocity1D(0, motion.RinkForwardHeadingAngle, 0, AvoidanceOption.None, 1);
+
+        // Who staggers or falls is not moved by his velocity, so he is slid along it.
+        var rest = player.RinkPosition + motion.CurrentVelocityVector * SlideSeconds;
+        player.fixedMotion.BeginNewMotion(rest, SlideSeconds, SlideSlowsFrom);
     }
 }

@@ -5,14 +5,6 @@ public partial class HockeyPlayerMotion
 {
     const float AimingTurnScale = 4;
 
-    /// <summary>He goes down as after a lost check, without anybody having checked him.</summary>
-    public void Stagger()
-    {
-        const float Slightly = -0.001f;
-        SetActionDirection(Slightly);
-        SetAnimationState(AnimationState.BodyCheckedLose);
-    }
-
     /// <summary>True when this has taken the place of the frame's usual motion.</summary>
     public bool DoSpecialAbilityUpdate()
     {

@@ -56,7 +56,7 @@ public class CaptiveTests
         egg.Initialise(power.Opponent, 4 * power.Opponent.arcadeAttributes.ScaledBodyCheckPower);
 
         power.UntilUnfrozen().Match.Launch(new(-11, 0, -20), Vector3.Zero).For(0.5f);
-        Assert.Equal((EasterEgg.EggState.Landed, 0), (egg.State, egg.Owner.Position.Y));
+        Assert.True(egg is { State: EasterEgg.EggState.Landed, Owner.Position.Y: < 0.01f });
         Assert.False(power.Opponent.Stick!.ActiveSelf);
         foreach (string state in (string[])["Crack 2", "Crack 5", "Crack 7", "Shatter"])
         {

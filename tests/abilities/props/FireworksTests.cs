@@ -10,6 +10,7 @@ public class FireworksTests
         var power = new Power("FestivalFireworks");
         AbilityScripts.Place(power.Caster, new(12.2f, 0));
         AbilityScripts.Place(power.Opponent, new(10.5f, 0));
+        power.Match.For(2 / 60f);
         power.Fire();
 
         var spots = PropScenes.Shown<Rocket>().ConvertAll(rocket => rocket.Owner.Position.WorldToRinkVector());

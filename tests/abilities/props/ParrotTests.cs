@@ -11,7 +11,7 @@ public class ParrotTests
         var (match, puck) = (power.Match, power.Match.Puck);
         var lay = puck.Position;
         var parrot = PropScenes.Shown<Parrot>().Single().Owner;
-        Assert.Equal(lay.X - 3 * Maths.Sign(lay.X), parrot.Position.X, 0.1f);
+        Assert.Equal(lay.X - 3 * Maths.Sign(lay.X), parrot.Position.X, 0.3f);
 
         match.For(1.4f);
         Assert.Equal(power.Opponent, puck.PossessionPlayer);

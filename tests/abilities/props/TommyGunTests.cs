@@ -41,7 +41,9 @@ public class TommyGunTests
 
         power.Match.Until(() => mate.Energy < before, within: 0.2f);
         Assert.Equal(speed / 3, puck.GetVelocity().Length(), 0.5f);
-        Assert.True(puck.GetVelocity().Z * puck.Position.Z < 0);
+        float hitAt = MathF.Abs(puck.Position.Z);
+        power.Match.For(0.3f);
+        Assert.True(MathF.Abs(puck.Position.Z) < hitAt - 0.5f);
         Assert.Equal(power.Caster.energy.ScaledHP, power.Caster.Energy);
     }
 
@@ -54,11 +56,12 @@ public class TommyGunTests
         power.Match.StateManager.goalKeeping.OnGoalScored.Add(this, _ => goals++);
         power.Match.For(0.1f);
         AbilityScripts.Place(power.OpposingGoalie, new(8, 20));
-        power.Fire().Match.UntilState(StatePaths.StopPlayGoal, within: 2).For(1);
+        power.Fire().Match.UntilState(StatePaths.StopPlayGoal, within: 2);
+        Assert.InRange(MathF.Abs(power.Match.Puck.Position.Z), RinkConstants.kGoalLineOffset, 28.3f);
+        power.Match.For(1);
 
         Assert.Equal(1, goals);
         Assert.DoesNotContain(fired, shot => shot.Puck == power.Match.Puck);
-        Assert.True(MathF.Abs(power.Match.Puck.Position.Z) > RinkConstants.kGoalLineOffset);
     }
 
     [Fact]

@@ -56,7 +56,7 @@ public class WallTests
         Assert.Equal(AnimationState.BodyCheckedLose, power.Opponent.Motion.CurrentAnimationState);
         Assert.Equal(before - wall.EffectDamage, power.Opponent.Energy, 3f);
         power.Match.For(0.3f);
-        Assert.True((line - power.Opponent.Position.Z) * way > 1.5f);
+        Assert.InRange((line - power.Opponent.Position.Z) * way, 1.5f, 5);
 
         power.Drive(power.Caster, new(9, line - 2 * way), 8 * way, seconds: 0.5f);
         Assert.True((power.Caster.Position.Z - line) * way > 1);
