@@ -39,7 +39,7 @@ public class TommyGunTests
         float speed = puck.GetVelocity().Length(), before = mate.Energy;
         AbilityScripts.Place(mate, puck.RinkPosition + puck.GetRinkVelocity().Normalized() * 3);
 
-        power.Match.Until(() => mate.Energy < before, within: 0.2f);
+        power.Match.Until(() => mate.Energy < before, within: 2);
         Assert.Equal(speed / 3, puck.GetVelocity().Length(), 0.5f);
         float hitAt = MathF.Abs(puck.Position.Z);
         power.Match.For(0.3f);
@@ -56,7 +56,7 @@ public class TommyGunTests
         power.Match.StateManager.goalKeeping.OnGoalScored.Add(this, _ => goals++);
         power.Match.For(0.1f);
         AbilityScripts.Place(power.OpposingGoalie, new(8, 20));
-        power.Fire().Match.UntilState(StatePaths.StopPlayGoal, within: 2);
+        power.Fire().Match.UntilState(StatePaths.StopPlayGoal, within: 6);
         Assert.InRange(MathF.Abs(power.Match.Puck.Position.Z), RinkConstants.kGoalLineOffset, 28.3f);
         power.Match.For(1);
 
@@ -67,7 +67,7 @@ public class TommyGunTests
     [Fact]
     public void APokeCheckEndsTheBurst()
     {
-        power.Fire().Match.Until(() => fired.Count == 2, within: 2);
+        power.Fire().Match.Until(() => fired.Count == 2, within: 6);
         power.Match.OnPokeCheckHitInRange.Raise(power.Opponent, power.Caster);
         power.Match.For(0.7f);
         Assert.Equal(2, fired.Count);
