@@ -97,13 +97,18 @@ def rules(s):
     s.fill(s.area('56 31, 36 60, 48 60, 44 81, 65 51, 52 51'), BRIGHT_GOLD, GOLD)
 
 
-@piece(240, 120)
+def leaf(s, root, degrees, length):
+    pulls = [polar(*polar(*root, length / 2, degrees), 0.42 * length, degrees + side) for side in (-90, 90)]
+    return s.area('{} {}, {} {} {} {}, {} {} {} {}'.format(*root, *pulls[0], *polar(*root, length, degrees), *pulls[1], *root))
+
+
+@piece(480, 240)
 def laurels(s):
-    for step in range(6):
-        degrees = 205 + 21 * step
-        stem = polar(34, 24, 22, degrees)
-        leaves = s.line([stem, polar(*stem, 6, degrees + 50)], 4) | s.line([stem, polar(*stem, 5, degrees + 135)], 3.6)
-        s.inked(leaves.doubled(), BRIGHT_GOLD, ORANGE, outline=1)
+    s.inked(s.line([polar(33, 24, 21, degrees) for degrees in range(185, 310, 5)], 0.9).doubled(), ORANGE, outline=0.7)
+    s.inked(leaf(s, polar(33, 24, 21, 303), 35, 10).doubled(), BRIGHT_GOLD, GOLD, outline=0.7)
+    for degrees in range(290, 190, -22):
+        root = polar(33, 24, 21, degrees)
+        s.inked((leaf(s, root, degrees + 58, 10) | leaf(s, root, degrees + 135, 9)).doubled(), BRIGHT_GOLD, ORANGE, outline=0.7)
 
 
 def track(s, colour, lower):

@@ -25,15 +25,18 @@ public static class RewardWidget
     /// <summary>For goods that are no type of reward, such as energy.</summary>
     public static SceneObject OfPicture(string sprite, float size) => Widget(size, Picture(sprite).Inset(size * 0.04f));
 
+    /// <summary>A ring for a character's face, on the colour of his rarity.</summary>
+    public static SceneObject Token(float size, Color rim, out Image background, out Image portrait) => Box("Token",
+        Picture("Cards/token").Take(out background),
+        Portrait().Inset(size * 0.07f).Take(out portrait),
+        Picture("Cards/token_rim", rim));
+
     static SceneObject OfCurrency(string currency, float size) =>
         OfPicture(size < HeapSize ? $"Currency/{currency}" : $"Cards/Heap{currency}", size);
 
     static SceneObject OfCharacter(float size, bool isSkin)
     {
-        var token = Box("Token",
-            Picture("Cards/token").Take(out Image background),
-            Portrait().Inset(size * 0.07f).Take(out Image portrait),
-            Picture("Cards/token_rim", isSkin ? Gold : White));
+        var token = Token(size, isSkin ? Gold : White, out var background, out var portrait);
         var widget = Widget(size, token).Take(out ArcadeRewardInfo info);
         info.Portrait = portrait;
         info.Background = background;

@@ -9,5 +9,6 @@ static class CharactersFront
 
     public static void AddScreens(FrontEnd front)
     {
+        front.AddMenu(MenuNames.TeamSelect, Style.MenuPage("", front.Navigation.NavigateBack, Box("Squad")));
     }
 }

@@ -10,7 +10,9 @@ public sealed class ArcadeCharacterCard : Component
     public static readonly Color Greyed = new(1, 0, 0);
 
     public required Image Portrait, BackgroundImage;
-    public required Text Text;
+
+    /// <summary>A token has none.</summary>
+    public Text? Text;
 
     /// <summary>They lie two levels below the star row.</summary>
     public List<SceneObject> LevelStars = [];
@@ -37,13 +39,21 @@ public sealed class ArcadeCharacterCard : Component
         else HideLevelStars();
     }
 
+    /// <summary>Shows a character as one whose tokens are to be won, whatever the player has of him.</summary>
+    public void ShowToken(HockeyPlayerData character, bool enabled = true)
+    {
+        SetPortrait(character.UniqueName);
+        SetRarity(character.ArcadeAttributes.Rarity);
+        SetEnabled(enabled);
+    }
+
     /// <summary>Each card shows the skater of its place in the list; the goalie, who comes first in a squad, has none.</summary>
     public static void ShowSkaters(IEnumerable<ArcadeCharacterCard?> cards, TeamData team)
     {
         foreach (var (card, skater) in cards.Zip(team.PlayerData.Skip(1))) card?.Show(skater);
     }
 
-    public void SetText(string text) => Text.Value = text;
+    public void SetText(string text) => Text?.Value = text;
     public void SetRarity(HockeyConstants.RarityType rarity) => BackgroundImage.Color = Collection.GetRarityColour(rarity);
 
     /// <summary>Somebody who has not sat for his portrait leaves the frame empty.</summary>

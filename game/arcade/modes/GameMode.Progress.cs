@@ -32,6 +32,14 @@ public sealed partial class GameMode
     /// <summary>Whether a tier is the top, where nothing is left to climb.</summary>
     public bool IsTopTier(int tier) => GetTierNumLevels(tier) == 0 || EndTier != 0 && tier >= EndTier;
 
+    public string DescribeTier(int tier) => IsTopTier(tier)
+        ? Localisation.Get("GameModes/MaxTierShort")
+        : Localisation.Format("GameModes/TierProgress", tier - StartTier + 1);
+
+    public string DescribeWinsToAdvance(int tier, int progress) => IsTopTier(tier)
+        ? Localisation.Get("GameModes/MaxTierReached")
+        : Localisation.Format("ArcadeModeSelect/WinsToAdvance", GetTierNumLevels(tier) - progress);
+
     public int GetCurrentProgressPercent() =>
         GetTierNumLevels() > 0 ? (int)((float)Data.Progress / GetTierNumLevels() * 100) : 0;
 

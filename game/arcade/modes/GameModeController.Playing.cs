@@ -7,11 +7,11 @@ public sealed partial class GameModeController
     public CurrencyOverlay? Overlay;
 
     /// <summary>The choice of three opponents.</summary>
-    public SceneObject OpponentSelectMenu = null!;
+    public required SceneObject OpponentSelectMenu;
 
     /// <summary>The ladder's map.</summary>
-    public SceneObject NewOpponentSelectMenu = null!;
-    public SceneObject TeamSelectMenu = null!, ArcadeModeSelectMenu = null!;
+    public required SceneObject NewOpponentSelectMenu;
+    public required SceneObject TeamSelectMenu, ArcadeModeSelectMenu;
     public SceneObject? SeasonProgressMenu;
     public Color DefaultPriceColour = Color.White, CantAffordPriceColour = new(1, 0, 0);
 
@@ -35,9 +35,9 @@ public sealed partial class GameModeController
 
     public void OnPlayClicked(bool bossMatch)
     {
-        FranchiseTeamManager.Instance?.GetFranchise();
         FrontEndNavigation.EndFlow(MenuNavigation.FlowType.PreMatch);
-        if (IsEnergyAvailable()) GoIntoGame(bossMatch);
+        if (ActiveGameMode.Data.SquadPlayerIDs.Contains(PlayerCollectionController.NoPlayer)) RefuseShortSquad();
+        else if (IsEnergyAvailable()) GoIntoGame(bossMatch);
         else GoToEnergyStore();
     }
 
@@ -49,4 +49,12 @@ public sealed partial class GameModeController
     }
 
     public void GoToEnergyStore() => Overlay?.OnButtonPressedEnergy(external: true);
+    public void GoIntoTutorialGame() => MatchLoader.Instance?.PlayTutorialMatch();
+
+    void RefuseShortSquad()
+    {
+        var message = FrontEndNavigation.GenericErrorPopup;
+        message.SetMessageKeys("ArcadeTeamSelect/Incomplete", "ArcadeTeamSelect/Title");
+        FrontEndNavigation.PopupShow(message.Owner);
+    }
 }

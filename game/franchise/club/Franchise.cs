@@ -50,6 +50,12 @@ public sealed partial class Franchise
     /// <summary>Says whether a club was stored.</summary>
     public bool Load(string? filename = null) => record.Load(filename ?? kDefaultSaveDataName);
 
+    /// <summary>Stores an event of the tutorials, if it is new.</summary>
+    public void NoteTutorialEvent(string tutorialEvent)
+    {
+        if (Tutorials.AddEvent(tutorialEvent)) Save();
+    }
+
     /// <summary>Says whether it was written. When the store has a newer club, that one replaces this with all its changes.</summary>
     public bool Save(string? filename = null) => record.Save(() => Load(filename));
 

@@ -1,0 +1,179 @@
+using static ZazovaZido.TutorialConstants;
+
+namespace ZazovaZido;
+
+/// <summary>The map of the active mode's ladder, on which the next opponent is chosen.</summary>
+public sealed partial class ArcadeLevelProgression : OpponentScreen
+{
+    /// <summary>Opponents who are closer than this in x stand in one column.</summary>
+    const float SameColumn = 10;
+
+    public required Text ModeName, InfoText;
+
+    /// <summary>Lies behind the map.</summary>
+    public required Button PopoutCloseButton;
+    public required Template OpponentFlyoutPrefab, BossOpponentFlyoutPrefab, TutorialArrowPrefab;
+    public float FlyoutLeftPadding = 23, ScrollSlideDuration = 1.5f, ScrollXOffset = 200;
+
+    /// <summary>Bosses can be played again.</summary>
+    public bool DebugBossAccess;
+
+    ArcadeLevelProgressionLevel? chosen;
+    SceneObject? _tutorialArrow;
+
+    public ArcadeLevelProgressionFlyout? Flyout { get; private set; }
+
+    ScrollView Scroll => field ??= ScrollView.Around(ContentContainer)!;
+
+    public void OnLevelPressed(int index, bool boss)
+    {
+        var level = boss ? _bossEntries.Find(entry => entry.Index == index)! : _opponentEntries[index];
+        if (boss && level.Complete && !DebugBossAccess) return;
+        Choose(level);
+        OpenFlyout(level, ScrollSlideDuration);
+        NoteChoiceForTutorial();
+        _tutorialArrow?.DestroyNow();
+        _tutorialArrow = null;
+    }
+
+    public void OnHideFlyoutPressed()
+    {
+        chosen?.Button.Select();
+        ForgetChoice();
+    }
+
+    public void OnBackPressed() => MenuNavigation.NavigateBack();
+
+    public override void OnPlayPressed()
+    {
+        // Where no guidance notes it, the first match from the map ends the newcomer's arrow.
+        if (Tutorials.Count == 0) Club.NoteTutorialEvent(kOpponentSelectPlay);
+        base.OnPlayPressed();
+    }
+
+    public override void Localize()
+    {
+        base.Localize();
+        ModeName.Value = Mode.Title;
+        InfoText.Value = Mode.DescribeWinsToAdvance(Mode.Data.Tier, Mode.Data.Progress);
+    }
+
+    protected override void Created()
+    {
+        base.Created();
+        Listen(PopoutCloseButton.OnClick, OnHideFlyoutPressed);
+    }
+
+    protected override void ShowOpponents()
+    {
+        ForgetChoice();
+        Mode.GenerateProgressionTree();
+        ContentContainer.Rect.Position = Vector2.Zero;
+        if (Generate() is { } newBoss) SelectButton(newBoss, showPopout: true);
+        else if (Club.Tutorials.HasEventFired(kOpponentSelectPlay)) SelectButton(LikelyOpponent(), showPopout: false);
+        else GuideNewcomer();
+    }
+
+    protected override void Step()
+    {
+        if (!MenuNavigation.TakeBackKey(Owner)) return;
+        if (Flyout is null) OnBackPressed();
+        else OnHideFlyoutPressed();
+    }
+
+    protected override void WhenDisabled()
+    {
+        base.WhenDisabled();
+        ForgetChoice();
+        DestroyObjects();
+        _tutorialArrow = null;
+    }
+
+    void GuideNewcomer()
+    {
+        _tutorialArrow = TutorialArrowPrefab.Copy((FirstOpenOfNextLevel() ?? LastAccessible()).Owner);
+        SelectButton(LastAccessible(), showPopout: false);
+    }
+
+    /// <summary>The one who was not beaten last time, or else the next one on from there.</summary>
+    ArcadeLevelProgressionLevel LikelyOpponent()
+    {
+        var last = Mode.Data.LastPlayedOffLadder ? null : _opponentEntries.ElementAtOrDefault(Mode.Data.LastPlayedOpponentIndex);
+        if (last is null) return LastAccessible();
+        if (last is { Accessible: true, Complete: false }) return last;
+        var next = last.Complete
+            ? _opponentEntries.Find(level => level is { Accessible: true, Complete: false } && level.Place.X > last.Place.X + SameColumn)
+            : null;
+        return next ?? FirstOpenOfNextLevel() ?? LastAccessible();
+    }
+
+    ArcadeLevelProgressionLevel LastAccessible() => _opponentEntries.Last(level => level.Accessible);
+
+    ArcadeLevelProgressionLevel? FirstOpenOfNextLevel()
+    {
+        int next = Mode.Data.LevelCompleted.IndexOf(false);
+        return _opponentEntries.Find(level => level.Accessible && InfoOf(level).ProgressionLevel == next);
+    }
+
+    /// <summary>Chooses for the player, and has the map stand there from the first frame.</summary>
+    void SelectButton(ArcadeLevelProgressionLevel level, bool showPopout)
+    {
+        Choose(level);
+        level.Button.Select();
+        if (showPopout) OpenFlyout(level, seconds: 0);
+        else FocusOnLevel(level.Owner, seconds: 0, FlyoutLeftPadding - ScrollXOffset);
+    }
+
+    void Choose(ArcadeLevelProgressionLevel level)
+    {
+        ForgetChoice();
+        chosen = level;
+        level.StartAnimator();
+        if (level.Boss) Mode.ChooseBoss(level.Index);
+        else Mode.ChooseLadderOpponent(level.Index);
+        MatchLoader.Instance?.MatchPlayed = false;
+        PlayButton.Owner.SetActive(true);
+    }
+
+    void ForgetChoice()
+    {
+        chosen?.StopAnimator();
+        chosen = null;
+        Flyout?.Owner.SetActive(false);
+        Flyout?.Owner.Destroy();
+        Flyout = null;
+        PopoutCloseButton.Interactable = false;
+        PlayButton.Owner.SetActive(false);
+    }
+
+    void OpenFlyout(ArcadeLevelProgressionLevel level, float seconds)
+    {
+        var prefab = level.Boss ? BossOpponentFlyoutPrefab : OpponentFlyoutPrefab;
+        Flyout = Put<ArcadeLevelProgressionFlyout>(prefab, level.Place.X + FlyoutLeftPadding, 0);
+        PopulateFlyout(Flyout.Panel, InfoOf(level), level.Boss);
+        Flyout.PointAt(level.Place.Y);
+        PopoutCloseButton.Interactable = true;
+        PlayButton.Select();
+        FocusOnLevel(Flyout.Owner, seconds);
+    }
+
+    void PopulateFlyout(OpponentPanel panel, GameMode.OpponentInfo opponent, bool boss)
+    {
+        var team = Mode.TeamOf(opponent);
+        panel.SetOpponentInfo(opponent, team, ColourOf(opponent));
+        panel.SetCharacterCardInfo(opponent, team);
+        panel.SetRewardInfo(opponent);
+        if (!boss) OverallRatingText.Color = ColourOf(opponent);
+    }
+
+    /// <summary>Only ever scrolls onwards.</summary>
+    void FocusOnLevel(SceneObject target, float seconds, float beyond = 0)
+    {
+        StopRoutines();
+        var position = Scroll.PositionThatCentres(target.Rect, -beyond);
+        if (position.X < Scroll.Content.Position.X) Run(Scroll.FocusOnPositionAnimated(position, seconds));
+    }
+
+    static GameMode.OpponentInfo InfoOf(ArcadeLevelProgressionLevel level) =>
+        (level.Boss ? Mode.Data.Bosses : Mode.Data.ProgressionOpponents)[level.Index];
+}

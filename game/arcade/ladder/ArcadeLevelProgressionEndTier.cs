@@ -1,0 +1,32 @@
+namespace ZazovaZido;
+
+/// <summary>Announces a tier on the ladder's map, with what it opens. Keys stop here, so that they can scroll ahead.</summary>
+public sealed class ArcadeLevelProgressionEndTier : Widget
+{
+    public required Text TierName, UnlockGameModeName;
+    public required SceneObject RewardsContainer, GameModeContainer, NewTokensContainer;
+
+    /// <summary>Stands in their place at the end of the ladder.</summary>
+    public required SceneObject Cup;
+    public required Image GameModeUnlockOutlineImage, GameModeUnlockBackgroundImage;
+    public required SceneObject[] TokenContainers;
+
+    public void ShowUnlockedMode(GameMode? mode)
+    {
+        GameModeContainer.SetActive(mode is not null);
+        if (mode is null) return;
+        UnlockGameModeName.Value = mode.Title;
+        GameModeUnlockOutlineImage.Color = mode.OutlineColor;
+        GameModeUnlockBackgroundImage.Color = mode.BackgroundColor;
+    }
+
+    public void SetRewardTierCharacters(List<HockeyPlayerData> characters, Template tokenPrefab)
+    {
+        NewTokensContainer.SetActive(characters.Count > 0);
+        foreach (var (slot, container) in TokenContainers.Index())
+        {
+            container.SetActive(slot < characters.Count);
+            if (slot < characters.Count) tokenPrefab.Copy(container).Get<ArcadeCharacterCard>()!.ShowToken(characters[slot]);
+        }
+    }
+}
