@@ -7,10 +7,10 @@ namespace Blueline.Content;
 /// <summary>The things of which the ladder's map is made.</summary>
 static class LadderPieces
 {
-    public const float TokenSize = 48;
+    public const float TokenSize = 44;
 
-    const float LevelSize = 116, PortraitSize = 90, CrestSize = 48, BadgeSize = 40, RibbonWidth = 88, RibbonHeight = 28;
-    const float LineWidth = 20, MarkerWidth = 240, PointerSize = 44, ArrowSize = 64;
+    const float LevelSize = 116, PortraitSize = 90, CrestSize = 44, BadgeSize = 40, RibbonWidth = 88, RibbonHeight = 28;
+    const float LineWidth = 20, MarkerWidth = 224, PointerSize = 44, ArrowSize = 64;
 
     public static SceneObject Opponent()
     {
@@ -75,7 +75,11 @@ static class LadderPieces
             Piece("laurels").High(90).With(Title("", TextSize.Heading).Sized(130, 56).Take(out Text name)),
             rewards, cup).Padded(Gap.Medium, Gap.Medium, Gap.Medium, Gap.Small));
 
-        return Box("Tier", Wash(Blue.Faded(0.1f), Blue.Faded(0.9f)).Wide(LineWidth), board.Sized(MarkerWidth, Auto),
+        var blueLine = Wash(White).Wide(LineWidth).With(new UIGradientPlus
+        {
+            Type = UIGradientPlus.GradientType.Vertical, EffectGradient = new([(0, Blue)], [(0, 0), (0.15f, 1), (0.85f, 1), (1, 0)]),
+        });
+        return Box("Tier", blueLine, board.Sized(MarkerWidth, Auto),
             new ArcadeLevelProgressionEndTier
             {
                 TierName = name, RewardsContainer = rewards, Cup = cup, SelectedMark = mark,

@@ -7,7 +7,7 @@ namespace Blueline.Content;
 /// <summary>The map of a mode's ladder, over the mode's own place.</summary>
 static class LadderScreen
 {
-    const float LevelWidth = 120, LevelGap = 70, TierWidth = 270, TrophySize = 52, FlyoutGap = 88;
+    const float LevelWidth = 120, LevelGap = 70, TierWidth = 270, TrophySize = 52, FlyoutGap = 104;
 
     public static void AddTo(FrontEnd front, GameModeController controller)
     {

@@ -44,7 +44,9 @@ static class ModePieces
     public static SceneObject Token(float size)
     {
         var token = RewardWidget.Token(size, White, out var background, out var portrait);
-        return token.Sized(size, size).With(new ArcadeCharacterCard { Portrait = portrait, BackgroundImage = background });
+        return token.Sized(size, size).With(
+            Label("").Take(out Text caption).Inactive(),
+            new ArcadeCharacterCard { Portrait = portrait, BackgroundImage = background, Text = caption });
     }
 
     public static SceneObject Trophy(float size)

@@ -10,9 +10,7 @@ public sealed class ArcadeCharacterCard : Component
     public static readonly Color Greyed = new(1, 0, 0);
 
     public required Image Portrait, BackgroundImage;
-
-    /// <summary>A token has none.</summary>
-    public Text? Text;
+    public required Text Text;
 
     /// <summary>They lie two levels below the star row.</summary>
     public List<SceneObject> LevelStars = [];
@@ -53,7 +51,7 @@ public sealed class ArcadeCharacterCard : Component
         foreach (var (card, skater) in cards.Zip(team.PlayerData.Skip(1))) card?.Show(skater);
     }
 
-    public void SetText(string text) => Text?.Value = text;
+    public void SetText(string text) => Text.Value = text;
     public void SetRarity(HockeyConstants.RarityType rarity) => BackgroundImage.Color = Collection.GetRarityColour(rarity);
 
     /// <summary>Somebody who has not sat for his portrait leaves the frame empty.</summary>
