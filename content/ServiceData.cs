@@ -30,6 +30,7 @@ static class ServiceData
     static SocialServicesData Social() => new()
     {
         Leaderboards = [new(SocialInterface.kLeaderboardsRating, [new(ServiceType.Local, SocialInterface.kLeaderboardsRating)])],
-        Achievements = [.. SocialInterface.Achievements.Select(name => new AchievementData(name, [new(ServiceType.Local, name)]))],
+        Achievements =
+            [.. SocialInterface.Achievements.Select(name => new AchievementData(name, [new(ServiceType.Local, name)]))],
     };
 }

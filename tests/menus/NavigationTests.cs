@@ -23,7 +23,8 @@ public class NavigationTests : WorldTest
         Frames();
     }
 
-    static string Shown => string.Join(' ', World.FindTagged("Menu").Concat(World.FindTagged("Popup")).Select(thing => thing.Name));
+    static string Shown =>
+        string.Join(' ', World.FindTagged("Menu").Concat(World.FindTagged("Popup")).Select(thing => thing.Name));
 
     [Fact]
     public void GoingBackLeadsThroughTheMenusThatWerePutOnTheWay()

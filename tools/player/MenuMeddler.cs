@@ -56,7 +56,7 @@ sealed class MenuMeddler(int seed)
         Frames(random.Next(2) * random.Next(30));
     }
 
-    /// <summary>The back key leads there; what doesn't answer it must be got through by confirming, or by choosing first.</summary>
+    /// <summary>The back key leads there; where it doesn't, other keys are tried.</summary>
     void GoHome()
     {
         for (int presses = 0; Place != MenuNames.Hub; presses++)

@@ -16,25 +16,23 @@ static class RenameScreen
         var form = Column(Gap.Small,
             Field(Term("Rename/Initial"), NameLength).Take(out TextField initial),
             Field(Term("Rename/Surname"), NameLength).Take(out TextField surname),
-            Row(Gap.Small, Headline("", 32).Take(out Text cost), CurrencyIcon(CurrencyNames.Pucks).Sized(PriceIconSize, PriceIconSize)),
+            Row(Gap.Small,
+                Headline("", 32).Take(out Text cost),
+                CurrencyIcon(CurrencyNames.Pucks).Sized(PriceIconSize, PriceIconSize)),
             PushButton(Term("Rename/Confirm"), Gold).Take(out Button rename));
-        front.AddPopup("RenamePlayer", Popup(Term("Rename/Title"), Width, front.Navigation.ClosePopup, Row(Gap.Large, card, form.Growing())),
-            new RenamePlayerPopup
-            {
-                Cost = cost, Initial = initial, Surname = surname, RenameButton = rename, PlayerCardContainer = card,
-                BuildCard = Card, MenuNavigation = front.Navigation, NotEnoughCurrencyPopup = front.Get<CannotAffordPurchasePopup>(),
-            });
+        var popup = Popup(Term("Rename/Title"), Width, front.Navigation.ClosePopup, Row(Gap.Large, card, form.Growing()));
+        front.AddPopup("RenamePlayer", popup, new RenamePlayerPopup
+        {
+            Cost = cost, Initial = initial, Surname = surname, RenameButton = rename, PlayerCardContainer = card,
+            BuildCard = Card, MenuNavigation = front.Navigation, NotEnoughCurrencyPopup = front.Get<CannotAffordPurchasePopup>(),
+        });
     }
 
     static SceneObject Card(PlayerCard player)
     {
         const float ShirtSize = 160;
-        var club = FranchiseTeamManager.Instance!.GetFranchise().TeamInfo;
-        var kit = new KitData
-        {
-            KitTextureName = club.GetKitTextureName() ?? "", BaseColour = club.GetPrimaryColour(),
-            SecondColour = club.GetSecondaryColour(),
-        };
+        var kit = new KitData();
+        FranchiseTeamManager.Instance!.GetFranchise().TeamInfo.Dress(new HockeyTeamData { Kits = [kit] });
         var shirt = new Image { Sprite = kit.GetKit2DSprite(), Recolouring = kit.GetKit2DMaterial(), KeepAspect = true };
         return Plate(Sky, Blue, Column(Gap.Small,
             Box("Shirt", shirt, Headline($"{player.ShirtNumber}", 56)).Sized(ShirtSize, ShirtSize),

@@ -5,7 +5,7 @@ static class SharedFront
 {
     public static void AddScreens(FrontEnd front)
     {
-        front.Navigation.GenericErrorPopup = MessageScreen.Add(front, ReceivedScreen.Add(front));
+        MessageScreen.Add(front, ReceivedScreen.Add(front));
         front.Navigation.ExitAppPopupMenu = ExitScreen.Add(front);
         SettingsScreen.Add(front);
         CloudScreens.Add(front);

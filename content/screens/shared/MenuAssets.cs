@@ -24,10 +24,8 @@ public static class MenuAssets
         {
             CurrencyIconLookups = [.. Currencies.Select(CurrencyIcon)],
             PackImageLookups = [.. Enum.GetValues<Pack.PackType>().Except([Pack.PackType.ClubPaid]).Select(PackImage)],
-            FlagImageLookups =
-            [
-                .. flags.Flags.Select(flag => new MenuAssetReferences.FlagImageLookup(flag.Country, flags.GetFlag(flag.Country)!)),
-            ],
+            FlagImageLookups = flags.Flags.ConvertAll(flag =>
+                new MenuAssetReferences.FlagImageLookup(flag.Country, flags.GetFlag(flag.Country)!)),
         };
     }
 

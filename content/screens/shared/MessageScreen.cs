@@ -6,15 +6,14 @@ namespace Blueline.Content;
 /// <summary>A heading, a few lines and one button.</summary>
 static class MessageScreen
 {
-    public static GenericErrorPopup Add(FrontEnd front, CurrencyReceivedPopup received)
+    public static void Add(FrontEnd front, CurrencyReceivedPopup received)
     {
         var close = front.Navigation.ClosePopup;
         var popup = Popup("", PopupWidth, close,
             Paragraph("").Take(out Text message),
             PushButton("", Gold, close).Wide(PopupButtonWidth).Take(out Text button))
             .Take(out Text header);
-        var component = new GenericErrorPopup { Header = header, Message = message, Button = button, CurrencyReceivedPopup = received };
-        front.AddPopup("Message", popup, component);
-        return component;
+        front.AddPopup("Message", popup,
+            new GenericErrorPopup { Header = header, Message = message, Button = button, CurrencyReceivedPopup = received });
     }
 }

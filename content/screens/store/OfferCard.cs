@@ -3,7 +3,7 @@ using static Blueline.Content.Style;
 
 namespace Blueline.Content;
 
-/// <summary>A thing for sale: its name, its picture, how much of it there is, and its price. The whole card is the button.</summary>
+/// <summary>A thing for sale: its name, picture, amount and price. The whole card is the button.</summary>
 sealed class OfferCard
 {
     public static readonly Vector2 Large = new(284, 430), Small = new(204, 320);

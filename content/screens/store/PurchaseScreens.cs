@@ -12,7 +12,8 @@ static class PurchaseScreens
     {
         var cannotAfford = CannotAfford(front, store);
         Confirmation(front, cannotAfford);
-        front.Navigation.Owner.Add(new MenuController { MenuNavigation = front.Navigation, EconomyWaitingPopup = PleaseWait(front) });
+        var navigation = front.Navigation;
+        navigation.Owner.Add(new MenuController { MenuNavigation = navigation, EconomyWaitingPopup = PleaseWait(front) });
     }
 
     /// <summary>A picture in front of rays.</summary>
@@ -44,7 +45,9 @@ static class PurchaseScreens
             Spotlit(Slot("Goods").Take(out Image icon)),
             Column(Gap.Small,
                 Title("", 60).Take(out Text given),
-                Row(Gap.Small, Label(Term("Purchase/For"), TextSize.Large, Palette.Ice), Headline("", 34).Rich().Take(out Text taken))));
+                Row(Gap.Small,
+                    Label(Term("Purchase/For"), TextSize.Large, Palette.Ice),
+                    Headline("", 34).Rich().Take(out Text taken))));
         var screen = new PurchaseConfirmPopup
         {
             MenuNavigation = front.Navigation, CannotAffordPurchasePopup = cannotAfford,

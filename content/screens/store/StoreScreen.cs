@@ -88,7 +88,8 @@ static class StoreScreen
         {
             MenuController = front.Get<MenuController>(), CannotAffordPurchasePopup = front.Get<CannotAffordPurchasePopup>(),
             CurrencyReceivedPopup = front.Get<CurrencyReceivedPopup>(),
-            RefillButton = refill.Button, RefillPrice = refill.Price, EnergyFullObjects = [refill.Stamp(Term("Store/EnergyFull"))],
+            RefillButton = refill.Button, RefillPrice = refill.Price,
+            EnergyFullObjects = [refill.Stamp(Term("Store/EnergyFull"))],
             BuyInfiniteEnergyButton = unlimited.Button, DisabledInfiniteEnergyObject = unlimited.Stamp(Term("Store/Active")),
             MediumInfiniteEnergyDuration = unlimited.Amount, MediumInfiniteEnergyPrice = unlimited.Price,
         };

@@ -6,7 +6,7 @@ public sealed class CurrencyBarKeys : Component
     public required MenuNavigation MenuNavigation;
     public required FocusScope Scope;
 
-    /// <summary>Dims the menu meanwhile. As one of the navigator's custom-back objects it also keeps the back key from it.</summary>
+    /// <summary>Dims the menu meanwhile, and as a custom-back object keeps the back key from it.</summary>
     public required SceneObject Veil;
 
     public void Leave() => TakeKeys(false);

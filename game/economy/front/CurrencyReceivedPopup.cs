@@ -68,7 +68,8 @@ public sealed class CurrencyReceivedPopup : Component
     {
         var collection = PlayerCollectionController.Instance!;
         card.Character = collection.GetSpriteFromPlayerID(playerId, skin);
-        card.Rarity = collection.GetCollectionPlayerFromID(playerId)?.ArcadeAttributes.Rarity ?? HockeyConstants.RarityType.Common;
+        card.Rarity = collection.GetCollectionPlayerFromID(playerId)?.ArcadeAttributes.Rarity
+            ?? HockeyConstants.RarityType.Common;
     }
 
     Template? PrefabOf(string currency) => currency switch

@@ -32,7 +32,8 @@ public sealed class StoreEnergy : Component
         if (Energy.RefillPrice is { } price)
             RefillPrice.Value = EconomyController.Instance!.GetCostColoredCurrencyAmountString(price);
 
-        MediumInfiniteEnergyDuration.Value = Localisation.Format("ArcadeStore/InfiniteEnergy", Energy.UnlimitedMediumDurationHours);
+        MediumInfiniteEnergyDuration.Value =
+            Localisation.Format("ArcadeStore/InfiniteEnergy", Energy.UnlimitedMediumDurationHours);
         MediumInfiniteEnergyPrice.Value = Energy.UnlimitedMediumPrice;
         BuyInfiniteEnergyButton.Interactable = !Energy.UnlimitedActive;
         DisabledInfiniteEnergyObject?.SetActive(Energy.UnlimitedActive);

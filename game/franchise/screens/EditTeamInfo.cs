@@ -12,7 +12,7 @@ public sealed class EditTeamInfo : Component
     /// <summary>A toggle's place in its group is the number of its region, kit or colour.</summary>
     public required ToggleGroup RegionSelection, KitStyleSelection, PrimaryColourSelection, SecondaryColourSelection;
 
-    /// <summary>The welcome of a new player, which stands in place of the confirming button until he closes it or types.</summary>
+    /// <summary>The welcome of a new player, in place of the confirming button until he closes it or types.</summary>
     public required SceneObject IntroMessage, NameHighlight;
     public required Button IntroCloseButton, ConfirmButton;
 
@@ -102,6 +102,7 @@ public sealed class EditTeamInfo : Component
         TeamName.Value = info.TeamName ?? "";
         ShortName.Value = info.Abbreviation ?? "";
         useAutoShortName = ShortName.Value == ShortNameOf(TeamName.Value);
+        Log.Info($"Use auto = {useAutoShortName}");
         Choose(RegionSelection, (int)info.HomeRegion, Enum.GetValues<FranchiseTeamInfo.Region>().Length,
             "The number of Region toggles does not match the number of Regions.");
         Choose(KitStyleSelection, info.KitSelection, Manager.KitTextureNames.Length,
@@ -138,6 +139,7 @@ public sealed class EditTeamInfo : Component
     void OnShortNameChanged(string newShortName)
     {
         useAutoShortName = newShortName == ShortNameOf(TeamName.Value);
+        if (!useAutoShortName && !populating) Log.Info("Shortname changed");
         RefreshButtons();
     }
 

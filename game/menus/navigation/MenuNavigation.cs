@@ -22,7 +22,6 @@ public sealed partial class MenuNavigation : Component
     }
 
     public SceneObject? StartMenu, HomeMenu, InitialPopupMenu, FirstTimeMenu, ExitAppPopupMenu;
-    public GenericErrorPopup GenericErrorPopup = null!;
     public CanvasGroup? MenuBackgroundCanvas, BlackBackgroundCanvas, CreatePlayerCanvas, EnergyCanvas, LogoCanvas;
 
     /// <summary>The scenery that the <see cref="TeamSelectMenus"/> show in place of the menus' background.</summary>
@@ -54,6 +53,9 @@ public sealed partial class MenuNavigation : Component
     public static MenuNavigation? Instance => Shared.Instance;
     public static NavigationType LastOperation => Shared.LastOperation;
     public static FlowType Flow => Shared.Flow;
+
+    public GenericErrorPopup GenericErrorPopup => field ??= Owner.Below<GenericErrorPopup>(includeInactive: true)
+        ?? throw new ContentException("The menus have no message popup.");
 
     /// <summary>Whether the menus answer pointer and keys. An animation that must not be interrupted switches it off.</summary>
     public bool MenuCanvasGraphicRaycaster

@@ -9,7 +9,8 @@ public static partial class MenuSamples
     public static void Splash(ScreenStage stage) => stage.Put(LoadingScreen.Page("Loading", out _));
     public static void Exit(ScreenStage stage) => stage.Open("Exit");
     public static void Settings(ScreenStage stage) => stage.Open<SettingsPopup>();
-    public static void SettingsAccount(ScreenStage stage) => stage.Open<SettingsPopup>().Tabs[SettingsPopup.AccountTab].IsOn = true;
+    public static void SettingsAccount(ScreenStage stage) =>
+        stage.Open<SettingsPopup>().Tabs[SettingsPopup.AccountTab].IsOn = true;
     public static void SettingsAbout(ScreenStage stage) => stage.Open<SettingsPopup>().Tabs[^1].IsOn = true;
     public static void Message(ScreenStage stage) => stage.Open<GenericErrorPopup>().SetCannotConnectToStore();
     public static void CloudNewSave(ScreenStage stage) => stage.Open("NewSaveData");

@@ -15,8 +15,8 @@ public static partial class Samples
             users.SwitchTo(users.Add(name));
             scores.GetLeaderboard(SocialInterface.kLeaderboardsRating).SetScore(rating, context: 0);
         }
-        foreach (string earned in (string[])[SocialInterface.kAchievementWin, SocialInterface.kAchievementHatTrick, SocialInterface.kFantasy])
-            scores.GetAchievement(earned).CompleteAchievement();
+        string[] earned = [SocialInterface.kAchievementWin, SocialInterface.kAchievementHatTrick, SocialInterface.kFantasy];
+        foreach (string name in earned) scores.GetAchievement(name).CompleteAchievement();
         scores.GetAchievement(SocialInterface.kAchievementPromotion).PercentProgress = 60;
         NoTrophies(stage);
     }
