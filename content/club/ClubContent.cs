@@ -19,6 +19,7 @@ public static class ClubContent
 
     public static void Start()
     {
+        World.Spawn(New("Championships", new Championship.ChampionshipManager(), new RewardPackAwardsManager()));
         var players = ClubTables.ReadPlayers();
         World.Spawn(New("Club", new FranchiseTeamManager
         {

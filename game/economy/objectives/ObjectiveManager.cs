@@ -8,6 +8,8 @@ public sealed class ObjectiveManager : Singleton<ObjectiveManager>
     public void Load() { }
     public void SetReadyToSave() { }
     public void OnMatchEnded(Match? match) { }
+    public void OnSeasonEnded(FranchiseLeague championship) { }
+    public void NotePromotion() { }
     public void OnStorePurchase(string itemId) { }
     public void OnItemDelivered(string itemId) { }
 }

@@ -29,6 +29,11 @@ public sealed class HeldRecord<T>(object? owner = null) where T : class, IDataOb
     {
         var status = SaveDataObject(Data, metaData);
         if (DoesWriteStatusRequireReload(status)) reload();
-        return status is Status.SaveSuccessful or Status.SaveSuccessful_NotCurrentUser;
+        return IsSuccess(status);
     }
+
+    /// <summary>Says whether it is gone from the store.</summary>
+    public bool Delete() => IsSuccess(DeleteDataObject(metaData));
+
+    static bool IsSuccess(Status status) => status is Status.SaveSuccessful or Status.SaveSuccessful_NotCurrentUser;
 }

@@ -65,6 +65,7 @@ public sealed partial class Franchise
         Strategy.SetFromTeamData();
     }
 
+    /// <summary>The card of a place in the squad, with the looks and the skills of the player that it stands for.</summary>
     public HockeyPlayerData? GeneratePlayerDataByIndex(int index)
     {
         if (Squad.ElementAtOrDefault(index) is not { } card)
@@ -72,7 +73,7 @@ public sealed partial class Franchise
             Log.Info($"Index {index} out of range");
             return null;
         }
-        var player = BasePlayer.Copy();
+        var player = (card.GetOriginalPlayer(OriginalSource) ?? BasePlayer).Copy();
         player.FirstName = card.FirstName ?? "";
         player.LastName = card.LastName ?? "";
         player.ShirtNumber = Rng.Range(0, PlaceholderShirtNumbers);

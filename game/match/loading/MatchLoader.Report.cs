@@ -9,15 +9,13 @@ public sealed partial class MatchLoader
     const string NoModeName = "Tutorial";
 
     /// <summary>The figures of a match as it stands.</summary>
-    public static Metrics.MatchOptions Describe(Match match)
+    public Metrics.MatchOptions Describe(Match match)
     {
         var human = match.HumanTeam!;
         var computer = human.OpposingTeam;
         var report = new Metrics.MatchOptions
         {
-            GameMode = ActiveMode?.MetricsName ?? NoModeName,
-            LeagueLevel = ActiveMode?.DisplayTier ?? 0,
-            Difficulty = DifficultyOf(ActiveMode),
+            GameMode = Competition.Name, LeagueLevel = Competition.Level, Difficulty = ReportedDifficulty,
             UserScore = human.score, AIScore = computer.score,
             UserTeamName = ReportedName(human.teamData), AITeamName = computer.teamData.TeamName,
             UserTeamOverall = PlayerCollectionController.Instance?.ActiveTeamData?.GetOverallTeamRating() ?? 0,
@@ -33,7 +31,7 @@ public sealed partial class MatchLoader
         return report;
     }
 
-    static void ProcessMatchEndedMetrics(Match match, Match.MatchEndReason reason)
+    void ProcessMatchEndedMetrics(Match match, Match.MatchEndReason reason)
     {
         bool won = HumanIsAhead(match), quit = reason == Match.MatchEndReason.Quit;
         if (!quit) UserStatsAccessor.MatchCompleted(won);

@@ -28,37 +28,50 @@ public sealed partial class MatchLoader
         }
     }
 
+    static void CountInLeague(FranchiseLeague league, Match match, Match.MatchEndReason reason)
+    {
+        if (match.HomeTeam.score == match.AwayTeam.score)
+            Log.Info($"Match ended in a draw {match.HomeTeam.score}-{match.AwayTeam.score} - this should not be possible.");
+        league.OnUserMatchEnded(match, overtime: reason is Match.MatchEndReason.OvertimeEnd or Match.MatchEndReason.ShootoutEnd);
+        if (FranchiseTeamManager.Instance is { } manager)
+        {
+            if (UserStatsAccessor.MatchesCompleted == 1)
+                manager.GetFranchise().Tutorials.AddEvent(TutorialConstants.kFirstMatchCompleted);
+            manager.OnMatchEnded(match);
+        }
+        Championship.ChampionshipManager.Instance?.AdvanceTournament();
+        RewardPackAwardsManager.Instance?.OnMatchEnded(match);
+    }
+
     /// <summary>A match counts as soon as its result is shown, so that closing the game on that screen loses nothing.</summary>
     void WatchForResult(Match match) =>
         match.StateManager.State(StatePaths.MatchResults).OnEnterState.Add(this, () => Count(match, match.ReasonAtCompletion));
+
+    void OnMatchEnded(Match? match, Match.MatchEndReason reason)
+    {
+        MatchPlayed = true;
+        if (isTutorial) Log.Info("Don't record the tutorial match stats on the franchise team.");
+        if (match is not null) Count(match, reason);
+    }
 
     void Count(Match match, Match.MatchEndReason reason)
     {
         if (isTutorial || isCounted) return;
         isCounted = true;
         ProcessMatchEndedMetrics(match, reason);
-        if (reason == Match.MatchEndReason.Quit || ActiveMode is not { } mode) return;
-        mode.AdvanceProgress(HumanIsAhead(match));
-        mode.Save();
-    }
-
-    void OnMatchEnded(Match? match, Match.MatchEndReason reason)
-    {
-        MatchPlayed = true;
-        if (match is null) return;
-        if (isTutorial)
-        {
-            Log.Info("Don't record the tutorial match stats on the franchise team.");
-            return;
-        }
-        Count(match, reason);
         if (reason == Match.MatchEndReason.Quit)
         {
             Log.Info("Match was quit before the end.");
             return;
         }
+        if (leagueMatch is null && ActiveMode is { } mode)
+        {
+            mode.AdvanceProgress(HumanIsAhead(match));
+            mode.Save();
+        }
         ResolveDraw(match);
         CheckMatchAchievements(match);
+        if (leagueMatch is not null) CountInLeague(leagueMatch.League, match, reason);
         ObjectiveManager.Instance?.OnMatchEnded(match);
     }
 }

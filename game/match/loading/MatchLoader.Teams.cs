@@ -5,20 +5,29 @@ namespace ZazovaZido;
 // Who plays whom, how well, and where.
 public sealed partial class MatchLoader
 {
-    static int DifficultyOf(GameMode? mode) => Math.Clamp(mode?.Data.Tier ?? 0, 0, Metrics.kNumberOfDifficultySettings - 1);
+    static bool IsNewcomer => UserStatsAccessor.MatchesWon < GentleWins;
 
-    /// <summary>Always a copy. Through each of its tiers the computer grows from the strength of the tier before.</summary>
+    /// <summary>What the match is part of: its name for the analytics, its tier, and that as the user counts it.</summary>
+    (string Name, int Tier, int Level) Competition =>
+        leagueMatch is { League: var league } ? (league.GetInternalName(), leagueMatch.Club.Tier, league.SaveData.DisplayLevel)
+        : ActiveMode is { } mode ? (mode.MetricsName, mode.Data.Tier, mode.DisplayTier)
+        : (NoModeName, 0, 0);
+
+    int ReportedDifficulty => Math.Clamp(Competition.Tier, 0, Metrics.kNumberOfDifficultySettings - 1);
+
+    /// <summary>Always a copy. Through each tier of a ladder the computer grows from the strength of the tier before.</summary>
     public TeamDifficultySettings GetDifficulty(bool isHuman)
     {
-        if (isHuman) return (ActiveMode?.Data.Tier == 0 ? UserDifficultySettingsTier0 : UserDifficultySettings).Copy();
+        int? present = leagueMatch?.Club.Tier ?? ActiveMode?.Data.Tier;
+        if (isHuman) return (present == 0 ? UserDifficultySettingsTier0 : UserDifficultySettings).Copy();
 
         TeamDifficultySettings[] byTier =
             [AIDifficultySettingsTier0, AIDifficultySettingsTier1, AIDifficultySettingsTier2, AIDifficultySettings];
-        if (ActiveMode is not { } mode || mode.Data.Tier >= byTier.Length) return AIDifficultySettings.Copy();
+        if (present is not { } tier || tier >= byTier.Length) return AIDifficultySettings.Copy();
 
-        var settings = byTier[mode.Data.Tier].Copy();
-        float before = byTier[Math.Max(mode.Data.Tier - 1, 0)].statScale;
-        settings.statScale = float.Lerp(before, settings.statScale, Math.Min(mode.GetCurrentProgressPercent() / 100f, 1));
+        var settings = byTier[tier].Copy();
+        float progress = leagueMatch is null ? Math.Min(ActiveMode!.GetCurrentProgressPercent() / 100f, 1) : 1;
+        settings.statScale = float.Lerp(byTier[Math.Max(tier - 1, 0)].statScale, settings.statScale, progress);
         return settings;
     }
 
@@ -55,25 +64,26 @@ public sealed partial class MatchLoader
     static string ReportedName(TeamData team) =>
         team.TeamId == GameModeConstants.kUserTeamId ? Metrics.kFranchiseTeamName : team.TeamName;
 
-    static void ReportStart(GameMode mode, TeamData human, TeamData computer) =>
-        Metrics.StartGame(mode.MetricsName, DifficultyOf(mode), new()
+    void CountStart(TeamData human, TeamData computer)
+    {
+        UserStatsAccessor.MatchStarted();
+        Metrics.StartGame(Competition.Name, ReportedDifficulty, new()
         {
-            LeagueLevel = mode.DisplayTier, UserTeamName = human.TeamName, AITeamName = computer.TeamName,
+            LeagueLevel = Competition.Level, UserTeamName = ReportedName(human), AITeamName = computer.TeamName,
             UserCharacter1Name = CharacterName(human, 1), UserCharacter2Name = CharacterName(human, 2),
             UserCharacter3Name = CharacterName(human, 3),
             MatchesPlayed = UserStatsAccessor.MatchesCompleted, GamePadConnected = Input.Pads.Count > 0,
         });
+    }
 
     bool SetUpFixture(MatchGenerator generator, bool bossMatch)
     {
         if (ActiveMode is not { Fixture: { } fixture } mode) return false;
         if (fixture.GetGeneratedHomeTeamData() is not { } home || fixture.GetGeneratedAwayTeamData() is not { } away) return false;
 
-        isTutorial = false;
         bool humanIsHome = fixture.HomeTeamIsHuman;
-        bool isNewcomer = UserStatsAccessor.MatchesWon < GentleWins;
-        SetUpSide(generator.HomeTeamSetup, home, humanIsHome, isNewcomer);
-        SetUpSide(generator.AwayTeamSetup, away, !humanIsHome, isNewcomer);
+        SetUpSide(generator.HomeTeamSetup, home, humanIsHome, IsNewcomer);
+        SetUpSide(generator.AwayTeamSetup, away, !humanIsHome, IsNewcomer);
         ApplyModifiers(mode, generator);
         HockeyTeamData.ScaleAgainstEachOther(
             home, generator.HomeTeamSetup.TeamDifficulty.statScale, away, generator.AwayTeamSetup.TeamDifficulty.statScale);
@@ -83,8 +93,21 @@ public sealed partial class MatchLoader
         generator.StadiumSceneName = mode.Locations[Rng.Range(0, mode.Locations.Count)];
         if (humanIsHome && UserAudioPrefab is not null) generator.AudioPrefab = UserAudioPrefab;
 
-        UserStatsAccessor.MatchStarted();
-        ReportStart(mode, human: humanIsHome ? home : away, computer: humanIsHome ? away : home);
+        CountStart(human: humanIsHome ? home : away, computer: humanIsHome ? away : home);
+        return true;
+    }
+
+    /// <summary>Club players bring their own attributes; nothing is worked out from levels.</summary>
+    bool SetUpLeagueMatch(MatchGenerator generator, LeagueMatch match)
+    {
+        leagueMatch = match;
+        SetUpSide(generator.HomeTeamSetup, match.Home, match.HumanIsHome, IsNewcomer);
+        SetUpSide(generator.AwayTeamSetup, match.Away, !match.HumanIsHome, IsNewcomer);
+        AddObservers(generator, TutorialRecapPrefab);
+        generator.Rules = match.Rules with { };
+        generator.StadiumSceneName = match.Stadium;
+        if (match.HumanIsHome && UserAudioPrefab is not null) generator.AudioPrefab = UserAudioPrefab;
+        CountStart(match.Club, match.Opponent);
         return true;
     }
 

@@ -26,6 +26,7 @@ public sealed partial class MatchLoader : Singleton<MatchLoader>
     public string TutorialStadiumName = "stadium_06";
 
     bool isTutorial;
+    LeagueMatch? leagueMatch;
 
     /// <summary>From the moment at which a match is asked for until it is gone.</summary>
     public bool IsBusy { get; private set; }
@@ -41,6 +42,7 @@ public sealed partial class MatchLoader : Singleton<MatchLoader>
     /// <summary>Plays the fixture of the active mode.</summary>
     public void PlayMatch(bool bossMatch) => Begin(generator => SetUpFixture(generator, bossMatch));
 
+    public void PlayLeagueMatch(LeagueMatch match) => Begin(generator => SetUpLeagueMatch(generator, match));
     public void PlayTutorialMatch() => Begin(SetUpTutorial);
 
     protected override void MetCopy(MatchLoader latecomer) => MainCanvas = latecomer.MainCanvas;
@@ -55,7 +57,8 @@ public sealed partial class MatchLoader : Singleton<MatchLoader>
     IEnumerator<Wait> Load(Func<MatchGenerator, bool> setUp)
     {
         MatchPlayed = false;
-        isCounted = false;
+        isCounted = isTutorial = false;
+        leagueMatch = null;
         MainCanvas?.SetActive(false);
         Loading.Instance?.Show(showText: true);
         MixerController.Instance?.SetInTransition();

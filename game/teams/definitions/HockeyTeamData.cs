@@ -1,7 +1,7 @@
 namespace ZazovaZido;
 
 /// <summary>An arcade team: a goalie and three skaters whose match attributes can be derived from their levels.</summary>
-public class HockeyTeamData : TeamData
+public class HockeyTeamData : TeamData, Championship.ITeamData
 {
     const int Skaters = HockeyConstants.kTeamPlayerCount - 1;
 

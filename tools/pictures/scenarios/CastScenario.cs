@@ -49,7 +49,7 @@ public sealed class CastScenario : Scenario
         {
             caption.Get<Text>()!.Set(character.FullName);
             using var sitter = new Sitter(character, home: pictures.Count % 2 == 0);
-            sitter.Pose("Portrait");
+            sitter.Pose(sitter.IsGoalie ? "Portrait" : $"{character.UniqueName}.Idle");
             studio.Frames(1);
             pictures.Add(Photograph(studio, Whole, Wall).Halved());
         }

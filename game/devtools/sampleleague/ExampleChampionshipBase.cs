@@ -1,0 +1,24 @@
+namespace Championship.Example;
+
+/// <summary>What a sport adds to a championship, shown for one that has no matches.</summary>
+public abstract class ExampleChampionshipBase(ExampleChampionshipData settings) : ChampionshipBase(settings)
+{
+    public enum RoundType
+    {
+        Match, ChampionshipWon, ChampionshipLost, KnockedOutGroup, KnockedOutQuarterFinal, KnockedOutSemiFinal,
+        KnockedOutFinal, WonFinal, SeasonEnded, CareerContractOffers, CareerInternationalCallup, ChampionshipEnded,
+    }
+
+    public enum StandingsType { League, Group, Knockout, History, StateSeries, None }
+
+    public virtual RoundType GetCurrentRoundType() =>
+        !HasChampionshipEnded() ? RoundType.Match : DidWin() ? RoundType.ChampionshipWon : RoundType.ChampionshipLost;
+
+    public virtual StandingsType GetStandingsType() => StandingsType.League;
+    public virtual ITeamData? GetOriginalTeamData(int teamId) => GetEligibleTeamById(teamId);
+    public virtual ITeamData? GetTeamData(int teamId) => GetOriginalTeamData(teamId);
+    public virtual int GetRank(int teamId) => FixtureResultTeam.DefaultRank;
+
+    /// <summary>Without a match to read, nobody has scored.</summary>
+    public virtual bool OnUserMatchEnded() => GetUserFixture()?.SetYourMatchResult(new()) ?? true;
+}

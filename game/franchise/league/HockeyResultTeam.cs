@@ -1,0 +1,7 @@
+using Championship;
+
+namespace ZazovaZido;
+
+/// <summary>One side of a hockey fixture.</summary>
+[Serializable]
+public sealed class HockeyResultTeam : FixtureResultTeam;

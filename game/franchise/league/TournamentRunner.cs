@@ -1,0 +1,79 @@
+using Championship;
+using Nimbar.Cloud.CloudSaveData;
+
+namespace ZazovaZido;
+
+/// <summary>Brings the club's league into play once the club is founded, and starts its matches.</summary>
+public sealed class TournamentRunner : ChampionshipRunner<FranchiseLeague>
+{
+    public required Rulebook Rules;
+    public MenuNavigation? FrontEndNavigation;
+    public SceneObject? EnergyStore;
+
+    bool _initialized;
+
+    /// <summary>The league's matches cost no energy.</summary>
+    public static bool IsEnergyAvailable() => true;
+    public static bool IsEnergyConsumingGameMode() => false;
+    public static void GoIntoTutorialGame() => MatchLoader.Instance?.PlayTutorialMatch();
+
+    public FranchiseLeague? GetLeague() => Current;
+
+    public void OnStartLeagueClicked()
+    {
+        Log.Info("Franchise mode");
+        OnModeClicked(Mode);
+    }
+
+    public override void GoIntoGame()
+    {
+        if (Current is not { } league || league.GetUserFixture() is not { } fixture) return;
+        var home = LineUp(league, fixture.HomeTeamId);
+        bool atHome = fixture.HomeTeamId == league.GetUserTeamId();
+        string stadium = atHome ? EconomyController.Instance!.GetUserStadiumItemName() : home.StadiumSceneName;
+        MatchLoader.Instance?.PlayLeagueMatch(new(league, home, LineUp(league, fixture.AwayTeamId), atHome, stadium, Rules));
+    }
+
+    public override void OnWinClicked()
+    {
+        if (Active is not null) FranchiseTeamManager.Instance?.OnMatchEnded(null);
+        base.OnWinClicked();
+    }
+
+    public void ShowRelevantLockedShopPopup()
+    {
+        if (EnergyStore is not null) FrontEndNavigation?.PopupShow(EnergyStore);
+    }
+
+    protected override void Created() => Listen(DataObjectManager.OnDataObjectsReloaded, OnReloadCloudSaveRequired);
+
+    protected override void Step()
+    {
+        if (_initialized || FranchiseTeamManager.Instance is not { } manager) return;
+        if (Current is not null) Active = Current;
+        else if (manager.DisableTutorials || manager.GetFranchise().Tutorials.HasEventFired(TutorialConstants.kFranchiseCreated))
+        {
+            Log.Info("Creating tournament");
+            OnStartLeagueClicked();
+        }
+        _initialized = Current is not null;
+    }
+
+    /// <summary>A squad has its centre last, and the match wants him after the goalie.</summary>
+    static HockeyTeamData LineUp(FranchiseLeague league, int teamId)
+    {
+        var team = league.GetTeamData(teamId)!.Copy();
+        PlayerData[] players = [.. team.PlayerData.Select(player => player.Copy())];
+        team.PlayerData = teamId == league.GetUserTeamId() ? [players[0], players[^1], .. players[1..^1]] : players;
+        foreach (var (player, position) in team.PlayerData.Zip(Team.Lineup)) player.position = position;
+        return team;
+    }
+
+    /// <summary>The league in play may be another user's.</summary>
+    void OnReloadCloudSaveRequired()
+    {
+        Active = null;
+        _initialized = false;
+        LoadTournaments();
+    }
+}

@@ -1,0 +1,9 @@
+namespace ZazovaZido;
+
+/// <summary>A fixture of the club as the loader is told of it. The teams are the match's to change.</summary>
+public sealed record LeagueMatch(
+    FranchiseLeague League, HockeyTeamData Home, HockeyTeamData Away, bool HumanIsHome, string Stadium, Rulebook Rules)
+{
+    public HockeyTeamData Club => HumanIsHome ? Home : Away;
+    public HockeyTeamData Opponent => HumanIsHome ? Away : Home;
+}
