@@ -144,3 +144,21 @@ def heap_of_pucks(s):
 @piece(320, name='HeapAbilityShards')
 def heap_of_shards(s):
     heap(s, shard, [(27, 60, 0.6), (74, 58, 0.64), (50, 48, 0.95)])
+
+
+@sprite(1280, 720, name='Sprites/Cards/table', samples=1)
+def table(s):
+    """A burst of light in the dark, with confetti that is out of focus."""
+    chance = np.random.default_rng(5)
+    everything = s.box(0, 0, 1280, 720)
+    s.fill(everything, mix(NAVY, VIOLET, 0.3), mix(NAVY, BLUE, 0.3))
+    s.fill(beams(s, 640, 380, 14), BLUE, alpha=0.3, blur=2)
+    s.fill(s.oval(640, 380, 470, 170), mix(BLUE, SKY, 0.55), alpha=0.75, blur=90)
+    for colour in GOLD, SKY, RED, WHITE, ORANGE:
+        for blur, size, count in (1, 5, 16), (4, 11, 5):
+            confetti = Shape(s, np.zeros_like(everything.mask))
+            for x, y, degrees in chance.uniform((0, 60, 0), (1280, 700, 360), (count, 3)):
+                confetti |= s.area([polar(x, y, size * 1.5, degrees + corner) for corner in (-28, 28, 152, 208)])
+            s.fill(confetti, colour, alpha=0.6, blur=blur)
+    edge = np.clip(np.hypot((s.x - 640) / 800, (s.y - 380) / 520) - 0.45, 0, 1)[..., None] ** 1.2
+    s.paint += (np.array((*NIGHT, 1), np.float32) - s.paint) * edge

@@ -7,5 +7,7 @@ public abstract class GDPRConsentController : Singleton<GDPRConsentController>
 
     public abstract int InEU { get; }
 
+    public abstract bool NeedToPromptForConsent();
     public abstract void ShowPromptForConsent();
+    public abstract bool IsPromptActive();
 }

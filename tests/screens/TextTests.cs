@@ -6,7 +6,10 @@ public class TextTests
 {
     /// <summary>Names of files and shaders have the shape of terms.</summary>
     static readonly string[] AssetFolders =
-        ["Effects", "Fonts", "Hidden", "IceTextures", "Kits", "Menu", "Models", "Moves", "Sounds", "Sprites", "Textures"];
+    [
+        "Cards", "Effects", "Fonts", "Hidden", "Hub", "IceTextures", "Kits", "Menu", "Models", "Moves", "Sounds", "Sprites",
+        "Textures",
+    ];
 
     [Fact]
     public void EveryTermThatIsWrittenInTheCodeHasAText()

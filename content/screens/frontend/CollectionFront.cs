@@ -1,16 +1,15 @@
-using static Blueline.Content.Style;
-
 namespace Blueline.Content;
 
-/// <summary>What the economy and the player's collection add to the front end, with the hub.</summary>
+/// <summary>What the player's collection adds to the front end, with the hub.</summary>
 static class CollectionFront
 {
-    public static void AddManagers(FrontEnd front)
-    {
-    }
-
     public static void AddScreens(FrontEnd front)
     {
-        front.AddMenu(MenuNames.Hub, MenuPage("", back: null, Picture("logo").Sized(640, 220)));
+        RosterScreen.Add(front);
+        var rewards = RewardSelectScreen.Add(front);
+        rewards.HUB = HubScreen.Add(front, CharacterReadyScreen.Add(front));
+        front.Get<CurrencyOverlay>().NoCurrencyBarMenus.Add(rewards.Owner);
+        foreach (string name in (string[])[MenuNames.ModeSelect, MenuNames.PlayerUpgrade])
+            if (front.Menu(name).Parent is null) front.AddMenu(name, Style.MenuPage(name, front.Navigation.NavigateBack, Box("Body")));
     }
 }

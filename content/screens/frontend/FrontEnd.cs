@@ -12,7 +12,6 @@ public sealed class FrontEnd
     static readonly Action<FrontEnd>[] Subjects =
     [
         ClubFront.AddManagers,
-        CollectionFront.AddManagers,
         ModesFront.AddManagers,
         CharactersFront.AddManagers,
         SharedFront.AddScreens,

@@ -24,7 +24,8 @@ public sealed partial class GameMode
         public int AdjustedAmount => IsReplaced ? BackupAmount : Amount;
 
         /// <summary>Says whether there is a currency to pay it in; a skin has none.</summary>
-        public bool Pay()
+        /// <param name="saveAsTaken">Saves the record that notes it, which is stored in one transaction with the payment.</param>
+        public bool Pay(Action? saveAsTaken = null)
         {
             var type = AdjustedRewardType;
             var currency = type switch
@@ -35,8 +36,9 @@ public sealed partial class GameMode
                 RewardTypes.Character => Collection.GetPlayerCurrency(PlayerId),
                 _ => null,
             };
+            currency?.AwardCurrency(AdjustedAmount, applyMultiplier: false);
+            saveAsTaken?.Invoke();
             if (currency is null) return false;
-            currency.AwardCurrency(AdjustedAmount, applyMultiplier: false);
             if (type != RewardTypes.Character) return true;
             Collection.PlayerAwardedTokens(PlayerId);
             Collection.Save();

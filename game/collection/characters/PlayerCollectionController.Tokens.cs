@@ -85,7 +85,8 @@ public sealed partial class PlayerCollectionController
     /// <summary>The first character who can be upgraded and has gained tokens since that was last announced.</summary>
     public int GetLatestUpgradePlayerID()
     {
-        foreach (var character in Skaters.Where(IsUpgradable))
+        // A locked one has been announced as an unlock.
+        foreach (var character in Skaters.Where(character => !IsLocked(character) && IsUpgradable(character)))
         {
             if (UpgradeOf(character.PlayerId) is not { } announced)
             {

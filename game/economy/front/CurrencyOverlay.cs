@@ -22,6 +22,9 @@ public sealed class CurrencyOverlay : Component
     public SceneObject? GooglePlayButton;
     public bool GooglePlayButtonAllowed;
 
+    /// <summary>Leads to the club's editor. The hub shows it while it is shown itself.</summary>
+    public SceneObject? ProfileButton;
+
     /// <summary>The menus that show the other currencies too, and those that show no bar.</summary>
     public readonly List<SceneObject> ExtendedBarMenus = [], NoCurrencyBarMenus = [];
 

@@ -1,0 +1,110 @@
+using static Blueline.Content.Palette;
+using static Blueline.Content.Style;
+
+namespace Blueline.Content;
+
+/// <summary>The arcade's home: the squad stands at centre ice, between its club on the left and the way to a match.</summary>
+public static class HubScreen
+{
+    /// <summary>The picture of the stadium is large enough for the widest and the highest screen, and is never stretched.</summary>
+    public static readonly Vector2 PictureSize = new(1720, 970);
+
+    const float SideWidth = 300, CardWidth = 84, BadgeSize = 38;
+
+    /// <summary>The box in which the skaters are seen, and how many units of it a metre at the camera's aim takes.</summary>
+    static readonly Vector2 ViewSize = new(900, 610);
+    const float UnitsPerMetre = 186;
+    static readonly Vector3 Eye = new(0, 1.35f, -6.4f), Aim = new(0, 1.2f, 0);
+
+    /// <summary>The centre, who is the first of the squad, stands in front. art/hub paints their shadows.</summary>
+    static readonly Vector3[] Spots = [new(0, 0, -0.25f), new(-1.32f, 0, 0.75f), new(1.32f, 0, 0.75f)];
+
+    public static ArcadeHUB Add(FrontEnd front, SceneObject readyPopup)
+    {
+        var navigation = front.Navigation;
+        var camera = CameraFor(ViewSize.Y);
+        var generator = MenuCharacters.Generator(camera);
+        SceneObject[] spots = [.. Spots.Select(spot => New("Spot").At(spot))];
+
+        var club = ClubPlate(out var shirt, out var name, out var abbreviation, out var overall);
+        club.Get<Button>()!.OnClick.Add(club, () => navigation.NavigateForward(front.Menu(MenuNames.ClubEditor)));
+        var roster = RosterButton(() => navigation.NavigateForward(front.Menu(MenuNames.Roster)), out var callout);
+        var store = StoreButton();
+        var play = PushButton(Term("ArcadeHub/Play"), Gold, size: 64).Sized(SideWidth, 112).Take(out Button playButton);
+        var body = Box("Body",
+            club.Place(Anchor.TopLeft, 0, -Gap.Small, SideWidth, Auto).Entering(-80, 0),
+            roster.Place(Anchor.BottomLeft, 0, Gap.Small, SideWidth, Auto).Entering(-80, 0, delay: 0.06f),
+            store.Place(Anchor.TopRight, 0, -Gap.Small, 220, 124).Entering(80, 0),
+            Column(Gap.Small, ModePlate(out var mode), play)
+                .Place(Anchor.BottomRight, 0, Gap.Small, SideWidth, Auto).Entering(80, 0, delay: 0.06f));
+        var page = MenuPage("", back: null, body, KeyHint(Term("ArcadeHub/Quit"), Term("Hints/EscapeKey"), "pad_east"))
+            .With(Picture("logo").Place(Anchor.TopLeft, Gap.Large, -2, 214, 74));
+
+        var hub = new ArcadeHUB
+        {
+            MenuNavigation = navigation, GameModeController = front.Get<GameModeController>(), MenuPlayerGenerator = generator,
+            CloudNotices = front.Get<CloudNotices>(), Overlay = front.Get<CurrencyOverlay>(),
+            ArcadeModeSelect = front.Menu(MenuNames.ModeSelect), ArcadeRewardSelect = front.Menu(MenuNames.RewardSelect),
+            ArcadePlayerReadyPopup = readyPopup,
+            CurrencyReceivedPopup = front.Get<CurrencyReceivedPopup>().Owner,
+            TeamName = name, TeamShortName = abbreviation, TeamKitImage = shirt, Overall = overall, ModeText = mode,
+            CalloutText = callout, CharacterCards = [.. roster.AllBelow<ArcadeCharacterCard>()], LineupContainers = spots,
+        };
+        hub.Overlay.ProfileButton = club;
+        playButton.OnClick.Add(hub, hub.PlayButtonPressed);
+        store.Get<Button>()!.OnClick.Add(hub, hub.StoreButtonPressed);
+        front.AddMenu(MenuNames.Hub,
+            Backdrop("Hub/rink").Sized(PictureSize), LineUp(camera, spots), generator.Owner, page.StartingAt(playButton), hub);
+        return hub;
+    }
+
+    /// <summary>Sees the line-up in a box of this height. The picture of the stadium is taken with the same one.</summary>
+    public static Camera CameraFor(float height)
+    {
+        float halfAngle = MathF.Atan(height / 2 / UnitsPerMetre / Vector3.Distance(Eye, Aim));
+        var camera = new Camera { FieldOfView = 2 * float.RadiansToDegrees(halfAngle) };
+        New("Camera", camera).At(Eye).LookAt(Aim);
+        return camera;
+    }
+
+    static SceneObject LineUp(Camera camera, SceneObject[] spots)
+    {
+        var light = new Light { Enabled = false };
+        var diorama = New("Diorama", new Diorama { Light = light }, camera.Owner, New("Light", light).Turned(32, 28, 0)).With(spots);
+        return Box("Line-up", new DioramaView { Camera = camera }, diorama).Sized(ViewSize);
+    }
+
+    static SceneObject ClubPlate(out Image shirt, out Text name, out Text abbreviation, out Text overall) => Tile(Color.Lerp(Navy, Blue, 0.2f),
+        Column(Gap.None,
+            Row(Gap.Small,
+                Slot("Shirt").Sized(84, 84).Take(out shirt),
+                Column(Gap.None,
+                    Label("", TextSize.Body, Sky, Anchor.Left).Take(out abbreviation),
+                    Headline("", 26, align: Anchor.Left).Wrapping().High(60).Take(out name)).Growing())
+                .Padded(Gap.Small, Gap.Tiny),
+            Plate(Night.Faded(0.7f), null,
+                Row(Gap.Small, Picture("Cards/star").Sized(32, 32), Title("", 30).Take(out overall)).Padded(Gap.Tiny)))
+            .Padded(Gap.Small, Gap.Medium, Gap.Small, Gap.Tiny));
+
+    static SceneObject RosterButton(Action clicked, out Text callout)
+    {
+        const int Shown = 3;
+        const float FanDegrees = 5;
+        var cards = Enumerable.Range(0, Shown).Select(place => CharacterCard.Build(CardWidth).Rotated((1 - place) * FanDegrees));
+        var tile = Tile(Blue, Column(Gap.Small, Row(Gap.Small, [.. cards]), Headline(Term("ArcadeRoster/Title")))
+            .Padded(Gap.Small, Gap.Medium, Gap.Small, Gap.Medium));
+        tile.Get<Button>()!.OnClick.Add(tile, clicked);
+        return tile.With(RosterEntry.Callout(BadgeSize, out callout).Place(Anchor.TopRight, 12, 12, BadgeSize, BadgeSize));
+    }
+
+    static SceneObject StoreButton() => Tile(Violet,
+        Picture("Cards/HeapCash").Place(Anchor.Top, -42, -2, 84, 84),
+        Picture("Cards/HeapPucks").Place(Anchor.Top, 34, Gap.Small, 96, 96),
+        Headline(Term("ArcadeHub/Store")).Across(Anchor.Bottom.Y, 12, Auto));
+
+    static SceneObject ModePlate(out Text mode) =>
+        Plate(Night.Faded(0.85f), null, Label("", TextSize.Body, Palette.Ice).Inset(Gap.Medium, Gap.Small).Take(out mode));
+
+    /// <summary>A button with pictures on it.</summary>
+    static SceneObject Tile(Color color, params ReadOnlySpan<IPart> parts) => PushButton("", color).With(parts);
+}

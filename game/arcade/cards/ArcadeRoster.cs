@@ -1,0 +1,56 @@
+namespace ZazovaZido;
+
+/// <summary>The whole collection, the best first. Pressing a character leads to his upgrade screen.</summary>
+public sealed class ArcadeRoster : Component
+{
+    public required MenuNavigation MenuNavigation;
+    public required SceneObject PlayerUpgrade, PlayersContainer;
+    public required Template ArcadeRosterCharacterPrefab;
+
+    /// <summary>Says how many of them have joined.</summary>
+    public required Text CollectedText;
+
+    readonly List<ArcadeRosterCharacter> _aRCharacters = [];
+
+    static PlayerCollectionController Collection => PlayerCollectionController.Instance!;
+
+    public void ButtonPressed(int playerID)
+    {
+        Collection.SelectedPlayerID = playerID;
+        MenuNavigation.NavigateForward(PlayerUpgrade);
+    }
+
+    protected override void WhenEnabled()
+    {
+        var characters = Collection.GetGoalieLessPlayerCollection();
+        PlayerCollectionController.SortPlayerListHighestLevelFirst(characters);
+        foreach (var character in characters) _aRCharacters.Add(NewEntry(character));
+        CollectedText.Value = Localisation.Format("ArcadeRoster/Collected", Collection.GetNumUnlockedPlayers(), characters.Count);
+        if (MenuNavigation.LastOperation == MenuNavigation.NavigationType.Backwards) Run(ReturnTo(Collection.SelectedPlayerID));
+    }
+
+    protected override void WhenDisabled()
+    {
+        foreach (var entry in _aRCharacters) entry.Owner.DestroyNow();
+        _aRCharacters.Clear();
+    }
+
+    ArcadeRosterCharacter NewEntry(HockeyPlayerData character)
+    {
+        var entry = ArcadeRosterCharacterPrefab.Copy(PlayersContainer).Get<ArcadeRosterCharacter>()!;
+        entry.CharacterCard.Show(character);
+        entry.SetProgress(character, updateCallout: true);
+        entry.ListIndex = character.PlayerId;
+        entry.Owner.Get<Button>()!.OnClick.Add(this, () => ButtonPressed(entry.ListIndex));
+        return entry;
+    }
+
+    /// <summary>Keys go on from the character who was looked at, once he has his new place.</summary>
+    IEnumerator<Wait> ReturnTo(int playerID)
+    {
+        yield return Wait.NextFrame;
+        if (_aRCharacters.Find(entry => entry.ListIndex == playerID) is not { } visited) yield break;
+        visited.Owner.Get<Button>()!.Select();
+        ScrollView.Reveal(visited.Owner.Rect);
+    }
+}

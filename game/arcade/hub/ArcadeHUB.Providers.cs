@@ -1,0 +1,145 @@
+using Nimbar.Cloud;
+using Nimbar.Economy;
+using static ZazovaZido.PlayerCollectionController;
+using static ZazovaZido.TutorialConstants;
+
+namespace ZazovaZido;
+
+// Each provider offers one thing that may wait for the player. One whose popup or manager is absent offers nothing.
+public sealed partial class ArcadeHUB
+{
+    const int MatchesBeforeConsent = 2, NewcomersMatchesBeforeConsent = 4, MatchesBeforeLogin = 3, MatchesBeforePassOffer = 3;
+    const int NotCounting = -1;
+
+    public required SceneObject ArcadeRewardSelect, ArcadePlayerReadyPopup;
+    public SceneObject? ArcadeTierChangePopup;
+    public SceneObject? ArcadeObjectiveCompletePopup, ArcadeLongTermObjectiveCompletePopup, ArcadeSeasonStartPopup;
+    public ArcadeSeasonCompletePopup? ArcadeSeasonCompletePopup;
+    public ArcadeSeasonPassPurchasePopup? ArcadeSeasonPassPurchasePopup;
+    public CloudIdentityLoginPopup? IdentityLogInPopup;
+    public NotificationRequestPopup? NotificationPopup;
+    public DailyRewardsController? DailyRewardsController;
+
+    /// <summary>Seasons are kept from a newcomer.</summary>
+    SeasonPassController? Seasons => HasTutorialFinished() ? SeasonPassController.Instance : null;
+
+    public void OnShowIdentityLoginPopup() => UserStatsAccessor.SeenFacebookPopup = true;
+
+    PopupAction? ProcessRewardsAwarded() => ActiveMode.HasRewardToPick ? OfferMenu(ArcadeRewardSelect) : null;
+
+    PopupAction? ProcessGDPR()
+    {
+        if (GDPRConsentController.Instance is not { } consent || !consent.NeedToPromptForConsent()) return null;
+        int matches = kFrontEndTutorialActive ? NewcomersMatchesBeforeConsent : MatchesBeforeConsent;
+        return UserStatsAccessor.MatchesCompleted >= matches ? new(consent.ShowPromptForConsent, consent.IsPromptActive) : null;
+    }
+
+    PopupAction? ProcessCharacterUnlockAvailable()
+    {
+        if (kFrontEndTutorialActive && HasFired(kForceUnlock) && Club.Tutorials.AddEvent(kCharacterUnlocked))
+        {
+            Club.Save();
+            Metrics.LogUsageGoal(Metrics.UsageGoal.FTF_EarnReward);
+        }
+        return OfferCharacter(Collection.GetLatestUnlockedPlayerID(), toUpgrade: false);
+    }
+
+    PopupAction? ProcessCharacterUpgradeAvailable()
+    {
+        bool isForced = GuidesNewcomers && HasFired(kForceUpgrade) && !HasFired(kCharacterUnlockedViewed2);
+        if (!isForced) return OfferCharacter(Collection.GetLatestUpgradePlayerID(), toUpgrade: true);
+        Metrics.LogUsageGoal(Metrics.UsageGoal.FTF_EarnReward2);
+        return OfferCharacter(Collection.GetLastUnlockedOnTheListPlayerID(), toUpgrade: true);
+    }
+
+    PopupAction? ProcessNotificationRequest() =>
+        NotificationPopup?.ShouldShow() == true && !EnergyController.Instance!.FullyCharged
+            ? OfferPopup(NotificationPopup.Owner)
+            : null;
+
+    PopupAction? ProcessObjectiveComplete()
+    {
+        if (SeasonPassController.Instance is not { CurrentSeasonPassEntry: not null } seasons) return null;
+        if (ObjectiveManager.Instance?.HasItemsToCollect() == true) return OfferPopup(ArcadeObjectiveCompletePopup);
+        if (ObjectiveManager.Instance?.HasLongTermItemsToCollect() == true)
+            return OfferPopup(ArcadeLongTermObjectiveCompletePopup);
+        if (seasons.GetNumberOfCurrentSeasonUnclaimedRewards() > 0) seasons.ClaimCurrentSeasonUnclaimedRewards();
+        return null;
+    }
+
+    PopupAction? ProcessTierChange()
+    {
+        for (int index = 0; index < GameModeController.GameModeCount; index++)
+        {
+            if (GameModeController.GetGameMode(index).Data.TierChange) return OfferPopup(ArcadeTierChangePopup);
+        }
+        return null;
+    }
+
+    PopupAction? ProcessSeasonComplete()
+    {
+        if (Seasons is not { PreviousSeasonID: { Length: > 0 } ended } seasons) return null;
+        ArcadeSeasonCompletePopup?.SeasonPassEntry = seasons.GetSeasonPassEntry(ended);
+        return OfferPopup(ArcadeSeasonCompletePopup?.Owner);
+    }
+
+    PopupAction? ProcessSeasonStart()
+    {
+        if (Seasons is not { } seasons || seasons.CurrentSeasonID == UserStatsAccessor.CurrentSeasonID) return null;
+        UserStatsAccessor.CurrentSeasonID = seasons.CurrentSeasonID;
+        if (seasons.CurrentSeasonID is null) return null;
+        UserStatsAccessor.SeasonPurchasePlayCounter = KeyValues.GetKeyValue("goEliteNumMatches", MatchesBeforePassOffer);
+        return OfferPopup(ArcadeSeasonStartPopup);
+    }
+
+    PopupAction? ProcessSeasonPassPurchase()
+    {
+        if (Seasons is not { CurrentSeasonID: not null } seasons || UserStatsAccessor.SeasonPurchasePlayCounter != 0) return null;
+        UserStatsAccessor.SeasonPurchasePlayCounter = NotCounting;
+        ArcadeSeasonPassPurchasePopup?.SeasonPassEntry = seasons.CurrentSeasonPassEntry;
+        return OfferPopup(ArcadeSeasonPassPurchasePopup?.Owner);
+    }
+
+    PopupAction? CheckAndShowIdentityLoginPopup()
+    {
+        bool isDue = IdentityLogInPopup is { IsLoginOpen: true }
+            && CloudServices.SynchroniseStatus == CloudServices.SyncStatus.Synchronised
+            && !UserStatsAccessor.SeenFacebookPopup
+            && UserStatsAccessor.MatchesCompleted >= MatchesBeforeLogin;
+        return isDue ? OfferPopup(IdentityLogInPopup!.Owner, before: OnShowIdentityLoginPopup) : null;
+    }
+
+    PopupAction? CheckAndShowDailyRewards() =>
+        DailyRewardsController?.CheckForShow() is { } show ? new(show, IsShowingStandardPopup) : null;
+
+    static PopupAction? CheckAndShowRateAndShare() =>
+        RateAndShareManager.Instance is { } rating && rating.CriteriaMet()
+            ? new(rating.AllowShowPromptThisFrame, rating.IsPromptActive)
+            : null;
+
+    /// <summary>A match that has brought nothing to look at leads straight back to the ladder.</summary>
+    PopupAction? CheckAndShowLevelProgress()
+    {
+        if (!MatchPlayed || !HasTutorialFinished()) return null;
+        MatchPlayed = false;
+        var menus = GameModeController;
+        return OfferMenu(menus.NewOpponentSelectMenu, backStack: [menus.ArcadeModeSelectMenu, menus.TeamSelectMenu]);
+    }
+
+    PopupAction? OfferCharacter(int playerID, bool toUpgrade)
+    {
+        if (playerID == NoPlayer) return null;
+        return OfferPopup(ArcadePlayerReadyPopup, before: () =>
+        {
+            if (toUpgrade) Collection.SetUpgradePlayerSeen(playerID);
+            Collection.SelectedPlayerID = playerID;
+            Collection.SelectedToUpgrade = toUpgrade;
+        });
+    }
+
+    PopupAction? OfferPopup(SceneObject? popup, Action? before = null) =>
+        popup is null ? null : new(before + (() => MenuNavigation.PopupShow(popup)), IsShowingStandardPopup);
+
+    PopupAction OfferMenu(SceneObject menu, SceneObject[]? backStack = null) =>
+        new(() => MenuNavigation.NavigateForward(menu, backStack), IsAway);
+}

@@ -1,0 +1,130 @@
+using Nimbar.Cloud;
+
+namespace ZazovaZido;
+
+// What waits for the player is shown one thing at a time: the providers are asked in turn, and again when the last offer is gone.
+public sealed partial class ArcadeHUB
+{
+    /// <summary>A provider's offer: what opens it, and whether it is still up.</summary>
+    public sealed record PopupAction(Action? ShowPopupAction, Func<bool> PopupActiveAction);
+
+    const float RefreshSeconds = 1;
+
+    public required CloudNotices CloudNotices;
+
+    /// <summary>The queue waits while one of these is shown.</summary>
+    public SceneObject? CurrencyReceivedPopup, RewardReceivedPopup;
+
+    BaseTutorial? _currentTutorial;
+    PopupAction? _pendingPopupAction, _currentPopupAction;
+    bool _forceRefresh = true, _showingPopup;
+
+    Func<PopupAction?>[] Providers => field ??=
+    [
+        ProcessRewardsAwarded,
+        ProcessGDPR,
+        ProcessCharacterUnlockAvailable,
+        ProcessCharacterUpgradeAvailable,
+        ProcessNotificationRequest,
+        ProcessObjectiveComplete,
+        ProcessTierChange,
+        ProcessSeasonComplete,
+        ProcessSeasonStart,
+        ProcessSeasonPassPurchase,
+        CheckAndShowIdentityLoginPopup,
+        CheckAndShowDailyRewards,
+        CheckAndShowRateAndShare,
+        CheckAndShowLevelProgress,
+    ];
+
+    static bool MatchPlayed
+    {
+        get => MatchLoader.Instance is { MatchPlayed: true };
+        set => MatchLoader.Instance?.MatchPlayed = value;
+    }
+
+    public bool IsShowingStandardPopup() => _showingPopup;
+    public void OnPopupShown() => _showingPopup = true;
+
+    public void OnPopupsClosed()
+    {
+        _showingPopup = false;
+        _forceRefresh = true;
+    }
+
+    public bool CheckForPendingPopup()
+    {
+        _pendingPopupAction = GetPendingPopupAction();
+        return _pendingPopupAction is not null;
+    }
+
+    public PopupAction? GetPendingPopupAction()
+    {
+        if (CloudServices.SynchroniseStatus == CloudServices.SyncStatus.IdentityLogin) return null;
+        foreach (var provider in Providers)
+        {
+            if (provider() is { } offer) return offer;
+        }
+        return null;
+    }
+
+    public void Refresh()
+    {
+        _forceRefresh = false;
+        if (GuidesNewcomers) RunTutorialSteps();
+        ObjectiveManager.Instance?.TrackingActive = HasTutorialFinished();
+        if (CurrencyReceivedPopup is { ActiveInHierarchy: true } || RewardReceivedPopup is { ActiveInHierarchy: true }) return;
+        if (_currentPopupAction?.PopupActiveAction() == true)
+        {
+            MatchPlayed = false;
+            return;
+        }
+        _currentPopupAction = null;
+
+        // An offer must neither cover a popup that the player has opened nor follow him to the next menu.
+        if (_showingPopup || MenuNavigation.GetCurrentMenu() != Owner) return;
+        if (_pendingPopupAction is null && !CheckForPendingPopup()) return;
+        _currentPopupAction = _pendingPopupAction;
+        _pendingPopupAction = null;
+        _currentPopupAction!.ShowPopupAction?.Invoke();
+    }
+
+    protected override void Step()
+    {
+        if (!IsAway()) CloudNotices.ShowNext();
+    }
+
+    protected override void LateStep()
+    {
+        if (_forceRefresh) Refresh();
+    }
+
+    /// <summary>The hub is fading in or out.</summary>
+    bool IsAway() => MenuNavigation.IsChangingMenu || MenuNavigation.GetCurrentMenu() != Owner;
+
+    void StartQueue()
+    {
+        _showingPopup = MenuNavigation.ShownPopup is not null;
+        _currentPopupAction = null;
+        _pendingPopupAction = MatchPlayed ? GetPendingPopupAction() : null;
+        Repeat(Refresh, delay: RefreshSeconds, RefreshSeconds).UntilHidden();
+        MenuNavigation.PopupShownEvent.Add(this, OnPopupShown);
+        MenuNavigation.AllPopupsClosedEvent.Add(this, OnPopupsClosed);
+    }
+
+    void StopQueue()
+    {
+        MenuNavigation.PopupShownEvent.Remove(this);
+        MenuNavigation.AllPopupsClosedEvent.Remove(this);
+    }
+
+    /// <summary>A step may record what makes the next one due.</summary>
+    void RunTutorialSteps()
+    {
+        while (Tutorials!.GetActiveTutorial() is { } step && step != _currentTutorial)
+        {
+            _currentTutorial = step;
+            step.RunAction();
+        }
+    }
+}

@@ -1,0 +1,180 @@
+using Nimbar.Cloud;
+using static ZazovaZido.PlayerCollectionController;
+using static ZazovaZido.TutorialConstants;
+
+namespace ZazovaZido;
+
+/// <summary>The arcade's home: the club, its three skaters in the round, its best characters, and the way to a match.</summary>
+public sealed partial class ArcadeHUB : Component
+{
+    public required MenuNavigation MenuNavigation;
+    public required GameModeController GameModeController;
+    public required MenuPlayerGenerator MenuPlayerGenerator;
+    public required SceneObject ArcadeModeSelect;
+    public CurrencyOverlay? Overlay;
+
+    public required Text TeamName, TeamShortName, Overall;
+    public required Image TeamKitImage;
+
+    /// <summary>Names the active mode and its tier.</summary>
+    public required Text ModeText;
+
+    /// <summary>Counts the characters who can be upgraded. Its parent is the badge.</summary>
+    public required Text CalloutText;
+    public required ArcadeCharacterCard[] CharacterCards;
+
+    /// <summary>Where the squad's skaters stand.</summary>
+    public required SceneObject[] LineupContainers;
+
+    /// <summary>A glimpse of the store's changing offers: two characters, or one and shards.</summary>
+    public ArcadeCharacterCard? RefreshCharacterItemOne, RefreshCharacterItemTwo;
+    public SceneObject? RefreshShardsItem;
+
+    /// <summary>Without them nothing would record a newcomer's steps, so he is treated like any other player.</summary>
+    public TutorialCollection? Tutorials;
+
+    static PlayerCollectionController Collection => PlayerCollectionController.Instance!;
+    static Franchise Club => FranchiseTeamManager.Instance!.GetFranchise();
+    GameMode ActiveMode => GameModeController.ActiveGameMode;
+    bool GuidesNewcomers => Tutorials is not null && kFrontEndTutorialActive;
+
+    public bool HasTutorialFinished() => !GuidesNewcomers || HasFired(kCharacterUnlockedViewed2);
+
+    public void PlayButtonPressed()
+    {
+        if (GuidesNewcomers)
+        {
+            ChooseNewcomersOpponent();
+            if (!HasFired(kPlayPressed))
+            {
+                Metrics.LogUsageGoal(Metrics.UsageGoal.FTF_EnterMatch);
+                GameModeController.OnPlayClicked(bossMatch: false);
+                return;
+            }
+            if (HasFired(kCharacterUnlockedPressed) && Club.Tutorials.AddEvent(kCharacterUpgradeViewed)) Club.Save();
+        }
+        MenuNavigation.NavigateForward(ArcadeModeSelect);
+    }
+
+    public void StoreButtonPressed() => Overlay?.OnButtonPressedFeatured(external: true);
+
+    public void Localize()
+    {
+        if (Collection.ActiveTeamData is not { } team) return;
+        Overall.Value = Localisation.Format("ArcadeHub/Overall", team.GetOverallTeamRating());
+        ModeText.Value = Localisation.Format("ArcadeHub/Mode", ActiveMode.Title, ActiveMode.DisplayTier);
+    }
+
+    public void ReloadData(CloudServices.CloudDataChangeReason reason, string? userID)
+    {
+        FranchiseTeamManager.Instance!.LoadOrCreateFranchise();
+        ClearData();
+        LoadData();
+    }
+
+    protected override void Created()
+    {
+        Listen(Localisation.OnLanguageChanged, Localize);
+        if (IdentityLogInPopup is not null) Listen(IdentityLogInPopup.OnShow, OnShowIdentityLoginPopup);
+    }
+
+    protected override void WhenEnabled()
+    {
+        StartQueue();
+        Overlay?.Owner.SetActive(true);
+        ShowOwnButtonsInOverlay(true);
+        LoadData();
+        PopulateRefreshItems();
+        CloudServices.IdentityLoginProcessingAllowed = true;
+        CloudServices.Events.OnCloudSaveReloadCompleted.Add(this, ReloadData);
+    }
+
+    protected override void WhenDisabled()
+    {
+        CloudServices.IdentityLoginProcessingAllowed = false;
+        CloudServices.Events.OnCloudSaveReloadCompleted.Remove(this);
+        ShowOwnButtonsInOverlay(false);
+        StopQueue();
+        ClearData();
+    }
+
+    static bool HasFired(string tutorialEvent) => Club.Tutorials.HasEventFired(tutorialEvent);
+
+    void ShowOwnButtonsInOverlay(bool shown)
+    {
+        if (Overlay is null) return;
+        Overlay.ProfileButton?.SetActive(shown);
+        Overlay.GooglePlayButtonAllowed = shown;
+        Overlay.UpdateGooglePlayButton();
+    }
+
+    /// <summary>His first match is against the ladder's first opponent, and his second against the weakest of the next level.</summary>
+    void ChooseNewcomersOpponent()
+    {
+        int wins = UserStatsAccessor.MatchesWon;
+        if (wins > 1) return;
+        ActiveMode.GenerateProgressionTree();
+        ActiveMode.ChooseLadderOpponent(wins == 0 ? 0 : ActiveMode.Data.TierProgression[1]);
+        ActiveMode.Save();
+    }
+
+    void LoadData()
+    {
+        Collection.SetupTeamDataForGameModeSquad(ActiveMode);
+        _forceRefresh = true;
+        _currentTutorial?.ReverseUIActions();
+        _currentTutorial = null;
+
+        var team = Collection.ActiveTeamData!;
+        ArcadeFixture.SetupKits(team);
+        SetFranchiseTeamInfo(team.HomeKit!);
+        Localize();
+        SetCharacterCardInfo();
+
+        MenuPlayerGenerator.Dress(team, team.HomeKit!);
+        for (int place = 1; place < team.PlayerData.Length; place++)
+        {
+            if (team.PlayerData[place] is { } skater) MenuPlayerGenerator.Stand(skater, place, LineupContainers[place - 1]);
+        }
+    }
+
+    void ClearData()
+    {
+        foreach (var spot in LineupContainers) spot.Below<MenuPlayer>(includeInactive: true)?.Owner.DestroyNow();
+    }
+
+    void SetFranchiseTeamInfo(KitData homeKit)
+    {
+        TeamName.Value = Club.Data.TeamInfo.TeamName ?? "";
+        TeamShortName.Value = Club.Data.TeamInfo.Abbreviation ?? "";
+        TeamKitImage.Sprite = homeKit.GetKit2DSprite();
+        TeamKitImage.Recolouring = homeKit.GetKit2DMaterial();
+    }
+
+    void SetCharacterCardInfo()
+    {
+        int upgradable = Collection.GetNumberOfUpgradableCharacters();
+        CalloutText.Set(upgradable);
+        CalloutText.Owner.Parent!.SetActive(upgradable > 0);
+
+        var characters = Collection.GetGoalieLessPlayerCollection();
+        SortPlayerListHighestLevelFirst(characters);
+        foreach (var (card, character) in CharacterCards.Zip(characters)) card.Show(character);
+    }
+
+    void PopulateRefreshItems()
+    {
+        GameMode.Reward[] offers = [.. (FeaturedStoreController.Instance?.RefreshItems ?? [])
+            .Where(offer => offer.RewardType == GameMode.Reward.RewardTypes.Character)];
+        foreach (var (index, offer) in offers.Index())
+        {
+            if ((index == 1 ? RefreshCharacterItemTwo : RefreshCharacterItemOne) is not { } card) continue;
+            card.Portrait.Sprite = Collection.GetSpriteFromPlayerID(offer.PlayerId);
+            card.HideLevelStars();
+            card.SetRarity(offer.Rarity);
+            card.SetEnabled(true);
+        }
+        RefreshShardsItem?.SetActive(offers.Length == 1);
+        RefreshCharacterItemTwo?.Owner.Parent!.SetActive(offers.Length == 2);
+    }
+}

@@ -1,0 +1,126 @@
+using Blueline.Tools;
+using Nimbar.Economy;
+using static ZazovaZido.GameMode.Reward;
+
+namespace Blueline.Tests;
+
+public sealed class PickACardTests
+{
+    static ArcadeRewardSelect Screen => Front.Find<ArcadeRewardSelect>();
+    static GameMode Mode => PlayerCollectionController.Instance!.ActiveGameMode!;
+
+    /// <summary>All that the player has of what can be won.</summary>
+    static long Wealth => CurrencyCollection.Currencies
+        .Where(currency => currency!.ID != CurrencyNames.Energy).Sum(currency => currency!.Balance);
+
+    static void AwaitShuffle() => Play.Until(() => Screen.CardButtons[0].IsUsable, within: 8);
+
+    /// <summary>Answers the amount that the card shows.</summary>
+    static long Pick(int card)
+    {
+        AwaitShuffle();
+        Screen.CardButtons[card].Click();
+        return long.Parse(Screen.RewardCards[card].RewardAmount.Value);
+    }
+
+    [Fact]
+    public void ByKeysAloneEachWinDealsItsCardsAndPaysThePickedOne()
+    {
+        Front.Start();
+        for (int win = 0; win < 2; win++)
+        {
+            long before = Wealth;
+            CollectionScripts.WinFirstMatch();
+            Front.Settle(1.5f);
+            Hands.Tap(Key.Escape);
+            AwaitShuffle();
+            Front.Settle();
+            Hands.Tap(Key.Right);
+            Hands.Tap(Key.Enter);
+            Front.Settle();
+
+            var picked = Screen.RewardCards.Single(card => card.Owner.ActiveInHierarchy);
+            Assert.Equal(before + long.Parse(picked.RewardAmount.Value), Wealth);
+            Hands.Tap(Key.Enter);
+            Front.Settle(1.5f);
+            Assert.Equal(MenuNames.Hub, Front.MenuName);
+            for (int popup = 0; popup < 2 && Front.PopupName is not null; popup++)
+            {
+                Hands.Tap(Key.Escape);
+                Front.Settle();
+            }
+        }
+    }
+
+    [Fact]
+    public void AfterTheShuffleEveryCardStillShowsItsOwnCharacter()
+    {
+        Front.Start(() =>
+        {
+            CollectionScripts.WinFirstMatch();
+            Mode.LastPlayedOpponent!.Rewards =
+                [.. Enumerable.Range(5, 4).Select(id => new GameMode.Reward { RewardType = RewardTypes.Character, PlayerId = id })];
+        });
+        AwaitShuffle();
+
+        var collection = PlayerCollectionController.Instance!;
+        var shown = Screen.RewardCards.Select(card =>
+            (card.HeaderRewardName.Value, card.RewardContainer.Below<ArcadeRewardInfo>(includeInactive: true)!.Portrait!.Sprite));
+        var dealt = Enumerable.Range(5, 4).Select(id =>
+            (collection.GetCollectionPlayerFromID(id)!.FullName, collection.GetSpriteFromPlayerID(id)));
+        Assert.Equal(dealt.ToHashSet(), shown.ToHashSet());
+    }
+
+    [Theory, InlineData(false, false), InlineData(true, false), InlineData(true, true)]
+    public void AfterARestartTheRewardIsThereOrStillToPick(bool picks, bool writeFails)
+    {
+        using var folder = new TemporaryFolder();
+        Front.Start(CollectionScripts.WinFirstMatch, dataFolder: folder.Path);
+        long before = Wealth;
+        AwaitShuffle();
+        if (writeFails) Composition.Platform.Machine.Steering.FailNext(Platform.Steered.Write);
+        long amount = picks ? Pick(2) : 0;
+        World.Current.Quit();
+
+        Front.Start(dataFolder: folder.Path);
+        Front.Settle();
+        Assert.Equal((picks ? MenuNames.Hub : MenuNames.RewardSelect, before + amount), (Front.MenuName, Wealth));
+        World.Current.Quit();
+    }
+
+    [Fact]
+    public void ANewcomersFirstPickUnlocksHisCharacterWhicheverCardHeTakes()
+    {
+        Front.Start(() =>
+        {
+            FranchiseTeamManager.Instance!.GetFranchise().Tutorials.AddEvent(TutorialConstants.kPlayPressed);
+            CollectionScripts.WinFirstMatch();
+        });
+        Pick(3);
+
+        Assert.Equal(Screen.TutorialPlayerUnlockIDs[0], PlayerCollectionController.Instance!.GetLatestUnlockedPlayerID());
+        Assert.True(FranchiseTeamManager.Instance!.GetFranchise().Tutorials.HasEventFired(TutorialConstants.kForceUnlock));
+    }
+
+    [Fact]
+    public void TheRewardsOfTheDayAreAllPaidOnceWithoutAPick()
+    {
+        Front.Start();
+        long before = Wealth;
+        Screen.DailyRewardsController = new TwoRewards();
+        Screen.SetDailyRewardMode();
+        Front.Open(MenuNames.RewardSelect);
+        Front.Settle(3);
+
+        Assert.Equal((before + 107, true), (Wealth, Screen.ContinueButton.IsUsable));
+        Assert.Equal([true, true, false, false], Screen.RewardCards.Select(card => card.Owner.ActiveInHierarchy));
+    }
+
+    sealed class TwoRewards : DailyRewardsController
+    {
+        public override IReadOnlyList<GameMode.Reward> Rewards =>
+            [new() { RewardType = RewardTypes.Cash, Amount = 100 }, new() { RewardType = RewardTypes.Pucks, Amount = 7 }];
+
+        public override Action? CheckForShow() => null;
+    }
+}
