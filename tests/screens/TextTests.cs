@@ -6,10 +6,7 @@ public class TextTests
 {
     /// <summary>Names of files and shaders have the shape of terms.</summary>
     static readonly string[] AssetFolders =
-    [
-        "Cards", "Effects", "Fonts", "Hidden", "Hub", "IceTextures", "Kits", "Menu", "Models", "Moves", "Sounds", "Sprites",
-        "Textures",
-    ];
+        ["Effects", "Fonts", "Hidden", "IceTextures", "Kits", "Models", "Moves", "Sounds", "Sprites", "Textures"];
 
     [Fact]
     public void EveryTermThatIsWrittenInTheCodeHasAText()
@@ -18,7 +15,8 @@ public class TextTests
         string[] folders = [Assets.ContentFolder, Path.Combine(Assets.ContentFolder, "..", "game")];
         string[] terms = [.. folders.SelectMany(folder => Directory.EnumerateFiles(folder, "*.cs", SearchOption.AllDirectories))
             .SelectMany(file => Regex.Matches(File.ReadAllText(file), @"""(([A-Z][A-Za-z]+)/\w+)"""))
-            .Where(found => !AssetFolders.Contains(found.Groups[2].Value)).Select(found => found.Groups[1].Value)];
+            .Where(found => !AssetFolders.Contains(found.Groups[2].Value)).Select(found => found.Groups[1].Value)
+            .Where(name => !File.Exists(Path.Combine(Assets.ContentFolder, "assets", "Sprites", name + ".png")))];
 
         Assert.Contains("HUD/Faceoff_TooEarly", terms);
         AssertKnown(terms);
