@@ -46,11 +46,11 @@ def roar():
 
 def cannon():
     """The cannon comes down onto his hip; he ducks away from the fuse, and is thrown back by the shot."""
-    aimed = PLANTED.but(hips=(0, 0.76, -0.08), pelvis=(12, -18), chest=(12, -14), head=(2, -4), wield=1, fist=(0.4, 1.02, 0.3),
-                        stick=(-3, 0), left_foot=(0.34, 0, 0.26), right_foot=(-0.4, 0, -0.36), hand=(0.16, 1.22, 0.44),
-                        puck=(0.4, 0, 0.9), parked=1)
+    aimed = PLANTED.but(hips=(0, 0.76, -0.08), pelvis=(12, -18), chest=(12, -14), head=(2, -4), wield=1, fist=(0.62, 1.08, 0.3),
+                        stick=(-3, 0), left_foot=(0.34, 0, 0.26), right_foot=(-0.4, 0, -0.36), hand=(0.2, 1.22, 0.44),
+                        puck=(0.6, 0, 0.9), parked=1)
     wincing = aimed.but(chest=(6, -14, -14), head=(12, -46, -14), hand=(-0.42, 1.56, 0.02), shrug=(14, 14))
-    kicked = wincing.but(hips=(0, 0.84, -0.42), pelvis=(-14, -10), chest=(-30, -6), head=6, fist=(0.42, 1.36, 0.06),
+    kicked = wincing.but(hips=(0, 0.84, -0.42), pelvis=(-14, -10), chest=(-30, -6), head=6, fist=(0.64, 1.36, 0.06),
                          stick=(-42, 0), left_foot=(0.32, 0.34, 0.26), left_skate=(-40, 16), hand=(-0.8, 1.5, 0))
     keys = {0: READY, 0.16: REACHING, 0.36: aimed.plus(hips=(0, -0.08), fist=(0, -0.12), stick=10), 0.52: aimed, 0.8: wincing,
             1.0: wincing.plus(hips=(0, -0.03)), 1.1: kicked, 1.34: REACHING.but(wield=0.5), 1.5: READY}

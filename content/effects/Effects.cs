@@ -8,6 +8,8 @@ static class Effects
         Add("IceSpray", Wakes.IceSpray);
         Add("CheckSuccess", () => Hits.CheckSuccess(rich: false));
         Add("CheckSuccessHigh", () => Hits.CheckSuccess(rich: true));
+        Add("Haymaker", () => Hits.Haymaker(rich: false));
+        Add("HaymakerHigh", () => Hits.Haymaker(rich: true));
         Add("CheckBounce", Hits.CheckBounce);
         Add("Boards", Hits.Boards);
         Add("Post", Hits.Post);

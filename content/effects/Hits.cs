@@ -14,6 +14,12 @@ static class Hits
         Upwards(Snow(rich ? 8 : 4, 0.8f, 7)).At(0, ToIce + 0.1f, 0),
         New("Ice", rich ? [Wave(5, 0.4f, Palette.Orange, flat: true)] : []).At(0, ToIce, 0));
 
+    /// <summary>The check at the end of the boxer's run.</summary>
+    public static SceneObject Haymaker(bool rich) => New("Haymaker",
+        New("Chest", Flash("bang", 3.2f, 0.28f), Sparks(rich ? 16 : 8, 24, Palette.Orange, Palette.Gold)).At(0, ToChest, 0),
+        Upwards(Stars(rich ? 6 : 4, 11)).At(0, ToChest, 0),
+        New("Ice", Wave(8, 0.45f, Palette.Orange, flat: true)).At(0, ToIce, 0));
+
     public static SceneObject CheckBounce() => New("Bounce",
         New("Chest", Flash("smack", 1.3f, 0.16f), Sparks(4, 11, Palette.Blue, Palette.Sky)).At(0, ToChest, 0));
 

@@ -17,7 +17,8 @@ static class PlayerEffects
 
     public static void Equip(PlayerStateBodyCheck check)
     {
-        check.SuccessParticleEffect = check.BigHitParticleEffect = Effects.ByQuality("CheckSuccess");
+        check.SuccessParticleEffect = Effects.ByQuality(check is PlayerStateTheBigHitBodyCheck ? "Haymaker" : "CheckSuccess");
+        check.BigHitParticleEffect = Effects.ByQuality("CheckSuccess");
         check.BounceParticleEffect = Effects.Named("CheckBounce");
 
         // A check against the boards is what breaks the glass, about once a match; from further off it only cracks it.

@@ -70,8 +70,9 @@ static class BlastAbilities
 
     static AbilityDefinition ToInfinity => new("ToInfinity", Family, entry => new ArcadeSpecialAbilityToInfinity
     {
-        AscendHeight = Curve.Linear((0, 0), (0.2f, 0.04f), (0.4f, 0.14f), (0.6f, 0.33f), (0.8f, 0.62f), (1, 1)),
-        DescendHeight = Curve.Linear((0, 1), (0.25f, 0.62f), (0.45f, 0.44f), (0.65f, 0.36f), (0.8f, 0.28f), (1, 0)),
+        // Above three metres she is out of the picture, so she lingers below that.
+        AscendHeight = Curve.Linear((0, 0), (0.25f, 0.03f), (0.5f, 0.1f), (0.7f, 0.21f), (0.85f, 0.45f), (1, 1)),
+        DescendHeight = Curve.Linear((0, 1), (0.15f, 0.55f), (0.3f, 0.3f), (0.5f, 0.21f), (0.85f, 0.2f), (1, 0)),
         ExplosionPrefab = Blasts.ByQuality(BlastLooks.Crater),
         EffectScalesWithDistance = true,
         ParticlesPrefab = ByQuality(BlastLooks.Jet),

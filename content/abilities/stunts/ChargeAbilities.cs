@@ -32,6 +32,8 @@ static class ChargeAbilities
     {
         RedRagPrefab = new(ChargeLooks.Rag),
         HeadSteamParticlesPrefab = Always(ChargeLooks.Steam),
+        CastingParticlesPrefab = Always(ChargeLooks.Trample),
+        CastingParticlesOffset = new(0, 1.2f, 1),
         ActiveParticlesPrefab = ByQuality(ChargeLooks.Stampede),
         AudioClipStart = Sounds.One("bull_snort"),
         AudioClip = Sounds.One("bull_charge"),

@@ -33,11 +33,18 @@ static class ChargeLooks
             Upwards(Chips(1, 7).Flowing(rich ? 30 : 15)));
     }
 
-    /// <summary>It blows along z, which its object turns to one side; its twin is turned the other way.</summary>
+    public static SceneObject Trample() => New("Trample",
+        Flash("bang", 2.2f, 0.2f), Sparks(10, 16, Palette.Orange, Palette.Gold), Upwards(Stars(4, 9)));
+
+    /// <summary>Out of both ears, whichever way up it is put on.</summary>
     public static SceneObject Steam()
     {
-        var steam = Smoke(1, 0.6f, 0.55f, 6, Color.Hex("#C9D3E6"), Color.White).Flowing(30);
-        steam.Emitter = new(dice => (new(0, 0, 0.2f), (Vector3.UnitZ + dice.OnUnitSphere * 0.2f).Normalized()));
+        var steam = Smoke(1, 0.45f, 0.5f, 7, Color.Hex("#C9D3E6"), Color.White).Flowing(30);
+        steam.Emitter = new(dice =>
+        {
+            var side = Vector3.UnitX * Maths.Sign(dice.Value - 0.5f);
+            return (side * 0.25f, (side + dice.OnUnitSphere * 0.15f).Normalized());
+        });
         steam.SizeOverLife = Curve.Smooth((0, 0.2f), (0.5f, 1), (1, 0));
         steam.Gravity = -8;
         return New("Steam", steam);

@@ -5,6 +5,13 @@ public sealed class PlayerStateTheBigHitBodyCheck : PlayerStateBodyCheck
 {
     SpecialAbilityEffectTheBigHit? Effect => Player.specialAbility?.SpecialAbilityEffect as SpecialAbilityEffectTheBigHit;
 
+    /// <summary>It lands as soon as he touches his man: at this speed he would be past him by the end of the wind-up.</summary>
+    public override void OnStateUpdate(Animator animator, in StateInfo state, int layer)
+    {
+        base.OnStateUpdate(animator, state, layer);
+        if (Effect?.TargetPlayer is { } target && StateManager.playersInBodyCheckRange.Contains(target)) OnHitEvent(0, 0);
+    }
+
     public override void OnStateExit(Animator animator, in StateInfo state, int layer)
     {
         base.OnStateExit(animator, state, layer);

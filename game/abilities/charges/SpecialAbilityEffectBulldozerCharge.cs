@@ -126,6 +126,7 @@ public sealed class SpecialAbilityEffectBulldozerCharge : SpecialAbilityEffectRu
             Player.arcadeAttributes.ScaledBodyCheckPower, victim.energy.KnockedOutGetUpPercentGeneral, Player, fromRegen: false);
         if (victim.IsGoalieOrExtra && victim.Energy <= 0) victim.stateManager.StartSmashChecked(Player);
         if (victim.IsOutfield && victim.Energy > 0) victim.stateManager.Stagger();
+        EnableCastingParticles();
     }
 
     void SendPuckIntoGoal()

@@ -16,7 +16,13 @@ public partial class PlayerStateManager
 
     public void SetCanDecidePass(bool can) => Running<PlayerStatePlayerPossession>()?.CanDecidePass = can;
     public void SetForceGuaranteePokeCheck(bool sure) => Running<PlayerStatePokeCheck>()?.ForceGuaranteePokeCheck = sure;
-    public void SetForceGuaranteeBodyCheck(bool sure) => Running<PlayerStateBodyCheck>()?.ForceGuaranteeBodyCheck = sure;
+
+    public void SetForceGuaranteeBodyCheck(bool sure)
+    {
+        if (!IsActive) return;
+        foreach (var check in Animator.Behaviours<PlayerStateBodyCheck>())
+            if (check is not PlayerStateTheBigHitBodyCheck) check.ForceGuaranteeBodyCheck = sure;
+    }
 
     public void StartIdle(AvoidanceOption avoidance)
     {

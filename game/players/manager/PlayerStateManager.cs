@@ -139,7 +139,8 @@ public partial class PlayerStateManager : Component
     {
         teamAI = playerMovementAI.Owner.Above<TeamAI>()!;
         foreach (var behaviour in Animator.Behaviours<PlayerStateBlank>()) behaviour.GetStateManager(Animator);
-        if (player.HasTeam) Animator.Behaviour<PlayerStateBodyCheck>()?.PrepareEffects();
+        if (player.HasTeam)
+            foreach (var check in Animator.Behaviours<PlayerStateBodyCheck>()) check.PrepareEffects();
     }
 
     protected override void Step()
