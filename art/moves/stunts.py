@@ -142,8 +142,10 @@ def conjure():
                       palm=(0, 3, 1))
     thrust = PLANTED.but(hips=(0, 0.78, 0.1), pelvis=(14, -22), chest=(16, -20, 0, -20), head=0, fist=(0.2, 1.42, 0.9),
                          stick=(-2, 0), left_foot=(0.24, 0, 0.46), right_foot=(-0.3, 0, -0.46), hand=(-0.6, 1.8, -0.3))
-    ta_da = TALL.but(chest=-14, head=(-16, 0, 8), fist=(0.92, 1.7, 0.16), stick=(-50, 80), hand=(-0.92, 1.7, 0.16), palm=(0, 3, 2))
-    keyed = once('', {0: READY, 0.18: raised, 0.64: raised, 0.8: thrust, 1.1: thrust, 1.3: ta_da, 1.4: ta_da, 1.6: READY}).movement
+    ta_da = TALL.but(chest=-14, head=(-16, 0, 8), fist=(0.92, 1.7, 0.16), stick=(-50, 80), hand=(-0.92, 1.7, 0.16),
+                     palm=(0, 3, 2))
+    keyed = once('', {0: READY, 0.18: raised, 0.64: raised, 0.8: thrust, 1.1: thrust, 1.3: ta_da, 1.4: ta_da,
+                      1.6: READY}).movement
 
     def movement(phase):
         reach = np.interp(phase * 1.6, (0.1, 0.22, 0.56, 0.7), (0, 1, 1, 0))

@@ -36,7 +36,8 @@ def growl(rng, seconds, vowels, melody, rattle):
 
 def club_heave(rng):
     grunt = say(rng, 'deep', [(0.55, True, 'u o o a', (0.7, 0.8, 1, 1.25))])
-    return stadium(mix(1.3, (0.1, 0.7 * grunt), (0, 0.4 * whoosh(rng, 0.4, 0.25)), (0.72, whoosh(rng, 0.3, 0.22, 200, 1400))), 0.3)
+    return stadium(mix(1.3, (0.1, 0.7 * grunt), (0, 0.4 * whoosh(rng, 0.4, 0.25)),
+                       (0.72, whoosh(rng, 0.3, 0.22, 200, 1400))), 0.3)
 
 
 def club_smash(rng):
@@ -88,8 +89,9 @@ def bull_snort(rng):
 
 
 def bull_charge(rng):
-    hooves = [(0.1 + stride * 0.3 + beat, 0.9 ** stride * drive(thump(0.15, 190, 70, 0.02) + burst(rng, 0.15, 300, 1500, 0.008), 2))
-              for stride in range(7) for beat in (0, 0.07, 0.15)]
+    def hoof():
+        return drive(thump(0.15, 190, 70, 0.02) + burst(rng, 0.15, 300, 1500, 0.008), 2)
+    hooves = [(0.1 + stride * 0.3 + beat, 0.9 ** stride * hoof()) for stride in range(7) for beat in (0, 0.07, 0.15)]
     return stadium(mix(2.6, (0, growl(rng, 0.8, 'u u o o u', (0.8, 1.1, 1.3, 1.3, 0.9), 22)), *hooves), 0.35)
 
 

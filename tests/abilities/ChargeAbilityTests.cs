@@ -7,7 +7,8 @@ public class ChargeAbilityTests
     {
         var power = new Power("TheBigHit", seed: seed);
         bool hit = false;
-        power.Match.OnBodyCheckHitInRange.Add(this, (checker, victim) => hit |= checker == power.Caster && victim == power.Opponent);
+        power.Match.OnBodyCheckHitInRange.Add(this,
+            (checker, victim) => hit |= checker == power.Caster && victim == power.Opponent);
         power.Fire().UntilAction();
         Assert.True(power.Caster.arcadeAttributes.BodyCheckPowerScale > 2);
         Assert.False(power.Caster.stateManager.StartBodyChecked(power.Opponent, keepPuck: false, 1));

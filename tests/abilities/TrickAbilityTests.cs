@@ -9,7 +9,8 @@ public class TrickAbilityTests
         var dancer = power.Caster;
         power.Match.OnBodyCheckHitInRange.Raise(power.Opponent, dancer);
         power.Match.For(0.1f);
-        Assert.Equal((AnimationState.ThreeSixtySpinDodgeAway, 1), (dancer.Motion.CurrentAnimationState, dancer.EnergyNormalisedToScaledHP));
+        Assert.Equal((AnimationState.ThreeSixtySpinDodgeAway, 1),
+            (dancer.Motion.CurrentAnimationState, dancer.EnergyNormalisedToScaledHP));
         Assert.Equal(dancer, power.Match.PossessionPlayer);
         power.Match.Until(() => dancer.Motion.CurrentAnimationState != AnimationState.ThreeSixtySpinDodgeAway, within: 0.6f);
 
@@ -49,7 +50,8 @@ public class TrickAbilityTests
         match.UntilState(StatePaths.Rewind, within: 0.1f).UntilState(StatePaths.InPlay);
         Assert.True(match.Clock.remainingTime > before);
         Assert.InRange(power.Ability.CooldownTimeRemainingNormalised, 0.95f, 1);
-        Assert.Equal((false, false, true), (power.Effect.Active, power.Ability.BackToTheFaceOffActive, power.Caster.Stick!.ActiveSelf));
+        Assert.Equal((false, false, true),
+            (power.Effect.Active, power.Ability.BackToTheFaceOffActive, power.Caster.Stick!.ActiveSelf));
     }
 
     [Fact]

@@ -23,11 +23,11 @@ sealed record AbilityMoments(
 
     static AbilityMoments? OfStunt(string ability) => ability switch
     {
-        "AReallyBigStick" => new([0.55f, 0.78f], [0.05f, 0.45f], MetresBeforeGoal: 30),
+        "AReallyBigStick" => new([0.5f, 0.86f], [0.05f, 0.5f], MetresBeforeGoal: 30),
         "TerrifyingRoar" => new([0.52f, 1.05f], [0.45f, 1.2f]),
-        "RollOutTheLongNines" => new([0.75f], [0.04f, 0.3f, 1.05f]),
-        "ToInfinity" => new([0.58f], [0.65f, 1.7f, 2.2f], MetresBeforeGoal: 18),
-        "TheBigHit" => new([0.48f], [0.42f, 0.62f, 1.1f]),
+        "RollOutTheLongNines" => new([0.75f], [0.12f, 0.5f, 1.05f]),
+        "ToInfinity" => new([0.58f], [0.65f, 1.7f, 2.25f], MetresBeforeGoal: 14),
+        "TheBigHit" => new([0.48f], [0.34f, 0.6f, 1.1f]),
         "BulldozerCharge" => new([0.85f], [0.55f, 1, 1.6f], MetresBeforeGoal: 16),
         "ThreeSixtySpinDodge" => new([0.55f, 0.94f], [1.05f, 1.3f]),
         "AlaShazam" => new([0.55f], [0.12f, 0.45f, 1.3f]),

@@ -5,7 +5,7 @@ using Flight = ZazovaZido.SpecialAbilityEffectToInfinity;
 
 namespace Blueline.Content;
 
-/// <summary>The abilities that send a ring over the ice. A ring waits for time to move, so they unfreeze as it is set off.</summary>
+/// <summary>The abilities that send a ring over the ice. They unfreeze as it is set off, or it would wait.</summary>
 static class BlastAbilities
 {
     const string Family = "Blasts";
@@ -15,7 +15,7 @@ static class BlastAbilities
     static AbilityDefinition AReallyBigStick => new("AReallyBigStick", Family, entry => new ArcadeSpecialAbilityAReallyBigStick
     {
         ExplosionPrefab = Blasts.ByQuality(BlastLooks.Tremor),
-        ExplosionDistanceForward = 1.7f,
+        ExplosionDistanceForward = 2.5f,
         StunnedParticlesPrefab = Always(BlastLooks.Stunned),
         AudioClipStart = Sounds.One("club_heave"),
         AudioClip = Sounds.One("club_smash"),

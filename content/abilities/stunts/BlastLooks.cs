@@ -10,7 +10,7 @@ static class BlastLooks
 
     public static SceneObject Tremor(bool rich) => Blasts.Build("Tremor",
         parts => new ExplosionAReallyBigStick { ParticleSystemsContainer = parts.Container, RingParticleSystem = parts.Ring },
-        Palette.Blue, New("Smash", New("Flash", Flash("bang", 3, 0.25f)).At(0, 0.5f, 0), Rubble(rich)),
+        Palette.Blue, New("Smash", New("Flash", Flash("bang", 1.8f, 0.25f)).At(0, 0.2f, 0), Rubble(rich)),
         New("Cracks", Cracks(1.7f)), SnowWall(rich));
 
     public static SceneObject Stunned()
@@ -36,7 +36,7 @@ static class BlastLooks
     }
 
     public static SceneObject MuzzleFlash(bool rich) => New("Muzzle flash",
-        New("Flash", Flash("bang", 2, 0.14f)).At(0, 0, 0.5f),
+        New("Flash", Flash("bang", 1.7f, 0.1f)).At(0, 0.1f, 1.1f),
         New("Sparks", Sparks(rich ? 24 : 12, 22, Palette.Orange, Palette.Gold).From(Emitter.Cone(30))),
         New("Smoke", Smoke(rich ? 12 : 7, 1.1f, 1, 8, Ash, Color.White).From(Emitter.Cone(55))));
 
@@ -66,7 +66,8 @@ static class BlastLooks
         fire.AboveGround = true;
         var trail = new Trail
         {
-            SharedMaterial = Look("fire"), Width = 1.1f, Seconds = 0.4f, WidthOverLife = Curve.Constant(1), ColorOverLife = FadesLate,
+            SharedMaterial = Look("fire"), Width = 1.1f, Seconds = 0.4f, WidthOverLife = Curve.Constant(1),
+            ColorOverLife = FadesLate,
         };
         return New("Jet", new StaffParticles(), New("Fire", fire).Turned(90, 0, 0), New("Trail", trail));
     }
@@ -76,7 +77,10 @@ static class BlastLooks
 
     public static SceneObject Crater(bool rich) => Blasts.Build("Crater",
         parts => new ExplosionToInfinity { ParticleSystemsContainer = parts.Container, RingParticleSystem = parts.Ring },
-        Palette.Orange, Blasts.Fire(rich).With(Rubble(rich), Bang()), New("Cracks", Cracks(1.4f)), SnowWall(rich));
+        Palette.Orange,
+        New("Impact", Rubble(rich), Bang(),
+            Upwards(Sparks(rich ? 30 : 16, 26, Palette.Orange, Palette.Gold).From(Emitter.Cone(80)))),
+        New("Cracks", Cracks(1.4f)), SnowWall(rich));
 
     static AudioSource Bang() => new() { Clip = Sounds.One("blast"), PlayWhenShown = true, SpatialBlend = Sounds.OnTheIce };
 

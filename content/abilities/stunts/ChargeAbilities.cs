@@ -41,7 +41,10 @@ static class ChargeAbilities
             new ArcadeSpecialAbilityLevelBulldozerCharge { BodyCheckPowerMultiplier = level["checkPowerMultiplier"] }),
     })
     {
-        Effect = () => new SpecialAbilityEffectBulldozerCharge { ReduceSpeedNearGoalCurve = Curve.Linear((0, 1), (0.1f, 1), (0.4f, 0)) },
+        Effect = () => new SpecialAbilityEffectBulldozerCharge
+        {
+            ReduceSpeedNearGoalCurve = Curve.Linear((0, 1), (0.1f, 1), (0.4f, 0)),
+        },
         State = () => new PlayerStateBulldozerCharge(),
         Move = new Casting(Action: 1.1f, Unfreeze: 1.1f, Finish: 1.1f) { Then = Run }.AddTo,
     };

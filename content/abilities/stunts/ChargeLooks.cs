@@ -14,7 +14,8 @@ static class ChargeLooks
     {
         var band = new Trail
         {
-            SharedMaterial = Look("fire"), Width = 1.9f, Seconds = 0.45f, WidthOverLife = Curve.Constant(1), ColorOverLife = FadesLate,
+            SharedMaterial = Look("fire"), Width = 1.9f, Seconds = 0.45f, WidthOverLife = Curve.Constant(1),
+            ColorOverLife = FadesLate,
         };
         var sparks = Sparks(1, 9, Palette.Orange, Palette.Gold).Flowing(rich ? 60 : 30).From(Emitter.Cone(35, 0.5f));
         return New("Blaze", New("Band", band).At(0, 1, 0.2f), New("Sparks", sparks).At(0, 0.8f, 0).Turned(0, 180, 0));
@@ -39,14 +40,14 @@ static class ChargeLooks
     /// <summary>Out of both ears, whichever way up it is put on.</summary>
     public static SceneObject Steam()
     {
-        var steam = Smoke(1, 0.45f, 0.5f, 7, Color.Hex("#C9D3E6"), Color.White).Flowing(30);
+        var steam = Smoke(1, 0.7f, 0.6f, 6, Color.Hex("#AEB9D2"), Color.White).Flowing(30);
         steam.Emitter = new(dice =>
         {
             var side = Vector3.UnitX * Maths.Sign(dice.Value - 0.5f);
             return (side * 0.25f, (side + dice.OnUnitSphere * 0.15f).Normalized());
         });
         steam.SizeOverLife = Curve.Smooth((0, 0.2f), (0.5f, 1), (1, 0));
-        steam.Gravity = -8;
+        steam.Gravity = -14;
         return New("Steam", steam);
     }
 
@@ -58,7 +59,8 @@ static class ChargeLooks
         var cloth = look.Model(RagModel).With(new Animator { Graph = graph });
         return New("Red rag", cloth, new RedRag
         {
-            RootMotionObject = cloth, UberShaderOpaque = look.Opaque, UberShaderAlpha = look.Transparent, Reflect = look.Reflection,
+            RootMotionObject = cloth,
+            UberShaderOpaque = look.Opaque, UberShaderAlpha = look.Transparent, Reflect = look.Reflection,
         });
     }
 }

@@ -62,18 +62,19 @@ static class TrickAbilities
         Move = new Casting(Action: 1.2f, Unfreeze: 1.2f, Finish: 1.3f).AddTo,
     };
 
-    static AbilityDefinition MasterManipulator => new("MasterManipulator", Family, entry => new ArcadeSpecialAbilityMasterManipulator
-    {
-        CastingParticlesPrefab = Always(TrickLooks.Trance),
-        CastingParticlesOffset = new(0, 1.5f, 1),
-        TargetPlayerSeducedParticlesPrefab = Always(TrickLooks.Hearts),
-        AudioClipStart = Sounds.One("trance"),
-        AudioClip = Sounds.One("smitten"),
-        SpecificLevels = entry.Levels(level => new ArcadeSpecialAbilityLevelMasterManipulator
+    static AbilityDefinition MasterManipulator =>
+        new("MasterManipulator", Family, entry => new ArcadeSpecialAbilityMasterManipulator
         {
-            Range = level["range"], DisableDuration = level.BelowCooldown("duration"),
-        }),
-    })
+            CastingParticlesPrefab = Always(TrickLooks.Trance),
+            CastingParticlesOffset = new(0, 1.3f, 1.7f),
+            TargetPlayerSeducedParticlesPrefab = Always(TrickLooks.Hearts),
+            AudioClipStart = Sounds.One("trance"),
+            AudioClip = Sounds.One("smitten"),
+            SpecificLevels = entry.Levels(level => new ArcadeSpecialAbilityLevelMasterManipulator
+            {
+                Range = level["range"], DisableDuration = level.BelowCooldown("duration"),
+            }),
+        })
     {
         Effect = () => new SpecialAbilityEffectMasterManipulator(),
         State = () => new PlayerStateMasterManipulator(),

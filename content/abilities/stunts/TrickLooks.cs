@@ -31,7 +31,7 @@ static class TrickLooks
         var column = new Emitter(dice => (new(dice.InsideUnitCircle * 0.5f, dice.Range(0.2f, 2.2f)), dice.OnUnitSphere));
         var cloud = Smoke(rich ? 20 : 14, 2, 1.3f, 2.5f, Palette.Violet, Lilac).From(column);
         var wisps = Smoke(1, 0.6f, 1, 1.5f, Palette.Violet, Lilac).Flowing(4, 3).From(Emitter.Cone(20, 0.4f));
-        var cards = Confetti(rich ? 16 : 10, 0.55f, 1.5f, 13).From(Emitter.Cone(55));
+        var cards = Confetti(rich ? 16 : 10, 0.8f, 1.5f, 13).From(Emitter.Cone(55));
         cards.SharedMaterial = Look("cards");
         cards.SharedMaterial.Order = 1;
         cards.Sheet = (2, 2);
@@ -54,10 +54,9 @@ static class TrickLooks
             return part;
         }
         var sparks = Sparks(1, 9, Palette.Blue, Palette.Sky).Flowing(rich ? 70 : 40);
-        return New("Time machine",
-            New("Clock", Part("dial", Size, 0, 1), Part("dial_hand", Size * 0.9f, -900, 2), Part("dial_hand", Size * 0.62f, -200, 3))
-                .At(0, 0.5f, -0.3f),
-            New("Sparks", sparks).At(0, 0.2f, -0.35f));
+        var clock = New("Clock",
+            Part("dial", Size, 0, 1), Part("dial_hand", Size * 0.9f, -900, 2), Part("dial_hand", Size * 0.62f, -200, 3));
+        return New("Time machine", clock.At(0, 0.5f, -0.3f), New("Sparks", sparks).At(0, 0.2f, -0.35f));
     }
 
     public static SceneObject Trance()
@@ -69,7 +68,7 @@ static class TrickLooks
 
     public static SceneObject Hearts()
     {
-        var hearts = Burst("heart", 1, 0.7f, 1.1f, speed: 1.5f).Flowing(5).From(Emitter.Cone(35, 0.35f)).Upright();
+        var hearts = Burst("heart", 1, 0.85f, 1.1f, speed: 1.5f).Flowing(5).From(Emitter.Cone(35, 0.35f)).Upright();
         hearts.Bursts = [(0, 2)];
         hearts.MaxParticles += 4;
         hearts.SizeOverLife = PopsUp;

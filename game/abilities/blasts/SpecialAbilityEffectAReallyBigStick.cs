@@ -10,7 +10,7 @@ public sealed class SpecialAbilityEffectAReallyBigStick : SpecialAbilityEffect
 
     protected override Event<Player, bool> ActiveStateChange => Manager.OnAReallyBigStickEffectActiveStateChange;
 
-    CarriedWeapon Club => field ??= new(this, "BruiserCaveman_club_Bone001");
+    CarriedWeapon Club => field ??= new(this, "BruiserCaveman_club_Bone001") { DrawnScale = 1.7f };
 
     protected override bool IsDataValid() => HasAllLevels(ArcadeSpecialAbility.SpecificLevels);
 

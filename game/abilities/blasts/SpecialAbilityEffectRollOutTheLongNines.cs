@@ -10,7 +10,7 @@ public sealed class SpecialAbilityEffectRollOutTheLongNines : SpecialAbilityEffe
 
     protected override Event<Player, bool> ActiveStateChange => Manager.OnRollOutTheLongNinesEffectActiveStateChange;
 
-    CarriedWeapon Cannon => field ??= new(this, "WeaponBone_01");
+    CarriedWeapon Cannon => field ??= new(this, "WeaponBone_01") { DrawnScale = 1.6f };
     ArcadeSpecialAbilityLevelRollOutTheLongNines Level => ArcadeSpecialAbility.SpecificLevels[SpecialAbilityLevel];
 
     protected override bool IsDataValid() => HasAllLevels(ArcadeSpecialAbility.SpecificLevels);

@@ -27,7 +27,8 @@ public sealed class SpecialAbilityEffectTerrifyingRoar : SpecialAbilityEffectExp
         base.OnSpecialAbilityAction(info);
         Explosion = Match.ExplosionManager!.AddExplosion(
             ArcadeSpecialAbility.ExplosionPrefab.GetValue()!, Player.team.OpposingTeam, excludePlayer: null, Player.RinkPosition,
-            Level.Range, Level.DebuffAmount, ArcadeSpecialAbility.EffectScalesWithDistance, ExplosionManager.kDefaultSpeed, Player);
+            Level.Range, Level.DebuffAmount, ArcadeSpecialAbility.EffectScalesWithDistance,
+            ExplosionManager.kDefaultSpeed, Player);
         Match.OnTerrifyingRoarStarted.Raise();
     }
 }

@@ -79,7 +79,8 @@ public sealed class SpecialAbilityEffectToInfinity : SpecialAbilityEffect
         base.LateStep();
         if (!Active) return;
         flightTime += Time.Delta;
-        var heights = flightState == FlightState.Ascending ? ArcadeSpecialAbility.AscendHeight : ArcadeSpecialAbility.DescendHeight;
+        var heights =
+            flightState == FlightState.Ascending ? ArcadeSpecialAbility.AscendHeight : ArcadeSpecialAbility.DescendHeight;
         Lift(kMaximumFlightHeight * heights.Evaluate(flightTime));
 
         float phaseEnd = flightState == FlightState.Descending ? kNormalisedDescendingFlightTimeToBeginLanding : 1;

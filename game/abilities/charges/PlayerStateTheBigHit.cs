@@ -6,5 +6,6 @@ public sealed class PlayerStateTheBigHit : PlayerStateSpecialAbilityCustom<Arcad
     public override AnimationState Animation => AnimationState.TheBigHit;
 
     protected override bool SetAnimationStateSkateOnExit => false;
-    protected override bool FinishesOnExit => Ability.SpecialAbilityEffect is not SpecialAbilityEffectTheBigHit { IsHitting: true };
+    protected override bool FinishesOnExit =>
+        Ability.SpecialAbilityEffect is not SpecialAbilityEffectTheBigHit { IsHitting: true };
 }

@@ -51,7 +51,8 @@ public sealed class RedRag : RinkUberShaderObject
 
         // Of the two points where the line to him crosses the ellipse, the first lies on his side.
         Span<Vector2> crossings = stackalloc Vector2[2];
-        if (MathfExtensions.FindEllipseSegmentIntersections(orbit, target, bull * mirror, segment_only: false, crossings) == 0) return;
+        int count = MathfExtensions.FindEllipseSegmentIntersections(orbit, target, bull * mirror, segment_only: false, crossings);
+        if (count == 0) return;
         var place = crossings[0] * mirror;
         Owner.Position = place.RinkToWorldVector(Height);
         Owner.Rotation = Rotations.Yaw((bull - place).RinkHeadingAngle());

@@ -1,6 +1,6 @@
 namespace ZazovaZido;
 
-/// <summary>What a character carries on his back and wields in place of his stick. A skater without it goes through the motions.</summary>
+/// <summary>What a character carries on his back and wields in place of his stick. Who has none only mimes.</summary>
 public sealed class CarriedWeapon
 {
     readonly SpecialAbilityEffect effect;
@@ -14,6 +14,9 @@ public sealed class CarriedWeapon
         spring = effect.Player.Owner.AllBelow<SpringBones>(includeInactive: true).Find(chain => chain.Root == bone);
     }
 
+    /// <summary>Drawn, it may be larger than would fit on his back.</summary>
+    public float DrawnScale { get; init; } = 1;
+
     /// <summary>Where he holds it while it is drawn.</summary>
     public Vector3 Grip => (bone ?? effect.Player.Stick ?? effect.Owner).Position;
 
@@ -22,5 +25,6 @@ public sealed class CarriedWeapon
     {
         effect.SetStickEnabled(!drawn);
         spring?.Enabled = !drawn;
+        bone?.Scaled(drawn ? DrawnScale : 1);
     }
 }

@@ -1,6 +1,6 @@
 namespace ZazovaZido;
 
-/// <summary>Lights the inventor's backpack. The match answers its becoming active with the rewind, which ends it at once.</summary>
+/// <summary>Lights the inventor's backpack. Once it is active the match rewinds, which ends it at once.</summary>
 public sealed class SpecialAbilityEffectBackToTheFaceOff : SpecialAbilityEffect
 {
     SceneObject? backPackParticles;

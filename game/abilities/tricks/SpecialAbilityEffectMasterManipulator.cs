@@ -76,7 +76,8 @@ public sealed class SpecialAbilityEffectMasterManipulator : SpecialAbilityEffect
 
     void OnSpecialUnfreezeEvent()
     {
-        if (Active && TargetPlayer is { } target && Match.Puck.PossessionPlayer == target) ForceTargetPlayerToPassToThisPlayer(target);
+        if (Active && TargetPlayer is { } target && Match.Puck.PossessionPlayer == target)
+            ForceTargetPlayerToPassToThisPlayer(target);
     }
 
     void ForceTargetPlayerToPassToThisPlayer(Player target)

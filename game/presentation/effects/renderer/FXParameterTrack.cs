@@ -29,7 +29,8 @@ public sealed class FXParameterTrack
                 material.Set(property, ColorValue.Evaluate(time));
                 break;
             case ParameterType.Vector:
-                material.Set(property, new Vector3(FloatValue.Evaluate(time), FloatValueY.Evaluate(time), FloatValueZ.Evaluate(time)));
+                Vector3 vector = new(FloatValue.Evaluate(time), FloatValueY.Evaluate(time), FloatValueZ.Evaluate(time));
+                material.Set(property, vector);
                 break;
             case ParameterType.TextureST:
                 mapping ??= MappingOf(property);

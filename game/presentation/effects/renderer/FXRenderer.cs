@@ -46,7 +46,7 @@ public sealed class FXRenderer : Component
         }
     }
 
-    /// <summary>Makes an effect from its template. It hangs below the first object, so that it ends with it at the latest.</summary>
+    /// <summary>Makes an effect from its template. It hangs below the first object, and so never outlives it.</summary>
     public static FXRenderer InstantiateEffect(Template template, Camera? camera, params SceneObject?[] objects)
     {
         var effect = Build(template, objects);
@@ -66,7 +66,8 @@ public sealed class FXRenderer : Component
 
     public float GetCurrentFloatValue(string key) => GetCurrentVectorValue(key).X;
     public Color GetCurrentColorValue(string key) => Color.From(GetCurrentVectorValue(key));
-    public Vector4 GetCurrentVectorValue(string key) => ParameterTracks.ContainsKey(key) ? EffectMaterial.GetVector(key) : default;
+    public Vector4 GetCurrentVectorValue(string key) =>
+        ParameterTracks.ContainsKey(key) ? EffectMaterial.GetVector(key) : default;
 
     public Vector2 GetCurrentTextureSTValue(string key)
     {
@@ -142,7 +143,8 @@ public sealed class FXRenderer : Component
     {
         if ((LayerMask & 1 << thing.Layer) != 0)
             for (int i = 0; i < thing.Components.Count; i++)
-                if (thing.Components[i] is MeshRenderer { SharedMaterials: [{ Blend: Blend.Opaque }, ..] } solid) found.Add(solid);
+                if (thing.Components[i] is MeshRenderer { SharedMaterials: [{ Blend: Blend.Opaque }, ..] } solid)
+                    found.Add(solid);
         for (int i = 0; i < thing.Children.Count; i++)
             if (includeInactive || thing.Children[i].ActiveSelf) CollectBelow(thing.Children[i], found, includeInactive);
     }

@@ -1,6 +1,6 @@
 namespace ZazovaZido;
 
-/// <summary>One way of getting an effect's material onto its renderers. It serves again, so that showing it allocates nothing.</summary>
+/// <summary>One way of getting an effect's material onto its renderers. It is kept for the next showing.</summary>
 public abstract class FXRendererState(FXRenderer renderer)
 {
     protected readonly List<Renderer> SourceRenderers = [];
