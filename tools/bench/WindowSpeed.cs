@@ -40,13 +40,18 @@ sealed class WindowSpeed(Window window)
         }
     });
 
-    static void InWindow(Action<WindowSpeed> measure)
+    /// <summary>From the splash screen to the hub, into a match of the ladder, and back.</summary>
+    public static void PrintHub() => InWindow(speed => speed.StartInHub(), speed => speed.GoToMatchAndBack());
+
+    static void InWindow(Action<WindowSpeed> measure) => InWindow(speed => speed.Start(), measure);
+
+    static void InWindow(Action<WindowSpeed> start, Action<WindowSpeed> measure)
     {
         try
         {
             using var window = new Window(DrawingClass.Low);
             var speed = new WindowSpeed(window);
-            speed.Start();
+            start(speed);
             measure(speed);
         }
         catch (PlatformNotSupportedException fault)
@@ -64,13 +69,50 @@ sealed class WindowSpeed(Window window)
         match.Puck.ResetPuck(match.AwayTeamObjects.goal.Owner.TransformPoint(new(0, 0.1f, -0.5f)));
     }
 
-    void Start()
+    void NewWorld()
     {
-        var world = new World(2) { Strict = true };
+        _ = new World(2) { Strict = true };
         window.Introduce();
         Catalog.Register();
         GameControlsData.MarkAsShown(ControlsTemplate.Help);
-        world.Scenes.Load(SceneNames.GeneratorTest);
+    }
+
+    void StartInHub()
+    {
+        NewWorld();
+        FrontEndScripts.Start(DrawUntil);
+        Figure.Print("start to hub", SinceStart, "s");
+    }
+
+    void GoToMatchAndBack()
+    {
+        Measure("hub", seconds: 4);
+        var loader = MatchLoader.Instance!;
+        var mode = PlayerCollectionController.Instance!.ActiveGameMode!;
+        mode.GenerateProgressionTree();
+        mode.ChooseLadderOpponent(0);
+        loader.PlayMatch(bossMatch: false);
+        PrintWait("hub to match", () => loader.Generator?.GeneratedMatch is not null && !Loading.Instance!.Owner.ActiveSelf);
+        loader.Generator!.EndMatch(Match.MatchEndReason.Quit, unloadScene: false);
+        PrintWait("match to hub", () => FrontEndScripts.IsSettled);
+    }
+
+    void PrintWait(string name, Func<bool> until)
+    {
+        long start = Stopwatch.GetTimestamp();
+        DrawUntil(until);
+        Figure.Print(name, Stopwatch.GetElapsedTime(start).TotalSeconds, "s");
+    }
+
+    void DrawUntil(Func<bool> condition)
+    {
+        while (!condition()) window.Frame();
+    }
+
+    void Start()
+    {
+        NewWorld();
+        World.Current.Scenes.Load(SceneNames.GeneratorTest);
         window.Frame();
         Figure.Print("start to first picture", SinceStart, "s");
         while (World.Find<FocusScope>() is null) window.Frame();
