@@ -33,12 +33,13 @@ public static partial class CastTable
     {
         if (rows.Length < kTeamPlayerCount || rows.Any(row => row is null))
             throw Table.Fault(Name, "the list", "it needs a goalie and three skaters or more, and none may be null.");
-        Require(rows[0], rows[0].Id == PlayerCollectionController.GoalieID, "id", "must be 0: the goalie comes first");
+        EntryOf(rows[0]).Require(rows[0].Id == PlayerCollectionController.GoalieID, "id", "must be 0: the goalie comes first");
         foreach (var row in rows)
         {
-            Require(row, rows.Count(other => other.Id == row.Id) == 1, "id", "is another character's too");
-            Require(row, rows.Count(other => other.UniqueName == row.UniqueName) == 1, "uniqueName", "is not unique");
-            Require(row, rows.Count(other => other.Number == row.Number) == 1, "number", "is another character's too");
+            var entry = EntryOf(row);
+            entry.Require(rows.Count(other => other.Id == row.Id) == 1, "id", "is another character's too");
+            entry.Require(rows.Count(other => other.UniqueName == row.UniqueName) == 1, "uniqueName", "is not unique");
+            entry.Require(rows.Count(other => other.Number == row.Number) == 1, "number", "is another character's too");
         }
         return new() { Players = [.. rows.Select(ToPlayer)] };
     }
@@ -46,13 +47,15 @@ public static partial class CastTable
     static HockeyPlayerData ToPlayer(Row row)
     {
         bool isGoalie = row.Id == PlayerCollectionController.GoalieID;
-        string biography = $"Biographies/{row.UniqueName}";
-        Require(row, row.Id >= 0, "id", "must not be negative");
-        Require(row, row.Number is > 0 and <= HighestNumber, "number", $"must be from 1 to {HighestNumber}");
-        Require(row, row.Origin != OriginType.All, "origin", "must be one origin");
-        Require(row, row.Ability is null == isGoalie, "ability", "belongs to every skater, and not to the goalie");
-        Require(row, Localisation.Find(biography) is not null, "uniqueName", $"has no text {biography}");
-        Require(row, Enum.TryParse(row.UniqueName, out Taunt taunt) || isGoalie, "uniqueName", "has no taunt");
+        var entry = EntryOf(row);
+        string biography = entry.Term("uniqueName", $"Biographies/{row.UniqueName}");
+        string look = entry.File("uniqueName", row.UniqueName, $"Models/Characters/{row.UniqueName}.glb");
+        entry.Require(row.Id >= 0, "id", "must not be negative");
+        entry.Require(row.Number is > 0 and <= HighestNumber, "number", $"must be from 1 to {HighestNumber}");
+        entry.Require(row.Origin != OriginType.All, "origin", "must be one origin");
+        entry.Require(row.Ability is null == isGoalie, "ability", "belongs to every skater, and not to the goalie");
+        entry.Require(row.Ability is null || Abilities.All.ContainsKey(row.Ability), "ability", "is unknown");
+        entry.Require(Enum.TryParse(row.UniqueName, out Taunt taunt) || isGoalie, "uniqueName", "has no taunt");
 
         var build = BuildOf(row.Class, isGoalie);
         var player = new HockeyPlayerData
@@ -60,12 +63,12 @@ public static partial class CastTable
             PlayerId = row.Id, UniqueName = row.UniqueName, FirstName = row.FirstName, LastName = row.LastName,
             ShirtNumber = row.Number, HomeCountry = row.Country, Class = row.Class, IsLeftHanded = row.LeftHanded,
             position = isGoalie ? PlayerPosition.GoalieOrExtra : PlayerPosition.Center,
-            Appearance = { PlayerType = LookOf(row, isGoalie), PlayerSex = row.Sex },
+            Appearance = { PlayerType = look, PlayerSex = row.Sex },
             TauntAnimationState = AnimationState.Taunt, TauntAnimationVariant = (int)taunt,
             Speed = build.Speed, Control = build.Control, Passing = build.Passing, Shooting = build.Shooting,
             Checking = build.Checking, Aggression = build.Aggression,
             HP = build.Energy, ShotPower = build.ShotPower, BodyCheckPower = build.CheckPower,
-            SpecialAbility = AbilityOf(row),
+            SpecialAbility = row.Ability is null ? null : Abilities.Named(row.Ability),
             ArcadeAttributes =
             {
                 Level = 1, Rarity = row.Rarity, Origin = row.Origin, Personality = row.Personality, BioTerm = biography,
@@ -92,16 +95,5 @@ public static partial class CastTable
         goalie.Agility = 74;
     }
 
-    static string LookOf(Row row, bool isGoalie) =>
-        File.Exists(Path.Combine(Assets.ContentFolder, "assets", $"Models/Characters/{row.UniqueName}.glb"))
-            ? row.UniqueName
-            : $"{(isGoalie ? "goalie" : row.Class.ToString().ToLowerInvariant())}_{1 + row.Id % 4}";
-
-    static SpecialAbilityData? AbilityOf(Row row) =>
-        row.Ability is null ? null : Abilities.Named(row.Ability);
-
-    static void Require(Row row, bool holds, string field, string problem)
-    {
-        if (!holds) throw Table.Fault(Name, row.UniqueName, $"\"{field}\" {problem}.");
-    }
+    static TableEntry EntryOf(Row row) => new(Name, row.UniqueName);
 }

@@ -32,15 +32,12 @@ public static class CollectionContent
             RarityColours = [Color.Hex("#3FA9F5"), Palette.Green, Color.Hex("#A85CFF"), Color.Hex("#FFAE1A")],
             PlayerSliderColours = [Palette.Sky, Palette.Green, Palette.Gold],
             AttributesLevelCurve = Assets.Require<Curve>("AttributesLevelCurve"),
-            CharacterImages = [.. Cast.Players.Where(HasPortrait).Select(Portrait)],
+            CharacterImages = [.. Cast.Players.Select(Portrait)],
         };
         CheckStarters(collection.StarterPlayerNames);
         CheckCatalogue();
         World.Spawn(New("Collection", rewards, collection));
     }
-
-    static bool HasPortrait(HockeyPlayerData character) =>
-        Assets.LoadFile<Texture>($"Sprites/{PortraitName(character.UniqueName)}") is not null;
 
     static Sprite Portrait(HockeyPlayerData character)
     {

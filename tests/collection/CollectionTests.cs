@@ -111,6 +111,7 @@ public sealed class CollectionTests
     [InlineData("\"number\": 99", "\"number\": 100", "RacingDriver", "number")]
     [InlineData("\"Yeti\"", "\"Sasquatch\"", "Sasquatch", "uniqueName")]
     [InlineData("\"Norway\"", "\"Atlantis\"", "$[1]", "country")]
+    [InlineData("\"JailTime\"", "\"Lasso\"", "Sheriff", "ability")]
     public void AMistakeInTheCastIsNamedByEntryAndField(string right, string wrong, string entry, string field)
     {
         string text = File.ReadAllText(Path.Combine(Assets.ContentFolder, "tables", "Cast.json")).Replace(right, wrong);

@@ -29,7 +29,8 @@ public static class CharacterCard
             Face(width, out var background),
             Portrait().Place(Anchor.Bottom, 0, strip, inner, inner).Take(out Image portrait),
             Stretched("Cards/name_plate").Place(Anchor.Bottom, 0, edge, inner, strip),
-            Headline("", width * 0.175f).Place(Anchor.Bottom, 0, edge * 1.2f, inner - 2 * edge, strip * 0.72f).Take(out Text name),
+            Headline("", width * 0.175f).Place(Anchor.Bottom, 0, edge * 1.2f, inner - 2 * edge, strip * 0.72f)
+                .Take(out Text name),
             starRow, padlock);
         portrait.Color = ArcadeCharacterCard.Greyed;
         return card.Sized(width, width * Tallness).With(new ArcadeCharacterCard

@@ -11,7 +11,10 @@ static class CharacterReadyScreen
     public static SceneObject Add(FrontEnd front)
     {
         var navigation = front.Navigation;
-        var fanfare = new AudioSource { Clip = Sounds.One("character_ready"), Group = AudioGroup.Interface, PlayWhenShown = true };
+        var fanfare = new AudioSource
+        {
+            Clip = Sounds.One("character_ready"), Group = AudioGroup.Interface, PlayWhenShown = true,
+        };
         var entry = RosterEntry.Build(CardWidth).Rotated(4).Popping(0.2f, delay: 0.15f, seconds: 0.4f);
         var stage = Box("Stage", fanfare, RewardSelectScreen.Halo(Gold, HaloSize), entry)
             .Sized(RosterEntry.Size(CardWidth) + new Vector2(2 * Gap.Huge, Gap.Medium));

@@ -6,7 +6,7 @@ namespace Blueline.Content;
 /// <summary>The arcade's home: the squad stands at centre ice, between its club on the left and the way to a match.</summary>
 public static class HubScreen
 {
-    /// <summary>The picture of the stadium is large enough for the widest and the highest screen, and is never stretched.</summary>
+    /// <summary>The stadium's picture covers the widest and the highest screen without being stretched.</summary>
     public static readonly Vector2 PictureSize = new(1720, 970);
 
     const float SideWidth = 300, CardWidth = 84, BadgeSize = 38;
@@ -70,11 +70,13 @@ public static class HubScreen
     static SceneObject LineUp(Camera camera, SceneObject[] spots)
     {
         var light = new Light { Enabled = false };
-        var diorama = New("Diorama", new Diorama { Light = light }, camera.Owner, New("Light", light).Turned(32, 28, 0)).With(spots);
+        var diorama = New("Diorama", new Diorama { Light = light }, camera.Owner, New("Light", light).Turned(32, 28, 0))
+            .With(spots);
         return Box("Line-up", new DioramaView { Camera = camera }, diorama).Sized(ViewSize);
     }
 
-    static SceneObject ClubPlate(out Image shirt, out Text name, out Text abbreviation, out Text overall) => Tile(Color.Lerp(Navy, Blue, 0.2f),
+    static SceneObject ClubPlate(out Image shirt, out Text name, out Text abbreviation, out Text overall) => Tile(
+        Color.Lerp(Navy, Blue, 0.2f),
         Column(Gap.None,
             Row(Gap.Small,
                 Slot("Shirt").Sized(84, 84).Take(out shirt),

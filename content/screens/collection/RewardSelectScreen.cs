@@ -71,7 +71,8 @@ static class RewardSelectScreen
 
         // Each card is a little later than the one before it.
         float dealt = 0.15f + place * 0.09f, turned = place * 0.07f;
-        var graph = new StateGraph(MachineRole.Interface).Bools(ArcadeRewardSelect.HideFront, ArcadeRewardSelect.HideFrontImmediate);
+        var graph = new StateGraph(MachineRole.Interface)
+            .Bools(ArcadeRewardSelect.HideFront, ArcadeRewardSelect.HideFrontImmediate);
         graph.Base.State("Dealt")
             .Animates(sheet.Moves(new(0, -160)).Hold(dealt).To(Vector2.Zero, 0.35f, Ease.Overshoot),
                 sheet.Fades(0).Hold(dealt).To(1, 0.1f), front.Shows(true), back.Shows(false), halo.Shows(false))

@@ -20,7 +20,8 @@ static class RosterScreen
             Plate(Night.Faded(0.75f), null, summary).Entering(0, 30),
             Scrolling(grid).Growing());
 
-        front.AddMenu(MenuNames.Roster, MenuPage(Term("ArcadeRoster/Title"), front.Navigation.NavigateBack, body), new ArcadeRoster
+        var page = MenuPage(Term("ArcadeRoster/Title"), front.Navigation.NavigateBack, body);
+        front.AddMenu(MenuNames.Roster, page, new ArcadeRoster
         {
             MenuNavigation = front.Navigation, PlayerUpgrade = front.Menu(MenuNames.PlayerUpgrade), PlayersContainer = grid,
             ArcadeRosterCharacterPrefab = new(() => Entry(grid.Children.Count)), CollectedText = collected,
@@ -31,8 +32,7 @@ static class RosterScreen
     static SceneObject Entry(int place)
     {
         const float SecondsApart = 0.018f;
-        var entry = RosterEntry.Pressable(EntryWidth);
-        return entry.Entering(0, -40, delay: place * SecondsApart);
+        return RosterEntry.Pressable(EntryWidth).Entering(0, -40, delay: place * SecondsApart);
     }
 
     static SceneObject Legend(RarityType rarity) => Tag(Term($"ArcadeCharacterInfo/Keyword{rarity}"),

@@ -2,7 +2,7 @@ using static ZazovaZido.TutorialConstants;
 
 namespace ZazovaZido;
 
-/// <summary>Tells that the collection's selected character can be unlocked or upgraded, and leads to where that is done.</summary>
+/// <summary>Tells that the selected character can be unlocked or upgraded, and leads to where that is done.</summary>
 public sealed class ArcadeCharacterReadyPopup : Component
 {
     public required MenuNavigation MenuNavigation;
@@ -50,8 +50,7 @@ public sealed class ArcadeCharacterReadyPopup : Component
         if (!Club.Tutorials.HasEventFired(kForceUpgrade)) BarTheWayOut(step);
         if (!step.ConditionsMet() || !kFrontEndTutorialActive) return false;
         step.RunAction();
-        Club.Tutorials.AddEvent(kCharacterUnlockedViewed);
-        Club.Save();
+        Club.NoteTutorialEvent(kCharacterUnlockedViewed);
         return true;
     }
 

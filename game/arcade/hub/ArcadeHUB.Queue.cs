@@ -2,7 +2,7 @@ using Nimbar.Cloud;
 
 namespace ZazovaZido;
 
-// What waits for the player is shown one thing at a time: the providers are asked in turn, and again when the last offer is gone.
+// What waits for the player is shown one at a time: the providers are asked in turn, and again when an offer is gone.
 public sealed partial class ArcadeHUB
 {
     /// <summary>A provider's offer: what opens it, and whether it is still up.</summary>

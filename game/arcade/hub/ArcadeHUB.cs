@@ -51,7 +51,7 @@ public sealed partial class ArcadeHUB : Component
                 GameModeController.OnPlayClicked(bossMatch: false);
                 return;
             }
-            if (HasFired(kCharacterUnlockedPressed) && Club.Tutorials.AddEvent(kCharacterUpgradeViewed)) Club.Save();
+            if (HasFired(kCharacterUnlockedPressed)) Club.NoteTutorialEvent(kCharacterUpgradeViewed);
         }
         MenuNavigation.NavigateForward(ArcadeModeSelect);
     }
@@ -108,7 +108,7 @@ public sealed partial class ArcadeHUB : Component
         Overlay.UpdateGooglePlayButton();
     }
 
-    /// <summary>His first match is against the ladder's first opponent, and his second against the weakest of the next level.</summary>
+    /// <summary>He first meets the ladder's first opponent, and then the weakest of the next level.</summary>
     void ChooseNewcomersOpponent()
     {
         int wins = UserStatsAccessor.MatchesWon;

@@ -75,9 +75,6 @@ public sealed partial class ArcadeRewardSelect
         _cards[card] = NewWidget(card, _rewards.IndexOf(_rewardCharacter!));
     }
 
-    void RecordTutorialReward()
-    {
-        Club.Tutorials.AddEvent(_tutorialReward == TutorialReward.kUnlockCharacter ? kForceUnlock : kForceUpgrade);
-        Club.Save();
-    }
+    void RecordTutorialReward() =>
+        Club.NoteTutorialEvent(_tutorialReward == TutorialReward.kUnlockCharacter ? kForceUnlock : kForceUpgrade);
 }

@@ -34,7 +34,7 @@ public sealed partial class ArcadeRewardSelect : Component
     /// <summary>For how many seconds the cards lie face up.</summary>
     public float shuffleTimer = 1;
 
-    /// <summary>The widgets by the card on which they lie. Each knows its place among the rewards, which keep their order.</summary>
+    /// <summary>The widgets by the card on which they lie. Each knows the place of its reward.</summary>
     readonly List<ArcadeRewardInfo> _cards = [];
     List<GameMode.Reward> _rewards = [];
     int _cardsHidden, _cardSelected = NoCard;
