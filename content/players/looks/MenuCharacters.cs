@@ -33,6 +33,29 @@ public static class MenuCharacters
         return generator;
     }
 
+    /// <summary>A box that shows these objects, in a light of their own, to a camera that stands among them.</summary>
+    public static SceneObject View(Camera camera, params ReadOnlySpan<IPart> parts)
+    {
+        var light = new Light { Enabled = false };
+        var diorama = New("Diorama", new Diorama { Light = light }, New("Light", light).Turned(35, 25, 0)).With(parts);
+        return Box("View", new DioramaView { Camera = camera }, diorama);
+    }
+
+    /// <summary>A golden light that fills him from the skates up while he is upgraded.</summary>
+    internal static void AddUpgradeGlow(SceneObject character, Camera camera, float seconds)
+    {
+        const float AboveHisHead = 2.6f;
+        var glow = new FXRenderer
+        {
+            Objects = [character], Camera = camera,
+            EffectMaterial = new Material("OutlineFill") { Blend = Blend.Alpha }.With(PowerShotMarker.FillColor, Palette.Gold),
+            ParameterTracks = { [PowerShotMarker.FillValue] = FXParameterTrack.Of(Curve.Linear((0, 0), (1, AboveHisHead))) },
+            Duration = seconds, LoopMode = FXRenderer.Loop.NoLoop,
+            TimeToLive = seconds + 0.1f, EndLifeAction = FXRenderer.EndOfLifeAction.Disable,
+        };
+        character.Get<MenuPlayer>()!.UpgradeGlow = character.Add(New("Upgrade glow", glow).Inactive());
+    }
+
     internal static SceneObject Template(bool goalie) =>
         New("Character", new LodGroup(), new Animator { Graph = Moves(goalie) }, new MenuPlayer()).Inactive();
 

@@ -1,14 +1,12 @@
 namespace Blueline.Content;
 
-/// <summary>The characters who stand in menus, and the screens on which they are picked and upgraded.</summary>
+/// <summary>The screens on which characters are picked and upgraded, and the news of a new tier.</summary>
 static class CharactersFront
 {
-    public static void AddManagers(FrontEnd front)
-    {
-    }
-
     public static void AddScreens(FrontEnd front)
     {
-        front.AddMenu(MenuNames.TeamSelect, Style.MenuPage("", front.Navigation.NavigateBack, Box("Squad")));
+        UpgradeScreen.Add(front);
+        TeamSelectScreen.Add(front);
+        TierChangeScreen.Add(front);
     }
 }

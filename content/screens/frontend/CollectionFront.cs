@@ -9,7 +9,5 @@ static class CollectionFront
         var rewards = RewardSelectScreen.Add(front);
         rewards.HUB = HubScreen.Add(front, CharacterReadyScreen.Add(front));
         front.Get<CurrencyOverlay>().NoCurrencyBarMenus.Add(rewards.Owner);
-        foreach (string name in (string[])[MenuNames.PlayerUpgrade])
-            if (front.Menu(name).Parent is null) front.AddMenu(name, Style.MenuPage(name, front.Navigation.NavigateBack, Box("Body")));
     }
 }

@@ -13,7 +13,6 @@ public sealed class FrontEnd
     [
         ClubFront.AddManagers,
         ModesFront.AddManagers,
-        CharactersFront.AddManagers,
         SharedFront.AddScreens,
         StoreFront.AddScreens,
         CharactersFront.AddScreens,

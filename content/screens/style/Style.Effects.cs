@@ -40,10 +40,6 @@ public static partial class Style
         const float DegreesAcrossScreen = -900, FacingDegrees = 185, RoomForStick = 70;
         turntable = New("Turntable").Turned(0, FacingDegrees, 0);
         var camera = new Camera { FieldOfView = 24 };
-        var light = new Light { Enabled = false };
-        var diorama = New("Diorama", new Diorama { Light = light }, turntable,
-            New("Camera", camera).At(0, 1.5f, -6).Turned(5, 0, 0),
-            New("Light", light).Turned(35, 25, 0));
         var carousel = new SwipeCarousel
         {
             RotateTransform = turntable, RotationScaleFactors = new(0, DegreesAcrossScreen, 0), Deceleration = 0.05f,
@@ -52,7 +48,8 @@ public static partial class Style
             Picture("chevron").Place(Anchor.Left, 0, 0, Gap.Huge, Gap.Huge).Mirrored(),
             Picture("chevron").Place(Anchor.Right, 0, 0, Gap.Huge, Gap.Huge)).Inactive();
         var keys = new CarouselKeys { Carousel = carousel, Swipe = 0.012f, SelectedMark = arrows };
-        var view = Box("View", new DioramaView { Camera = camera }, diorama).Inset(-RoomForStick, 0);
+        var view = MenuCharacters.View(camera, turntable, New("Camera", camera).At(0, 1.5f, -6).Turned(5, 0, 0))
+            .Inset(-RoomForStick, 0);
         return Box("Showcase", new PointerArea(), carousel, keys, view, arrows);
     }
 

@@ -8,6 +8,9 @@ public sealed class MenuPlayer : Component
     /// <summary>Without one he keeps the idle that all have in common.</summary>
     public HockeyPlayerData? playerData;
     public Animator? playerAnimator;
+
+    /// <summary>An effect that lies inactive until he is upgraded, and switches itself off again.</summary>
+    public SceneObject? UpgradeGlow;
     public float minimumTimeBetweenSpotAnims = 10, maximumTimeBetweenSpotAnims = 60;
     public string spotTriggerName = SpotTrigger, upgradeTriggerName = UpgradeTrigger;
 

@@ -1,0 +1,71 @@
+using static ZazovaZido.TutorialConstants;
+
+namespace ZazovaZido;
+
+// How a newcomer is led through taking a skater out, putting another in, and playing, if the screen carries tutorial steps.
+public sealed partial class ArcadeTeamSelect
+{
+    public TutorialCollection? Tutorials;
+    public Template? TutorialArrowPrefab;
+    public SceneObject? InitialTutorialArrowHolder;
+
+    /// <summary>Knows whom a newcomer unlocks first, and so whose card the arrow points at.</summary>
+    public ArcadeRewardSelect? ArcadeRewardSelect;
+
+    List<UITutorialHighlighter> _highlighters = [];
+    BaseTutorial? _currentTutorial;
+    SceneObject? _tutorialArrow;
+
+    bool IsHighlighting => _highlighters.Exists(static highlighter => highlighter.Owner.ActiveInHierarchy);
+
+    bool MayRemovePlayer =>
+        _currentTutorial is not { } step || !step.Follows(kTeamSelectRemovePlayer) && !step.Follows(kTeamSelectAddPlayer);
+
+    SceneObject? TutorialCard => _aRCharacters.Find(entry =>
+        ArcadeRewardSelect?.TutorialPlayerUnlockIDs.Contains(_filteredPlayerList[entry.ListIndex].PlayerId) == true)?.Owner;
+
+    bool AwaitsEvent(string tutorialEvent) => _currentTutorial?.UnlessEvent is [var first, ..] && first == tutorialEvent;
+
+    /// <summary>True if the running step was waiting for this, and is now done.</summary>
+    bool Completes(string tutorialEvent)
+    {
+        if (!AwaitsEvent(tutorialEvent)) return false;
+        _currentTutorial!.ObjectsToShow.FirstOrDefault()?.SetActive(false);
+        FranchiseTeamManager.Instance!.GetFranchise().Tutorials.AddEvent(tutorialEvent);
+        return true;
+    }
+
+    void RunTutorials()
+    {
+        if (Tutorials is null || !kFrontEndTutorialActive) return;
+        while (Tutorials.GetActiveTutorial() is { } step && step != _currentTutorial)
+        {
+            step.RunAction();
+            _currentTutorial = step;
+        }
+        if (AwaitsEvent(kTeamSelectRemovePlayer) && !_tutorialArrow.Exists())
+            _tutorialArrow = TutorialArrowPrefab?.Copy(InitialTutorialArrowHolder);
+    }
+
+    void NotePlayerRemoved()
+    {
+        if (!Completes(kTeamSelectRemovePlayer)) return;
+        Metrics.LogUsageGoal(Metrics.UsageGoal.FTF_RemovePlayer);
+        if (TutorialCard is { } card) _tutorialArrow?.SetParent(card);
+    }
+
+    void NotePlayerAdded()
+    {
+        if (!Completes(kTeamSelectAddPlayer)) return;
+        FranchiseTeamManager.Instance!.GetFranchise().Save();
+        Metrics.LogUsageGoal(Metrics.UsageGoal.FTF_AddPlayer);
+        _tutorialArrow?.DestroyNow();
+    }
+
+    bool NotePlayPressed()
+    {
+        if (!Completes(kTeamSelectPlay)) return false;
+        FranchiseTeamManager.Instance!.GetFranchise().Save();
+        return true;
+    }
+}

@@ -1,0 +1,197 @@
+using Nimbar.Social;
+using static ZazovaZido.PlayerCollectionController;
+
+namespace ZazovaZido;
+
+/// <summary>The screen on which the user picks the active mode's three skaters from the characters that it allows.</summary>
+public sealed partial class ArcadeTeamSelect : Component
+{
+    /// <summary>The goalie comes before the skaters of a squad.</summary>
+    const int FirstSkater = 1;
+
+    public required MenuNavigation MenuNavigation;
+    public required MenuPlayerGenerator MenuPlayerGenerator;
+    public required SceneObject ArcadePlayerUpgrade;
+    public required GameModeController GameModeController;
+    public required SceneObject PlayersContainer;
+    public required Template ArcadeRosterCharacterPrefab;
+    public required Text OverallRatingText, GameModeRestrictions;
+
+    /// <summary>The first is shown with a full squad, and the second says why it is missing.</summary>
+    public required SceneObject ContinueButton, IncompleteNotice;
+    public required LineUpSpot[] LineupContainers;
+    public required AudioSource PickSound, DropSound;
+
+    readonly List<ArcadeRosterCharacter> _aRCharacters = [];
+    List<HockeyPlayerData> _filteredPlayerList = [];
+    int[] _enteringSquad = [];
+    bool _refreshDisplay;
+
+    static PlayerCollectionController Collection => PlayerCollectionController.Instance!;
+    static GameMode Mode => Collection.ActiveGameMode!;
+    static int[] Squad => Mode.Data.SquadPlayerIDs;
+
+    /// <summary>-1 in a full squad.</summary>
+    static int FreePosition => Array.IndexOf(Squad, NoPlayer, FirstSkater);
+
+    /// <summary>Puts a roster card's character into the first free place; one who can be unlocked is shown instead.</summary>
+    public void ButtonPressed(int listIndex)
+    {
+        var character = _filteredPlayerList[listIndex];
+        NotePlayerAdded();
+        if (IsLocked(character) && Collection.HasEnoughTokensToUnlockPlayer(character))
+        {
+            Collection.SelectedPlayerID = character.PlayerId;
+            MenuNavigation.NavigateForward(ArcadePlayerUpgrade);
+            return;
+        }
+        if (FreePosition >= 0 && !IsLocked(character) && !Squad.Contains(character.PlayerId))
+        {
+            Assign(FreePosition, character.PlayerId);
+            Collection.SetPlayerUsedInSquad(character.PlayerId);
+            PickSound.Play();
+        }
+        Mode.Save();
+        _refreshDisplay = true;
+    }
+
+    /// <summary>Empties a place. The next pick saves that, and so does leaving the screen.</summary>
+    public void UnselectPlayer(LineUpSpot spot)
+    {
+        if (spot.Occupant is null || !MayRemovePlayer) return;
+        NotePlayerRemoved();
+        Assign(FirstSkater + Array.IndexOf(LineupContainers, spot), NoPlayer);
+        spot.Dismiss(MenuPlayerGenerator);
+        DropSound.Play();
+        _refreshDisplay = true;
+    }
+
+    /// <summary>On to the choice of three opponents.</summary>
+    public void OnContinueButtonPressed() => Continue(GameModeController.OpponentSelectMenu);
+
+    /// <summary>On to the ladder's map.</summary>
+    public void OnNewContinueButtonPressed() => Continue(GameModeController.NewOpponentSelectMenu);
+
+    public void OnBackButtonPressed()
+    {
+        Mode.Save();
+        MenuNavigation.NavigateBack();
+    }
+
+    public void RevertSquadToEntrySquad()
+    {
+        for (int position = FirstSkater; position < _enteringSquad.Length; position++) Assign(position, _enteringSquad[position]);
+        _refreshDisplay = true;
+    }
+
+    public void Localize() => UpdateDisplay();
+
+    protected override void Created() => _highlighters = Owner.AllBelow<UITutorialHighlighter>(includeInactive: true);
+
+    protected override void WhenEnabled()
+    {
+        _currentTutorial = null;
+        _enteringSquad = [.. Squad];
+        GenerateRoster();
+        UpdateDisplay();
+        Localisation.OnLanguageChanged.Add(this, Localize);
+    }
+
+    protected override void Step()
+    {
+        if (_refreshDisplay) UpdateDisplay();
+        if (!IsHighlighting && MenuNavigation.TakeBackKey(Owner)) OnBackButtonPressed();
+    }
+
+    protected override void WhenDisabled()
+    {
+        Localisation.OnLanguageChanged.Remove(this);
+        foreach (var entry in _aRCharacters) entry.Owner.DestroyNow();
+        _aRCharacters.Clear();
+        _filteredPlayerList.Clear();
+        foreach (var spot in LineupContainers) spot.Clear();
+    }
+
+    static void Assign(int position, int playerID)
+    {
+        Squad[position] = playerID;
+        Collection.ActiveTeamData!.ReplacePlayer(position, Collection.GetCollectionPlayerFromID(playerID)!);
+    }
+
+    static void ShowEntry(ArcadeRosterCharacter entry, HockeyPlayerData character)
+    {
+        entry.SetProgress(character, updateCallout: true);
+        entry.CharacterCard.Show(character);
+        if (IsLocked(character)) entry.CharacterCard.SetText(Localisation.Get("ArcadeCharacterCard/Locked"));
+        entry.NewTextObject.SetActive(!IsLocked(character) && !Collection.HasUsedPlayerInSquad(character.PlayerId));
+        entry.Owner.SetActive(!Squad.Contains(character.PlayerId));
+    }
+
+    void GenerateRoster()
+    {
+        _filteredPlayerList = Collection.GetGoalieLessPlayerCollection();
+        Mode.FilterGameModeCharacters(_filteredPlayerList, removeLocked: false);
+        SortPlayerListHighestLevelFirst(_filteredPlayerList);
+        foreach (var (index, character) in _filteredPlayerList.Index())
+        {
+            var entry = ArcadeRosterCharacterPrefab.Copy(PlayersContainer).Get<ArcadeRosterCharacter>()!;
+            entry.ListIndex = index;
+            _aRCharacters.Add(entry);
+
+            var button = entry.Owner.Get<Button>()!;
+            button.Interactable = !IsLocked(character) || Collection.HasEnoughTokensToUnlockPlayer(character);
+            button.OnClick.Add(this, () => ButtonPressed(index));
+        }
+    }
+
+    void UpdateDisplay()
+    {
+        _refreshDisplay = false;
+        RunTutorials();
+        foreach (var entry in _aRCharacters) ShowEntry(entry, _filteredPlayerList[entry.ListIndex]);
+        ShowLineUp();
+        ContinueButton.SetActive(FreePosition < 0);
+        IncompleteNotice.SetActive(FreePosition >= 0);
+
+        int rating = Collection.ActiveTeamData!.GetOverallTeamRating();
+        OverallRatingText.Value = Localisation.Format("ArcadeTeamSelect/Overall", rating);
+        GameModeRestrictions.Value = Mode.Description;
+        SocialServices.PrimaryScoresService?.GetLeaderboard(SocialInterface.kLeaderboardsRating).SetScore(rating, 0);
+    }
+
+    void ShowLineUp()
+    {
+        bool isDressed = false;
+        foreach (var (index, spot) in LineupContainers.Index())
+        {
+            if (Collection.GetCollectionPlayerFromID(Squad[FirstSkater + index]) is not { } character)
+            {
+                spot.Dismiss(MenuPlayerGenerator);
+                continue;
+            }
+            if (!isDressed && !spot.Holds(character))
+            {
+                DressSquad();
+                isDressed = true;
+            }
+            spot.Show(character, FirstSkater + index, MenuPlayerGenerator);
+        }
+    }
+
+    /// <summary>Whoever joins needs shirts on which his name and number are.</summary>
+    void DressSquad()
+    {
+        var team = Collection.ActiveTeamData!.Copy();
+        ArcadeFixture.SetupKits(team);
+        MenuPlayerGenerator.Dress(team, team.HomeKit!);
+    }
+
+    void Continue(SceneObject opponentMenu)
+    {
+        if (FreePosition >= 0) return;
+        Mode.Save();
+        bool isFirstTime = TutorialConstants.kFrontEndTutorialActive && UserStatsAccessor.MatchesWon <= 1;
+        if (NotePlayPressed() || isFirstTime) GameModeController.OnPlayClicked(bossMatch: false);
+        else MenuNavigation.NavigateForward(opponentMenu);
+    }
+}

@@ -1,0 +1,27 @@
+using static ZazovaZido.PlayerCollectionController;
+
+namespace Blueline.Tools;
+
+/// <summary>Brings the user's characters to where a test or a picture wants them, without playing for it.</summary>
+public static class CharacterScripts
+{
+    static PlayerCollectionController Collection => PlayerCollectionController.Instance!;
+
+    public static HockeyPlayerData Named(string name) => Collection.CollectionPlayers.Single(one => one.UniqueName == name);
+
+    /// <summary>Gives him the levels up to this one, and just the tokens that they take.</summary>
+    public static HockeyPlayerData Raise(string name, int level)
+    {
+        var character = Named(name);
+        while (character.ArcadeAttributes.Level < level)
+        {
+            GiveTokensForNextLevel(name);
+            var standing = character.ArcadeAttributes;
+            AddPlayerAtLevelWithRarity(character.GetEconomyName(), standing.Level + 1, standing.Rarity, abilityLevel: 0);
+            Collection.LevelCollectionPlayerAtIndex(Collection.CollectionPlayers.IndexOf(character));
+        }
+        return character;
+    }
+
+    public static void GiveTokensForNextLevel(string name) => Collection.AwardPlayerTokens(Named(name).PlayerId);
+}
