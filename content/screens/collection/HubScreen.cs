@@ -100,8 +100,8 @@ public static class HubScreen
     }
 
     static SceneObject StoreButton() => Tile(Violet,
-        Picture("Cards/HeapCash").Place(Anchor.Top, -42, -2, 84, 84),
-        Picture("Cards/HeapPucks").Place(Anchor.Top, 34, Gap.Small, 96, 96),
+        Picture("Cards/HeapCash").Place(Anchor.Top, -40, -6, 78, 78),
+        Picture("Cards/HeapPucks").Place(Anchor.Top, 34, -2, 82, 82),
         Headline(Term("ArcadeHub/Store")).Across(Anchor.Bottom.Y, 12, Auto));
 
     static SceneObject ModePlate(out Text mode) =>
