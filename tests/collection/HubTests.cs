@@ -71,10 +71,10 @@ public sealed class HubTests
     public void ARosterBadgeCountsALevelAnAbilityAndANewSkin()
     {
         Front.Start();
-        CollectionScripts.RaiseTo("Pirate", 3);
+        CharacterScripts.Raise("Pirate", 3);
         CollectionScripts.FillTokens("Pirate");
         PlayerCollectionController.GetShardCurrency()!.AwardCurrency(100, applyMultiplier: false);
-        Collection.AwardPlayerSkin(CollectionScripts.Character("Pirate").PlayerId, PlayerCollectionController.SkinType.Gold);
+        Collection.AwardPlayerSkin(CharacterScripts.Named("Pirate").PlayerId, PlayerCollectionController.SkinType.Gold);
 
         var entries = Front.Open<ArcadeRoster>().Owner.AllBelow<ArcadeRosterCharacter>();
         var badged = entries.Single(entry => entry.CalloutText.ActiveAndEnabled);

@@ -25,6 +25,7 @@ public static class HubScreen
         var camera = CameraFor(ViewSize.Y);
         var generator = MenuCharacters.Generator(camera);
         SceneObject[] spots = [.. Spots.Select(spot => New("Spot").At(spot))];
+        var lineUp = MenuCharacters.View(camera, [camera.Owner, .. spots]).Sized(ViewSize);
 
         var club = ClubPlate(out var shirt, out var name, out var abbreviation, out var overall);
         club.Get<Button>()!.OnClick.Add(club, () => navigation.NavigateForward(front.Menu(MenuNames.ClubEditor)));
@@ -54,7 +55,7 @@ public static class HubScreen
         playButton.OnClick.Add(hub, hub.PlayButtonPressed);
         store.Get<Button>()!.OnClick.Add(hub, hub.StoreButtonPressed);
         front.AddMenu(MenuNames.Hub,
-            Backdrop("Hub/rink").Sized(PictureSize), LineUp(camera, spots), generator.Owner, page.StartingAt(playButton), hub);
+            Backdrop("Hub/rink").Sized(PictureSize), lineUp, generator.Owner, page.StartingAt(playButton), hub);
         return hub;
     }
 
@@ -65,14 +66,6 @@ public static class HubScreen
         var camera = new Camera { FieldOfView = 2 * float.RadiansToDegrees(halfAngle) };
         New("Camera", camera).At(Eye).LookAt(Aim);
         return camera;
-    }
-
-    static SceneObject LineUp(Camera camera, SceneObject[] spots)
-    {
-        var light = new Light { Enabled = false };
-        var diorama = New("Diorama", new Diorama { Light = light }, camera.Owner, New("Light", light).Turned(32, 28, 0))
-            .With(spots);
-        return Box("Line-up", new DioramaView { Camera = camera }, diorama).Sized(ViewSize);
     }
 
     static SceneObject ClubPlate(out Image shirt, out Text name, out Text abbreviation, out Text overall) => Tile(
