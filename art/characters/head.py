@@ -21,8 +21,18 @@ def on_head(parts, build):
     return [part.placed(middle(build), scale=SIZE * build.head).bound('Head') for part in parts]
 
 
+def _soft_skull(head, points):
+    p = both_sides(points)
+    lower_face = egg(points, (0, -0.05, 0.03), (0.108 * head.jaw ** 0.6, 0.1, 0.106))
+    chin = egg(points, (0, -0.138 - head.chin_drop, 0.088 + head.chin_jut), (0.024 + 0.018 * head.chin, 0.028, 0.034))
+    cheek = egg(p, (0.06, -0.06, 0.07), np.array([0.04, 0.038, 0.044]) * head.cheeks)
+    return blend(0.04, blend(0.03, egg(points, (0, 0.025, 0), (0.130, 0.145, 0.143)), lower_face), chin, cheek)
+
+
 def skull(head, points):
     """The head without nose and ears: what beards grow on."""
+    if head.soft:
+        return _soft_skull(head, points)
     p = both_sides(points)
     chin = (0.02 * head.chin, -0.150 - head.chin_drop, 0.092 + head.chin_jut, 0.034)
     hinge, corner = (0.092 * head.jaw ** 0.6, -0.02, -0.01, 0.034), (0.082 * head.jaw, -0.105 - head.chin_drop / 2, 0.005, 0.034)
@@ -44,6 +54,8 @@ def human(head):
                       (*tip, 0.014))
         nose = blend(0.012, bridge, egg(points, tip, (0.020 * width, 0.018 * width ** 0.5, 0.02)),
                      egg(p, (0.02 * width, -0.049, 0.143), (0.015 * width ** 0.5, 0.012, 0.016)))
+        if head.soft:
+            nose = egg(points, tip - (0, 0.006, 0.006), (0.022 * width, 0.014, 0.018))
         ear = egg(p, (0.137, -0.022, -0.004), (0.019, 0.037, 0.026))
         ear = carve(0.008, ear, egg(p, (0.154, -0.02, 0.004), (0.011, 0.02, 0.014)))
         return blend(0.012, skull(head, points), nose, ear)
@@ -59,7 +71,10 @@ def _head_sculpt(head, goalie):
 
 @cache
 def _bare_sculpt(head, creature):
-    return Sculpt(creature or human(head), (-0.2, -0.24, -0.18), (0.2, 0.21, 0.27), 0.005, 1300)
+    def under_hair(points):
+        return (points[:, 1] > 0.145) | ((points[:, 2] < -0.085) & (points[:, 1] > -0.03))
+    box_corners = (-0.2, -0.24, -0.18), (0.2, 0.21, 0.27)
+    return Sculpt(creature or human(head), *box_corners, 0.005, 1500, hidden=None if creature else under_hair)
 
 
 def skin(look, detail):

@@ -32,6 +32,7 @@ class Head:
     nose_width: float = 1
     nose_tilt: float = 0
     nose_hook: float = 0
+    soft: bool = False        # round all over, without a jaw's corner or a ridge of the brow
 
 
 @dataclass(frozen=True)

@@ -6,15 +6,18 @@ namespace Blueline.Pictures;
 /// <summary>One of the cast, who stands at the origin and holds still for a picture until he is disposed of.</summary>
 public sealed class Sitter : IDisposable
 {
+    /// <summary>Their numbers and names give way to the sitter's own.</summary>
+    public static readonly CharacterDress
+        Home = new("kit_001", Palette.Blue, Palette.Gold, 0, "", "Sprites/Crests/PBN"),
+        Away = new("kit_002", Palette.Red, Palette.Night, 0, "", "Sprites/Crests/EMB"),
+        Plain = new("kit_002", Palette.Blue, Palette.Navy, 0, "");
+
     readonly SceneObject model;
     readonly StateGraph moves;
 
-    public Sitter(HockeyPlayerData character, bool home = true, bool gold = false)
+    public Sitter(HockeyPlayerData character, CharacterDress? kit = null, bool gold = false)
     {
-        int number = character.ShirtNumber;
-        CharacterDress dress = home
-            ? new("kit_001", Palette.Blue, Palette.Gold, number, character.LastName, "Sprites/Crests/PBN")
-            : new("kit_002", Palette.Red, Palette.Night, number, character.LastName, "Sprites/Crests/EMB");
+        var dress = (kit ?? Home) with { Number = character.ShirtNumber, Name = character.LastName };
         IsGoalie = Looks.IsGoalie(character.UniqueName);
         model = World.Spawn(SampleCharacters.Build(character.UniqueName, dress, gold));
         moves = IsGoalie ? ModelGraphs.Goalie() : ModelGraphs.Skater();

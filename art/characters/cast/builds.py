@@ -11,10 +11,8 @@ NIMBLE = Build(chest=0.8, waist=0.72, shoulders=0.76, arms=0.76, legs=0.86, glov
 SPORTY = Build(chest=0.92, waist=0.82, shoulders=0.88, arms=0.86, legs=0.98, gloves=0.92, head=1.25, neck=0.78)
 STURDY = Build(chest=1.0, waist=1.16, belly=0.03, shoulders=0.96, arms=1.0, legs=1.16, gloves=0.98, head=1.26, neck=0.92)
 
-OVAL = Head(jaw=0.76, chin=0.3, chin_drop=-0.016, chin_jut=-0.004, cheeks=1.08, brow=0.55, nose=0.55, nose_width=0.72,
-            nose_tilt=0.002)
-APPLE = Head(jaw=0.9, chin=0.5, chin_drop=-0.02, chin_jut=-0.004, cheeks=1.3, brow=0.55, nose=0.55, nose_width=1.0,
-             nose_tilt=0.002)
-PIXIE = Head(jaw=0.68, chin=0.15, chin_drop=-0.014, cheeks=1.0, brow=0.5, nose=0.6, nose_width=0.62, nose_tilt=0.005)
+OVAL = Head(jaw=0.92, chin=0.3, chin_drop=0, cheeks=1.0, nose=0.5, nose_width=0.8, soft=True)
+APPLE = Head(jaw=1.08, chin=0.6, chin_drop=-0.006, cheeks=1.22, nose=0.5, nose_width=1.0, soft=True)
+PIXIE = Head(jaw=0.82, chin=0.1, chin_drop=0, chin_jut=0.004, cheeks=0.95, nose=0.5, nose_width=0.68, nose_tilt=0.002, soft=True)
 JOWLY = Head(jaw=1.25, chin=1.2, chin_drop=0.002, cheeks=1.42, nose=1.25, nose_width=1.5, brow=1.0)
 LANTERN = Head(jaw=1.2, chin=1.7, chin_drop=0.026, chin_jut=0.024, cheeks=0.9, brow=1.1, nose=0.95)

@@ -16,7 +16,7 @@ from costume.paints import Page, gilded
 from mesh import Detail, merge
 from palette import rgb
 
-GOLD_FACE = rgb('#F0BC3C')
+GOLD_FACE = rgb('#E0A830')
 
 # The silhouette takes the costume's largest pieces, this coarsely, for as long as these triangles last.
 OUTLINE_DETAIL, OUTLINE_TRIANGLES = Detail(tolerance=0.035, share=0.07), 230
@@ -63,7 +63,7 @@ class CastMember:
 
     def pictures(self):
         """By the ending of their names."""
-        golden = replace(self.look, skin=GOLD_FACE, hair_colour=tuple(gilded(np.multiply(self.look.hair_colour, 0.6))))
+        golden = replace(self.look, skin=GOLD_FACE, hair_colour=tuple(gilded(self.look.hair_colour)))
         return {'': self._picture(self.look, gold=False), '_Gold': self._picture(golden, gold=True)}
 
     def _picture(self, look, gold):

@@ -45,24 +45,33 @@ def cape(outfit, lining, hem=0.72, width=0.5, scallops=0):
     hung.add(cloth.inside_out(), lining)
 
 
-def coat_tails(outfit, paint, length=0.42, spread=0.16):
-    _, width, _, _ = outfit.girth(1.04)
-    top = np.array([width * 0.48, 1.05, outfit.back(1.04) + 0.005])
-    path = [top, top + (spread * 0.4, -length * 0.45, -0.11), top + (spread, -length, -0.2)]
-    tail = strand(path, [(width * 0.52, 0.03), (width * 0.5, 0.018), (0.02, 0.008)], across=(1, 0, 0.3), cap=0.2)
-    outfit.hips.swinging('L Tail', path, LOOSE).pair(tail, paint)
+def coat_tails(outfit, paint, lining, length=0.36):
+    """Two flaps from the hips to a slit behind. A paint's bands run along their hem."""
+    _, width, depth, middle = outfit.girth(1.03, 0.022)
+
+    def point(u, v):
+        drop = 1 - v
+        angle = np.radians(88 + (92 - 14 * drop) * u)
+        flare = 1.06 + 0.5 * drop - 0.12 * drop ** 2
+        height = 1.05 - length * drop * (0.55 + 0.45 * u)
+        return width * flare * np.sin(angle), height, middle + depth * flare * np.cos(angle) - 0.02 * drop
+    flap = sheet(point, (0, 1, 0))
+    hung = outfit.hips.swinging('L Tail', [point(0.6, 1), point(0.6, 0)], LOOSE)
+    hung.pair(flap, paint)
+    hung.pair(flap.inside_out(), lining)
 
 
 def skirt(outfit, paint, hem=0.8, flare=0.09, points=0):
     """Rides up on a lifted thigh. `points` cuts its hem into a zigzag."""
     def weights(at):
-        thigh, left = ramp(at[:, 1], 1.02, 0.75) * 0.75, ramp(at[:, 0], -0.1, 0.1)
+        thigh, left = ramp(at[:, 1], 1.02, 0.75) * ramp(at[:, 2], -0.15, 0.15) * 0.8, ramp(at[:, 0], -0.1, 0.1)
         return {'Pelvis': 1 - thigh, 'L Thigh': thigh * left, 'R Thigh': thigh * (1 - left)}
 
     def ragged(x, y, z):
         return x, y + 0.04 * ramp(y, hem + 0.06, hem) * np.cos(np.arctan2(x, z) * points), z
     _, width, depth, middle = outfit.girth(1.0, 0.018)
-    rows = [(hem, width + flare, depth + flare, middle), (1.0, width, depth, middle), outfit.girth(1.05, 0.01)]
+    rows = [(hem, width + flare, depth + flare + 0.02, middle - 0.02), (1.0, width, depth + 0.01, middle - 0.01),
+            outfit.girth(1.05, 0.01)]
     cloth = turned(rows, SHIRT_SQUARENESS, ragged if points else None, sides=max(10, points * 2))
     hung = replace(outfit.hips, weights=weights)
     hung.add(cloth, paint)
@@ -96,8 +105,8 @@ def goggles(place, frame, radius=0.045, glass=GLASS):
 
 def collar(outfit, paint, thickness=0.045):
     """A thick roll round the neck: a scarf, a ruff, a towel."""
-    radius = 0.078 * outfit.build.neck + thickness
-    outfit.chest.add(ring((radius, radius + 0.02), thickness).at((0, 1.635, 0), pitch=14), paint)
+    radius = 0.078 * outfit.build.neck + thickness + 0.012
+    outfit.chest.add(ring((radius, radius + 0.025), thickness).at((0, 1.655, 0.005), pitch=16), paint)
 
 
 def bow(place, paint, size=0.07):
@@ -106,13 +115,13 @@ def bow(place, paint, size=0.07):
     place.add(ball(size * 0.3), paint, small=True)
 
 
-def tufted(radii, tufts, triangles=320, softness=0.035):
+def tufted(radii, tufts, triangles=320, softness=0.022):
     """A lump of fur with pointed tufts, each given by its tip."""
     def solid(points):
         thick = min(radii) * 0.62
         cones = (limb(points, (*(unit(tip) * radii * 0.55), thick), (*tip, 0.012)) for tip in np.array(tufts))
         return blend(softness, np.linalg.norm(points / radii, axis=1) * min(radii) - min(radii), *cones)
-    return sculpted(solid, triangles, step=0.011)
+    return sculpted(solid, triangles, step=0.011).mapped(lambda x, y, z: (np.abs(np.arctan2(x, z)) / np.pi, 0.5 + y * 3))
 
 
 def fan(count, radius, y=0.0, turn=(0, 360)):

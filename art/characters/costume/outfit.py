@@ -14,6 +14,9 @@ from mesh import Detail, ramp
 # Damping and elasticity of what swings.
 LOOSE, SPRINGY, HEAVY = (0.16, 0.07), (0.2, 0.2), (0.4, 0.45)
 
+# From near, a hat's outline counts for more than a glove's.
+NEAR_FINENESS = 2.2
+
 
 @dataclass(frozen=True)
 class Piece:
@@ -80,14 +83,15 @@ class Outfit:
         self.pieces, self.bones = [], []
         self.face = None       # a creature's own head, a solid of sculpt.py
         self.gloves = True
-        self.glass = []        # meshes' makers for the see-through part
+        self.glass = []        # see-through forms, in the head's space
         self.hair = combed(look.hair_colour)
 
         self.head = Place(self, 'Head', head.middle(build), scale=head.SIZE * build.head)
         self.chest = Place(self, 'Spine2')
         self.trunk = Place(self, 'Spine', weights=clothes.trunk_weights)
         self.hips = Place(self, 'Pelvis')
-        self.shoulder = Place(self, 'L Clavicle', skeleton.SHOULDER, scale=build.shoulders, weights=_shoulder_weights)
+        self.shoulder = Place(self, 'L Clavicle', skeleton.SHOULDER + (0.015, 0.03, 0), scale=0.42 + 0.62 * build.shoulders,
+                              weights=_shoulder_weights)
         self.forearm = Place(self, 'L Forearm', skeleton.ELBOW, clothes.ARM_AXES, build.arms)
         self.fist = Place(self, 'L Hand', skeleton.WRIST + skeleton.GRIP, gear.HAND_AXES, gear.GLOVE_SIZE * build.gloves)
         self.shin = Place(self, 'L Calf', skeleton.KNEE, scale=build.legs)
@@ -132,13 +136,14 @@ class Outfit:
         for piece in self.pieces:
             if piece.small and detail.share < 1:
                 continue
-            bare = piece.form.cut(Detail(detail.tolerance / piece.place.scale, detail.share))
+            fineness = NEAR_FINENESS if detail.share == 1 and not piece.small else 1
+            bare = piece.form.cut(Detail(detail.tolerance / piece.place.scale / fineness, detail.share))
             mesh = piece.place.holding(page.painted(bare, piece.paint))
             yield piece, mesh.pair() if piece.paired else [mesh]
 
 
 def _shoulder_weights(points):
-    return {'L Clavicle': np.full(len(points), 0.5), 'L UpperArm': np.full(len(points), 0.5)}
+    return {'L Clavicle': np.full(len(points), 0.6), 'L UpperArm': np.full(len(points), 0.4)}
 
 
 def _chain_weights(points, bones, joints):

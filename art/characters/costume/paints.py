@@ -13,7 +13,7 @@ PATTERN_CELL, SWATCH = 160, 16
 PATTERNS_ACROSS = layout.SKIN // PATTERN_CELL
 
 # A gold skin keeps a costume's light and dark, as these tones.
-GOLD_TONES = (0, '#8A5210'), (0.25, '#C9891A'), (0.55, '#F2BC30'), (0.8, '#FBD75E'), (1, '#FFF0B0')
+GOLD_TONES = (0, '#3E2206'), (0.2, '#80500E'), (0.45, '#BC8016'), (0.75, '#DEA828'), (1, '#F2CE62')
 
 
 @dataclass(frozen=True)

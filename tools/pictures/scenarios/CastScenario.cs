@@ -6,14 +6,14 @@ namespace Blueline.Pictures;
 /// <summary>The whole cast in colour and as the outlines that the playing camera sees; or some of it, close and on the move.</summary>
 public sealed class CastScenario : Scenario
 {
-    const int Columns = 9, CaptionSize = 74;
+    const int Columns = 9, CaptionSize = 66;
     const float CellShape = 0.74f;
 
     static readonly Color Wall = Color.Hex("#2C4A9A");
 
     /// <summary>The playing camera's distance and height, at which the meshes of a match are drawn.</summary>
-    static readonly View FromTheStands = new(Yaw: 180, Distance: 13, Height: 7.5f, LookAt: 1.2f, Covers: 3.1f);
-    static readonly View Whole = new(Yaw: -20, Distance: 5, Height: 1.9f, LookAt: 1.2f, Covers: 3.3f);
+    static readonly View FromTheStands = new(Yaw: 180, Distance: 13, Height: 7.5f, LookAt: 1.15f, Covers: 2.7f);
+    static readonly View Whole = new(Yaw: -20, Distance: 5, Height: 1.9f, LookAt: 1.17f, Covers: 3.15f);
     static readonly View Face = new(Yaw: -20, Distance: 3, Height: 2, LookAt: 1.9f, Covers: 1.1f);
 
     static readonly (string Skater, string Goalie, float Moment, View View)[] Trials =
@@ -42,13 +42,13 @@ public sealed class CastScenario : Scenario
 
     static List<Picture> InColour(Studio studio, List<HockeyPlayerData> cast)
     {
-        var caption = Style.Label("", CaptionSize, Color.White, new(0.5f, 0));
+        var caption = Style.Label("", CaptionSize, Color.White, new(0.5f, 0.025f));
         var screen = World.Spawn(UiBuilding.Screen("Caption", 0, caption));
         var pictures = new List<Picture>();
         foreach (var character in cast)
         {
             caption.Get<Text>()!.Set(character.FullName);
-            using var sitter = new Sitter(character, home: pictures.Count % 2 == 0);
+            using var sitter = new Sitter(character, pictures.Count % 2 == 0 ? Sitter.Home : Sitter.Away);
             sitter.Pose(sitter.IsGoalie ? "Portrait" : $"{character.UniqueName}.Idle");
             studio.Frames(1);
             pictures.Add(Photograph(studio, Whole, Wall).Halved());

@@ -34,7 +34,7 @@ public sealed class PortraitsScenario : Scenario
         foreach (var character in cast)
             foreach (bool gold in (bool[])[false, true])
             {
-                using var sitter = new Sitter(character, gold: gold);
+                using var sitter = new Sitter(character, Sitter.Plain, gold);
                 sitter.Pose("Portrait");
                 sitter.PutStickAway();
                 studio.Look(sitter.Head + new Vector3(1.2f, 0.4f, 4), sitter.Head + new Vector3(0, 0.5f, 0), 14.2f);

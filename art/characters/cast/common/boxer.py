@@ -1,33 +1,35 @@
-"""Duke Haymaker: gloves as large as his head, a sparring guard, a flat top and the champion's belt."""
+"""Duke Haymaker: gloves as large as his head, a sparring guard, the champion's belt and a duke's crown."""
 from dataclasses import replace
 
+import numpy as np
+
 from cast.builds import HULK
-from costume.forms import disc, sculpted, slab, star, strand
-from costume.garments import belt
-from costume.hairdos import dome, framing, shell
-from costume.paints import BLACK, GOLD, RED, WHITE, Paint, shiny
+from costume.forms import ball, disc, ring, sculpted, slab, star, strand, turned
+from costume.garments import belt, fan
+from costume.hairdos import dome, face_opening, shell
+from costume.paints import BLACK, GOLD, RED, TEAM, WHITE, shiny
 from looks import BLACK as BLACK_HAIR
 from looks import DARK, DEEP, Expression, Head, Look
-from sculpt import blend, both_sides, box, common, egg, limb
+from mesh import ramp
+from sculpt import blend, both_sides, carve, common, egg, limb
 
 LOOK = Look(replace(HULK, waist=1.0, belly=0, legs=1.0), Head(jaw=1.15, chin=1.5, chin_drop=0.014, chin_jut=0.012, nose_width=1.25),
-            Expression(eyes=1.05, lids=0.16, squint=0.35, frown=0.55, cocked=0.6, brows=1.3, open=0.65, mouth=1.1, smirk=0.6),
-            DEEP, BLACK_HAIR, DARK, hair=None, marks=('stubble', 'plaster'))
+            Expression(eyes=1.12, lids=0.12, squint=0.35, frown=0.35, cocked=0.6, brows=1.3, open=0.65, mouth=1.1, smirk=0.6),
+            DEEP, BLACK_HAIR, DARK, hair=None, marks=('stubble',))
 
 GLOVE = shiny('#E2222E')
 
 
 def guard(points):
     p = both_sides(points)
-    band = common(0.02, dome(points, 0.03), points[:, 1] - 0.14, -0.1 - points[:, 1])
-    brow = limb(p, (0, 0.112, 0.135, 0.03), (0.09, 0.108, 0.11, 0.03))
-    ear = egg(p, (0.15, -0.03, 0.015), (0.042, 0.095, 0.075))
-    return blend(0.015, framing(points, blend(0.02, band, ear), half_width=0.118), brow)
+    padding = carve(0.012, common(0.02, dome(points, 0.026), -0.11 - points[:, 1]), face_opening(points, top=0.1, half_width=0.12))
+    brow = limb(p, (0, 0.122, 0.128, 0.028), (0.085, 0.118, 0.1, 0.028))
+    cheek = limb(p, (0.135, -0.03, 0.05, 0.03), (0.118, -0.075, 0.085, 0.028), (0.1, -0.14, 0.04, 0.016))
+    return blend(0.008, padding, brow, cheek)
 
 
-def flat_top(points):
-    return common(0.02, egg(points * (1, 0, 1), (0, 0, 0), (0.118, 1, 0.13)) - 0.12 * (points[:, 1] - 0.15),
-                  box(points, (0, 0.19, 0), (0.3, 0.085, 0.3), 0.01))
+def pointed(x, y, z):
+    return x, y * (1 + 0.5 * ramp(y, 0.04, 0.11) * np.cos(np.arctan2(x, z) * 5)), z
 
 
 def glove(points):
@@ -37,10 +39,17 @@ def glove(points):
 
 def dress(outfit):
     outfit.head.add(shell(guard, 620), GLOVE)
-    outfit.head.add(shell(flat_top, 160), Paint(LOOK.hair_colour, gloss=0.1))
-    outfit.head.add(slab(star(5, 0.03, 0.013), 0.01).at((0, 0.113, 0.166)), WHITE, small=True)
+    outfit.head.pair(ring(0.042, 0.018).at((0.165, 0.0, -0.01), roll=90), WHITE)
+    crown = outfit.head.at((0.03, 0.165, -0.005), roll=-14, pitch=-6)
+    band = turned([(0, 0.118), (0.04, 0.122), (0.13, 0.175)], bend=pointed, sides=10)
+    crown.add(band, GOLD)
+    crown.add(band.inside_out(), GOLD)
+    crown.add(ball((0.115, 0.1, 0.115), down_to=90), TEAM)
+    for position in fan(5, 0.177, y=0.2):
+        crown.add(ball(0.024).at(position), WHITE, small=True)
+    crown.add(ball((0.022, 0.03, 0.014)).at((0, 0.075, 0.138)), GLOVE, small=True)
     outfit.gloves = False
-    outfit.fist.pair(sculpted(glove, 420, step=0.01), GLOVE)
+    outfit.fist.pair(sculpted(glove, 480, step=0.01).at(scale=1.15), GLOVE)
 
     towel = [(0.17, 1.43, 0.275), (0.17, 1.56, 0.21), (0.165, 1.65, 0.05), (0.1, 1.67, -0.12), (0, 1.665, -0.16)]
     outfit.chest.pair(strand(towel, [(0.022, 0.06), (0.03, 0.06), 0.048, 0.045, 0.045], across=(0, 1, 0.9), cap=0.3), WHITE)

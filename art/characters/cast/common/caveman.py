@@ -1,19 +1,19 @@
-"""Ogg Boulder: a thicket of hair with a bone in it, one long brow, a spotted hide and a club as tall as his legs."""
+"""Ogg Boulder: a sabre-toothed skull on a thicket of hair, one long brow, a spotted hide and a club as tall as his legs."""
 from dataclasses import replace
 
 import numpy as np
 
 import sockets
 from cast.builds import HULK
-from costume.forms import ball, rod, rounded, spike
+from costume.forms import ball, rounded, sculpted, spike, strand
 from costume.garments import belt, fan, skirt, tufted
 from costume.hairdos import framing, hairdo, scalp
-from costume.paints import BONE, BROWN, WOOD, cloth
+from costume.paints import BLACK, BONE, BROWN, WOOD, cloth
 from faces import TEETH
 from head import MOUTH_Y
 from looks import CHESTNUT, GREEN, Expression, Head, Look
 from palette import rgb
-from sculpt import blend, both_sides, limb
+from sculpt import blend, both_sides, carve, egg, limb
 
 
 def one_brow(face, look):
@@ -40,28 +40,38 @@ HIDE = cloth('#F09A2A').with_pattern(spots)
 
 
 def thicket(points):
-    tips = [(0.27, 0.13, -0.02), (0.29, 0.0, -0.04), (0.25, -0.11, -0.05), (0.19, 0.21, 0.02), (0.17, 0.1, -0.23),
-            (0.15, -0.08, -0.23), (0, 0.02, -0.28), (0, -0.15, -0.22), (0.07, 0.125, 0.19)]
+    tips = [(0.27, 0.13, -0.02), (0.29, 0.0, -0.04), (0.25, -0.11, -0.05), (0.17, 0.1, -0.23),
+            (0.15, -0.08, -0.23), (0, 0.02, -0.28), (0, -0.15, -0.22)]
     locks = (limb(both_sides(points), (*np.multiply(tip, 0.42), 0.068), (*tip, 0.01)) for tip in tips)
-    knot = limb(points, (0, 0.16, -0.01, 0.05), (0, 0.25, -0.01, 0.03))
-    sprout = (limb(both_sides(points), (0, 0.27, -0.01, 0.036), (*tip, 0.008)) for tip in ((0.075, 0.37, -0.01), (0, 0.4, 0)))
-    return framing(points, blend(0.018, scalp(points, 0.03), knot, *locks, *sprout), half_width=0.128)
+    return framing(points, blend(0.018, scalp(points, 0.03), *locks), half_width=0.128)
+
+
+def trophy(points):
+    p = both_sides(points)
+    snout = limb(p, (0.05, 0.05, 0.05, 0.065), (0.045, 0.025, 0.17, 0.048))
+    cheekbone = limb(p, (0.12, 0.04, -0.03, 0.035), (0.135, 0.005, 0.1, 0.028))
+    brow = limb(p, (0.04, 0.13, 0.08, 0.026), (0.115, 0.15, 0.04, 0.024), (0.14, 0.22, -0.02, 0.008))
+    bone = blend(0.03, egg(points, (0, 0.05, -0.01), (0.15, 0.115, 0.15)), snout, cheekbone, brow)
+    return carve(0.012, bone, egg(p, (0.085, 0.092, 0.12), (0.036, 0.028, 0.04)))
 
 
 def dress(outfit):
-    outfit.head.add(hairdo(thicket, 800), outfit.hair)
-    bone = outfit.head.at((0, 0.245, 0.01), roll=10)
-    bone.add(rod((-0.17, 0, 0), (0.17, 0, 0), 0.024), BONE)
-    for y in (-0.024, 0.024):
-        bone.pair(ball(0.036).at((0.18, y, 0)), BONE)
+    outfit.head.add(hairdo(thicket, 620), outfit.hair)
+    skull = outfit.head.at((0, 0.135, 0), pitch=-8)
+    skull.add(sculpted(trophy, 520, step=0.007), BONE)
+    skull.pair(ball((0.033, 0.026, 0.016)).at((0.08, 0.09, 0.094), yaw=25), BLACK, small=True)
+    skull.add(ball((0.026, 0.018, 0.012)).at((0, 0.045, 0.212)), BLACK, small=True)
+    skull.pair(strand([(0.125, 0.0, 0.11), (0.15, -0.09, 0.135), (0.145, -0.2, 0.125)], [0.026, 0.022, 0.003]), BONE)
+    for x, z in ((0.022, 0.2), (0.066, 0.19)):
+        skull.pair(spike((x, 0, z), (x, -0.045, z), 0.016), BONE, small=True)
 
     for x, _, z in fan(5, 1, turn=(-48, 48)):
         root = np.array([x * 0.22, 1.655 - z * 0.09, z * 0.235])
         outfit.chest.add(spike(root, root + (x * 0.03, -0.08, 0.06), 0.024), BONE, small=True)
-    tips = [(x, -0.09, z) for x, _, z in fan(6, 0.2, turn=(-10, 190))]
+    tips = fan(6, 0.21, y=-0.09, turn=(-10, 190))
     pelt = tufted((0.17, 0.085, 0.175), tips).mapped(lambda x, y, z: (0.5 + x * 0.9, 0.5 + z * 2.2))
-    outfit.shoulder.at((0, 0.08, 0), roll=-20).add(pelt, HIDE)
-    skirt(outfit, HIDE, hem=0.8, points=6)
+    outfit.shoulder.at((0.02, 0.06, 0), roll=-20).add(pelt, HIDE)
+    skirt(outfit, HIDE, hem=0.82, points=6)
     belt(outfit, BROWN, height=0.05, buckle=BONE)
 
     club = outfit.carrying(sockets.CLUB).at(pitch=90)

@@ -14,7 +14,7 @@ from palette import rgb
 from sculpt import carve, common
 
 LOOK = Look(replace(GOALIE, chest=1.22, waist=1.34, shoulders=1.22, head=1.16, neck=1.3), JOWLY,
-            Expression(eyes=1.05, lids=0.14, frown=0.7, brows=1.7, smile=0.9, open=0.5), ROSY, CHESTNUT, BLUE, hair=None)
+            Expression(eyes=1.05, lids=0.14, squint=0.35, frown=0.45, brows=1.7, smile=0.9, open=0.5), ROSY, CHESTNUT, BLUE, hair=None)
 
 
 def masonry(area):
@@ -50,7 +50,7 @@ def dress(outfit):
     for x, z in ((0.03, 0.195), (0.09, 0.168)):
         head.pair(rod((x, -0.12, z), (x, -0.225, z), 0.011, 0.004), IRON, small=True)
 
-    pad = outfit.shoulder.at((0.04, 0.1, 0), roll=-20)
+    pad = outfit.shoulder.at((0.05, 0.08, 0), roll=-20)
     pad.pair(block(0.24, 0.1, 0.28).mapped(lambda x, y, z: (0.5 + (x + z) * 1.6, 0.5 + y * 3.3)), WALL)
     for z in (-0.095, 0.095):
         pad.pair(block(0.08, 0.06, 0.09).at((0.08, 0.075, z)), STONE)

@@ -14,7 +14,7 @@ def soot(face, look):
     face.fill(0.5 * bell(face.x - 0.6 * face.y, 0.118, 0.02) * bell(face.y, -0.055, 0.014), rgb('#4A3C40'))
 
 
-LOOK = Look(STURDY, APPLE, Expression(eyes=1.25, lids=0.08, frown=0.75, brows=0.9, open=0.7, mouth=0.95, smile=1.1, clenched=True),
+LOOK = Look(STURDY, APPLE, Expression(eyes=1.25, lids=0.08, frown=0.6, brows=0.9, open=0.7, mouth=0.95, smile=1.1),
             FAIR, BLOND, HAZEL, hair=None, marks=('lashes', 'freckles', soot))
 
 CAST_IRON, OLIVE_DRAB = shiny('#2C3046'), cloth('#66763A')
@@ -34,14 +34,14 @@ def dress(outfit):
     lit.add(strand(fuse, 0.015), BONE)
     lit.add(slab(star(6, 0.085, 0.04), 0.02).at((0.15, 0.395, -0.02), pitch=-20), cloth('#FF8A1E'))
     lit.add(ball(0.036).at((0.15, 0.395, -0.02)), cloth('#FFF27A'))
-    head.add(ring(0.206, (0.008, 0.022)).at((0, 0.125, -0.02), pitch=-14), TEAM)
+    head.add(ring(0.214, (0.008, 0.022)).at((0, 0.125, -0.02), pitch=-14), TEAM)
     goggles(head.at((0, 0.17, 0.178), pitch=-20), BRASS, 0.048)
 
     bunch = [(0.1, -0.04, -0.03), (0.18, -0.085, -0.03), (0.26, -0.08, -0.03), (0.31, -0.02, -0.03)]
     head.swinging('L Bunch', bunch[1:]).pair(strand(bunch, [0.05, 0.03, 0.056, 0.005]), outfit.hair)
     head.add(ball((0.14, 0.1, 0.13)).at((0, -0.025, -0.03)), outfit.hair)
 
-    round_of_shot = outfit.chest.at((0.25, 1.3, outfit.back(1.4) - 0.05), roll=-20)
+    round_of_shot = outfit.chest.at((0.3, 1.28, outfit.back(1.4) - 0.04), roll=-26, pitch=-8, scale=1.08)
     round_of_shot.pair(turned([(0, 0), (0, 0.1), (0.03, 0.088), (0.38, 0.088)]), BRASS)
     round_of_shot.pair(turned([(0.38, 0.092), (0.47, 0.085), (0.56, 0.05), (0.62, 0)]), RED)
     round_of_shot.pair(ring(0.09, (0.01, 0.025)).at((0, 0.2, 0)), IRON, small=True)

@@ -46,9 +46,9 @@ def dress(outfit):
     outfit.chest.pair(strand(hose, 0.014), BLACK, small=True)
     outfit.chest.pair(disc(0.034, 0.02).at((0.167, 1.46, 0.212)), STEEL, small=True)
 
-    syringe = outfit.chest.at((0.27, 1.3, outfit.back(1.35) - 0.08), roll=-20)
+    syringe = outfit.chest.at((0.33, 1.3, outfit.back(1.35) - 0.07), roll=-24, pitch=-8, scale=1.1)
     syringe.add(rod((0, 0, 0), (0, 0.52, 0), 0.095), shiny('#D6F2FA').with_pattern(dose))
-    syringe.add(turned([(0.5, 0.105), (0.55, 0.105), (0.62, 0.025), (0.92, 0.008)]), STEEL)
+    syringe.add(turned([(0.5, 0.105), (0.55, 0.105), (0.62, 0.025), (0.9, 0.012)]), STEEL)
     syringe.add(turned([(-0.22, 0), (-0.22, 0.1), (-0.19, 0.03), (-0.03, 0.03), (-0.02, 0.14), (0.01, 0.09)]), WHITE)
 
     belt(outfit, WHITE, buckle=MINT)

@@ -10,7 +10,7 @@ from looks import Expression, Look
 from palette import rgb
 from sculpt import blend, common, limb
 
-LOOK = Look(NIMBLE, PIXIE, Expression(eyes=1.32, lids=0.16, frown=0.8, cocked=0.4, brows=0.8, squint=0.2),
+LOOK = Look(NIMBLE, PIXIE, Expression(eyes=1.32, lids=0.12, frown=0.6, cocked=0.6, brows=0.8, squint=0.3),
             rgb('#F3C9A0'), rgb('#2A2850'), rgb('#8A4DFF'), hair=None, marks=('lashes',))
 
 NIGHT, LACQUER = cloth('#3A3470'), shiny('#26223A')
@@ -18,8 +18,8 @@ NIGHT, LACQUER = cloth('#3A3470'), shiny('#26223A')
 
 def mask(points):
     x, y, z = points.T
-    over_nose = limb(points, (0, -0.036, 0.145, 0.016), (0, -0.12, 0.11, 0.03))
-    return common(0.008, blend(0.05, human(PIXIE)(points) - 0.006, over_nose), y + 0.026 + 1.3 * x * x)
+    over_nose = limb(points, (0, -0.04, 0.15, 0.016), (0, -0.12, 0.11, 0.03))
+    return common(0.008, blend(0.05, human(PIXIE)(points) - 0.006, over_nose), y + 0.032 + 1.3 * x * x)
 
 
 def dress(outfit):
@@ -31,9 +31,9 @@ def dress(outfit):
     band.add(slab(star(4, 0.05, 0.018), 0.014).at((0, 0.005, 0.168)), STEEL, small=True)
     head.pair(strand([(0.1, 0.13, 0.085), (0.138, 0.03, 0.085), (0.128, -0.09, 0.09)], [0.02, 0.022, 0.003]), outfit.hair)
 
-    tail = [(0, 0.16, -0.06), (0, 0.3, -0.11), (0.02, 0.36, -0.24), (0.04, 0.23, -0.37), (0.02, 0.02, -0.4)]
-    head.swinging('Hair', tail[1:]).add(strand(tail, [0.04, 0.05, 0.095, 0.075, 0.005]), outfit.hair)
-    head.add(rod((0, 0.185, -0.07), (0, 0.25, -0.09), 0.05), TEAM)
+    tail = [(0, 0.16, -0.06), (0, 0.3, -0.11), (0.07, 0.38, -0.21), (0.2, 0.32, -0.3), (0.3, 0.16, -0.32)]
+    head.swinging('Hair', tail[1:]).add(strand(tail, [0.03, 0.05, 0.095, 0.075, 0.005]), outfit.hair)
+    head.add(rod((0, 0.185, -0.07), (0, 0.245, -0.085), 0.056), TEAM)
     ribbon = [(0.01, 0.06, -0.16), (0.15, 0.07, -0.23), (0.28, 0.01, -0.27), (0.43, 0.06, -0.31)]
     streamer = strand(ribbon, [(0.015, 0.008), (0.034, 0.008), (0.04, 0.008), 0.004], across=(0, 1, 0.4))
     head.swinging('L Ribbon', ribbon[:1] + ribbon[2:], LOOSE).pair(streamer, RED)

@@ -53,12 +53,12 @@ def dress(outfit):
     hat.add(turned(rows, bend=cocked, sides=18), FELT.banded((0.41, 0.58, GOLD)))
     hat.add(disc(0.058, 0.008).at((0, 0.07, 0.204), pitch=4), FELT.with_pattern(skull_and_sticks))
     feather = [(0.1, 0.08, 0.02), (0.17, 0.24, -0.04), (0.27, 0.32, -0.14), (0.39, 0.26, -0.24)]
-    plume = strand(feather, [0.012, (0.055, 0.02), (0.07, 0.025), 0.006], across=(0.6, 0, 1))
+    plume = strand(feather, [0.012, (0.03, 0.06), (0.035, 0.08), 0.006], across=(0.6, 0, 1))
     hat.swinging('Feather', feather).add(plume, combed(rgb('#FF5A70'), gloss=0))
     head.pair(ring(0.03, 0.007).at((0.142, -0.085, 0.03), pitch=90, yaw=35), GOLD, small=True)
 
     belt(outfit, RED, y=1.08, height=0.1)
-    coat_tails(outfit, TEAM)
+    coat_tails(outfit, FELT.banded((-1, 0.16, GOLD)), TEAM)
     cutlass = outfit.hips.at((0.29, 1.05, -0.02), pitch=50, yaw=-28)
     blade = [(-0.025, 0), (0.025, 0), (0.035, -0.3), (0.075, -0.46), (0.03, -0.45), (0.02, -0.6), (-0.04, -0.44)]
     cutlass.add(slab(blade, 0.018).at(yaw=50), STEEL)

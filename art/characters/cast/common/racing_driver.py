@@ -7,6 +7,7 @@ from costume.forms import block, disc, rod, sheet, slab
 from costume.hairdos import face_opening, shell
 from costume.paints import BLACK, IRON, RED, STEEL, TEAM, WHITE, shiny
 from looks import BROWN, COFFEE, HAZEL, Expression, Head, Look
+from mesh import ramp
 from palette import rgb
 from sculpt import blend, both_sides, carve, common, egg, limb
 
@@ -22,6 +23,11 @@ def livery(area):
     area.fill(area.x < 0.2, WHITE.colour)
     area.fill(area.x < 0.06, BLACK.colour)
     area.fill(np.abs(area.y - 0.28 - 0.1 * area.x) < 0.03, rgb('#FFC72C'))
+
+
+def glint(area):
+    area.fill(ramp(area.y, 0.8, 0.1), rgb('#FFA82C'))
+    area.fill(0.6 * (np.abs(area.x + 0.15 * area.y - 0.42) % 0.07 < 0.03) * (np.abs(area.x + 0.15 * area.y - 0.47) < 0.06), WHITE.colour)
 
 
 def helmet(points):
@@ -43,12 +49,12 @@ def dress(outfit):
     head.pair(disc(0.036, 0.03).at((0.188, 0.015, 0), yaw=90), STEEL, small=True)
     glass = sheet(visor, (0, 0, 0), fineness=1.4)
     hinged = outfit.hinged(sockets.RACING_VISOR)
-    hinged.add(glass, shiny('#2C9AE8').banded((0.8, 1.1, WHITE), (-0.1, 0.12, BLACK)))
+    hinged.add(glass, shiny('#20305C').with_pattern(glint))
     hinged.add(glass.inside_out(), BLACK, small=True)
 
-    wing = outfit.chest.at((0, 1.72, -0.42), pitch=20)
+    wing = outfit.chest.at((0, 1.64, -0.5), pitch=20, scale=1.15)
     wing.add(block(0.94, 0.2, 0.03).at(pitch=-70), WHITE.with_pattern(chequers))
     wing.pair(slab([(-0.12, -0.08), (0.14, -0.05), (0.19, 0.13), (-0.05, 0.07)], 0.025).at((0.48, 0, 0), yaw=90), RED)
-    outfit.chest.pair(rod((0.17, 1.52, -0.14), (0.2, 1.71, -0.41), 0.022), IRON)
+    outfit.chest.pair(rod((0.17, 1.52, -0.14), (0.24, 1.63, -0.49), 0.022), IRON)
     outfit.skate.pair(rod((0.06, 0.15, -0.02), (0.09, 0.21, -0.24), 0.028, 0.052), STEEL)
     outfit.skate.pair(disc(0.04, 0.006).at((0.09, 0.21, -0.241), pitch=15, yaw=-8), shiny('#FF7A1E'), small=True)

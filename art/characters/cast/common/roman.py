@@ -38,7 +38,7 @@ def dress(outfit):
     helmet.add(ball((0.156, 0.135, 0.174), down_to=90), BRASS)
     helmet.add(ring((0.156, 0.174), (0.011, 0.018)).at((0, 0.008, 0)), GOLD, small=True)
     helmet.add(turned([(0.01, 0.15, 0.17), (0.03, 0.17, 0.225), (0.045, 0.14, 0.16)], turn=(-80, 80)), GOLD)
-    guard = turned([(-0.19, 0.21, 0.24), (-0.14, 0.155, 0.172), (0, 0.156, 0.174)], turn=(105, 255))
+    guard = turned([(-0.19, 0.21, 0.24), (-0.14, 0.168, 0.185), (0, 0.162, 0.18)], turn=(105, 255))
     helmet.add(guard, BRASS)
     helmet.add(guard.inside_out(), BROWN, small=True)
     cheek = slab([(-0.045, 0), (0.05, 0), (0.035, -0.09), (0.06, -0.15), (0.03, -0.22), (-0.04, -0.16)], 0.016)
@@ -50,8 +50,8 @@ def dress(outfit):
     plume.add(brush, HORSEHAIR)
     plume.add(ring(0.17, (0.022, 0.03), turn=(-90, 90)).at(pitch=-90), GOLD)
 
-    for layer, (size, tilt) in enumerate(((0.165, -14), (0.158, -42), (0.148, -66))):
-        plate = outfit.shoulder.at((0.035 * layer, 0.02 - 0.035 * layer, 0), roll=tilt)
+    for layer, (size, tilt) in enumerate(((0.172, -16), (0.162, -46), (0.15, -70))):
+        plate = outfit.shoulder.at((0.045 * layer, -0.04 * layer, 0), roll=tilt)
         plate.pair(ball((size * 0.95, size * 0.92, size * 1.12), down_to=68), STEEL.banded((0, 0.2, GOLD)))
-    skirt(outfit, replace(BROWN, pattern=strips), hem=0.79)
+    skirt(outfit, replace(BROWN, pattern=strips), hem=0.8)
     belt(outfit, BROWN)

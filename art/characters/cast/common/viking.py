@@ -4,13 +4,14 @@ from cast.builds import BARREL
 from costume.forms import ball, disc, plait, ring, rod, spike, strand
 from costume.garments import belt, fan, numbered, tufted
 from costume.hairdos import short_hair
-from costume.paints import BONE, BROWN, GOLD, IRON, SHIRT_BACK, STEEL, WOOD, cloth
+from costume.paints import BONE, BROWN, GOLD, IRON, SHIRT_BACK, STEEL, WOOD, combed
 from looks import BLUE, GINGER, ROSY, ROUND, Expression, Look
+from palette import rgb
 
-LOOK = Look(BARREL, ROUND, Expression(eyes=1.0, lids=0.08, squint=0.5, frown=0.65, brows=1.8, open=0.95, mouth=1.1),
+LOOK = Look(BARREL, ROUND, Expression(eyes=1.0, lids=0.08, squint=0.6, frown=0.4, brows=1.8, open=0.95, mouth=1.1),
             ROSY, GINGER, BLUE, hair=None, beard=('bushy',), marks=('gap',))
 
-FUR = cloth('#8A6446')
+FUR = combed(rgb('#9A8068'), gloss=0)
 
 
 def dress(outfit):
@@ -19,7 +20,7 @@ def dress(outfit):
     helmet = head.at((0, 0.092, 0), pitch=-8)
     helmet.add(ball((0.158, 0.15, 0.175), down_to=90), STEEL)
     helmet.add(ring((0.157, 0.174), (0.013, 0.024)).at((0, 0.012, 0)), GOLD)
-    helmet.add(ring((0.15, 0.175), (0.008, 0.022), turn=(0, 180)).at(roll=90), GOLD, small=True)
+    helmet.add(ring((0.15, 0.175), (0.008, 0.02), turn=(0, 180)).at(roll=90), GOLD, small=True)
     for position in fan(10, 0.172, 0.012):
         helmet.add(ball(0.009).at((position[0], position[1], position[2] * 1.1)), IRON, small=True)
     horn = [(0.13, 0.06, 0), (0.24, 0.09, 0.01), (0.31, 0.2, 0.03), (0.27, 0.35, 0.05)]
@@ -33,8 +34,8 @@ def dress(outfit):
     swung.pair(plait(braid, 0.028, knots=3), outfit.hair)
     swung.pair(ring(0.017, 0.009).at((0.119, -0.25, 0.207), pitch=-20), GOLD, small=True)
 
-    tips = [(x, -0.075, z) for x, _, z in fan(7, 0.21, turn=(-20, 200))]
-    outfit.shoulder.at((0, 0.085, 0), roll=-16).pair(tufted((0.17, 0.085, 0.17), tips), FUR)
+    tips = fan(8, 0.23, y=-0.085, turn=(-20, 200)) + fan(4, 0.19, y=0.05, turn=(15, 165))
+    outfit.shoulder.at((0.01, 0.075, 0), roll=-16).pair(tufted((0.16, 0.085, 0.165), tips, 420), FUR)
     belt(outfit, BROWN, height=0.09)
 
     shield = outfit.carrying(sockets.SHIELD).at((0, 0, 0.03))

@@ -11,7 +11,7 @@ from looks import BLUE, ROSY, Expression, Look
 from mesh import ramp
 from palette import rgb
 
-LOOK = Look(PORTLY, JOWLY, Expression(eyes=1.0, lids=0.2, squint=0.45, frown=0.3, cocked=0.7, brows=2.1, open=0.5, mouth=0.9),
+LOOK = Look(PORTLY, JOWLY, Expression(eyes=1.0, lids=0.12, squint=0.55, frown=0.1, cocked=0.7, brows=2.1, open=0.5, mouth=0.9),
             ROSY, rgb('#F2F4FA'), BLUE, hair=None)
 
 NAVY = cloth('#1E2C66')
@@ -29,7 +29,7 @@ def dress(outfit):
     moustache = [(0.005, -0.068, 0.168), (0.05, -0.078, 0.162), (0.1, -0.07, 0.145), (0.14, -0.03, 0.13)]
     head.pair(strand(moustache, [0.016, 0.025, 0.018, 0.003]), outfit.hair)
 
-    hat = head.at((0, 0.105, 0), pitch=-7)
+    hat = head.at((0, 0.1, 0), pitch=-3)
     across = np.linspace(-0.45, 0.45, 9)
     crown = np.column_stack([across, 0.29 * ramp(np.abs(across), 0.52, -0.03) - 0.03])
     outline = [*crown, (0.4, -0.06), (0.17, 0), (-0.17, 0), (-0.4, -0.06)]
@@ -44,13 +44,13 @@ def dress(outfit):
     hat.add(strand([(-0.2, 0.17, 0), (-0.1, 0.27, 0), (0, 0.29, 0), (0.1, 0.27, 0), (0.2, 0.17, 0)], [0.02, 0.05, 0.055, 0.05, 0.02]), WHITE)
 
     epaulette = turned([(-0.05, 0.15), (0.07, 0.135), (0.085, 0.148), (0.125, 0.11), (0.135, 0)], sides=6)
-    outfit.shoulder.at((0.07, 0.05, 0), roll=-10).pair(epaulette, GOLD.with_pattern(fringe))
+    outfit.shoulder.at((0.08, 0.03, 0), roll=-10).pair(epaulette, GOLD.with_pattern(fringe))
     for x, ribbon in ((0.19, RED), (0.125, WHITE)):
         medal = outfit.chest.at((x, 1.5, outfit.front(1.5) - 0.012 - x * 0.06), pitch=-15, yaw=15)
         medal.add(slab([(-0.024, 0.05), (0.024, 0.05), (0, -0.01)], 0.02), ribbon, small=True)
         medal.add(disc(0.024, 0.026).at((0, -0.02, 0)), GOLD, small=True)
     belt(outfit, WHITE, y=1.04, height=0.06)
-    coat_tails(outfit, NAVY, length=0.36, spread=0.08)
+    coat_tails(outfit, NAVY.banded((-1, 0.16, GOLD)), RED, length=0.3)
 
     cannon = outfit.carrying(sockets.CANNON).at(pitch=90)
     barrel = [(-0.32, 0), (-0.26, 0.125), (-0.14, 0.155), (0.66, 0.11), (0.72, 0.145), (0.8, 0.145), (0.8, 0.095)]

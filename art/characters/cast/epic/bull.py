@@ -14,17 +14,17 @@ from mesh import ramp
 from palette import rgb
 from sculpt import blend, both_sides, carve, egg, limb
 
-SNOUT = rgb('#EDB094')
+LIGHTER = 0.39, 0.4, 0.4
 
 
 def snout(face, look):
     x = np.abs(face.x)
-    face.fill(ramp(((x / 0.118) ** 3 + np.abs((face.y + 0.115) / 0.088) ** 3) ** (1 / 3), 1.02, 0.96), SNOUT)
+    face.fill(ramp(((x / 0.118) ** 3 + np.abs((face.y + 0.115) / 0.088) ** 3) ** (1 / 3), 1.02, 0.96), np.add(look.skin, LIGHTER))
     face.fill(np.hypot((x - 0.046) / 0.017, (face.y + 0.058 - 0.4 * (x - 0.046)) / 0.011) < 1, INK)
 
 
 LOOK = Look(replace(HULK, chest=1.46, waist=1.14, shoulders=1.52, arms=1.4, legs=1.0, head=1.36, neck=1.9), JOWLY,
-            Expression(eyes=1.02, lids=0.12, squint=0.2, frown=1.0, brows=1.9, open=0.75, mouth=1.55, smile=0.8, smirk=0.5, clenched=True),
+            Expression(eyes=1.1, lids=0.08, squint=0.2, frown=0.8, brows=1.9, open=0.75, mouth=1.55, smile=0.8, smirk=0.5, clenched=True),
             rgb('#8A4A2C'), rgb('#34201C'), rgb('#E05A18'), hair=None, marks=(snout,))
 
 HIDE, SHAG = Paint(LOOK.skin, gloss=0.2), cloth('#3E2620')
@@ -45,12 +45,12 @@ def dress(outfit):
     head.pair(strand(horn, [0.058, 0.056, 0.04, 0.005]), BONE.banded((0.72, 1.1, IRON)))
     ear = [(0.12, 0.02, -0.01), (0.195, 0.0, 0), (0.27, -0.035, 0.01)]
     head.pair(strand(ear, [0.02, (0.02, 0.042), 0.006], across=(0, 0, 1)), HIDE)
-    head.pair(ball((0.04, 0.022, 0.01)).at((0.2, -0.002, 0.016), roll=-20), Paint(SNOUT, gloss=0.2), small=True)
+    head.pair(ball((0.04, 0.022, 0.01)).at((0.2, -0.002, 0.016), roll=-20), cloth('#EDB094'), small=True)
     forelock = [(0, -0.04, 0.14), (0.07, -0.02, 0.11), (-0.07, -0.02, 0.11), (0.02, 0.1, 0.03), (-0.04, 0.08, -0.05), (0, 0, -0.15)]
     head.add(tufted((0.095, 0.055, 0.1), forelock, 240, softness=0.02).at((0, 0.145, 0.02)), SHAG)
     head.add(ring(0.026, 0.0065, fineness=1.6).at((0, -0.078, 0.238), pitch=80), GOLD, small=True)
 
-    collar(outfit, RED, 0.035)
+    collar(outfit, RED, 0.028)
     bell = turned([(-0.11, 0), (-0.11, 0.062, 0.045), (-0.02, 0.042, 0.032), (0, 0)], squareness=3)
     outfit.chest.add(bell.at((0, 1.59, 0.265), pitch=-30), BRASS, small=True)
     hump = tufted((0.24, 0.1, 0.13), [(0, 0.14, -0.12), (0.15, 0.1, -0.12), (-0.15, 0.1, -0.12), (0.29, 0.04, -0.05), (-0.29, 0.04, -0.05)], 240)

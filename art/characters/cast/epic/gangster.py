@@ -5,7 +5,7 @@ import numpy as np
 
 import sockets
 from cast.builds import HULK, LANTERN
-from costume.forms import ball, block, disc, ring, rod, slab, turned
+from costume.forms import ball, block, disc, ring, rod, rounded, slab, turned
 from costume.garments import brim, coat_tails
 from costume.hairdos import short_hair
 from costume.paints import BLACK, GOLD, IRON, RED, STEEL, WHITE, WOOD, cloth
@@ -25,7 +25,7 @@ def pinstripes(area):
 
 
 LOOK = Look(replace(HULK, waist=1.1, head=1.2), replace(LANTERN, nose_width=1.3, nose_hook=0.006),
-            Expression(eyes=1.0, lids=0.33, frown=0.55, cocked=1, brows=1.6, open=0.55, mouth=1.15, smirk=1.1, smile=0.7, clenched=True),
+            Expression(eyes=1.1, lids=0.27, frown=0.55, cocked=1, brows=1.6, open=0.55, mouth=1.15, smirk=1.1, smile=0.7, clenched=True),
             rgb('#EDB892'), BLACK_HAIR, BLUE, hair=None, marks=('stubble', 'scar'), top_marks=(gold_tooth,))
 
 CHARCOAL = cloth('#45486A')
@@ -35,8 +35,8 @@ SUIT = CHARCOAL.with_pattern(pinstripes)
 def dress(outfit):
     head = outfit.head
     head.add(short_hair(), outfit.hair)
-    hat = head.at((0, 0.118, 0), pitch=-6, roll=11)
-    hat.add(brim((0.13, 0.145), (0.285, 0.3), lambda x, y, z: (x, y + 0.07 * ramp(z, -0.05, -0.33) - 0.025 * ramp(z, 0.15, 0.3), z)), CHARCOAL)
+    hat = head.at((0, 0.118, 0), pitch=-6, roll=-10)
+    hat.add(brim((0.13, 0.145), (0.33, 0.32), lambda x, y, z: (x, y + 0.07 * ramp(z, -0.05, -0.33) - 0.025 * ramp(z, 0.15, 0.3), z)), CHARCOAL)
 
     def pinched(x, y, z):
         return x * (1 - 2.2 * y * ramp(z, 0, 0.15)), y * (1 + 0.7 * z), z
@@ -45,12 +45,12 @@ def dress(outfit):
     head.add(rod((-0.035, -0.112, 0.135), (-0.11, -0.125, 0.21), 0.005), WHITE, small=True)
     head.add(ball(0.022).at((-0.115, -0.126, 0.215)), replace(RED, gloss=1), small=True)
 
-    pad = slab([(-0.13, 0.07), (-0.1, 0.125), (0.2, 0.15), (0.185, 0.02), (0.12, -0.06), (-0.02, -0.02)], 0.31)
-    outfit.shoulder.pair(pad.mapped(lambda x, y, z: (0.45 + x * 2.2, y)), SUIT)
+    pad = rounded([(-0.12, 0.06, 0.1), (-0.05, 0.11, 0.16), (0.1, 0.125, 0.165), (0.17, 0.125, 0.15), (0.19, 0)], squareness=3.5)
+    outfit.shoulder.pair(pad.at((0.01, 0, 0), roll=-86).mapped(lambda x, y, z: (0.4 + x * 2.6, y)), SUIT)
     shirt = outfit.chest.at((0, 1.6, 0.2), pitch=-38)
     shirt.pair(slab([(0, 0.0), (0.13, 0.07), (0.1, -0.045)], 0.03), WHITE, small=True)
     shirt.add(slab([(-0.025, 0.01), (0.025, 0.01), (0.014, -0.03), (0.04, -0.11), (0, -0.15), (-0.04, -0.11), (-0.014, -0.03)], 0.05), RED, small=True)
-    coat_tails(outfit, SUIT, length=0.34, spread=0.05)
+    coat_tails(outfit, SUIT, RED, length=0.3)
 
     gun = outfit.carrying(sockets.TOMMY_GUN)
     gun.add(block(0.085, 0.11, 0.44).at((0, 0.09, 0.13)), IRON)

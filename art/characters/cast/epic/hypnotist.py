@@ -21,7 +21,7 @@ def swirling_eyes(face, look):
     for side in (1, -1):
         x, y = face.x - side * (EYE_X - 0.004), face.y - EYE_Y
         reach = np.hypot(x, y)
-        iris = (reach < 0.019) & (y < 0.013) & (y > -0.019)
+        iris = (reach < 0.019) & (y < 0.019) & (y > -0.019)
         face.fill(iris, PLUM.colour)
         face.fill(iris & ((reach / 0.0085 - np.arctan2(y, x) / (2 * np.pi)) % 1 < 0.5), look.iris)
 
@@ -31,7 +31,7 @@ def spiral(area):
     area.fill(ramp(np.sin(np.hypot(x, y) * 40 - 2 * np.arctan2(y, x)), -0.15, 0.15), WHITE.colour)
 
 
-LOOK = Look(NIMBLE, OVAL, Expression(eyes=1.35, lids=0.2, frown=0.3, cocked=0.8, brows=0.65, smirk=0.6, mouth=0.8),
+LOOK = Look(NIMBLE, OVAL, Expression(eyes=1.35, lids=0.15, frown=0.25, cocked=0.8, brows=0.65, smirk=0.6, mouth=0.8),
             rgb('#B87A50'), rgb('#20C4C0'), rgb('#FF8CF0'), hair=None, marks=('lashes', 'lips', eye_shadow('#8A3CF0')),
             top_marks=(swirling_eyes,), lipstick=rgb('#7A1E8C'))
 
@@ -45,10 +45,10 @@ def sleek(points):
 def dress(outfit):
     head = outfit.head
     head.add(hairdo(sleek, 460), outfit.hair)
-    head.add(ring((0.142, 0.148), 0.008).at((0, 0.122, 0), pitch=-2), GOLD, small=True)
-    head.add(ball((0.018, 0.026, 0.012)).at((0, 0.118, 0.156)), shiny('#FF3CC8'), small=True)
+    head.add(ring((0.137, 0.139), 0.008).at((0, 0.122, -0.003)), GOLD, small=True)
+    head.add(ball((0.018, 0.026, 0.012)).at((0, 0.118, 0.142)), shiny('#FF3CC8'), small=True)
 
-    halo = head.at((0, 0.13, -0.2), pitch=-14)
+    halo = head.at((0, 0.2, -0.17), pitch=4, scale=0.92)
     halo.add(disc(0.33, 0.02, sides=12), VIOLET.with_pattern(spiral))
     halo.add(ring(0.335, 0.018).at(pitch=90), GOLD)
     for x, _, y in fan(5, 0.39, turn=(-80, 80)):
@@ -61,6 +61,6 @@ def dress(outfit):
     watch.add(disc(0.048, 0.02).at((0.24, 0.05, 0.17)), GOLD, small=True)
     watch.add(disc(0.037, 0.024).at((0.24, 0.05, 0.17)), VIOLET.with_pattern(spiral), small=True)
 
-    outfit.shoulder.pair(strand([(-0.06, 0.09, 0), (0.08, 0.1, 0), (0.25, 0.2, 0)], [(0.13, 0.05), (0.14, 0.07), 0.006], across=(0, 0, 1)), PLUM)
-    skirt(outfit, PLUM.banded((0, 0.14, GOLD)), hem=0.76, flare=0.14, points=4)
+    outfit.shoulder.pair(strand([(-0.07, 0.08, 0), (0.08, 0.09, 0), (0.26, 0.19, 0)], [(0.12, 0.05), (0.14, 0.075), 0.006], across=(0, 0, 1)), PLUM)
+    skirt(outfit, PLUM.banded((0, 0.14, GOLD)), hem=0.78, flare=0.14, points=4)
     belt(outfit, GOLD, height=0.04)

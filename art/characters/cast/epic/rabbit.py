@@ -4,8 +4,9 @@ from dataclasses import replace
 import numpy as np
 
 from cast.builds import NIMBLE, OVAL
-from costume.forms import ball, disc, rod, strand, turned
+from costume.forms import ball, disc, rod, sculpted, strand, turned
 from costume.garments import belt, fan, tufted
+from costume.hairdos import curls
 from costume.outfit import LOOSE
 from costume.paints import BROWN, WHITE, Paint, cloth, shiny
 from faces import INK, TEETH
@@ -19,7 +20,7 @@ CREAM, PINK = rgb('#FFF6EA'), cloth('#FF8FB0')
 
 
 def muzzle(face, look):
-    face.fill(ramp(np.hypot(face.x / 0.125, (face.y + 0.125) / 0.088), 1.05, 0.9), CREAM)
+    face.fill(ramp(np.hypot(face.x / 0.125, (face.y + 0.125) / 0.088), 1.05, 0.9), np.minimum(np.add(look.skin, 0.36), 1))
     face.fill((np.abs(face.x) < 0.0016) & (face.y < -0.05) & (face.y > MOUTH_Y), INK)
 
 
@@ -69,7 +70,7 @@ def dress(outfit):
 
     outfit.chest.add(tufted((0.08, 0.045, 0.05), [(0, -0.09, 0.07), (0.07, -0.06, 0.05), (-0.07, -0.06, 0.05)], 120).at((0, 1.62, 0.08)), PUFF, small=True)
     root = np.array([0, 0.98, outfit.back(1.0)])
-    puff = tufted((0.125,) * 3, [*fan(5, 0.155, y=0.05), *fan(4, 0.14, y=-0.08), (0, 0.16, 0)], 240)
+    puff = sculpted(lambda points: curls(points, (0, 0, 0), (0.125,) * 3, size=0.05, count=18), 260, step=0.011)
     outfit.hips.swinging('Tail', [root, root - (0, 0, 0.2)]).add(puff.at(root - (0, 0, 0.11)), PUFF)
     outfit.skate.pair(ball((0.1, 0.068, 0.2)).at((0.005, 0.135, 0.22)), PUFF)
 

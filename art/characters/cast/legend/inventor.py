@@ -48,11 +48,11 @@ def dress(outfit):
     number_plate(pack, (0, -0.02, -0.085), scale=0.8)
     pack.add(slab(cog(8, 0.17), 0.04).at((0, 0.26, -0.05), pitch=-12), BRASS)
     pack.add(disc(0.105, 0.06).at((0, 0.26, -0.05), pitch=12, yaw=180), WHITE.with_pattern(dial))
-    coil = pack.at((0.16, 0.05, 0), roll=-33)
+    coil = pack.at((0.16, 0.05, -0.02), roll=-38, pitch=-10, scale=1.12)
     coil.pair(rod((0, 0, 0), (0, 0.52, 0), 0.04, 0.022), COPPER)
     for y, radius in ((0.26, 0.095), (0.35, 0.08), (0.43, 0.062)):
         coil.pair(ring(radius, 0.017).at((0, y, 0)), BRASS, small=y != 0.35)
     coil.pair(ball(0.08).at((0, 0.57, 0)), SPARK)
     pack.pair(strand([(0.17, -0.1, 0), (0.27, -0.2, 0.03), (0.2, -0.28, 0.12)], 0.02), BLACK, small=True)
     belt(outfit, BROWN)
-    coat_tails(outfit, WHITE, length=0.4, spread=0.1)
+    coat_tails(outfit, WHITE, WHITE)

@@ -4,8 +4,8 @@ from dataclasses import replace
 import numpy as np
 
 from cast.builds import JOWLY, PORTLY
-from costume.forms import disc, ring, rounded, strand, turned
-from costume.garments import belt, bow, brim, number_plate
+from costume.forms import disc, ring, rounded, star, strand, turned
+from costume.garments import belt, bow, brim
 from costume.hairdos import short_hair
 from costume.paints import BLACK, GOLD, RED, WHITE, cloth, leather, shiny
 from head import EYE_X, EYE_Y
@@ -13,15 +13,21 @@ from looks import GREY, HAZEL, Expression, Look
 from mesh import ramp
 from palette import rgb
 
-LOOK = Look(replace(PORTLY, chest=1.24, waist=1.72, belly=0.13, shoulders=1.16, arms=1.14, neck=1.5), replace(JOWLY, nose=1.0, nose_width=1.3),
+LOOK = Look(replace(PORTLY, chest=1.24, waist=1.68, belly=0.1, shoulders=1.16, arms=1.14, neck=1.5), replace(JOWLY, nose=1.0, nose_width=1.3),
             Expression(eyes=1.05, lids=0.2, squint=0.55, frown=-0.1, cocked=1.1, brows=1.5, open=0.85, mouth=1.15, smile=1.3),
             rgb('#B4784C'), GREY, HAZEL, hair=None)
 
+SHADED_GOLD = rgb('#B47E14')
 BURLAP, VELVET = cloth('#C8A468'), leather('#14784A')
 
 
 def milled(area):
-    area.fill((area.x * 30 % 1 < 0.35) & (np.abs(area.y - 0.5) < 0.075), rgb('#B47E14'))
+    area.fill((area.x * 30 % 1 < 0.35) & (np.abs(area.y - 0.5) < 0.075), SHADED_GOLD)
+
+
+def minted(area):
+    area.fill(area.oval(0.5, 0.5, 0.42) & ~area.oval(0.5, 0.5, 0.37), SHADED_GOLD)
+    area.fill(area.polygon(star(5, 0.3, 0.13) + 0.5), SHADED_GOLD)
 
 
 def ermine(area):
@@ -38,7 +44,7 @@ def dress(outfit):
     head.add(strand([(0.095, -0.005, 0.145), (0.135, -0.11, 0.13), (0.15, -0.2, 0.13)], 0.003), GOLD, small=True)
 
     hat = head.at((0, 0.118, 0), pitch=-7, roll=6)
-    hat.add(brim((0.12, 0.13), (0.22, 0.225), lambda x, y, z: (x, y + 0.04 * ramp(np.abs(x), 0.12, 0.25), z)), VELVET)
+    hat.add(brim((0.12, 0.13), (0.27, 0.26), lambda x, y, z: (x, y + 0.04 * ramp(np.abs(x), 0.12, 0.3), z)), VELVET)
     hat.add(turned([(0, 0.15, 0.16), (0.055, 0.148, 0.156), (0.055, 0)]), VELVET)
     coin = turned([(0, 0), (0, 0.15), (0.05, 0.15), (0.05, 0)], sides=8)
     for index, x in enumerate((0.012, -0.016, 0.02, -0.006)):
@@ -46,12 +52,12 @@ def dress(outfit):
     hat.add(turned([(0.26, 0), (0.365, 0.1), (0.405, 0.062), (0.405, 0)], sides=3), shiny('#8CEBFF'))
 
     outfit.chest.add(ring((0.27, 0.21), (0.085, 0.065), turn=(30, 330)).at((0, 1.62, 0), pitch=14), WHITE.with_pattern(ermine))
-    bow(outfit.chest.at((0, 1.6, 0.19), pitch=-30), RED, 0.085)
+    bow(outfit.chest.at((0, 1.61, 0.205), pitch=-30), RED, 0.085)
     belt(outfit, VELVET, y=1.05, height=0.08)
 
-    sack = outfit.chest.at((-0.04, 1.33, outfit.back(1.35) - 0.2), roll=8, pitch=-4)
-    sack.add(rounded([(-0.27, 0), (-0.23, 0.24, 0.17), (-0.04, 0.35, 0.24), (0.17, 0.26, 0.19), (0.32, 0.09), (0.43, 0.18), (0.42, 0)]), BURLAP)
+    sack = outfit.chest.at((0.5, 1.55, -0.37), roll=-22, pitch=-10, scale=0.88)
+    sack.add(rounded([(-0.27, 0), (-0.23, 0.22, 0.2), (-0.04, 0.32, 0.28), (0.17, 0.24, 0.21), (0.32, 0.09), (0.43, 0.18), (0.42, 0)]), BURLAP)
     sack.add(ring(0.1, 0.022).at((0, 0.32, 0)), RED, small=True)
-    number_plate(sack, (0, -0.03, -0.235), scale=0.8)
+    sack.add(disc(0.14, 0.04).at((0, -0.03, -0.27)), GOLD.with_pattern(minted))
     for x, z, roll in ((-0.07, 0, 25), (0.06, -0.04, -20), (0, 0.05, 0)):
         sack.add(disc(0.075, 0.022).at((x, 0.46, z), roll=roll, yaw=roll, pitch=-15), GOLD, small=roll == 0)

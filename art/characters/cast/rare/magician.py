@@ -2,7 +2,7 @@
 import numpy as np
 
 from cast.builds import LANKY
-from costume.forms import ball, ring, slab, star, strand, turned
+from costume.forms import ring, slab, star, strand, turned
 from costume.garments import bow, brim, cape
 from costume.hairdos import short_hair
 from costume.paints import GOLD, RED, WHITE, cloth, leather
@@ -42,5 +42,4 @@ def dress(outfit):
     outfit.chest.add(collar, SILK)
     outfit.chest.add(collar.inside_out(), SATIN)
     cape(outfit, SATIN, hem=0.74, width=0.42, scallops=3)
-    bow(outfit.chest.at((0, 1.61, 0.135), pitch=-25), WHITE, 0.08)
-    outfit.chest.pair(ball(0.024).at((0.15, 1.6, 0.085)), GOLD, small=True)
+    bow(outfit.chest.at((0, 1.635, 0.14), pitch=-20), SATIN, 0.075)

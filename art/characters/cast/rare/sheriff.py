@@ -10,7 +10,7 @@ from looks import BLOND, BLUE, Expression, Look
 from mesh import ramp
 from palette import rgb
 
-LOOK = Look(SPORTY, OVAL, Expression(eyes=1.22, lids=0.27, squint=0.3, frown=0.45, cocked=0.5, brows=0.9, smirk=1, mouth=0.85),
+LOOK = Look(SPORTY, OVAL, Expression(eyes=1.22, lids=0.2, squint=0.35, frown=0.35, cocked=0.5, brows=0.9, smirk=1, mouth=0.85),
             rgb('#F0BC94'), BLOND, BLUE, hair=None, marks=('lashes', 'lips', 'freckles'))
 
 SUEDE, ROPE = leather('#B87A3E'), cloth('#E4C688')
@@ -36,7 +36,7 @@ def dress(outfit):
     hat.add(slab(star(5, 0.066, 0.03), 0.018).at((0, 0.09, 0.152), pitch=-6), GOLD)
 
     collar(outfit, RED, 0.036)
-    outfit.chest.add(slab([(-0.11, 0), (0.11, 0), (0, -0.13)], 0.025).at((0, 1.62, 0.135), pitch=-35), RED)
+    outfit.chest.add(slab([(-0.11, 0), (0.11, 0), (0, -0.13)], 0.025).at((0, 1.635, 0.15), pitch=-30), RED)
     for x, _, z in fan(7, 0.15, turn=(5, 175)):
         outfit.shoulder.pair(rod((x, 0.07, z), (x * 1.3, -0.05, z * 1.12), 0.022, 0.012), SUEDE, small=True)
     outfit.shoulder.at(roll=-12).pair(rounded([(0.05, 0.15, 0.16), (0.12, 0.1, 0.11), (0.15, 0)]), SUEDE)

@@ -12,8 +12,8 @@ from looks import GREEN, ROSY, Expression, Look
 from palette import rgb
 from sculpt import blend, box, common, limb
 
-LOOK = Look(replace(HULK, chest=1.2, waist=1.14, shoulders=1.34, legs=1.18, neck=1.1), replace(APPLE, jaw=1.0, chin=0.8),
-            Expression(eyes=1.2, lids=0.14, squint=0.4, frown=0.55, brows=1.05, open=0.7, smirk=0.3),
+LOOK = Look(replace(HULK, chest=1.2, waist=1.14, shoulders=1.34, legs=1.18, neck=1.1), replace(APPLE, jaw=1.14, chin=1.0, chin_drop=0.002),
+            Expression(eyes=1.2, lids=0.14, squint=0.4, frown=0.35, brows=1.05, open=0.7, smirk=0.3),
             ROSY, rgb('#C8401E'), GREEN, hair=None, marks=('lashes', 'lips', 'freckles'))
 
 FORGED = shiny('#66708E')
@@ -36,7 +36,7 @@ def dress(outfit):
     braid = [(0.125, 0.04, -0.03), (0.19, -0.06, 0.02), (0.21, -0.16, 0.13), (0.2, -0.31, 0.22)]
     head.swinging('L Plait', braid[1:]).pair(plait(braid, 0.05), outfit.hair)
 
-    hammer = outfit.chest.at((-0.25, 1.12, outfit.back(1.35) - 0.04), roll=22)
+    hammer = outfit.chest.at((-0.3, 1.12, outfit.back(1.35) - 0.03), roll=24)
     hammer.add(rod((0, -0.1, 0), (0, 0.72, 0), 0.03), WOOD)
     hammer.add(block(0.36, 0.2, 0.2).at((0, 0.72, 0)), IRON)
     hammer.pair(block(0.05, 0.23, 0.23).at((0.17, 0.72, 0)), BRASS)

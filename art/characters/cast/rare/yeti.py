@@ -17,32 +17,42 @@ from sculpt import blend, both_sides, carve, egg, limb
 
 def fangs(face, look):
     for side in (1, -1):
-        corners = (0.03, -0.029), (0.056, -0.017), (0.048, 0.024)
+        corners = (0.04, -0.038), (0.066, -0.022), (0.058, 0.028)
         face.fill(face.polygon([(side * x, MOUTH_Y + y) for x, y in corners]), TEETH)
 
 
 LOOK = Look(replace(HULK, chest=1.4, waist=1.42, belly=0.05, arms=1.42, legs=1.16, gloves=1.3, head=1.36),
-            Head(jaw=1.34, chin=2.3, chin_drop=0.006, chin_jut=0.014, brow=1.3, cheeks=1.3, nose=0.35, nose_width=1.7, nose_tilt=0.008),
-            Expression(eyes=1.12, lids=0.04, squint=0.4, frown=0.35, brows=1.9, open=1.2, mouth=1.55, smile=1.3),
+            Head(),
+            Expression(eyes=1.2, lids=0.04, squint=0.45, frown=0.15, brows=2.0, open=1.5, mouth=1.85, smile=1.3),
             rgb('#58A8F0'), (1.4, 1.45, 1.47), rgb('#FFB020'), hair=None, top_marks=(fangs,))
 
-FUR, ICICLE, SOLE = Paint(rgb('#DDEBFF'), gloss=0.05), shiny('#58D8FF'), Paint(LOOK.skin, gloss=0.2)
+FUR, ICICLE, SOLE = Paint(rgb('#C6DEFF'), gloss=0.05), shiny('#58D8FF'), Paint(LOOK.skin, gloss=0.2)
+
+
+def yeti(points):
+    p = both_sides(points)
+    jaw = egg(points, (0, -0.095, 0.04), (0.155, 0.095, 0.125))
+    brow = limb(p, (0.02, 0.052, 0.122, 0.022), (0.085, 0.055, 0.098, 0.022))
+    return blend(0.03, egg(points, (0, 0.025, 0), (0.14, 0.145, 0.143)), jaw, brow)
 
 
 def mane(points):
     tips = [(0, 0.34, 0.02), (0.09, 0.29, -0.06), (0.27, 0.05, 0), (0.3, -0.07, 0.02), (0.25, -0.19, 0.05), (0.12, -0.26, 0.13),
             (0, -0.3, 0.17), (0.16, 0.1, -0.23), (0.17, -0.12, -0.22), (0, 0.2, -0.24), (0, -0.02, -0.29), (0.05, 0.13, 0.2)]
-    tufts = (limb(both_sides(points), (*np.multiply(tip, 0.5), 0.07), (*tip, 0.01)) for tip in tips)
-    fur = blend(0.022, egg(points, (0, 0.0, -0.005), (0.195, 0.22, 0.185)), *tufts)
-    return carve(0.025, fur, face_opening(points, top=0.092, half_width=0.128, bottom=-0.178))
+    tufts = (limb(both_sides(points), (*tip * 0.5, 0.072), (*tip * 0.8 + (0, 0.02, 0), 0.045), (*tip - (0, 0.02, 0), 0.01))
+             for tip in np.array(tips))
+    fur = blend(0.022, egg(points, (0, 0.0, -0.005), (0.205, 0.22, 0.185)), *tufts)
+    return carve(0.025, fur, face_opening(points, top=0.092, half_width=0.14, bottom=-0.178))
 
 
 def dress(outfit):
-    outfit.head.add(shell(mane, 950), FUR)
+    outfit.face = yeti
+    outfit.head.add(ball((0.032, 0.018, 0.018)).at((0, -0.04, 0.155)), shiny('#24346E'), small=True)
+    outfit.head.add(shell(mane, 1050), FUR)
     outfit.head.pair(strand([(0.13, 0.14, 0.03), (0.21, 0.19, 0.04), (0.235, 0.29, 0.05)], [0.042, 0.034, 0.005]), ICICLE)
 
     shaggy = [*((x, -0.07, z) for x, _, z in fan(5, 0.23, turn=(0, 180))), (0.17, 0.15, 0.06), (0.08, 0.19, -0.08), (0.2, 0.08, -0.12)]
-    outfit.shoulder.at((0.01, 0.06, 0), roll=-14).pair(tufted((0.16, 0.115, 0.175), shaggy), FUR)
+    outfit.shoulder.at((0.02, 0.04, 0), roll=-14).pair(tufted((0.16, 0.115, 0.175), shaggy), FUR)
     outfit.forearm.at((0, -0.1, 0)).pair(tufted((0.115, 0.1, 0.115), fan(6, 0.19, y=0.07), 220), FUR)
     outfit.shin.at((0, -0.22, 0)).pair(tufted((0.11, 0.1, 0.115), fan(6, 0.17, y=-0.09), 220), FUR)
     outfit.skate.pair(ball((0.125, 0.075, 0.16)).at((0.015, 0.14, 0.17)), FUR)
