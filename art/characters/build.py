@@ -1,4 +1,4 @@
-"""Run inside Blender by `make`: builds the looks and kits named after '--', or all of them."""
+"""Run inside Blender by `make`: builds the looks and kits named after '--', or all that have changed."""
 import io
 import sys
 from pathlib import Path
@@ -16,6 +16,7 @@ from club import ClubPlayer
 from costume.assembly import CastMember
 from looks import LOOKS
 from mesh import Detail, merge
+from stamps import Stamp
 
 ASSETS = HERE.parent.parent / 'content' / 'assets'
 
@@ -71,16 +72,23 @@ def save(path, data):
     draft.replace(target)
 
 
+def stamp_of(name):
+    made = [f'Models/Characters/{name}.glb', f'Textures/Characters/{name}.png']
+    if name in LOOKS:
+        return Stamp(name, [], [ASSETS / path for path in made])
+    return Stamp(name, [cast.SCRIPTS[name]], [ASSETS / path for path in (*made, f'Textures/Characters/{name}_Gold.png')])
+
+
 def main(names):
-    for name in names or ['kits', *LOOKS, *cast.MODULES]:
+    everybody = [*LOOKS, *cast.SCRIPTS]
+    for name in names or ['kits', *(name for name in everybody if not stamp_of(name).holds())]:
         if name == 'kits':
             make_kits()
-        elif name in LOOKS:
-            make_character(name, ClubPlayer(LOOKS[name]))
-        elif name in cast.MODULES:
-            make_character(name, CastMember(cast.load(name)))
+        elif name in everybody:
+            make_character(name, ClubPlayer(LOOKS[name]) if name in LOOKS else CastMember(cast.load(name)))
+            stamp_of(name).renew()
         else:
-            raise ValueError(f"There is no look '{name}'. Choose 'kits' or from: {', '.join([*LOOKS, *cast.MODULES])}")
+            raise ValueError(f"There is no look '{name}'. Choose 'kits' or from: {', '.join(everybody)}")
 
 
 main(sys.argv[sys.argv.index('--') + 1:])

@@ -23,8 +23,8 @@ def on_head(parts, build):
 
 def _soft_skull(head, points):
     p = both_sides(points)
-    lower_face = egg(points, (0, -0.05, 0.03), (0.108 * head.jaw ** 0.6, 0.1, 0.106))
-    chin = egg(points, (0, -0.138 - head.chin_drop, 0.088 + head.chin_jut), (0.024 + 0.018 * head.chin, 0.028, 0.034))
+    lower_face = egg(points, (0, -0.058, 0.028), (0.113 * head.jaw ** 0.6, 0.102, 0.107))
+    chin = egg(points, (0, -0.146 - head.chin_drop, 0.086 + head.chin_jut), (0.028 + 0.018 * head.chin, 0.028, 0.034))
     cheek = egg(p, (0.06, -0.06, 0.07), np.array([0.04, 0.038, 0.044]) * head.cheeks)
     return blend(0.04, blend(0.03, egg(points, (0, 0.025, 0), (0.130, 0.145, 0.143)), lower_face), chin, cheek)
 

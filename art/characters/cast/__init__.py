@@ -3,9 +3,9 @@ from importlib import import_module
 from pathlib import Path
 
 # cast/common/racing_driver.py is "RacingDriver".
-MODULES = {file.stem.title().replace('_', ''): f'cast.{file.parent.name}.{file.stem}'
-           for file in sorted(Path(__file__).parent.glob('*/*.py'))}
+SCRIPTS = {file.stem.title().replace('_', ''): file for file in sorted(Path(__file__).parent.glob('*/*.py'))}
 
 
 def load(name):
-    return import_module(MODULES[name])
+    script = SCRIPTS[name]
+    return import_module(f'cast.{script.parent.name}.{script.stem}')

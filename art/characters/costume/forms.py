@@ -14,6 +14,9 @@ from sculpt import Sculpt
 # Faces of a turned form that meet at more than this many degrees have an edge between them.
 CREASE = 50
 
+# On the finest level a sculpt has this many times the triangles that it is given.
+NEAR_SURPLUS = 1.4
+
 
 @dataclass(frozen=True)
 class Form:
@@ -161,7 +164,8 @@ def block(width, height, depth):
 
 def disc(radius, thickness, dome=0.0, sides=6):
     """Faces +z, with a paint's pattern laid flat on it."""
-    rows = [(-thickness / 2, 0), (-thickness / 2, radius), (thickness / 2, radius), (thickness / 2 + dome, 0)]
+    bulge = [(thickness / 2 + dome * 0.75, radius * 0.55)] if dome else []
+    rows = [(-thickness / 2, 0), (-thickness / 2, radius), (thickness / 2, radius), *bulge, (thickness / 2 + dome, 0)]
     return turned(rows, sides=sides).at(pitch=90).mapped(lambda x, y, z: (0.5 + x / radius / 2, 0.5 + y / radius / 2))
 
 
@@ -171,7 +175,8 @@ def sculpted(solid, triangles, step=0.008, hidden=None):
     points = np.indices((39, 39, 39)).reshape(3, -1).T * probe - 0.76
     near = points[solid(points) < probe]
     low, high = near.min(axis=0) - probe, near.max(axis=0) + probe
-    return Form(Sculpt(solid, low, high, step, triangles, hidden).mesh)
+    sculpt = Sculpt(solid, low, high, step, triangles * NEAR_SURPLUS, hidden)
+    return Form(lambda detail: sculpt.mesh(detail if detail.share == 1 else replace(detail, share=detail.share / NEAR_SURPLUS)))
 
 
 def star(points, outer, inner):

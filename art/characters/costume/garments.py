@@ -34,7 +34,8 @@ def cape(outfit, lining, hem=0.72, width=0.5, scallops=0):
         folds = 0.035 * free * np.cos(across * np.pi * 3)
         wrap = np.interp(height, [hem, 1.42, 1.66], [0.1, 0.1, 0.06]) * np.abs(across) ** 3
         points = 0.1 * free ** 2 * np.abs(np.sin((across + 1) * np.pi * scallops / 2))
-        return across * np.interp(height, heights, half_widths), height + points, np.interp(height, heights, depths) + folds + wrap
+        return across * np.interp(height, heights,
+                                  half_widths), height + points, np.interp(height, heights, depths) + folds + wrap
 
     def on_shirt(x, y, z):
         stretch = np.maximum(chest, np.interp(y, heights, half_widths) / 0.36)

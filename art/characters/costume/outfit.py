@@ -153,5 +153,6 @@ def _chain_weights(points, bones, joints):
     shares = np.clip((offsets * lines).sum(axis=2) / (lines * lines).sum(axis=1), 0, 1)
     nearest = np.linalg.norm(offsets - shares[..., None] * lines, axis=2).argmin(axis=1)
     along = nearest + shares[np.arange(len(points)), nearest]
-    past = [np.ones(len(points)), ramp(along, 0, 0.4), *(ramp(along, joint - 0.4, joint + 0.4) for joint in range(1, len(lines))), 0]
+    past = [np.ones(len(points)), ramp(along, 0, 0.4),
+            *(ramp(along, joint - 0.4, joint + 0.4) for joint in range(1, len(lines))), 0]
     return {bone: past[index] - past[index + 1] for index, bone in enumerate(bones)}

@@ -3,7 +3,7 @@ using ZazovaZido;
 
 namespace Blueline.Pictures;
 
-/// <summary>The whole cast in colour and as the outlines that the playing camera sees; or some of it, close and on the move.</summary>
+/// <summary>The whole cast in colour and in outline, as the playing camera sees it; or some of it, close and moving.</summary>
 public sealed class CastScenario : Scenario
 {
     const int Columns = 9, CaptionSize = 66;

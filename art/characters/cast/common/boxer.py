@@ -13,7 +13,8 @@ from looks import DARK, DEEP, Expression, Head, Look
 from mesh import ramp
 from sculpt import blend, both_sides, carve, common, egg, limb
 
-LOOK = Look(replace(HULK, waist=1.0, belly=0, legs=1.0), Head(jaw=1.15, chin=1.5, chin_drop=0.014, chin_jut=0.012, nose_width=1.25),
+LOOK = Look(replace(HULK, waist=1.0, belly=0, legs=1.0),
+            Head(jaw=1.15, chin=1.5, chin_drop=0.014, chin_jut=0.012, nose_width=1.25),
             Expression(eyes=1.12, lids=0.12, squint=0.35, frown=0.35, cocked=0.6, brows=1.3, open=0.65, mouth=1.1, smirk=0.6),
             DEEP, BLACK_HAIR, DARK, hair=None, marks=('stubble',))
 
@@ -22,7 +23,8 @@ GLOVE = shiny('#E2222E')
 
 def guard(points):
     p = both_sides(points)
-    padding = carve(0.012, common(0.02, dome(points, 0.026), -0.11 - points[:, 1]), face_opening(points, top=0.1, half_width=0.12))
+    padding = carve(0.012, common(0.02, dome(points, 0.026), -0.11 - points[:, 1]),
+                    face_opening(points, top=0.1, half_width=0.12))
     brow = limb(p, (0, 0.122, 0.128, 0.028), (0.085, 0.118, 0.1, 0.028))
     cheek = limb(p, (0.135, -0.03, 0.05, 0.03), (0.118, -0.075, 0.085, 0.028), (0.1, -0.14, 0.04, 0.016))
     return blend(0.008, padding, brow, cheek)
@@ -40,14 +42,15 @@ def glove(points):
 def dress(outfit):
     outfit.head.add(shell(guard, 620), GLOVE)
     outfit.head.pair(ring(0.042, 0.018).at((0.165, 0.0, -0.01), roll=90), WHITE)
-    crown = outfit.head.at((0.03, 0.165, -0.005), roll=-14, pitch=-6)
+    crown = outfit.head.at((0.022, 0.148, -0.003), roll=-11, pitch=-3)
     band = turned([(0, 0.118), (0.04, 0.122), (0.13, 0.175)], bend=pointed, sides=10)
+    crown.add(ring(0.125, 0.02).at((0, 0.008, 0)), WHITE, small=True)
     crown.add(band, GOLD)
     crown.add(band.inside_out(), GOLD)
     crown.add(ball((0.115, 0.1, 0.115), down_to=90), TEAM)
     for position in fan(5, 0.177, y=0.2):
         crown.add(ball(0.024).at(position), WHITE, small=True)
-    crown.add(ball((0.022, 0.03, 0.014)).at((0, 0.075, 0.138)), GLOVE, small=True)
+    crown.add(ball((0.022, 0.03, 0.014)).at((0, 0.085, 0.138)), GLOVE, small=True)
     outfit.gloves = False
     outfit.fist.pair(sculpted(glove, 480, step=0.01).at(scale=1.15), GLOVE)
 

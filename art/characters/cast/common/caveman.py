@@ -17,7 +17,8 @@ from sculpt import blend, both_sides, carve, egg, limb
 
 
 def one_brow(face, look):
-    face.fill((np.abs(face.y - 0.052 - 0.003 * np.cos(face.x * 260)) < 0.011) & (np.abs(face.x) < 0.07), np.multiply(look.hair_colour, 0.68))
+    face.fill((np.abs(face.y - 0.052 - 0.003 * np.cos(face.x * 260)) < 0.011) & (np.abs(face.x) < 0.07),
+              np.multiply(look.hair_colour, 0.68))
 
 
 def snaggle_tooth(face, look):

@@ -14,7 +14,8 @@ from palette import rgb
 from sculpt import carve, common
 
 LOOK = Look(replace(GOALIE, chest=1.22, waist=1.34, shoulders=1.22, head=1.16, neck=1.3), JOWLY,
-            Expression(eyes=1.05, lids=0.14, squint=0.35, frown=0.45, brows=1.7, smile=0.9, open=0.5), ROSY, CHESTNUT, BLUE, hair=None)
+            Expression(eyes=1.05, lids=0.14, squint=0.35, frown=0.45, brows=1.7, smile=0.9, open=0.5), ROSY, CHESTNUT, BLUE,
+            hair=None)
 
 
 def masonry(area):

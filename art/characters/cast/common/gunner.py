@@ -14,7 +14,7 @@ def soot(face, look):
     face.fill(0.5 * bell(face.x - 0.6 * face.y, 0.118, 0.02) * bell(face.y, -0.055, 0.014), rgb('#4A3C40'))
 
 
-LOOK = Look(STURDY, APPLE, Expression(eyes=1.25, lids=0.08, frown=0.6, brows=0.9, open=0.7, mouth=0.95, smile=1.1),
+LOOK = Look(STURDY, APPLE, Expression(eyes=1.25, lids=0.08, frown=0.6, brows=0.9, open=0.65, mouth=0.9, smile=1.1),
             FAIR, BLOND, HAZEL, hair=None, marks=('lashes', 'freckles', soot))
 
 CAST_IRON, OLIVE_DRAB = shiny('#2C3046'), cloth('#66763A')
@@ -48,4 +48,5 @@ def dress(outfit):
     belt(outfit, OLIVE_DRAB)
     for x, _, z in fan(3, 1, turn=(25, 70)):
         _, width, depth, middle = outfit.girth(1.06, 0.05)
-        outfit.trunk.pair(rod((x * width, 1.0, middle + z * depth), (x * width, 1.13, middle + z * depth), 0.026, 0.016), BRASS, small=True)
+        outfit.trunk.pair(rod((x * width, 1.0, middle + z * depth), (x * width, 1.13, middle + z * depth), 0.026, 0.016),
+                          BRASS, small=True)

@@ -11,7 +11,8 @@ from looks import DARK, DEEP, Expression, Look
 from palette import rgb
 from sculpt import blend, both_sides
 
-LOOK = Look(STURDY, APPLE, Expression(eyes=1.28, lids=0.1, squint=0.35, frown=-0.15, brows=0.75, open=0.65, mouth=0.92, smile=1.15),
+LOOK = Look(STURDY, APPLE,
+            Expression(eyes=1.28, lids=0.1, squint=0.35, frown=-0.15, brows=0.75, open=0.65, mouth=0.92, smile=1.15),
             DEEP, BLACK_HAIR, DARK, hair=None, marks=('lashes', 'lips'), lipstick=rgb('#8A2438'))
 
 MINT = cloth('#1FBF78')

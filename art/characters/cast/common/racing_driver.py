@@ -12,7 +12,8 @@ from palette import rgb
 from sculpt import blend, both_sides, carve, common, egg, limb
 
 LOOK = Look(LANKY, Head(jaw=0.9, chin=0.7, chin_drop=-0.006, nose=0.85, brow=0.8),
-            Expression(eyes=1.15, lids=0.18, frown=0.4, cocked=1, brows=1.1, open=0.55, smirk=0.9), BROWN, COFFEE, HAZEL, hair=None)
+            Expression(eyes=1.15, lids=0.18, frown=0.4, cocked=1, brows=1.1, open=0.55, smirk=0.9), BROWN, COFFEE, HAZEL,
+            hair=None)
 
 
 def chequers(area):
@@ -27,7 +28,8 @@ def livery(area):
 
 def glint(area):
     area.fill(ramp(area.y, 0.8, 0.1), rgb('#FFA82C'))
-    area.fill(0.6 * (np.abs(area.x + 0.15 * area.y - 0.42) % 0.07 < 0.03) * (np.abs(area.x + 0.15 * area.y - 0.47) < 0.06), WHITE.colour)
+    area.fill(0.6 * (np.abs(area.x + 0.15 * area.y - 0.42) % 0.07 < 0.03) * (np.abs(area.x + 0.15 * area.y - 0.47) < 0.06),
+              WHITE.colour)
 
 
 def helmet(points):

@@ -32,7 +32,7 @@ def dress(outfit):
     hat = head.at((0, 0.1, 0), pitch=-3)
     across = np.linspace(-0.45, 0.45, 9)
     crown = np.column_stack([across, 0.29 * ramp(np.abs(across), 0.52, -0.03) - 0.03])
-    outline = [*crown, (0.4, -0.06), (0.17, 0), (-0.17, 0), (-0.4, -0.06)]
+    outline = [*crown, (0.4, -0.05), (0.17, -0.008), (-0.17, -0.008), (-0.4, -0.05)]
     hat.add(ball((0.16, 0.17, 0.155), down_to=90), NAVY)
     for side in (1, -1):
         flap = hat.at((0, 0, 0.16 * side), pitch=-20 * side)
@@ -41,7 +41,8 @@ def dress(outfit):
     cockade = hat.at((0, 0.125, 0.135), pitch=-20)
     cockade.add(disc(0.068, 0.012), TEAM)
     cockade.add(slab(star(8, 0.05, 0.026), 0.024), GOLD, small=True)
-    hat.add(strand([(-0.2, 0.17, 0), (-0.1, 0.27, 0), (0, 0.29, 0), (0.1, 0.27, 0), (0.2, 0.17, 0)], [0.02, 0.05, 0.055, 0.05, 0.02]), WHITE)
+    hat.add(strand([(-0.2, 0.17, 0), (-0.1, 0.27, 0), (0, 0.29, 0), (0.1, 0.27, 0), (0.2, 0.17, 0)],
+                   [0.02, 0.05, 0.055, 0.05, 0.02]), WHITE)
 
     epaulette = turned([(-0.05, 0.15), (0.07, 0.135), (0.085, 0.148), (0.125, 0.11), (0.135, 0)], sides=6)
     outfit.shoulder.at((0.08, 0.03, 0), roll=-10).pair(epaulette, GOLD.with_pattern(fringe))

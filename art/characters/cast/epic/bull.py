@@ -24,7 +24,8 @@ def snout(face, look):
 
 
 LOOK = Look(replace(HULK, chest=1.46, waist=1.14, shoulders=1.52, arms=1.4, legs=1.0, head=1.36, neck=1.9), JOWLY,
-            Expression(eyes=1.1, lids=0.08, squint=0.2, frown=0.8, brows=1.9, open=0.75, mouth=1.55, smile=0.8, smirk=0.5, clenched=True),
+            Expression(eyes=1.1, lids=0.08, squint=0.2, frown=0.8, brows=1.9, open=0.75, mouth=1.55, smile=0.8, smirk=0.5,
+                       clenched=True),
             rgb('#8A4A2C'), rgb('#34201C'), rgb('#E05A18'), hair=None, marks=(snout,))
 
 HIDE, SHAG = Paint(LOOK.skin, gloss=0.2), cloth('#3E2620')
@@ -34,7 +35,8 @@ def bull(points):
     p = both_sides(points)
     skull = blend(0.05, egg(points, (0, 0.03, 0), (0.14, 0.135, 0.14)), egg(points, (0, -0.08, 0.01), (0.14, 0.11, 0.125)))
     brow = limb(p, (0.02, 0.045, 0.12, 0.024), (0.09, 0.065, 0.095, 0.024))
-    muzzle = blend(0.02, egg(points, (0, -0.105, 0.135), (0.118, 0.078, 0.1)), egg(p, (0.048, -0.06, 0.19), (0.034, 0.028, 0.034)))
+    muzzle = blend(0.02, egg(points, (0, -0.105, 0.135), (0.118, 0.078, 0.1)),
+                   egg(p, (0.048, -0.06, 0.19), (0.034, 0.028, 0.034)))
     return carve(0.008, blend(0.022, skull, brow, muzzle), egg(p, (0.047, -0.058, 0.228), (0.015, 0.01, 0.018)))
 
 
@@ -46,14 +48,16 @@ def dress(outfit):
     ear = [(0.12, 0.02, -0.01), (0.195, 0.0, 0), (0.27, -0.035, 0.01)]
     head.pair(strand(ear, [0.02, (0.02, 0.042), 0.006], across=(0, 0, 1)), HIDE)
     head.pair(ball((0.04, 0.022, 0.01)).at((0.2, -0.002, 0.016), roll=-20), cloth('#EDB094'), small=True)
-    forelock = [(0, -0.04, 0.14), (0.07, -0.02, 0.11), (-0.07, -0.02, 0.11), (0.02, 0.1, 0.03), (-0.04, 0.08, -0.05), (0, 0, -0.15)]
+    forelock = [(0, -0.04, 0.14), (0.07, -0.02, 0.11), (-0.07, -0.02, 0.11), (0.02, 0.1, 0.03), (-0.04, 0.08, -0.05),
+                (0, 0, -0.15)]
     head.add(tufted((0.095, 0.055, 0.1), forelock, 240, softness=0.02).at((0, 0.145, 0.02)), SHAG)
     head.add(ring(0.026, 0.0065, fineness=1.6).at((0, -0.078, 0.238), pitch=80), GOLD, small=True)
 
     collar(outfit, RED, 0.028)
     bell = turned([(-0.11, 0), (-0.11, 0.062, 0.045), (-0.02, 0.042, 0.032), (0, 0)], squareness=3)
     outfit.chest.add(bell.at((0, 1.59, 0.265), pitch=-30), BRASS, small=True)
-    hump = tufted((0.24, 0.1, 0.13), [(0, 0.14, -0.12), (0.15, 0.1, -0.12), (-0.15, 0.1, -0.12), (0.29, 0.04, -0.05), (-0.29, 0.04, -0.05)], 240)
+    hump = tufted((0.24, 0.1, 0.13),
+                  [(0, 0.14, -0.12), (0.15, 0.1, -0.12), (-0.15, 0.1, -0.12), (0.29, 0.04, -0.05), (-0.29, 0.04, -0.05)], 240)
     outfit.chest.add(hump.at((0, 1.66, -0.13)), SHAG)
 
     back = outfit.back(1.0)

@@ -61,6 +61,7 @@ def dress(outfit):
     watch.add(disc(0.048, 0.02).at((0.24, 0.05, 0.17)), GOLD, small=True)
     watch.add(disc(0.037, 0.024).at((0.24, 0.05, 0.17)), VIOLET.with_pattern(spiral), small=True)
 
-    outfit.shoulder.pair(strand([(-0.07, 0.08, 0), (0.08, 0.09, 0), (0.26, 0.19, 0)], [(0.12, 0.05), (0.14, 0.075), 0.006], across=(0, 0, 1)), PLUM)
+    outfit.shoulder.pair(strand([(-0.07, 0.08, 0), (0.08, 0.09, 0), (0.26, 0.19, 0)], [(0.12, 0.05), (0.14, 0.075), 0.006],
+                                across=(0, 0, 1)), PLUM)
     skirt(outfit, PLUM.banded((0, 0.14, GOLD)), hem=0.78, flare=0.14, points=4)
     belt(outfit, GOLD, height=0.04)

@@ -38,9 +38,11 @@ FUR, PUFF = Paint(LOOK.skin, gloss=0.1), Paint(CREAM, gloss=0.05)
 
 def rabbit(points):
     p = both_sides(points)
-    cheek = blend(0.02, egg(p, (0.07, -0.085, 0.04), (0.075, 0.062, 0.08)), limb(p, (0.11, -0.07, 0.03, 0.04), (0.182, -0.06, 0.01, 0.006)),
+    cheek = blend(0.02, egg(p, (0.07, -0.085, 0.04), (0.075, 0.062, 0.08)),
+                  limb(p, (0.11, -0.07, 0.03, 0.04), (0.182, -0.06, 0.01, 0.006)),
                   limb(p, (0.1, -0.1, 0.03, 0.035), (0.165, -0.12, 0.015, 0.006)))
-    skull = blend(0.04, egg(points, (0, 0.02, 0), (0.128, 0.145, 0.142)), cheek, egg(points, (0, -0.115, 0.07), (0.06, 0.05, 0.065)))
+    skull = blend(0.04, egg(points, (0, 0.02, 0), (0.128, 0.145, 0.142)), cheek,
+                  egg(points, (0, -0.115, 0.07), (0.06, 0.05, 0.065)))
     forelock = limb(p, (0, 0.14, 0.05, 0.03), (0.02, 0.19, 0.1, 0.005))
     return blend(0.02, skull, egg(p, (0.024, -0.07, 0.13), (0.04, 0.03, 0.036)), forelock)
 
@@ -51,7 +53,8 @@ def wicker(area):
 
 def ear(place, name, path):
     swung = place.swinging(name, path, LOOSE)
-    swung.add(strand(path, [(0.03, 0.026), (0.066, 0.028), (0.068, 0.026), (0.018, 0.012)], across=(1, -0.3 * np.sign(path[0][0]), 0)), FUR)
+    swung.add(strand(path, [(0.03, 0.026), (0.066, 0.028), (0.068, 0.026), (0.018, 0.012)],
+                     across=(1, -0.3 * np.sign(path[0][0]), 0)), FUR)
     lining = np.array(path) * 0.86 + np.mean(path, axis=0) * 0.14 + (0, 0, 0.017)
     swung.add(strand(lining, [0.008, (0.038, 0.016), (0.042, 0.016), 0.008], across=(1, -0.3 * np.sign(path[0][0]), 0)), PINK)
 
@@ -68,7 +71,8 @@ def dress(outfit):
     for x, _, y in fan(4, 0.028):
         clover.add(disc(0.025, 0.008, dome=0.006).at((x, y, 0)), cloth('#2FC860'), small=True)
 
-    outfit.chest.add(tufted((0.08, 0.045, 0.05), [(0, -0.09, 0.07), (0.07, -0.06, 0.05), (-0.07, -0.06, 0.05)], 120).at((0, 1.62, 0.08)), PUFF, small=True)
+    outfit.chest.add(tufted((0.08, 0.045, 0.05), [(0, -0.09, 0.07), (0.07, -0.06, 0.05), (-0.07, -0.06, 0.05)],
+                            120).at((0, 1.62, 0.08)), PUFF, small=True)
     root = np.array([0, 0.98, outfit.back(1.0)])
     puff = sculpted(lambda points: curls(points, (0, 0, 0), (0.125,) * 3, size=0.05, count=18), 260, step=0.011)
     outfit.hips.swinging('Tail', [root, root - (0, 0, 0.2)]).add(puff.at(root - (0, 0, 0.11)), PUFF)

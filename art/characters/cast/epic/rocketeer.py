@@ -32,12 +32,14 @@ def dress(outfit):
     head.add(slab([(-0.06, 0.16), (0.06, 0.27), (0.15, 0.27), (0.16, 0.05)], 0.02).at(yaw=90), TEAM)
     goggles(head.at((0, 0.14, 0.125), pitch=-32), BRASS, 0.05)
     for x in (-0.05, 0, 0.05):
-        head.add(strand([(x * 0.8, 0.115, 0.125), (x, 0.095, 0.143), (x * 1.5 + 0.01, 0.072, 0.14)], [0.022, 0.02, 0.003]), outfit.hair, small=True)
+        head.add(strand([(x * 0.8, 0.115, 0.125), (x, 0.095, 0.143), (x * 1.5 + 0.01, 0.072, 0.14)], [0.022, 0.02, 0.003]),
+                 outfit.hair, small=True)
     head.pair(strand([(0.115, -0.06, 0.03), (0.14, -0.13, 0.04), (0.19, -0.15, 0.06)], [0.035, 0.034, 0.004]), outfit.hair)
 
     collar(outfit, WHITE, 0.036)
     scarf = [(0.08, 1.65, 0.04), (0.22, 1.68, 0.02), (0.36, 1.66, -0.04), (0.5, 1.7, -0.1)]
-    outfit.chest.swinging('Scarf', scarf, LOOSE).add(strand(scarf, [0.025, (0.045, 0.012), (0.05, 0.012), (0.05, 0.008)], across=(0, 0.5, 1)), WHITE)
+    outfit.chest.swinging('Scarf', scarf, LOOSE).add(strand(scarf, [0.025, (0.045, 0.012), (0.05, 0.012), (0.05, 0.008)],
+                                                            across=(0, 0.5, 1)), WHITE)
     belt(outfit, BROWN)
 
     pack = outfit.chest.at((0, 1.36, outfit.back(1.4) - 0.08))

@@ -28,8 +28,10 @@ def window(u, v):
 def dress(outfit):
     head = outfit.head
     head.add(hairdo(lambda points: scalp(points, 0.024), 300), outfit.hair)
-    head.add(strand([(-0.05, 0.135, 0.11), (0.04, 0.11, 0.135), (0.115, 0.05, 0.105), (0.13, -0.06, 0.07)], [0.022, 0.032, 0.026, 0.004]), outfit.hair)
-    head.add(strand([(-0.14, -0.03, 0.02), (-0.125, -0.09, 0.11), (-0.07, -0.115, 0.155)], [0.006, 0.005, 0.012]), BLACK, small=True)
+    head.add(strand([(-0.05, 0.135, 0.11), (0.04, 0.11, 0.135), (0.115, 0.05, 0.105), (0.13, -0.06, 0.07)],
+                    [0.022, 0.032, 0.026, 0.004]), outfit.hair)
+    head.add(strand([(-0.14, -0.03, 0.02), (-0.125, -0.09, 0.11), (-0.07, -0.115, 0.155)], [0.006, 0.005, 0.012]), BLACK,
+             small=True)
 
     globe = ball(RADIUS, fineness=1.3, down_to=180 - WINDOW).at(pitch=-90)
     head.add(globe, HULL)
@@ -40,7 +42,8 @@ def dress(outfit):
     head.pair(disc(0.07, 0.05, dome=0.015).at((0.25, -0.02, 0), yaw=90), ORANGE)
 
     orbit = head.at((0, 0.125, -0.02), pitch=-22, roll=14)
-    orbit.add(turned([(0, 0.31), (0, 0.42), (0.014, 0.42), (0.014, 0.31), (0, 0.31)], sides=12), GOLD.banded((0.14, 0.24, ORANGE), (0.68, 0.78, ORANGE)))
+    orbit.add(turned([(0, 0.31), (0, 0.42), (0.014, 0.42), (0.014, 0.31), (0, 0.31)], sides=12),
+              GOLD.banded((0.14, 0.24, ORANGE), (0.68, 0.78, ORANGE)))
     orbit.add(ball(0.062).at((0.35, 0.02, 0.12)), shiny('#58C8FF'))
     head.add(rod((-0.1, 0.22, -0.04), (-0.16, 0.39, -0.06), 0.007), STEEL, small=True)
     head.add(slab(star(5, 0.055, 0.025), 0.018).at((-0.168, 0.41, -0.06), roll=18), GOLD, small=True)
@@ -51,6 +54,7 @@ def dress(outfit):
     pack.add(block(0.4, 0.42, 0.2), HULL)
     number_plate(pack, (0, 0, -0.1), scale=0.88)
     engine = pack.at((0.28, 0, -0.02), roll=5)
-    engine.pair(turned([(-0.22, 0.07), (-0.17, 0.1), (0.16, 0.1), (0.27, 0.06), (0.32, 0)]), HULL.banded((0.7, 1.1, ORANGE), (0.15, 0.22, ORANGE)))
+    engine.pair(turned([(-0.22, 0.07), (-0.17, 0.1), (0.16, 0.1), (0.27, 0.06), (0.32, 0)]),
+                HULL.banded((0.7, 1.1, ORANGE), (0.15, 0.22, ORANGE)))
     engine.pair(turned([(-0.3, 0), (-0.36, 0.11), (-0.21, 0.055)]), IRON)
     engine.pair(slab([(0.09, 0.02), (0.22, -0.16), (0.22, -0.29), (0.09, -0.16)], 0.02), ORANGE)

@@ -10,7 +10,8 @@ from looks import BROWN as BROWN_SKIN
 from looks import HAZEL, Expression, Look
 from palette import rgb
 
-LOOK = Look(SPORTY, OVAL, Expression(eyes=1.3, lids=0.05, frown=0.3, cocked=1.1, brows=0.85, open=0.6, mouth=0.88, smirk=0.5, smile=1.1),
+LOOK = Look(SPORTY, OVAL,
+            Expression(eyes=1.3, lids=0.05, frown=0.3, cocked=1.1, brows=0.85, open=0.6, mouth=0.88, smirk=0.5, smile=1.1),
             BROWN_SKIN, rgb('#4A2440'), HAZEL, hair=None, marks=('lashes', 'lips', 'freckles'))
 
 COPPER, SPARK = shiny('#D06A34'), shiny('#5CF0FF')
@@ -25,11 +26,13 @@ def cog(teeth, radius):
 def dial(area):
     x, y = area.x - 0.5, area.y - 0.5
     area.fill((np.abs(np.hypot(x, y) - 0.4) < 0.05) & (np.cos(np.arctan2(x, y) * 12) > 0.75), BLACK.colour)
-    area.fill(((np.abs(x) < 0.03) & (np.abs(y - 0.15) < 0.18)) | ((np.abs(y + x * 0.5) < 0.035) & (np.abs(x - 0.1) < 0.12)), BLACK.colour)
+    area.fill(((np.abs(x) < 0.03) & (np.abs(y - 0.15) < 0.18)) | ((np.abs(y + x * 0.5) < 0.035) & (np.abs(x - 0.1) < 0.12)),
+              BLACK.colour)
 
 
 def cloud(points):
-    return framing(points, curls(points, (0, 0.075, -0.045), (0.215, 0.175, 0.185), size=0.05, count=46), top=0.105, half_width=0.13)
+    return framing(points, curls(points, (0, 0.075, -0.045), (0.215, 0.175, 0.185), size=0.05, count=46), top=0.105,
+                   half_width=0.13)
 
 
 def dress(outfit):

@@ -29,13 +29,15 @@ def flames(area):
     area.fill(ramp(area.y, 0.55, 0.85), rgb('#FFE04A'))
 
 
-LOOK = Look(HERO, LANTERN, Expression(eyes=1.05, lids=0.1, squint=0.3, frown=0.5, cocked=0.5, brows=1.4, open=0.75, mouth=1.25, smirk=0.5, clenched=True),
+LOOK = Look(HERO, LANTERN, Expression(eyes=1.05, lids=0.1, squint=0.3, frown=0.5, cocked=0.5, brows=1.4, open=0.75,
+                                      mouth=1.25, smirk=0.5, clenched=True),
             rgb('#E8AC80'), rgb('#E0401C'), BLUE, hair=None, marks=(domino, cleft))
 
 
 def blaze(points):
     tongues = [((0, 0.13, 0.1), (0, 0.26, 0.1), (0, 0.4, -0.04)), ((0.07, 0.12, 0.05), (0.11, 0.22, 0.0), (0.13, 0.32, -0.12)),
-               ((0, 0.13, -0.03), (0, 0.24, -0.12), (0, 0.33, -0.27)), ((0.08, 0.07, -0.06), (0.13, 0.12, -0.15), (0.16, 0.2, -0.27)),
+               ((0, 0.13, -0.03), (0, 0.24, -0.12), (0, 0.33, -0.27)),
+               ((0.08, 0.07, -0.06), (0.13, 0.12, -0.15), (0.16, 0.2, -0.27)),
                ((0, 0.04, -0.1), (0, 0.07, -0.21), (0, 0.14, -0.32))]
     locks = (limb(both_sides(points), (*root, 0.055), (*middle, 0.052), (*tip, 0.008)) for root, middle, tip in tongues)
     return blend(0.025, scalp(points, 0.016), *locks)
@@ -55,4 +57,5 @@ def dress(outfit):
     outfit.chest.pair(slab(star(5, 0.062, 0.03), 0.03).at((0.29, 1.57, 0.215), pitch=-25, yaw=5), RED, small=True)
     belt(outfit, GOLD, y=1.08, buckle=None)
     outfit.trunk.add(slab(star(5, 0.085, 0.04), 0.03).at((0, 1.08, outfit.front(1.08) + 0.03)), RED, small=True)
-    outfit.shin.pair(turned([(-0.3, 0.095), (-0.17, 0.13)], bend=lambda x, y, z: (x, y + 0.3 * z * ramp(y, -0.3, -0.17), z)), GOLD)
+    outfit.shin.pair(turned([(-0.3, 0.095), (-0.17, 0.13)], bend=lambda x, y, z: (x, y + 0.3 * z * ramp(y, -0.3, -0.17), z)),
+                     GOLD)

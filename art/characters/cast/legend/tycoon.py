@@ -13,7 +13,8 @@ from looks import GREY, HAZEL, Expression, Look
 from mesh import ramp
 from palette import rgb
 
-LOOK = Look(replace(PORTLY, chest=1.24, waist=1.68, belly=0.1, shoulders=1.16, arms=1.14, neck=1.5), replace(JOWLY, nose=1.0, nose_width=1.3),
+LOOK = Look(replace(PORTLY, chest=1.24, waist=1.68, belly=0.1, shoulders=1.16, arms=1.14, neck=1.5),
+            replace(JOWLY, nose=1.0, nose_width=1.3),
             Expression(eyes=1.05, lids=0.2, squint=0.55, frown=-0.1, cocked=1.1, brows=1.5, open=0.85, mouth=1.15, smile=1.3),
             rgb('#B4784C'), GREY, HAZEL, hair=None)
 
@@ -56,7 +57,8 @@ def dress(outfit):
     belt(outfit, VELVET, y=1.05, height=0.08)
 
     sack = outfit.chest.at((0.5, 1.55, -0.37), roll=-22, pitch=-10, scale=0.88)
-    sack.add(rounded([(-0.27, 0), (-0.23, 0.22, 0.2), (-0.04, 0.32, 0.28), (0.17, 0.24, 0.21), (0.32, 0.09), (0.43, 0.18), (0.42, 0)]), BURLAP)
+    sack.add(rounded([(-0.27, 0), (-0.23, 0.22, 0.2), (-0.04, 0.32, 0.28), (0.17, 0.24, 0.21), (0.32, 0.09), (0.43, 0.18),
+                      (0.42, 0)]), BURLAP)
     sack.add(ring(0.1, 0.022).at((0, 0.32, 0)), RED, small=True)
     sack.add(disc(0.14, 0.04).at((0, -0.03, -0.27)), GOLD.with_pattern(minted))
     for x, z, roll in ((-0.07, 0, 25), (0.06, -0.04, -20), (0, 0.05, 0)):

@@ -33,10 +33,12 @@ def dress(outfit):
     hat.add(ring((0.136, 0.15), (0.01, 0.042)).at((0, 0.055, 0)), SATIN)
     card = slab([(-0.042, 0), (0.042, 0), (0.042, 0.13), (-0.042, 0.13)], 0.006)
     for index, roll in enumerate((12, -22)):
-        hat.add(card.at((0.085 + 0.012 * index, 0.07, 0.125 + 0.006 * index), pitch=5, roll=roll, yaw=32), WHITE.with_pattern(ace), small=index == 0)
+        hat.add(card.at((0.085 + 0.012 * index, 0.07, 0.125 + 0.006 * index), pitch=5, roll=roll, yaw=32),
+                WHITE.with_pattern(ace), small=index == 0)
     for x, y, size in ((-0.06, 0.24, 0.042), (0.03, 0.33, 0.028), (-0.1, 0.35, 0.022)):
         reach = np.interp(y, (0.13, 0.28, 0.41), (0.14, 0.158, 0.2))
-        hat.add(slab(star(5, size, size * 0.45), 0.008).at((x, y, np.sqrt(reach ** 2 - x * x)), pitch=12, yaw=x * 380), GOLD, small=True)
+        hat.add(slab(star(5, size, size * 0.45), 0.008).at((x, y, np.sqrt(reach ** 2 - x * x)), pitch=12, yaw=x * 380), GOLD,
+                small=True)
 
     collar = turned([(1.6, 0.13, 0.12, -0.02), (1.74, 0.24, 0.2, -0.04), (1.9, 0.4, 0.25, -0.06)], turn=(80, 280), sides=8)
     outfit.chest.add(collar, SILK)

@@ -20,13 +20,13 @@ def smears(face, look):
         face.fill(face.oval(x, y, 0.02, 0.006), paint.colour)
 
 
-LOOK = Look(NIMBLE, PIXIE, Expression(eyes=1.35, lids=0.02, frown=-0.3, brows=0.7, open=0.95, mouth=0.85, smile=1.2),
+LOOK = Look(NIMBLE, PIXIE, Expression(eyes=1.35, lids=0.02, frown=-0.3, brows=0.7, open=0.8, mouth=0.85, smile=1.2),
             FAIR, rgb('#7A3CC8'), rgb('#18B48C'), hair=None, marks=('lashes', 'lips', smears))
 
 
 def dyed(area):
     for index, paint in enumerate(RAINBOW):
-        area.fill(area.y + 0.02 * np.sin(area.x * 50) < 0.66 - index * 0.085, paint.colour)
+        area.fill(area.y + 0.012 * np.sin(area.x * 50) < 0.66 - index * 0.085, paint.colour)
     area.fill(0.15 * ramp(np.sin(area.x * 70), 0.2, 1), BLACK.colour)
 
 
@@ -36,17 +36,18 @@ def loaded(area):
 
 
 def bob(points):
-    x, y, z = points.T
-    bell = egg(points, (0, 0.0, -0.012), (0.172, 0.195, 0.19)) - 0.045 * ramp(y, 0, -0.14)
-    return framing(points, common(0.025, bell, -0.135 - y + 0.01 * np.cos(np.arctan2(x, z) * 12)), top=0.092, half_width=0.122, squareness=5)
+    y = points[:, 1]
+    bell = egg(points, (0, 0.0, -0.012), (0.172, 0.195, 0.19)) - 0.035 * ramp(y, 0.02, -0.14)
+    return framing(points, common(0.025, bell, -0.135 - y), top=0.092, half_width=0.122)
 
 
 def dress(outfit):
     head = outfit.head
-    head.add(hairdo(bob, 520), Paint(RAINBOW[0].colour, 0.3, dyed))
+    head.add(hairdo(bob, 640), Paint(RAINBOW[0].colour, 0.3, dyed))
     beret = head.at((0.02, 0.125, -0.005), pitch=-8, roll=-15)
     felt = cloth('#B81E48')
-    beret.add(rounded([(-0.01, 0.165), (0.025, 0.2), (0.06, 0.3), (0.11, 0.27), (0.145, 0.13), (0.15, 0)], fineness=1.2).at((0.02, 0, 0)), felt)
+    beret.add(rounded([(-0.012, 0), (-0.01, 0.165), (0.025, 0.2), (0.06, 0.3), (0.11, 0.27), (0.145, 0.13), (0.15, 0)],
+                      fineness=1.2).at((0.02, 0, 0)), felt)
     beret.add(rod((0.02, 0.14, 0), (0.02, 0.21, 0), 0.016), felt)
     head.pair(ring(0.049, 0.0042, fineness=2).at((EYE_X + 0.003, EYE_Y + 0.002, 0.148), pitch=90, yaw=12), GOLD, small=True)
     collar(outfit, RAINBOW[2], 0.034)
@@ -61,5 +62,6 @@ def dress(outfit):
     reach = np.array([0.27, 0.25, 0.22, 0.2, 0.19, 0.12, 0.19, 0.21, 0.23, 0.26])
     board.add(slab(np.column_stack([reach * np.cos(angles), reach * np.sin(angles)]), 0.025), leather('#E2B070'))
     for paint, angle in zip(RAINBOW, np.radians(np.linspace(-115, 115, 6))):
-        board.add(spike((0.16 * np.cos(angle), 0.15 * np.sin(angle), 0.012), (0.16 * np.cos(angle), 0.15 * np.sin(angle), 0.04), 0.05), paint)
+        board.add(spike((0.16 * np.cos(angle), 0.15 * np.sin(angle), 0.012),
+                        (0.16 * np.cos(angle), 0.15 * np.sin(angle), 0.04), 0.05), paint)
     head.pair(ball(0.006).at((0.006, EYE_Y + 0.012, 0.157)), GOLD, small=True)

@@ -10,7 +10,8 @@ from looks import BLOND, BLUE, Expression, Look
 from mesh import ramp
 from palette import rgb
 
-LOOK = Look(SPORTY, OVAL, Expression(eyes=1.22, lids=0.2, squint=0.35, frown=0.35, cocked=0.5, brows=0.9, smirk=1, mouth=0.85),
+LOOK = Look(SPORTY, OVAL,
+            Expression(eyes=1.22, lids=0.2, squint=0.35, frown=0.35, cocked=0.5, brows=0.9, smirk=0.9, mouth=0.88, open=0.35),
             rgb('#F0BC94'), BLOND, BLUE, hair=None, marks=('lashes', 'lips', 'freckles'))
 
 SUEDE, ROPE = leather('#B87A3E'), cloth('#E4C688')
@@ -27,7 +28,6 @@ def dress(outfit):
     head.add(strand(fringe, [0.02, 0.028, 0.024, 0.004]), outfit.hair)
     braid = [(-0.1, -0.03, -0.05), (-0.16, -0.13, 0.02), (-0.175, -0.22, 0.14), (-0.17, -0.37, 0.19)]
     head.swinging('Plait', braid[1:]).add(plait(braid, 0.045), outfit.hair)
-    head.add(strand([(0, -0.105, 0.13), (-0.06, -0.11, 0.19), (-0.13, -0.095, 0.23)], [0.003, 0.003, 0.009]), ROPE, small=True)
 
     hat = head.at((0, 0.118, -0.005), pitch=-14)
     hat.add(brim((0.13, 0.145), (0.42, 0.33), curled, sides=14), SUEDE)

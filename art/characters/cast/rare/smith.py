@@ -12,7 +12,8 @@ from looks import GREEN, ROSY, Expression, Look
 from palette import rgb
 from sculpt import blend, box, common, limb
 
-LOOK = Look(replace(HULK, chest=1.2, waist=1.14, shoulders=1.34, legs=1.18, neck=1.1), replace(APPLE, jaw=1.14, chin=1.0, chin_drop=0.002),
+LOOK = Look(replace(HULK, chest=1.2, waist=1.14, shoulders=1.34, legs=1.18, neck=1.1),
+            replace(APPLE, jaw=1.14, chin=1.0, chin_drop=0.002),
             Expression(eyes=1.2, lids=0.14, squint=0.4, frown=0.35, brows=1.05, open=0.7, smirk=0.3),
             ROSY, rgb('#C8401E'), GREEN, hair=None, marks=('lashes', 'lips', 'freckles'))
 
