@@ -3,7 +3,7 @@ from dataclasses import replace
 
 import numpy as np
 
-from costume.forms import ball, disc, ring, sculpted, sheet, slab, strand, turned
+from costume.forms import ball, disc, ring, sculpted, sheet, slab, turned
 from costume.outfit import LOOSE
 from costume.paints import GLASS, GOLD, SHIRT_BACK
 from mesh import ramp, unit
