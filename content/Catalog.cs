@@ -27,6 +27,7 @@ public static class Catalog
     {
         Task.Run(() => Assets.LoadFile<ClipSet>("Moves/skater"));
         Task.Run(() => Assets.LoadFile<ClipSet>("Moves/goalie"));
+        Task.Run(() => Assets.LoadFile<ClipSet>("Moves/manners"));
         Task.Run(() => Assets.LoadFile<Model>("Models/Stadium/stadium"));
     }
 
