@@ -45,15 +45,26 @@ sealed class MenuMeddler(int seed)
     {
         // Leaving the game would end the run.
         if (Navigation is { ShownPopup: { } popup } && popup == Navigation.ExitAppPopupMenu) Tap(Key.Escape);
-        switch (random.Next(20))
+        switch (random.Next(21))
         {
             case < 9: Tap(Keys[random.Next(Keys.Length)]); break;
             case < 16: Drag(AnyWidget(), Vector2.Zero); break;
             case < 17: Drag(AnyPoint(), Vector2.Zero); break;
             case < 19: Drag(AnyWidget(), AnyPoint() - World.Current.ScreenSize / 2); break;
+            case < 20: PressOn(); break;
             default: Input.Feed.Type("a<é {0}".AsSpan(random.Next(7))); break;
         }
         Frames(random.Next(2) * random.Next(30));
+    }
+
+    /// <summary>Takes what each screen offers first, which leads deep into the menus and onto the ice.</summary>
+    void PressOn()
+    {
+        for (int presses = random.Next(6); presses > 0; presses--)
+        {
+            Frames(FramesASecond / 2);
+            Tap(Key.Enter);
+        }
     }
 
     /// <summary>The back key leads there; where it doesn't, other keys are tried.</summary>
@@ -80,9 +91,13 @@ sealed class MenuMeddler(int seed)
 
     Vector2 AnyPoint() => World.Current.ScreenSize * new Vector2(random.NextSingle(), random.NextSingle());
 
-    Vector2 AnyWidget() => World.Running<Widget>() is { Count: > 0 } widgets
-        ? widgets[random.Next(widgets.Count)].Owner.Rect.ScreenCenter
-        : AnyPoint();
+    /// <summary>Mostly one of the page on top, or the bar of currencies would draw him into the store again and again.</summary>
+    Vector2 AnyWidget()
+    {
+        const int OneInAllOver = 10;
+        var widgets = random.Next(OneInAllOver) == 0 ? World.Running<Widget>() : Ui.Current.TopScope?.Owner.AllBelow<Widget>();
+        return widgets is { Count: > 0 } ? widgets[random.Next(widgets.Count)].Owner.Rect.ScreenCenter : AnyPoint();
+    }
 
     void Tap(Key key)
     {

@@ -190,7 +190,9 @@ public sealed partial class ArcadeTeamSelect : Component
     {
         if (FreePosition >= 0) return;
         Mode.Save();
-        bool isFirstTime = TutorialConstants.kFrontEndTutorialActive && UserStatsAccessor.MatchesWon <= 1;
+
+        // Only a hub that guides newcomers has chosen an opponent for them.
+        bool isFirstTime = Tutorials is not null && TutorialConstants.kFrontEndTutorialActive && UserStatsAccessor.MatchesWon <= 1;
         if (NotePlayPressed() || isFirstTime) GameModeController.OnPlayClicked(bossMatch: false);
         else MenuNavigation.NavigateForward(opponentMenu);
     }
