@@ -42,7 +42,8 @@ public class TommyGunTests
         power.Match.Until(() => mate.Energy < before, within: 2);
         Assert.Equal(speed / 3, puck.GetVelocity().Length(), 0.5f);
         float hitAt = MathF.Abs(puck.Position.Z);
-        power.Match.For(0.3f);
+        float hitTime = Time.Now;
+        power.Match.Until(() => Time.Now > hitTime + 0.3f);
         Assert.True(MathF.Abs(puck.Position.Z) < hitAt - 0.5f);
         Assert.Equal(power.Caster.energy.ScaledHP, power.Caster.Energy);
     }
