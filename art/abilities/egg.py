@@ -89,9 +89,9 @@ def build():
         def pose(bone, time):
             if bone not in pieces:
                 return None
-            gap = np.clip(level + 1.5 - 0.55 * int(bone.split()[1]), 0, None) ** 0.7 * 0.032
+            gap = np.clip(level + 2.5 - 0.5 * int(bone.split()[1]), 0, None) ** 0.7 * 0.045
             gap *= 1 + 1.5 * abs(swing(time, 3, 0.06))
-            return outwards[bone] * gap, tilts[bone] * gap * 28
+            return outwards[bone] * gap, tilts[bone] * gap * 20
         return pose
 
     def shattering(bone, time):

@@ -12,8 +12,8 @@ SHOULDER, WRIST = np.array((0.12, 0.47, 0.12)), np.array((0.48, 0.47, 0.17))
 HIP, KNEE, ANKLE = np.array((0.08, 0.3, -0.04)), np.array((0.08, 0.18, -0.02)), np.array((0.08, 0.07, 0))
 BEAT_SECONDS, TAUNT_SECONDS = 0.4, 2.4
 
-# Where it sits, in the space of a standing skater.
-PERCH = np.array((-0.42, 1.66, -0.04))
+# Where it sits, in the space of a standing skater, at the size that the game then gives it.
+PERCH = np.array((-0.5, 1.55, 0)) / 0.75
 
 
 def feather(root, degrees, length, width, colour):
@@ -74,7 +74,7 @@ def beating(bone, phase, power=1.0):
     """The turn of a wing bone; the hand trails the arm."""
     side = 1 if 'right' in bone else -1
     beat = np.cos(2 * np.pi * (phase - (0.16 if 'tip' in bone else 0)))
-    return np.array((0, 0, side * power * (30 * beat if 'tip' in bone else 12 + 42 * beat)))
+    return np.array((0, 0, side * power * (24 * beat if 'tip' in bone else 32 + 34 * beat)))
 
 
 def flying(bone, time):

@@ -12,12 +12,13 @@ LEANING = TALL.but(fist=(0.58, 1.22, 0.26), stick=(86, 70), grounded=1, choke=0.
 
 def shield_wall():
     """He drums on his shield, lifts it to the sky, and rams it into the ice."""
-    guard = PLANTED.but(chest=(8, -6), wield=1, fist=(0.42, 1.24, 0.5), stick=(0, 14), hand=(-0.72, 1.56, 0.3))
-    drummed = guard.but(hips=(0, 0.78, -0.04), chest=(14, 4, 0, 18), hand=(0.02, 1.3, 0.56))
-    raised = guard.but(hips=(0, 1.0, 0), pelvis=-6, chest=-18, head=-28, fist=(0.42, 2.16, 0.16), stick=(-30, 0),
-                       hand=(-0.74, 1.9, 0.06))
-    rammed = guard.but(hips=(0, 0.56, -0.12), pelvis=36, chest=(48, -8), head=-6, fist=(0.3, 0.46, 0.8), stick=(-6, 0),
-                       hand=(-0.7, 0.9, -0.1), left_foot=(0.46, 0, 0.24), right_foot=(-0.48, 0, -0.36))
+    guard = PLANTED.but(pelvis=(4, -24), chest=(6, -66), head=(0, -44), wield=1, fist=(-0.5, 1.3, 0.5), stick=(0, -125),
+                        hand=(-0.7, 1.6, -0.6))
+    drummed = guard.but(hips=(0, 0.78, -0.04), chest=(12, -62, 0, 12), hand=(-0.66, 1.34, 0.24))
+    raised = guard.but(hips=(0, 1.0, 0), pelvis=(-6, -16), chest=(-16, -24), head=(-28, -10), fist=(0.46, 2.3, 0.2),
+                       stick=(-10, -150), hand=(-0.86, 1.7, -0.2))
+    rammed = guard.but(hips=(0, 0.56, -0.12), pelvis=36, chest=(46, -36), head=(-6, -10), fist=(-0.44, 0.48, 0.74), stick=(-6, -115),
+                       hand=(-0.7, 0.9, -0.3), left_foot=(0.46, 0, 0.24), right_foot=(-0.48, 0, -0.36))
     keys = {0: READY, 0.13: REACHING, 0.27: guard, 0.36: drummed, 0.46: guard, 0.55: drummed, 0.78: raised, 0.92: rammed,
             1.26: rammed.plus(hips=(0, 0.03), head=-10), 1.44: REACHING.but(wield=0.5), 1.55: READY}
     return once('ShieldWall', keys)._replace(socket=sockets.SHIELD)
@@ -97,10 +98,12 @@ def riches():
 
 def tommy_gun():
     """He shows the gun off, drops it to his hip, and is shaken by it for as long as it fires."""
-    resting = dict(parked=1, puck=(-0.3, 0, 0.8), wield=1)
-    shown = PLANTED.but(chest=(-10, 8), head=(-6, 14), fist=(0.5, 1.5, 0.26), stick=(-76, 0), hand=(-0.46, 1.02, 0.1), **resting)
-    aimed = PLANTED.but(hips=(0, 0.76, -0.06), pelvis=(8, 20), chest=(6, 22), head=(4, 0), fist=(0.3, 1.04, 0.24), stick=(0, 0),
-                        hold=1, grip=0.36, left_foot=(0.42, 0, -0.26), right_foot=(-0.36, 0, 0.26), **resting)
+    resting = dict(parked=1, puck=(-0.5, 0, 0.9), wield=1)
+    shown = PLANTED.but(chest=(-10, 8), head=(-6, 14), fist=(0.56, 1.8, 0.2), stick=(-56, 80), hand=(-0.46, 1.02, 0.1), **resting)
+    # Side on, so that the camera behind his right shoulder sees the gun.
+    aimed = PLANTED.but(hips=(0, 0.78, -0.06), pelvis=(6, -44), chest=(4, -62), head=(4, -14), fist=(-0.42, 1.1, 0.42), stick=(0, 0),
+                        hand=(-0.48, 1.06, 0.02), left_foot=(0.22, 0, 0.34), right_foot=(-0.3, 0, -0.42), left_skate=(0, -16),
+                        right_skate=(0, -66), **resting)
     kicked = aimed.plus(hips=(0, 0.015, -0.05), chest=-7, head=5, fist=(0, 0.04, -0.07), stick=-6)
     drawn = once('MyLittleFriend', {0: READY, 0.14: REACHING, 0.3: shown, 0.48: shown.plus(head=(0, -14)),
                                     0.62: aimed.plus(hips=(0, -0.06), stick=8), 0.75: aimed})

@@ -67,7 +67,7 @@ static class PropAbilities
             SpecificLevels = entry.Levels(level => new ArcadeSpecialAbilityLevelPrettyPollyStrikesAgain { Range = level["range"] }),
         })
     {
-        Effect = () => new SpecialAbilityEffectPrettyPollyStrikesAgain { ParrotOffset = new(3, 1.3f), Duration = ParrotFlight },
+        Effect = () => new SpecialAbilityEffectPrettyPollyStrikesAgain { ParrotOffset = new(3, 1.1f), Duration = ParrotFlight },
         State = () => new PlayerStatePrettyPollyStrikesAgain(),
         Move = new Casting(Action: 2.9f, Unfreeze: ParrotFlight, Finish: 3.15f) { Particles = [0.6f, ParrotFlight] }.AddTo,
     };
@@ -94,7 +94,7 @@ static class PropAbilities
 
     static AbilityDefinition HappyEaster => new("HappyEaster", Family, entry => new ArcadeSpecialAbilityHappyEaster
     {
-        EasterEggPrefab = new(PropTemplates.Egg),
+        EasterEggPrefab = PropTemplates.InTurn(PropTemplates.Egg),
         CastingParticlesPrefab = Always(PropParticles.Sweets),
         CastingParticlesOffset = new(0, 1.5f, 0.2f),
         AudioClipStart = Sounds.One("bunny_hops"),
@@ -115,7 +115,7 @@ static class PropAbilities
 
     static AbilityDefinition FestivalFireworks => new("FestivalFireworks", Family, entry => new ArcadeSpecialAbilityFestivalFireworks
     {
-        RocketPrefab = new(PropTemplates.Firework),
+        RocketPrefab = PropTemplates.InTurn(PropTemplates.Firework),
         AscendHeight = Curve.Smooth((0, 0), (0.35f, 0.2f), (0.8f, 0.88f), (1, 1)),
         CruiseHeight = 3.6f,
         AudioClipStart = Sounds.One("fuses"),
@@ -139,7 +139,7 @@ static class PropAbilities
     {
         CoinHeapPrefab = new(PropTemplates.Heap),
         CoinHeapCollisionParticlesPrefab = ByQuality(PropParticles.CoinsScattered),
-        AlphaLevelForHumanCoinPiles = 0.75f,
+        AlphaLevelForHumanCoinPiles = 0.6f,
         MinimumTimeBetweenDrops = 0.5f,
         CastingParticlesPrefab = Always(PropParticles.CoinShower),
         AudioClipStart = Sounds.One("cash_register"),
@@ -162,7 +162,7 @@ static class PropAbilities
         PuckSpeed = 42,
         TimeBetweenPucks = 0.2f,
         CastingParticlesPrefab = Always(PropParticles.Muzzle),
-        CastingParticlesOffset = new(-0.3f, 1.1f, 1.15f),
+        CastingParticlesOffset = new(0.42f, 1.15f, 1.3f),
         AudioClipStart = Sounds.One("gun_drawn"),
         AudioClip = Sounds.One("gun_shot"),
         SpecificLevels = entry.Levels(level => new ArcadeSpecialAbilityLevelMyLittleFriend

@@ -47,7 +47,7 @@ static class CameraRig
                 CameraFOV = 52, CameraDistance = 4.6f, LeftRightOffset = 2.4f, CameraHeight = 3, LookAtHeight = 1,
             }),
             SpecialCameraPrettyPollyStrikesAgain = Mount("Parrot",
-                new CameraSpecialPrettyPollyStrikesAgain { CameraFOV = 55, CameraDistance = 6, CameraHeight = 3.4f, LookAtHeight = 1 }),
+                new CameraSpecialPrettyPollyStrikesAgain { CameraFOV = 50, CameraDistance = 6, CameraHeight = 2.9f, LookAtHeight = 1 }),
             ReplayCameras =
             [
                 .. AtBothEnds("Replay from the side", () => Operator(framedMetres: 8.5f), new(-12.4f, 4.6f, 19)),
@@ -122,7 +122,7 @@ static class CameraRig
 
     static ShooterFraming PastTheShooter() => new()
     {
-        LeftRightOffset = 1.5f, FromPlayerDistance = 4.6f, PlayerCamHeight = 2.3f, GoalCamHeight = 0.4f,
+        LeftRightOffset = 2.5f, FromPlayerDistance = 4.3f, PlayerCamHeight = 2.3f, GoalCamHeight = 0.4f,
         FromAdmiralPlayerDistance = 4.6f, AdmiralCamHeight = 2.7f,
     };
 

@@ -38,6 +38,14 @@ sealed record AbilityMoments(
 
     static AbilityMoments? OfProp(string ability) => ability switch
     {
+        "ShieldWall" => new([0.5f], [0.22f, 0.6f, 1.5f], MetresBeforeGoal: 26),
+        "RaiseTheChain" => new([0.7f], [0.4f, 1.2f, 1.6f], MetresBeforeGoal: 26),
+        "PrettyPollyStrikesAgain" => new([0.8f, 1.5f, 2.35f], [0.6f]),
+        "JailTime" => new([0.76f], [0.2f, 0.38f, 1.6f]),
+        "HappyEaster" => new([0.88f], [0.36f, 0.55f, 2.6f]),
+        "FestivalFireworks" => new([1.05f, 1.6f], [0.66f, 0.95f]),
+        "RichesBeyondCompare" => new([0.85f], [0.85f, 1.3f, 1.9f]),
+        "MyLittleFriend" => new([0.48f], [0.5f, 1.1f, 3.4f]),
         _ => null,
     };
 }

@@ -22,11 +22,11 @@ static class PropParticles
         return New("Thud", Upwards(snow), Upwards(chips)).At(0, 0.15f, 0);
     }
 
-    public static SceneObject ShieldSlam() => Thud(3.6f).With(New("Flash", Flash("smack", 1.6f, 0.18f)).At(0, 0.3f, 0));
+    public static SceneObject ShieldSlam() => Thud(3.6f).With(New("Flash", BehindBodies(Flash("smack", 2.4f, 0.18f))).At(0, 0.3f, 0));
 
     public static SceneObject Forge() => New("Forge", Flash("twinkle", 1.6f, 0.25f), Sparks(22, 13, Palette.Orange, Palette.Gold));
 
-    public static SceneObject Badge() => New("Badge", Flash("star", 0.9f, 0.3f), Sparks(8, 8, Palette.Gold, Color.White));
+    public static SceneObject Badge() => New("Badge", BehindBodies(Flash("star", 0.9f, 0.3f)), Sparks(8, 8, Palette.Gold, Color.White));
 
     public static SceneObject Feathers()
     {
@@ -63,20 +63,22 @@ static class PropParticles
         return New("Stunned", Upwards(stars).At(0, 2.1f, 0));
     }
 
-    public static SceneObject Muzzle() => New("Muzzle", Flash("bang", 1.05f, 0.06f), Cone(Sparks(6, 16, Palette.Orange, Palette.Gold)));
+    public static SceneObject Muzzle() => New("Muzzle",
+        BehindBodies(Flash("bang", 1.3f, 0.09f)), Cone(Sparks(8, 16, Palette.Orange, Palette.Gold)),
+        New("Casings", Thrown("coins", 3, 0.14f, 0.5f, 6)).At(0, 0, -0.6f).Turned(-50, 90, 0));
 
     public static SceneObject Firework(bool rich)
     {
         var color = Festive[Rng.Cosmetic.Range(0, Festive.Length)];
-        var stars = Thrown("ember", rich ? 44 : 26, 0.55f, 0.85f, 13);
+        var stars = Thrown("ember", rich ? 40 : 22, 0.8f, 1, 13);
         stars.Sheet = (1, 1);
         stars.Emitter = Emitter.Point();
         stars.StartSpeed = (10, 13);
-        stars.StartColor = (color, Color.Lerp(color, Color.White, 0.3f));
+        stars.StartColor = (color, Color.Lerp(color, Color.White, 0.15f));
         stars.Drag = 4;
         stars.Gravity = 3;
         stars.AboveGround = true;
-        return New("Firework", Flash("bang", 1.9f, 0.16f), stars, Sparks(rich ? 20 : 10, 20, color, Palette.Gold),
+        return New("Firework", Flash("bang", 2.2f, 0.16f), Wave(6, 0.35f, color), stars, Sparks(rich ? 20 : 10, 20, color, Palette.Gold),
             new AudioSource { Variants = Sounds.Takes("firework"), PlayWhenShown = true, SpatialBlend = Sounds.OnTheIce });
     }
 
@@ -118,6 +120,13 @@ static class PropParticles
         system.Duration = 1;
         system.Rate = perSecond;
         return system;
+    }
+
+    /// <summary>For a flash that the camera sees past its caster.</summary>
+    static ParticleSystem BehindBodies(ParticleSystem flash)
+    {
+        flash.SharedMaterial.DepthTest = true;
+        return flash;
     }
 
     static ParticleSystem Cone(ParticleSystem system)

@@ -10,7 +10,16 @@ static class PropTemplates
 
     static readonly PropLook Plain = PropLook.Plain;
 
-    static int AnyKind => Rng.Cosmetic.Range(1, Kinds + 1);
+    /// <summary>A template whose copies are of one kind after the other, counted from 1.</summary>
+    public static Template InTurn(Func<int, SceneObject> build)
+    {
+        int kind = 0;
+        return new(() =>
+        {
+            kind = kind % Kinds + 1;
+            return build(kind);
+        });
+    }
 
     /// <summary>Plays a model's clip "Drop" whenever it is shown, and lets the particles go as it lands.</summary>
     public static Animator Drop(string model, float seconds, float landsAfter, Action landed, SceneObject thud)
@@ -33,9 +42,9 @@ static class PropTemplates
         return New("Jail", Drop("jail", 0.9f, 0.3f, cell.OnJailCellLanded, thud), cell, Plain.Model("jail"), thud);
     }
 
-    public static SceneObject Egg()
+    public static SceneObject Egg(int kind)
     {
-        var look = new PropLook($"egg_{AnyKind}");
+        var look = new PropLook($"egg_{kind}");
         var model = look.Model("egg");
         var egg = new EasterEgg
         {
@@ -51,9 +60,9 @@ static class PropTemplates
         return model.With(new Animator { Graph = EggGraph(egg, voice), ApplyRootMotion = true }, voice, egg, egg.EggLandingParticles);
     }
 
-    public static SceneObject Firework()
+    public static SceneObject Firework(int kind)
     {
-        var model = Plain.Model($"rocket_{AnyKind}").Scaled(0.8f);
+        var model = Plain.Model($"rocket_{kind}").Scaled(0.8f);
         var rocket = new Rocket
         {
             UberShaderOpaque = Plain.Opaque, UberShaderAlpha = Plain.Transparent, Reflect = Plain.Reflection,
@@ -74,7 +83,7 @@ static class PropTemplates
         var parrot = new Parrot
         {
             UberShaderOpaque = Plain.Opaque, UberShaderAlpha = Plain.Transparent, Reflect = Plain.Reflection,
-            Animator = new() { Graph = graph },
+            Animator = new() { Graph = graph }, FlyingSize = 1.35f, PerchedSize = 0.75f,
         };
         var bird = Plain.Model("parrot");
 
@@ -92,7 +101,7 @@ static class PropTemplates
         var heap = new HeapOfCoins
         {
             UberShaderOpaque = Plain.Opaque, UberShaderAlpha = Plain.Transparent, Reflect = Plain.Reflection,
-            meshes = shapes, ObjectHighlighter = ring.Get<ObjectHighlighter>()!, ExcludeObjects = [ring],
+            FullSizeScale = 1.2f, meshes = shapes, ObjectHighlighter = ring.Get<ObjectHighlighter>()!, ExcludeObjects = [ring],
         };
         return New("Heap of coins", heap,
             new AudioSource { Variants = Sounds.Takes("coins_drop"), PlayWhenShown = true, SpatialBlend = Sounds.OnTheIce },
@@ -108,13 +117,13 @@ static class PropTemplates
     /// <summary>A puck without rings or recorder, drawn larger and with a streak, since it is only ever seen in flight.</summary>
     public static SceneObject ExtraPuck()
     {
-        const float Enlarged = 3;
+        const float Enlarged = 4;
         var puck = new PuckTommyGun();
         puck.Shot = new PuckShot { Puck = puck };
-        var streak = new Trail { SharedMaterial = Particles.Look("fire"), Width = 0.4f, Seconds = 0.09f };
+        var streak = new Trail { SharedMaterial = Particles.Look("fire"), Width = 0.7f, Seconds = 0.14f };
         return New("Extra puck", PuckTemplate.Physique(Puck.ExtraPuckTag)).With(puck, puck.Shot,
             New("Rubber", new MeshRenderer(PuckTemplate.Mesh, new Material("Lit") { Blend = Blend.Alpha })).Scaled(Enlarged),
-            New("Streak", streak));
+            New("Streak", streak, new PuckFollower()));
     }
 
     static StateGraph EggGraph(EasterEgg egg, AudioSource voice)

@@ -13,6 +13,7 @@ void main()
 #ifdef MIRRORED
     color = mix(NoReflection, color, max(_ReflectOption.y, 0.0));
 #endif
-    Finish(color, _MainColor.a);
+    // The ice is so bright that a prop at half its alpha would have no colour left.
+    Finish(color, sqrt(max(_MainColor.a, 0.0)));
 }
 #endif

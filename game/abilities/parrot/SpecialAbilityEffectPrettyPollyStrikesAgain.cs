@@ -94,7 +94,7 @@ public sealed class SpecialAbilityEffectPrettyPollyStrikesAgain : SpecialAbility
         parrotEndPosition = puckOriginalPosition + new Vector3(outwards, ParrotOffset.Y, 0);
         parrot.Owner.Rotation = Rotations.Look(new(outwards, 0, 0));
         UpdateParrot();
-        Show(Parrot.FlyState);
+        Show(Parrot.FlyState, parrot.FlyingSize);
     }
 
     void UpdateParrot()
@@ -132,7 +132,7 @@ public sealed class SpecialAbilityEffectPrettyPollyStrikesAgain : SpecialAbility
         if (player != Player) return;
         tauntActive = true;
         Perch(Player.Owner);
-        Show(Parrot.TauntState);
+        Show(Parrot.TauntState, parrot.PerchedSize);
     }
 
     void OnTauntFinish(Player player)
@@ -149,8 +149,9 @@ public sealed class SpecialAbilityEffectPrettyPollyStrikesAgain : SpecialAbility
         parrot.Owner.SetLocalPose(Vector3.Zero, Quaternion.Identity);
     }
 
-    void Show(string state)
+    void Show(string state, float size)
     {
+        parrot.Owner.Scaled(size);
         EnableRinkUberShaderObject(parrot);
         parrot.Animator.Play(state);
         parrot.Animator.Evaluate(0);

@@ -56,7 +56,7 @@ public sealed partial class MatchPresenter
             case ArcadeSpecialAbilityShot:
                 BlendToFollowPuckShotAICamera();
                 break;
-            case { AbilityId: nameof(AnimationState.JailTime) }:
+            case ArcadeSpecialAbilityJailTime:
                 pending.Add(Run(WatchJail(action.Player)));
                 break;
             case var ability when !KeepsCameraToFinish(ability):
@@ -72,11 +72,11 @@ public sealed partial class MatchPresenter
 
     public void OnJailCellLanded()
     {
-        if (star?.playerData.SpecialAbility is { AbilityId: nameof(AnimationState.JailTime) }) Release(star);
+        if (star?.playerData.SpecialAbility is ArcadeSpecialAbilityJailTime) Release(star);
     }
 
     static bool KeepsCameraToFinish(SpecialAbilityData ability) =>
-        ability is ArcadeSpecialAbilityPrettyPollyStrikesAgain or { AbilityId: nameof(AnimationState.FestivalFireworks) };
+        ability is ArcadeSpecialAbilityPrettyPollyStrikesAgain or ArcadeSpecialAbilityFestivalFireworks;
 
     void ListenToAbilities()
     {
@@ -89,7 +89,7 @@ public sealed partial class MatchPresenter
 
     DramaticCamera StartCameraOf(SpecialAbilityData ability, bool human) => ability switch
     {
-        ArcadeSpecialAbilityShot or { AbilityId: nameof(AnimationState.BulldozerCharge) } =>
+        ArcadeSpecialAbilityShot or ArcadeSpecialAbilityBulldozerCharge =>
             human ? SpecialCameraShot : SpecialCameraShotAI,
         ArcadeSpecialAbilityTargetPlayer => SpecialCameraTargetPlayer,
         ArcadeSpecialAbilityPrettyPollyStrikesAgain => SpecialCameraPrettyPollyStrikesAgain,

@@ -11,7 +11,7 @@ public class CameraSpecialDefault : AbilityCamera
 
     protected override void WhenEnabled()
     {
-        if (SpecialAbilityStartInfo!.SpecialAbilityData.AbilityId == nameof(AnimationState.ShieldWall)) FrameWall();
+        if (SpecialAbilityStartInfo!.SpecialAbilityData is ArcadeSpecialAbilityShieldWall) FrameWall();
         else FrameFace();
     }
 

@@ -14,7 +14,7 @@ public sealed class ShooterFraming
     public (Vector3 From, Vector3 At) Of(Player shooter)
     {
         var ability = shooter.playerData.SpecialAbility;
-        bool cannon = ability?.AbilityId == nameof(AnimationState.RollOutTheLongNines);
+        bool cannon = ability is ArcadeSpecialAbilityRollOutTheLongNines;
         float forward = shooter.team.forwardZValue, side = cannon ? -1 : 1;
         var place = shooter.Position * forward;
 
