@@ -140,7 +140,7 @@ static class PropAbilities
         CoinHeapPrefab = new(PropTemplates.Heap),
         CoinHeapCollisionParticlesPrefab = ByQuality(PropParticles.CoinsScattered),
         AlphaLevelForHumanCoinPiles = 0.6f,
-        MinimumTimeBetweenDrops = 0.5f,
+        MinimumTimeBetweenDrops = 0.4f,
         CastingParticlesPrefab = Always(PropParticles.CoinShower),
         AudioClipStart = Sounds.One("cash_register"),
         SpecificLevels = entry.Levels(level => new ArcadeSpecialAbilityLevelRichesBeyondCompare

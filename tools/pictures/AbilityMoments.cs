@@ -44,7 +44,7 @@ sealed record AbilityMoments(
         "JailTime" => new([0.76f], [0.2f, 0.38f, 1.6f]),
         "HappyEaster" => new([0.88f], [0.36f, 0.55f, 2.6f]),
         "FestivalFireworks" => new([1.05f, 1.6f], [0.66f, 0.95f]),
-        "RichesBeyondCompare" => new([0.85f], [0.85f, 1.3f, 1.9f]),
+        "RichesBeyondCompare" => new([0.85f], [0.8f, 1.3f, 1.75f], MetresBeforeGoal: 34, SkatesOn: true),
         "MyLittleFriend" => new([0.48f], [0.5f, 1.1f, 3.4f]),
         _ => null,
     };
