@@ -7,7 +7,8 @@ from pose import READY
 from stunts import PLANTED, REACHING
 from timing import Clip, breathing, loop, once, wave
 
-LEANING = TALL.but(fist=(0.58, 1.22, 0.26), stick=(86, 70), grounded=1, choke=0.06, elbows=(0.4, 0, -0.3), hand=(-0.46, 1.02, 0.14))
+LEANING = TALL.but(fist=(0.58, 1.22, 0.26), stick=(86, 70), grounded=1, choke=0.06,
+        elbows=(0.4, 0, -0.3), hand=(-0.46, 1.02, 0.14))
 
 
 def shield_wall():
@@ -17,7 +18,8 @@ def shield_wall():
     drummed = guard.but(hips=(0, 0.78, -0.04), chest=(12, -62, 0, 12), hand=(-0.66, 1.34, 0.24))
     raised = guard.but(hips=(0, 1.0, 0), pelvis=(-6, -16), chest=(-16, -24), head=(-28, -10), fist=(0.46, 2.3, 0.2),
                        stick=(-10, -150), hand=(-0.86, 1.7, -0.2))
-    rammed = guard.but(hips=(0, 0.56, -0.12), pelvis=36, chest=(46, -36), head=(-6, -10), fist=(-0.44, 0.48, 0.74), stick=(-6, -115),
+    rammed = guard.but(hips=(0, 0.56, -0.12), pelvis=36, chest=(46, -36), head=(-6, -10), fist=(-0.44, 0.48, 0.74),
+            stick=(-6, -115),
                        hand=(-0.7, 0.9, -0.3), left_foot=(0.46, 0, 0.24), right_foot=(-0.48, 0, -0.36))
     keys = {0: READY, 0.13: REACHING, 0.27: guard, 0.36: drummed, 0.46: guard, 0.55: drummed, 0.78: raised, 0.92: rammed,
             1.26: rammed.plus(hips=(0, 0.03), head=-10), 1.44: REACHING.but(wield=0.5), 1.55: READY}
@@ -101,18 +103,21 @@ def tommy_gun():
     resting = dict(parked=1, puck=(-0.5, 0, 0.9), wield=1)
     shown = PLANTED.but(chest=(-10, 8), head=(-6, 14), fist=(0.56, 1.8, 0.2), stick=(-56, 80), hand=(-0.46, 1.02, 0.1), **resting)
     # Side on, so that the camera behind his right shoulder sees the gun.
-    aimed = PLANTED.but(hips=(0, 0.78, -0.06), pelvis=(6, -44), chest=(4, -62), head=(4, -14), fist=(-0.42, 1.1, 0.42), stick=(0, 0),
+    aimed = PLANTED.but(hips=(0, 0.78, -0.06), pelvis=(6, -44), chest=(4, -62), head=(4, -14), fist=(-0.42, 1.1, 0.42),
+            stick=(0, 0),
                         hand=(-0.48, 1.06, 0.02), left_foot=(0.22, 0, 0.34), right_foot=(-0.3, 0, -0.42), left_skate=(0, -16),
                         right_skate=(0, -66), **resting)
     kicked = aimed.plus(hips=(0, 0.015, -0.05), chest=-7, head=5, fist=(0, 0.04, -0.07), stick=-6)
     drawn = once('MyLittleFriend', {0: READY, 0.14: REACHING, 0.3: shown, 0.48: shown.plus(head=(0, -14)),
                                     0.62: aimed.plus(hips=(0, -0.06), stick=8), 0.75: aimed})
-    return [clip._replace(socket=sockets.TOMMY_GUN) for clip in (drawn, loop('MyLittleFriend.Fire', 0.2, {0: aimed, 0.04: kicked}))]
+    return [clip._replace(socket=sockets.TOMMY_GUN)
+            for clip in (drawn, loop('MyLittleFriend.Fire', 0.2, {0: aimed, 0.04: kicked}))]
 
 
 def jailed():
     """Slumped over his stick, one glove on the bars."""
-    slumped = LEANING.but(hips=(0, 0.88, -0.06), pelvis=8, chest=20, head=26, shrug=(-8, -8), fist=(0.46, 1.2, 0.3), stick=(88, 40),
+    slumped = LEANING.but(hips=(0, 0.88, -0.06), pelvis=8, chest=20, head=26, shrug=(-8, -8), fist=(0.46, 1.2, 0.3),
+            stick=(88, 40),
                           hand=(-0.24, 1.4, 0.86))
     return Clip('Jailed', 2.0, lambda phase: breathing(slumped, 2.5)(phase).plus(head=(0, 14 * wave(phase, 0, 2))))
 

@@ -12,7 +12,8 @@ def knock(rng, pitch):
 
 
 def clang(rng, pitch, half_life):
-    modes = [(pitch * ratio, strength, half_life / ratio ** 0.5) for ratio, strength in ((1, 1), (2.76, 0.7), (5.4, 0.4), (8.9, 0.2))]
+    modes = [(pitch * ratio, strength, half_life / ratio ** 0.5)
+            for ratio, strength in ((1, 1), (2.76, 0.7), (5.4, 0.4), (8.9, 0.2))]
     return ring(rng, 1.2, modes, 0.02)
 
 
@@ -34,7 +35,8 @@ def war_horn(rng):
 def shields_land(rng):
     """His own shield first, then the wall from its middle outwards."""
     row = [(0.2 + 0.027 * i, 0.5 * knock(rng, rng.uniform(110, 210))) for i in range(8)]
-    return stadium(mix(1.6, (0, knock(rng, 120)), (0.2, 0.9 * boom(rng, 1.2, 0.07)), (0.21, 0.2 * clang(rng, 520, 0.1)), *row), 0.45)
+    return stadium(mix(1.6, (0, knock(rng, 120)), (0.2, 0.9 * boom(rng, 1.2, 0.07)),
+            (0.21, 0.2 * clang(rng, 520, 0.1)), *row), 0.45)
 
 
 def anvil(rng):
@@ -50,7 +52,8 @@ def chain_raised(rng):
 def showdown(rng):
     """Spurs, and a whistled call across the prairie."""
     call = glide(0.75, (0, 1175), (0.14, 1175), (0.17, 1568), (0.32, 1568), (0.36, 1397), (0.75, 1380))
-    return stadium(mix(1.4, (0, call * (1 + 0.15 * np.sin(40 * clock(0.75)))), *clinks(rng, (0, 0.03, 0.5, 0.53), 1700, 2000)), 0.6)
+    return stadium(mix(1.4, (0, call * (1 + 0.15 * np.sin(40 * clock(0.75)))),
+            *clinks(rng, (0, 0.03, 0.5, 0.53), 1700, 2000)), 0.6)
 
 
 def jail_lands(rng):
@@ -118,7 +121,8 @@ def firework(rng):
 
 
 def gun_drawn(rng):
-    sting = [(0.28, 0.2 * band(tone(np.full(len(clock(0.4)), pitch), (1, 0.8, 0.7, 0.5, 0.3)), 200, 2600) * decay(0.4, 0.12, 0.02))
+    sting = [(0.28, 0.2 * band(tone(np.full(len(clock(0.4)), pitch), (1, 0.8, 0.7, 0.5, 0.3)), 200, 2600)
+            * decay(0.4, 0.12, 0.02))
              for pitch in (196.0, 233.0, 294.0, 330.0)]
     return stadium(mix(1.2, (0, 0.6 * whoosh(rng, 0.3, 0.18)), *sting, (0.56, knock(rng, 820)), (0.66, knock(rng, 560))), 0.3)
 

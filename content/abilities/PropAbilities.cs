@@ -7,11 +7,11 @@ static class PropAbilities
 {
     const string Family = "Props";
 
-    /// <summary>The skater is frozen in his ability for the whole flight, or an opponent could take the puck off the bird.</summary>
+    /// <summary>Time stays frozen for the whole flight, or an opponent could take the puck off the bird.</summary>
     const float ParrotFlight = 3;
 
     public static AbilityDefinition[] All =>
-        [ShieldWall, RaiseTheChain, PrettyPolly, JailTime, HappyEaster, FestivalFireworks, Riches, MyLittleFriend];
+        [ShieldWall, RaiseTheChain, PrettyPolly, JailTime, HappyEaster, Fireworks, Riches, MyLittleFriend];
 
     static AbilityDefinition ShieldWall => new("ShieldWall", Family, entry => new ArcadeSpecialAbilityShieldWall
     {
@@ -64,7 +64,8 @@ static class PropAbilities
             CastingParticlesPrefab = Always(PropParticles.Feathers),
             AudioClipStart = Sounds.One("parrot_flight"),
             AudioClip = Sounds.One("loot"),
-            SpecificLevels = entry.Levels(level => new ArcadeSpecialAbilityLevelPrettyPollyStrikesAgain { Range = level["range"] }),
+            SpecificLevels =
+                entry.Levels(level => new ArcadeSpecialAbilityLevelPrettyPollyStrikesAgain { Range = level["range"] }),
         })
     {
         Effect = () => new SpecialAbilityEffectPrettyPollyStrikesAgain { ParrotOffset = new(3, 1.1f), Duration = ParrotFlight },
@@ -113,7 +114,7 @@ static class PropAbilities
         MoreMoves = moves => moves.Hold(AnimationState.Egged, "Egged", 0.6f),
     };
 
-    static AbilityDefinition FestivalFireworks => new("FestivalFireworks", Family, entry => new ArcadeSpecialAbilityFestivalFireworks
+    static AbilityDefinition Fireworks => new("FestivalFireworks", Family, entry => new ArcadeSpecialAbilityFestivalFireworks
     {
         RocketPrefab = PropTemplates.InTurn(PropTemplates.Firework),
         AscendHeight = Curve.Smooth((0, 0), (0.35f, 0.2f), (0.8f, 0.88f), (1, 1)),

@@ -6,11 +6,13 @@ namespace Blueline.Content;
 static class PropParticles
 {
     static readonly Color[] Festive = [Palette.Red, Palette.Gold, Palette.Blue, Palette.Green, Palette.Violet];
+    static readonly Emitter Jet = Emitter.Cone(20);
 
     /// <summary>Something heavy meets the ice.</summary>
     public static SceneObject Thud(float size) => New("Thud",
         New("Ice", Wave(size, 0.4f, Palette.Blue, flat: true)).At(0, 0.04f, 0),
-        Upwards(Around(Snow(12, 0.22f * size, 1.8f * size), 0.2f * size)).At(0, 0.15f, 0), Upwards(Chips(10, 8)));
+        Upwards(Snow(12, 0.22f * size, 1.8f * size).From(Emitter.Disc(0.2f * size))).At(0, 0.15f, 0),
+        Upwards(Chips(10, 8)));
 
     /// <summary>The same along a line across the rink.</summary>
     public static SceneObject ThudAcross(float length)
@@ -22,11 +24,14 @@ static class PropParticles
         return New("Thud", Upwards(snow), Upwards(chips)).At(0, 0.15f, 0);
     }
 
-    public static SceneObject ShieldSlam() => Thud(3.6f).With(New("Flash", BehindBodies(Flash("smack", 2.4f, 0.18f))).At(0, 0.3f, 0));
+    public static SceneObject ShieldSlam() =>
+        Thud(3.6f).With(New("Flash", BehindBodies(Flash("smack", 2.4f, 0.18f))).At(0, 0.3f, 0));
 
-    public static SceneObject Forge() => New("Forge", Flash("twinkle", 1.6f, 0.25f), Sparks(22, 13, Palette.Orange, Palette.Gold));
+    public static SceneObject Forge() =>
+        New("Forge", Flash("twinkle", 1.6f, 0.25f), Sparks(22, 13, Palette.Orange, Palette.Gold));
 
-    public static SceneObject Badge() => New("Badge", BehindBodies(Flash("star", 0.9f, 0.3f)), Sparks(8, 8, Palette.Gold, Color.White));
+    public static SceneObject Badge() =>
+        New("Badge", BehindBodies(Flash("star", 0.9f, 0.3f)), Sparks(8, 8, Palette.Gold, Color.White));
 
     public static SceneObject Feathers()
     {
@@ -34,7 +39,8 @@ static class PropParticles
         feathers.Gravity = 2.5f;
         feathers.Drag = 3;
         feathers.Flutter = 1.5f;
-        return New("Feathers", Upwards(feathers).At(0, 1.4f, 0), New("Ring", Wave(4, 0.5f, Palette.Gold, flat: true)).At(0, 0.04f, 0));
+        return New("Feathers", Upwards(feathers).At(0, 1.4f, 0),
+            New("Ring", Wave(4, 0.5f, Palette.Gold, flat: true)).At(0, 0.04f, 0));
     }
 
     public static SceneObject Sweets() => New("Sweets", Upwards(Thrown("sweets", 14, 0.42f, 0.9f, 9)), Glitter(8, 5));
@@ -57,14 +63,14 @@ static class PropParticles
 
     public static SceneObject Stunned()
     {
-        var stars = Stream(Stars(8, 2.5f), perSecond: 9);
+        var stars = Stars(8, 2.5f).Flowing(9);
         stars.Gravity = 3;
         stars.Local = true;
         return New("Stunned", Upwards(stars).At(0, 2.1f, 0));
     }
 
     public static SceneObject Muzzle() => New("Muzzle",
-        BehindBodies(Flash("bang", 1.3f, 0.09f)), Cone(Sparks(8, 16, Palette.Orange, Palette.Gold)),
+        BehindBodies(Flash("bang", 1.3f, 0.09f)), Sparks(8, 16, Palette.Orange, Palette.Gold).From(Jet),
         New("Casings", Thrown("coins", 3, 0.14f, 0.5f, 6)).At(0, 0, -0.6f).Turned(-50, 90, 0));
 
     public static SceneObject Firework(bool rich)
@@ -78,25 +84,22 @@ static class PropParticles
         stars.Drag = 4;
         stars.Gravity = 3;
         stars.AboveGround = true;
-        return New("Firework", Flash("bang", 2.2f, 0.16f), Wave(6, 0.35f, color), stars, Sparks(rich ? 20 : 10, 20, color, Palette.Gold),
+        return New("Firework", Flash("bang", 2.2f, 0.16f), Wave(6, 0.35f, color), stars,
+            Sparks(rich ? 20 : 10, 20, color, Palette.Gold),
             new AudioSource { Variants = Sounds.Takes("firework"), PlayWhenShown = true, SpatialBlend = Sounds.OnTheIce });
     }
 
     /// <summary>It is only left behind by a rocket that moves.</summary>
     public static SceneObject RocketSmoke(bool rich)
     {
-        var smoke = Stream(Snow(rich ? 40 : 20, 0.6f, 0.6f), perSecond: 0);
-        smoke.SharedMaterial = Look("billow");
-        smoke.PerMetre = rich ? 3 : 1.5f;
-        smoke.StartColor = (Palette.Steel, Color.White);
-        return New("Smoke", smoke);
+        var smoke = StuntParticles.Smoke(rich ? 40 : 20, 0.6f, 0.5f, 0.6f, Palette.Steel, Color.White);
+        return New("Smoke", smoke.Strewn(rich ? 3 : 1.5f));
     }
 
     public static SceneObject RocketSparks(bool rich)
     {
-        var sparks = Cone(Stream(Sparks(rich ? 32 : 16, 9, Palette.Orange, Palette.Gold), perSecond: rich ? 90 : 45));
-        var flame = Stream(Flash("bang", 0.75f, 0.07f), perSecond: 20);
-        flame.MaxParticles = 2;
+        var sparks = Sparks(16, 9, Palette.Orange, Palette.Gold).From(Jet).Flowing(rich ? 90 : 45);
+        var flame = Flash("bang", 0.75f, 0.07f).Flowing(20);
         flame.Local = true;
         return New("Sparks", sparks, New("Flame", flame)).Turned(0, 180, 0);
     }
@@ -113,31 +116,10 @@ static class PropParticles
         return things;
     }
 
-    static ParticleSystem Stream(ParticleSystem system, float perSecond)
-    {
-        system.Bursts = [];
-        system.Loop = true;
-        system.Duration = 1;
-        system.Rate = perSecond;
-        return system;
-    }
-
     /// <summary>For a flash that the camera sees past its caster.</summary>
     static ParticleSystem BehindBodies(ParticleSystem flash)
     {
         flash.SharedMaterial.DepthTest = true;
         return flash;
-    }
-
-    static ParticleSystem Cone(ParticleSystem system)
-    {
-        system.Emitter = Emitter.Cone(20);
-        return system;
-    }
-
-    static ParticleSystem Around(ParticleSystem system, float radius)
-    {
-        system.Emitter = Emitter.Disc(radius);
-        return system;
     }
 }

@@ -2,7 +2,7 @@ using static Blueline.Engine.Condition;
 
 namespace Blueline.Content;
 
-/// <summary>The things that abilities bring onto the rink, apart from the walls. Their models are made in art/abilities.</summary>
+/// <summary>What abilities bring onto the rink, apart from the walls. The models are made in art/abilities.</summary>
 static class PropTemplates
 {
     /// <summary>Eggs, rockets and heaps come in so many kinds each.</summary>
@@ -57,7 +57,8 @@ static class PropTemplates
             EggLandingParticles = PropParticles.Thud(5.5f).Inactive(),
         };
         var voice = new AudioSource { SpatialBlend = Sounds.OnTheIce };
-        return model.With(new Animator { Graph = EggGraph(egg, voice), ApplyRootMotion = true }, voice, egg, egg.EggLandingParticles);
+        return model.With(new Animator { Graph = EggGraph(egg, voice), ApplyRootMotion = true },
+            voice, egg, egg.EggLandingParticles);
     }
 
     public static SceneObject Firework(int kind)
@@ -129,7 +130,8 @@ static class PropTemplates
     static StateGraph EggGraph(EasterEgg egg, AudioSource voice)
     {
         var graph = new StateGraph { ClipFile = PropLook.File("egg"), RootBone = "Fall" }
-            .Triggers(EasterEgg.DropTrigger, EasterEgg.ShatterTrigger, EasterEgg.CrackTrigger).Ints(EasterEgg.CrackLevelParameter);
+            .Triggers(EasterEgg.DropTrigger, EasterEgg.ShatterTrigger, EasterEgg.CrackTrigger)
+                .Ints(EasterEgg.CrackLevelParameter);
         var cracks = Sounds.Takes("egg_crack");
         var shatter = Sounds.One("egg_shatter");
         graph.Base.State("Waiting");

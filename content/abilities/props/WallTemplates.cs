@@ -5,7 +5,7 @@ namespace Blueline.Content;
 /// <summary>The shield walls and the chain, in the measures of art/abilities. Their front is -z.</summary>
 static class WallTemplates
 {
-    const float ShieldWidth = 2, ShieldHeight = 1.9f, ShieldThickness = 0.5f, ShieldsLandAfter = 0.25f;
+    const float ShieldWidth = 2, Height = 1.9f, ShieldThickness = 0.5f, ShieldsLandAfter = 0.25f;
     const int GoalShields = 5;
     const float GoalWallRadius = 2.9f, GoalShieldDegrees = 34;
 
@@ -22,11 +22,7 @@ static class WallTemplates
             FadeWhenPuckObscured = true,
         };
         return Dropping("shield_wall", wall, PropParticles.ThudAcross(RinkConstants.kRinkWidth))
-            .With(Solid(RinkConstants.kRinkWidth), Felt(new BoxCollider
-            {
-                Size = new(RinkConstants.kRinkWidth, ShieldHeight, ShieldThickness + 2 * Reach),
-                Center = new(0, ShieldHeight / 2, 0),
-            }));
+            .With(Solid(RinkConstants.kRinkWidth), Felt(Box(RinkConstants.kRinkWidth, ShieldThickness + 2 * Reach)));
     }
 
     public static SceneObject RoundTheGoal()
@@ -65,29 +61,30 @@ static class WallTemplates
         var look = PropLook.Plain;
         SceneObject[] sounds =
             [.. Sounds.Takes("chain_raised").Select(take => New("Sound", new AudioSource { Clip = take, PlayWhenShown = true }))];
-        var trip = new BoxCollider { IsTrigger = true, Size = new(RinkConstants.kRinkWidth, 1.2f, 0.2f), Center = new(0, 0.6f, 0) };
         return look.Model("chain").With(new Animator { Graph = graph },
                 new WallChain { UberShaderOpaque = look.Opaque, UberShaderAlpha = look.Transparent, Reflect = look.Reflection },
                 new WallChainRandomSound { Sounds = sounds },
-                New("Trip", Layer.IgnoreRaycast, trip).Tagged(WallChain.Tag), PropParticles.ThudAcross(RinkConstants.kRinkWidth))
+                Felt(Box(RinkConstants.kRinkWidth, 2 * Reach), WallChain.Tag), PropParticles.ThudAcross(RinkConstants.kRinkWidth))
             .With(sounds);
     }
 
     static SceneObject Dropping(string model, WallShield wall, SceneObject thud) =>
         Shields.Model(model).With(PropTemplates.Drop(model, 1, ShieldsLandAfter, wall.OnWallLanded, thud), wall, thud);
 
-    static SceneObject Felt(Collider volume)
+    static SceneObject Felt(Collider volume, string tag = WallShield.Tag)
     {
         volume.IsTrigger = true;
-        return New("Reach", Layer.IgnoreRaycast, volume).Tagged(WallShield.Tag);
+        return New("Reach", Layer.IgnoreRaycast, volume).Tagged(tag);
     }
 
     /// <summary>The puck and the skaters are stopped on different layers.</summary>
     static SceneObject Solid(float width)
     {
-        SceneObject Box(string name, Layer layer) => New(name, layer, new WallCollision(),
-                Surface.Boards.Of(new BoxCollider { Size = new(width, ShieldHeight, ShieldThickness), Center = new(0, ShieldHeight / 2, 0) }))
-            .Tagged(WallShield.Tag);
-        return New("Solid", Box("For the puck", Layer.Default), Box("For skaters", Layer.CollisionPlayerGoal));
+        SceneObject On(Layer layer, string name) =>
+            New(name, layer, new WallCollision(), Surface.Boards.Of(Box(width, ShieldThickness))).Tagged(WallShield.Tag);
+        return New("Solid", On(Layer.Default, "For the puck"), On(Layer.CollisionPlayerGoal, "For skaters"));
     }
+
+    static BoxCollider Box(float width, float thickness) =>
+        new() { Size = new(width, Height, thickness), Center = new(0, Height / 2, 0) };
 }

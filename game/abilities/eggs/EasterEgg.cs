@@ -16,7 +16,7 @@ public sealed class EasterEgg : RinkUberShaderObject
 
     public required SceneObject EggLandingParticles;
 
-    /// <summary>For the inside of the shell, the first of the excluded objects: dark in the cracks, bright once it is open.</summary>
+    /// <summary>For the shell's inside, the first excluded object: dark in the cracks, bright once it is open.</summary>
     public required Material EggShellInteriorMaterial;
     public Color EggShellDarkInteriorRGB, EggShellBrightInteriorRGB;
 

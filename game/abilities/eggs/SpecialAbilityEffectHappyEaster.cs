@@ -21,7 +21,8 @@ public sealed class SpecialAbilityEffectHappyEaster : SpecialAbilityEffectTarget
     protected override void Started()
     {
         base.Started();
-        while (easterEggs.Count < MaximumTargetPlayers) easterEggs.Add(CreateProp<EasterEgg>(ArcadeSpecialAbility.EasterEggPrefab));
+        while (easterEggs.Count < MaximumTargetPlayers)
+            easterEggs.Add(CreateProp<EasterEgg>(ArcadeSpecialAbility.EasterEggPrefab));
     }
 
     protected override void OnSpecialAbilityAction(SpecialAbilityActionInfo info)

@@ -80,7 +80,8 @@ public sealed class SpecialAbilityEffectFestivalFireworks : SpecialAbilityEffect
     /// <summary>Rings round the skater, wider and wider, each with as many places as there are rockets.</summary>
     IEnumerable<Vector2> TestPositions()
     {
-        for (float radius = kPositionTestStartDistance; radius <= RinkConstants.kRinkLength; radius += kPositionTestDistanceIncrement)
+        const float Widest = RinkConstants.kRinkLength;
+        for (float radius = kPositionTestStartDistance; radius <= Widest; radius += kPositionTestDistanceIncrement)
             for (int place = 0; place < rockets.Count; place++)
             {
                 float degrees = 360f * place / rockets.Count;

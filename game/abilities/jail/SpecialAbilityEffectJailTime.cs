@@ -9,7 +9,8 @@ public sealed class SpecialAbilityEffectJailTime : SpecialAbilityEffectTargetPla
 
     protected override Event<Player, bool> ActiveStateChange => Manager.OnJailTimeActiveStateChange;
 
-    protected override bool IsDataValid() => EndsBeforeCooldown(ArcadeSpecialAbility.SpecificLevels, level => level.DisableDuration);
+    protected override bool IsDataValid() =>
+        EndsBeforeCooldown(ArcadeSpecialAbility.SpecificLevels, level => level.DisableDuration);
 
     protected override void Started()
     {

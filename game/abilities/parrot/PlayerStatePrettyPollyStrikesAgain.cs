@@ -1,10 +1,12 @@
 namespace ZazovaZido;
 
 /// <summary>Sends the parrot for the puck.</summary>
-public sealed class PlayerStatePrettyPollyStrikesAgain : PlayerStateSpecialAbilityCustom<ArcadeSpecialAbilityPrettyPollyStrikesAgain>
+public sealed class PlayerStatePrettyPollyStrikesAgain
+    : PlayerStateSpecialAbilityCustom<ArcadeSpecialAbilityPrettyPollyStrikesAgain>
 {
     public override AnimationState Animation => AnimationState.PrettyPollyStrikesAgain;
 
     /// <summary>The computer does not spoil a shot of its own.</summary>
-    public override float GetSpecialAbilityOpportunity() => Puck.Shot.InProgress && Puck.Shot.ShootingPlayer?.team == Team ? 0 : 1;
+    public override float GetSpecialAbilityOpportunity() =>
+        Puck.Shot.InProgress && Puck.Shot.ShootingPlayer?.team == Team ? 0 : 1;
 }

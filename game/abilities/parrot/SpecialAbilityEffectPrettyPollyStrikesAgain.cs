@@ -15,7 +15,8 @@ public sealed class SpecialAbilityEffectPrettyPollyStrikesAgain : SpecialAbility
     float elapsedSinceStart;
     bool flying, tauntActive, puckCollected;
 
-    public ArcadeSpecialAbilityPrettyPollyStrikesAgain ArcadeSpecialAbility => (ArcadeSpecialAbilityPrettyPollyStrikesAgain)Settings;
+    public ArcadeSpecialAbilityPrettyPollyStrikesAgain ArcadeSpecialAbility =>
+        (ArcadeSpecialAbilityPrettyPollyStrikesAgain)Settings;
 
     public override bool IsPossibleDueToSpecificAbilityCriteria => IsDistanceInRange(
         Vector2.Distance(Match.Puck.RinkPosition, Player.RinkPosition),

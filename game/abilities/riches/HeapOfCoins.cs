@@ -60,7 +60,8 @@ public sealed class HeapOfCoins : RinkUberShaderObject
         if (Match!.Puck.PossessionPlayer == skater) Match.PuckGoesLoose();
         skater.energy.SubtractEnergy(EffectDamage, skater.energy.KnockedOutGetUpPercentGeneral, null, false);
         if (skater.Energy != 0) skater.stateManager.Stagger();
-        else skater.fixedMotion.BeginNewMotion(skater.RinkPosition + skater.RinkForward * SlideLength, SlideSeconds, SlideSlowsFrom);
+        else
+            skater.fixedMotion.BeginNewMotion(skater.RinkPosition + skater.RinkForward * SlideLength, SlideSeconds, SlideSlowsFrom);
         ShrinkAndDisable();
     }
 

@@ -66,7 +66,7 @@ public sealed class SpecialAbilityEffectRichesBeyondCompare : SpecialAbilityEffe
     protected override void StepWhileActive()
     {
         bool isDue = lastCoinHeapDropTime + ArcadeSpecialAbility.MinimumTimeBetweenDrops < Time.Now;
-        if (isDue && HasAHandFree && HasRoom() && coinHeapPool.Find(static heap => !heap.Owner.ActiveSelf) is { } spare) Drop(spare);
+        if (isDue && HasAHandFree && HasRoom()) DropHeap();
         if (Elapsed >= Level.TotalDuration) EndEffect();
     }
 
@@ -80,8 +80,9 @@ public sealed class SpecialAbilityEffectRichesBeyondCompare : SpecialAbilityEffe
         return true;
     }
 
-    void Drop(HeapOfCoins heap)
+    void DropHeap()
     {
+        if (coinHeapPool.Find(static spare => !spare.Owner.ActiveSelf) is not { } heap) return;
         heap.Setup(Player, Level.Damage, Level.CoinHeapDuration, ArcadeSpecialAbility.AlphaLevelForHumanCoinPiles);
         heap.Owner.Position = Player.RinkPosition.RinkToWorldVector(0);
         heap.Owner.SetActive(true);

@@ -42,7 +42,8 @@ public sealed class PuckTommyGun : Puck
     {
         base.LateStep();
         float speed = GetVelocity().Length();
-        bool outside = MathF.Abs(Position.X) > RinkConstants.kHalfRinkWidth || MathF.Abs(Position.Z) > RinkConstants.kHalfRinkLength;
+        bool outside = MathF.Abs(Position.X) > RinkConstants.kHalfRinkWidth
+            || MathF.Abs(Position.Z) > RinkConstants.kHalfRinkLength;
         if (outside || speed < MinimumSpeedBeforeDisable || speed > MaximumSpeedBeforeDisable) FadeOutAndDisable();
     }
 

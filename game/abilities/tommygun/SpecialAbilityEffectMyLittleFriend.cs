@@ -134,7 +134,8 @@ public sealed class SpecialAbilityEffectMyLittleFriend : SpecialAbilityEffect
     {
         var muzzle = EndOfTommyGunPosition;
         puck.ResetPuck(muzzle);
-        PlayerStateShot.ComputeShotVelocityToTarget(puck, Player, Vector2.Zero, ArcadeSpecialAbility.PuckSpeed, out var velocity, muzzle);
+        PlayerStateShot.ComputeShotVelocityToTarget(
+            puck, Player, Vector2.Zero, ArcadeSpecialAbility.PuckSpeed, out var velocity, muzzle);
         puck.SetVelocity(velocity);
     }
 

@@ -15,6 +15,7 @@ public sealed class ChainWallTrigger : WallTriggerBase
         var caster = wall.CastingPlayer!.playerData;
         var settings = (ArcadeSpecialAbilityRaiseTheChain)caster.SpecialAbility!;
         var level = settings.SpecificLevels[caster.SpecialAbilityLevel];
-        player.speedModifiers.AddFixedDuration(level.SpeedScale, settings.StunnedParticlesPrefab.GetValue(), level.SpeedScaleDuration);
+        player.speedModifiers.AddFixedDuration(
+            level.SpeedScale, settings.StunnedParticlesPrefab.GetValue(), level.SpeedScaleDuration);
     }
 }

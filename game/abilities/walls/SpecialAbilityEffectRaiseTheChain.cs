@@ -9,7 +9,8 @@ public sealed class SpecialAbilityEffectRaiseTheChain : SpecialAbilityEffect
 
     protected override Event<Player, bool> ActiveStateChange => Manager.OnRaiseTheChainEffectActiveStateChange;
 
-    protected override bool IsDataValid() => EndsBeforeCooldown(ArcadeSpecialAbility.SpecificLevels, level => level.EffectDuration);
+    protected override bool IsDataValid() =>
+        EndsBeforeCooldown(ArcadeSpecialAbility.SpecificLevels, level => level.EffectDuration);
 
     protected override void Started()
     {

@@ -15,7 +15,8 @@ public sealed class SpecialAbilityEffectShieldWall : SpecialAbilityEffect
 
     ArcadeSpecialAbilityLevelShieldWall Level => ArcadeSpecialAbility.SpecificLevels[SpecialAbilityLevel];
 
-    protected override bool IsDataValid() => EndsBeforeCooldown(ArcadeSpecialAbility.SpecificLevels, level => level.EffectDuration);
+    protected override bool IsDataValid() =>
+        EndsBeforeCooldown(ArcadeSpecialAbility.SpecificLevels, level => level.EffectDuration);
 
     protected override void Started()
     {

@@ -18,7 +18,8 @@ public class Wall : RinkUberShaderObject
     /// <summary>Asked at every use, since the teams change ends.</summary>
     protected bool CasterAttacksUpRink => CastingPlayer!.team.teamAI.TeamHeading.Y > 0;
 
-    public virtual void Setup(Player player, float effectDamage, float zPositionFirst, float zPositionSecond, bool useZPositionSecond)
+    public virtual void Setup(
+        Player player, float effectDamage, float zPositionFirst, float zPositionSecond, bool useZPositionSecond)
     {
         Owner.SetActive(false);
         Match = player.Match;

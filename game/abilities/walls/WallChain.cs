@@ -7,7 +7,8 @@ public sealed class WallChain : Wall
 
     static readonly int kWobbleParameterId = Animator.Hash(WobbleTrigger);
 
-    public override void Setup(Player player, float effectDamage, float zPositionFirst, float zPositionSecond, bool useZPositionSecond)
+    public override void Setup(
+        Player player, float effectDamage, float zPositionFirst, float zPositionSecond, bool useZPositionSecond)
     {
         base.Setup(player, effectDamage, zPositionFirst, zPositionSecond, useZPositionSecond);
         Listen(player.Match.OnChainWallCollision, OnChainWallCollision);

@@ -32,7 +32,7 @@ public class RichesTests
 
         var mate = power.Caster.team.GetActivePlayer(PlayerPosition.LeftWing)!;
         power.Drive(mate, runUp, 10, seconds: 0.5f);
-        Assert.Equal((AnimationState.Skate, 1), (mate.Motion.CurrentAnimationState, heap.Scale));
+        Assert.Equal((AnimationState.Skate, heap.FullSizeScale), (mate.Motion.CurrentAnimationState, heap.Scale));
 
         AbilityScripts.Place(mate, new(-10, -10));
         power.Opponent.energy.SetEnergy(energy, null, true);

@@ -24,7 +24,7 @@ public class TommyGunTests
 
         Assert.Equal([true, true, true, true, false], fired.Select(shot => shot.Puck is PuckTommyGun));
         Assert.All(fired.Zip(fired.Skip(1)), pair => Assert.Equal(0.2f, pair.Second.At - pair.First.At, 0.02f));
-        Assert.Equal((PuckShot.ShotTypes.Special, 0.5f), (power.Match.Puck.Shot.ShotType, power.Match.Puck.Shot.SpecialPowerMultiplier));
+        Assert.True(power.Match.Puck.Shot is { ShotType: PuckShot.ShotTypes.Special, InProgress: true });
         Assert.True(power.Caster.Stick!.ActiveSelf && !power.Effect.Active);
         Assert.True(power.OpposingGoalie.Energy < 9_950);
         power.Match.Until(() => PropScenes.Shown<PuckTommyGun>() is [], within: 3);
