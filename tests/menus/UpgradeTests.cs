@@ -104,6 +104,8 @@ public class UpgradeTests
             Assert.All([sheet.KeywordsText, sheet.BiographyText, sheet.AbilityNameText, sheet.AbilityDescriptionText],
                 text => Assert.DoesNotMatch(@"^$|[{/]|  | $", text.Value));
         }
+        sheet.Show(CharacterScripts.Named("Gunner"));
+        Assert.Equal("OVERALL 150", sheet.OverallText.Value);
         sheet.Show(CharacterScripts.Raise("Ninja", 12));
         Assert.Equal(("MAXED", false, 1),
             (sheet.UpgradeCostText.Value, sheet.UpgradeButton.Interactable, sheet.Entry.ProgressSlider.Value));

@@ -154,7 +154,7 @@ static class UpgradeScreen
     /// <summary>The podium is painted; the camera sees the character's feet where its top is.</summary>
     static SceneObject Stage(out MenuPlayerGenerator generator, out AutoCarousel turntable)
     {
-        const float DegreesAcrossScreen = -900, PodiumTop = 96, RoomForStick = 50;
+        const float DegreesAcrossScreen = -900, PodiumTop = 88, RoomForStick = 50;
         var plate = New("Turntable");
         var camera = new Camera { FieldOfView = 24 };
         generator = MenuCharacters.Generator(camera);

@@ -9,7 +9,7 @@ public sealed partial class ArcadePlayerUpgrade
     public CannotAffordPurchasePopup CannotAffordPopup = null!;
 
     /// <summary>Neither a ceremony nor a change of skin is under way.</summary>
-    bool IsAtRest => !Ceremony.IsRunning && _player.Exists();
+    bool IsAtRest => !Ceremony.IsRunning && !_alive.IsAlive;
 
     public void OnUpgradePressed()
     {

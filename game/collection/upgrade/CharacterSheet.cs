@@ -73,7 +73,11 @@ public sealed class CharacterSheet : Component
         HitPointsText.Value = Attribute(character.ArcadeAttributes.MaxHP);
         AttackText.Value = Attribute(character.ArcadeAttributes.Atk);
         DefenceText.Value = Attribute(character.ArcadeAttributes.Def);
-        OverallText.Value = Localisation.Format("ArcadePlayerUpgrade/Overall", character.GetOverallPlayerRating());
+
+        // A locked character's ability level of -1 would count against him: he is rated as he will join.
+        var rated = character.Copy();
+        rated.SpecialAbilityLevel = Math.Max(0, rated.SpecialAbilityLevel);
+        OverallText.Value = Localisation.Format("ArcadePlayerUpgrade/Overall", rated.GetOverallPlayerRating());
     }
 
     void ShowAbility(HockeyPlayerData character)

@@ -17,6 +17,21 @@ public class PlayerGenerationTests : WorldTest
         Assert.All(shirts, shirt => Assert.Equal(0, shirt.Mesh!.Vertices.Length));
     }
 
+    [Fact]
+    public void WhatAFileDeclaresToSwingTrailsBehindItsWearerAndKnowsHisBody()
+    {
+        Looks.Register();
+        var ninja = World.Spawn(SampleCharacters.Build("Ninja", new("kit_001", Color.White, Color.White, 7, "")));
+        Frames();
+        var chains = ninja.AllBelow<SpringBones>();
+        var atRest = chains.ConvertAll(chain => chain.Root.LocalRotation);
+        ninja.Position += new Vector3(0.2f, 0, 0.2f);
+        Frames();
+
+        Assert.Contains(chains, chain => chain.Colliders is [var ball, ..] && ball.Owner.IsAtOrBelow(ninja));
+        Assert.All(chains.Zip(atRest), pair => Assert.NotEqual(pair.Second, pair.First.Root.LocalRotation));
+    }
+
     [Theory, InlineData("Li", 10, 60), InlineData("Åström-Featherstonehaugh the Younger", 235, 248)]
     public void ANameStaysInItsTileAndIsSqueezedButNeverStretched(string name, int narrowest, int widest)
     {
