@@ -85,6 +85,25 @@ public class CharacterBuildingTests : WorldTest
     }
 
     [Fact]
+    public void AChainOfTheBodyTakesTheFirstColliderOfEachName()
+    {
+        var source = Source();
+        AddPiece(source, "Face", "Head", "Hand");
+        source.Named("Head")!.With(new SpringBoneCollider { Radius = 1 }, new SpringBoneCollider { Radius = 2 });
+        var spine = source.Named("Spine")!;
+        spine.With(new SpringBones { Root = spine },
+            new CharacterSpringBoneRoot { RootBoneName = "Top", ColliderBoneNames = ["Head", "Tail"] });
+        var definition = new CharacterDefinition();
+        definition.AddSubDefinition("Skin", source, ["Face"], [new()], null);
+        Build(definition, [0]);
+        World.Spawn(target);
+        Frames();
+
+        var ball = Assert.Single(target.Below<SpringBones>()!.Colliders);
+        Assert.Equal((target.Named("Head"), 1), (ball.Owner, ball.Radius));
+    }
+
+    [Fact]
     public void ATemplateBringsItsDependenciesInOrderAndServesForWhatIsMissing()
     {
         static PlayerMeshTemplate Part(string name, params PlayerMeshTemplate[] others) => new()
