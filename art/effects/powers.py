@@ -60,7 +60,7 @@ def armour(sheet):
     sheet.inked(shield, WHITE, STEEL, outline=3.5)
     field = shield.grown(-7)
     sheet.fill(field, SKY, BLUE)
-    sheet.fill(field & (sheet.box(44, 0, 56, 100) | sheet.box(0, 36, 100, 48)), WHITE)
+    sheet.fill(sheet.star(50, 47, 22, 10), WHITE)
 
 
 def ready_ring(group, mark):

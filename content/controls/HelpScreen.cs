@@ -7,7 +7,7 @@ namespace Blueline.Content;
 /// <summary>All the controls on one page. It holds the first faceoff until the player taps.</summary>
 static class HelpScreen
 {
-    const float Width = 1040, KeysWidth = 220, LineHeight = 74, TitleSize = 54;
+    const float Width = 1040, KeysWidth = 220, LineHeight = 64, TitleSize = 54;
     const float CapHeight = 34, SmallCap = 28, CapGap = 2, IconSize = 46, PadSize = 48;
 
     static readonly Binding Pause = new("Pause", [Key.Escape], "pad_start");
@@ -35,6 +35,8 @@ static class HelpScreen
         Line(Keys(Binding.Pass), Cell("pass", "Pass"), Cell("select", "Select")),
         Line(Keys(Binding.Shoot), Cell("shoot", "Shoot"), Cell("check", "Check")),
         Line(Keys(Binding.Poke), Box("Nothing"), Cell("poke", "Poke")),
+        Plate(Violet.Faded(0.3f), null, Row(Gap.Medium, Keys(Binding.Special).Wide(KeysWidth), Cell("ability", "Special").Growing())
+            .Padded(Gap.Medium, Gap.None)).High(LineHeight),
         Row(Gap.Small, Picture("icon_ability", Gold).Sized(IconSize, IconSize), Label(Term("Help/Goalie"), color: Gold)),
         Row(Gap.Huge,
             Row(Gap.Small, Keys(Binding.Tap), Note("Help/Faceoff")),

@@ -122,7 +122,7 @@ static class CameraRig
 
     static ShooterFraming PastTheShooter() => new()
     {
-        LeftRightOffset = 2.5f, FromPlayerDistance = 4.3f, PlayerCamHeight = 2.3f, GoalCamHeight = 0.4f,
+        LeftRightOffset = 2.5f, FromPlayerDistance = 4.3f, PlayerCamHeight = 2.5f, GoalCamHeight = 0.4f,
         FromAdmiralPlayerDistance = 4.6f, AdmiralCamHeight = 2.7f,
     };
 

@@ -1,13 +1,12 @@
 namespace Blueline.Content;
 
 /// <summary>
-/// Reads and checks content/tables/Teams.json. A team's players are its goalie, centre, left wing and right wing.
+/// Reads and checks content/tables/Teams.json. A team's players are its goalie, centre, left wing and right wing:
+/// characters of the cast, with attributes of the team's own.
 /// </summary>
 public static class TeamTable
 {
     const string Name = "Teams";
-
-    static readonly string[] Women = ["allrounder_4", "trickster_2", "goalie_3"];
 
     internal sealed record TeamRow(int Id, string City, string Name, string Abbreviation, int Level,
         KitRow Home, KitRow Away, PlayerRow[] Players, TeamData.FlagType Flag = TeamData.FlagType.None);
@@ -15,9 +14,8 @@ public static class TeamTable
     internal sealed record KitRow(string Texture, string Base, string Second, KitClash.ColorGroup Group);
 
     internal sealed record PlayerRow(
-        string FirstName, string LastName, int Number, ClassType Class, string Look, bool LeftHanded,
-        int Speed, int Control, int Passing, int Shooting, int Checking, int Aggression,
-        int Energy, int ShotPower, int CheckPower, Taunt Taunt = default, SavingRow? Saving = null);
+        string Character, int Speed, int Control, int Passing, int Shooting, int Checking, int Aggression,
+        int Energy, int ShotPower, int CheckPower, SavingRow? Saving = null);
 
     internal sealed record SavingRow(int Low, int High, int Agility);
 
@@ -45,7 +43,6 @@ public static class TeamTable
             Kits = ToKits(row.Abbreviation, row.Home, row.Away, entry),
             PlayerData = [.. row.Players.Select((player, slot) => ToPlayer(player, slot, row))],
         };
-        foreach (var player in team.PlayerData) Voices.GiveTo(player);
         team.GenerateTeamPlayerData();
         team.TeamAttributes = Averages(team.PlayerData);
         return team;
@@ -71,32 +68,33 @@ public static class TeamTable
 
     static HockeyPlayerData ToPlayer(PlayerRow row, int slot, TeamRow team)
     {
-        var entry = new TableEntry(Name, $"{team.City} {team.Name}, {row.FirstName} {row.LastName}");
+        var entry = new TableEntry(Name, $"{team.City} {team.Name}, {row.Character}");
         bool isGoalie = Team.Lineup[slot] == PlayerPosition.GoalieOrExtra;
-        string family = isGoalie ? "goalie" : row.Class.ToString().ToLowerInvariant();
-        entry.Require(row.Look.StartsWith(family + "_"), "look", $"must be one of the {family} characters");
+        var goalie = CollectionContent.Cast.Players[0];
+        entry.Require(!isGoalie || row.Character == goalie.UniqueName, "character", $"must be {goalie.UniqueName}, who comes first");
         entry.Require(row.Saving is not null == isGoalie, "saving", "belongs to the goalie, who comes first, and to nobody else");
-        var saving = row.Saving ?? new(0, 0, 0);
-        return new()
-        {
-            FirstName = row.FirstName, LastName = row.LastName, UniqueName = row.FirstName + row.LastName,
-            ShirtNumber = row.Number, PlayerId = team.Id * 10 + slot, PlayerIndex = slot, position = Team.Lineup[slot],
-            Class = row.Class, IsLeftHanded = row.LeftHanded,
-            TauntAnimationState = AnimationState.Taunt, TauntAnimationVariant = (int)row.Taunt,
-            TauntDisableStick = row.Taunt == Taunt.Muscles,
-            Appearance = { PlayerSex = Women.Contains(row.Look) ? PlayerAppearance.Sex.Female : PlayerAppearance.Sex.Male },
-            Look = entry.File("look", row.Look, $"Models/Characters/{row.Look}.glb"),
-            Speed = entry.Attribute("speed", row.Speed), Control = entry.Attribute("control", row.Control),
-            Passing = entry.Attribute("passing", row.Passing), Shooting = entry.Attribute("shooting", row.Shooting),
-            Checking = entry.Attribute("checking", row.Checking), Aggression = entry.Attribute("aggression", row.Aggression),
-            SavingLow = entry.Attribute("low", saving.Low), SavingHigh = entry.Attribute("high", saving.High),
-            Agility = entry.Attribute("agility", saving.Agility),
 
-            // With no energy or power every check would be a knock-out, and energy shares 0/0.
-            HP = entry.Positive("energy", row.Energy), ShotPower = entry.Positive("shotPower", row.ShotPower),
-            BodyCheckPower = entry.Positive("checkPower", row.CheckPower),
-            ArcadeAttributes = { Level = entry.Positive("level", team.Level) },
-        };
+        var player = (isGoalie ? goalie : entry.Skater("character", row.Character)).Copy();
+        player.PlayerIndex = slot;
+        player.position = Team.Lineup[slot];
+        player.ArcadeAttributes.Level = entry.Positive("level", team.Level);
+        player.Speed = entry.Attribute("speed", row.Speed);
+        player.Control = entry.Attribute("control", row.Control);
+        player.Passing = entry.Attribute("passing", row.Passing);
+        player.Shooting = entry.Attribute("shooting", row.Shooting);
+        player.Checking = entry.Attribute("checking", row.Checking);
+        player.Aggression = entry.Attribute("aggression", row.Aggression);
+
+        var saving = row.Saving ?? new(0, 0, 0);
+        player.SavingLow = entry.Attribute("low", saving.Low);
+        player.SavingHigh = entry.Attribute("high", saving.High);
+        player.Agility = entry.Attribute("agility", saving.Agility);
+
+        // With no energy or power every check would be a knock-out, and energy shares 0/0.
+        player.HP = entry.Positive("energy", row.Energy);
+        player.ShotPower = entry.Positive("shotPower", row.ShotPower);
+        player.BodyCheckPower = entry.Positive("checkPower", row.CheckPower);
+        return player;
     }
 
     static TeamData.TeamAverages Averages(PlayerData[] squad) => new()

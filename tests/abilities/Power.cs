@@ -17,7 +17,7 @@ public sealed class Power
         AbilityScripts.Equip(loader.Teams.teams[options.HomeTeam], ability, level);
         Match = loader.Start(options);
         AbilityScripts.ForbidComputer(Match);
-        Match.UntilState(StatePaths.InPlay).For(0.5f);
+        UntilPlay().Match.For(0.5f);
 
         Caster = AbilityScripts.CasterOf(Match);
         Match.OnSpecialAbilityStart.Add(this, _ => Moments.Add("start"));
@@ -35,6 +35,29 @@ public sealed class Power
     /// <summary>The opposing centre. He has the puck if the ability is one for defending.</summary>
     public Player Opponent => Caster.team.OpposingTeam.GetActivePlayer(PlayerPosition.Center)!;
     public Player OpposingGoalie => Caster.team.OpposingTeam.GetActivePlayer(PlayerPosition.GoalieOrExtra)!;
+
+    /// <summary>Sets the scene anew in the same match, with everybody fit, the ability ready and all the time in the world.</summary>
+    public Power Again()
+    {
+        UntilPlay();
+        Match.Clock.currentPeriodNumber = 1;
+        Match.Clock.remainingTime = Match.Clock.timeProfile.PERIOD;
+        foreach (var player in Match.Players) player.energy.SetEnergy(player.energy.ScaledHP, null, fromRegen: true);
+        Ability.CooldownTimeRemaining = 0;
+        AbilityScripts.Stage(Caster);
+        return this;
+    }
+
+    /// <summary>Skips whatever stoppage there is.</summary>
+    public Power UntilPlay()
+    {
+        Match.Until(() =>
+        {
+            if (Match.Path is not (StatePaths.InPlay or StatePaths.Faceoff)) Match.StateManager.StateMachine.Skip();
+            return Match.Path == StatePaths.InPlay;
+        });
+        return this;
+    }
 
     /// <summary>Presses the button and plays until time is frozen.</summary>
     public Power Fire()

@@ -63,15 +63,12 @@ public class CutSceneTests
     {
         var match = Play.Match();
         var hud = World.Find<MatchHUDGame>()!;
-        Assert.Equal(["Marlo", "Finn", "Gus"], hud.Versus.AwayTeamCards.Select(card => card!.Text.Value));
+        Assert.Equal(["Bonny", "Nico", "Duke"], hud.Versus.AwayTeamCards.Select(card => card!.Text.Value));
 
         match.Presenter.GetShowEvent(PanelEvents.IntroCharacterCardRightWing).Raise(match);
-        Assert.Equal("Dag", hud.IntroCharacterCard.CharacterCard.Text.Value);
+        Assert.Equal("Bjorn", hud.IntroCharacterCard.CharacterCard.Text.Value);
         match.Presenter.GetHideEvent(PanelEvents.IntroCharacterCardCenter).Raise(match);
         Assert.False(hud.IntroCharacterCard.Owner.ActiveSelf);
-
-        var everybody = TeamContent.Teams.teams.SelectMany(team => team.PlayerData).Cast<HockeyPlayerData>();
-        Assert.All(everybody, player => Assert.NotNull(Assets.LoadFile<Texture>($"Sprites/Portraits/{player.UniqueName}")));
     }
 
     [Theory]

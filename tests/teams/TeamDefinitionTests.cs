@@ -81,11 +81,10 @@ public class TeamDefinitionTests : WorldTest
     }
 
     [Theory]
-    [InlineData("\"energy\": \\d+", "\"energy\": 0", "Bo Hearthstead: \"energy\" must be above 0")]
+    [InlineData("\"energy\": \\d+", "\"energy\": 0", "Salamanders, Goalie: \"energy\" must be above 0")]
     [InlineData("\"shotPower\": \\d+, ", "", "shotPower")]
     [InlineData("\"speed\"", "\"sped\"", "$[0].players[0].sped")]
-    [InlineData("\"Trickster\"", "\"Juggler\"", "$[0].players[2].class")]
-    [InlineData("bruiser_1", "bruiser_9", "Dag Coalbrook: \"look\" is unknown")]
+    [InlineData("Viking", "Juggler", "Juggler: \"character\" has no skater")]
     [InlineData("#E61E2B", "crimson", "Salamanders, home kit: \"base\"")]
     public void AFaultInTheTeamTableNamesItsPlace(string pattern, string wrong, string complaint)
     {

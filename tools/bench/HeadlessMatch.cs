@@ -5,13 +5,14 @@ sealed class HeadlessMatch
 {
     const int MostFrames = 60 * 60 * 30;
 
-    public HeadlessMatch(int seed, MatchOptions options, Rulebook? rules = null)
+    public HeadlessMatch(int seed, MatchOptions options, Rulebook? rules = null, Action<TeamData[]>? changeTeams = null)
     {
         NewWorld(seed).Scenes.Load(MatchContent.BareFrontScene);
         while (World.Find<TestLoader>() is null) Step();
 
         var loader = World.Find<TestLoader>()!;
         loader.Generator.Rules = rules ?? loader.Generator.Rules;
+        changeTeams?.Invoke(loader.Teams.teams);
         bool generated = false;
         loader.Generator.OnMatchGenerated.Add(this, () => generated = true);
         loader.Generator.OnMatchEnded.Add(this, (_, _) => IsOver = true);
@@ -20,7 +21,7 @@ sealed class HeadlessMatch
         Match = loader.Generator.GeneratedMatch!;
     }
 
-    /// <summary>The first two teams are equal.</summary>
+    /// <summary>The first two teams are equal but for their abilities.</summary>
     public static MatchOptions Even => new() { HomeTeam = 0, AwayTeam = 1 };
 
     public Match Match { get; }

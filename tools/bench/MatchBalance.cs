@@ -3,7 +3,7 @@ using static ZazovaZido.StopPlayInfo.Reason;
 
 namespace Blueline.Bench;
 
-/// <summary>What matches of one-minute periods are like, over many seeds.</summary>
+/// <summary>What matches of one-minute periods are like without abilities, over many seeds.</summary>
 static class MatchBalance
 {
     public static void PrintEvenTeams(Rulebook rules, int matches)
@@ -76,7 +76,7 @@ static class MatchBalance
 
         MatchTally PlayOne(int index)
         {
-            var played = new HeadlessMatch(seed: index + 1, options(index), rules);
+            var played = new HeadlessMatch(seed: index + 1, options(index), rules, AbilityScripts.Disarm);
             prepare?.Invoke(played.Match);
             return new(played);
         }

@@ -3,12 +3,18 @@ using Blueline.Bench;
 using Nimbar.Native;
 
 // Prints the game's figures, one a line. `bench` runs every section; `bench league 20` one of them, with so many matches.
+// `bench abilities 20 Viking Yeti` plays only those characters.
 CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
 PluginLibrary.Load(otherwise: Blueline.Platform.Exports.Find);
 if (args is [Kills.VictimArgument, var folder])
 {
     Kills.BuyUntilKilled(folder);
     return 1;
+}
+if (args is [AbilityBalance.WorkerArgument, var character, var share])
+{
+    AbilityBalance.Work(character, int.Parse(share));
+    return 0;
 }
 
 int matches = args.Length > 1 && int.TryParse(args[1], out int count) && count > 0 ? count : 100;
@@ -31,6 +37,8 @@ int matches = args.Length > 1 && int.TryParse(args[1], out int count) && count >
     ("newcomer", () => NewcomerBalance.Print(matches)),
     ("ladder", () => NewcomerBalance.PrintLadder(matches)),
     ("strength", () => MatchBalance.PrintUnevenTeams(matches)),
+    ("abilities", () => AbilityBalance.Print(args.Length > 1 ? matches : 60, [.. args.Skip(2)])),
+    ("powers", () => WindowSpeed.PrintAbilities([.. args.Skip(1)])),
     ("kills", () => Kills.Print(args.Length > 1 ? matches : 200)),
 ];
 

@@ -40,6 +40,13 @@ sealed class WindowSpeed(Window window)
         }
     });
 
+    /// <summary>Each ability from its start, the first time that the process shows it.</summary>
+    public static void PrintAbilities(IReadOnlyList<string> only) => InWindow(speed =>
+    {
+        var performed = Abilities.Definitions.Where(ability => ability.State is not null).Select(ability => ability.Name);
+        foreach (string ability in only.Count > 0 ? only : performed) speed.Perform(ability);
+    });
+
     /// <summary>From the splash screen to the hub, into a match of the ladder, and back.</summary>
     public static void PrintHub() => InWindow(speed => speed.StartInHub(), speed => speed.GoToMatchAndBack());
 
@@ -177,6 +184,30 @@ sealed class WindowSpeed(Window window)
         player = null;
         Measure($"{stadium}, result", seconds: 4);
 
+        Quit();
+    }
+
+    void Perform(string ability)
+    {
+        var loader = World.Find<TestLoader>()!;
+        loader.Generator.Rules = Rulebooks.Arcade;
+        AbilityScripts.Equip(loader.Teams.teams[0], ability);
+        var match = Load();
+        AbilityScripts.ForbidComputer(match);
+        while (!IsIn(match, StatePaths.Faceoff)) window.Frame(draw: Time.Frame % FramesASecond == 0);
+        Skip(() => IsIn(match, StatePaths.InPlay));
+        for (int frame = 0; frame < FramesASecond / 2; frame++) window.Frame(hurried: true);
+
+        var caster = AbilityScripts.CasterOf(match);
+        AbilityScripts.Stage(caster);
+        caster.specialAbility!.Release();
+        if (!caster.stateManager.SpecialAbilityInProgress) throw new InvalidOperationException($"{ability} did not start.");
+        Measure(ability, seconds: 4);
+        Quit();
+    }
+
+    void Quit()
+    {
         World.Find<MatchGenerator>()!.EndMatch(Match.MatchEndReason.Quit, unloadScene: false);
         Skip(() => World.Find<FrontPage>() is not null);
         window.Frame();

@@ -5,17 +5,24 @@ namespace Blueline.Tools;
 /// <summary>Gives a skater an ability and sets the scene for it, for tests, bench and pictures.</summary>
 static class AbilityScripts
 {
-    /// <summary>The team's centre gets the ability, and the character whom it belongs to if that model exists.</summary>
+    /// <summary>The team's centre gets the ability, and the look of the character whom it belongs to.</summary>
     public static void Equip(TeamData team, string ability, int level = 0)
     {
         var centre = team.PlayerData.First(player => player.position == PlayerPosition.Center);
         centre.SpecialAbility = Abilities.Named(ability);
         centre.SpecialAbilityLevel = level;
-        if (CharacterWith(ability) is { } look && File.Exists($"{Assets.ContentFolder}/assets/Models/Characters/{look}.glb"))
-            centre.Appearance.PlayerType = look;
+        if (CollectionContent.Cast.Players.FirstOrDefault(character => character.SpecialAbility == centre.SpecialAbility) is { } owner)
+            centre.Appearance = owner.Appearance with { };
     }
 
-    public static Player CasterOf(Match match) => match.HomeTeam.players.First(player => player.playerData.position == PlayerPosition.Center);
+    /// <summary>For plain hockey, in which the first two teams are equal.</summary>
+    public static void Disarm(IEnumerable<TeamData> teams)
+    {
+        foreach (var player in teams.SelectMany(team => team.PlayerData)) player.SpecialAbility = null;
+    }
+
+    public static Player CasterOf(Match match) =>
+        match.HomeTeam.players.First(player => player.playerData.position == PlayerPosition.Center);
 
     public static void ForbidComputer(Match match)
     {
@@ -58,35 +65,4 @@ static class AbilityScripts
         player.RinkPosition = at;
         player.Motion.ForceHalt(player.team.teamAI.TeamHeading.RinkHeadingAngle());
     }
-
-    static string? CharacterWith(string ability) => ability switch
-    {
-        "ShieldWall" => "Viking",
-        "MightyShout" => "Roman",
-        "ShinobiSkills" => "Ninja",
-        "PrettyPollyStrikesAgain" => "Pirate",
-        "TheBigHit" => "Boxer",
-        "Howitzer" => "Gunner",
-        "AReallyBigStick" => "Caveman",
-        "RocketSkates" => "RacingDriver",
-        "HealingWave" => "Medic",
-        "JailTime" => "Sheriff",
-        "TisButAFleshWound" => "Knight",
-        "ThreeSixtySpinDodge" => "Dancer",
-        "RaiseTheChain" => "Smith",
-        "AlaShazam" => "Magician",
-        "RainbowShot" => "Painter",
-        "TerrifyingRoar" => "Yeti",
-        "RollOutTheLongNines" => "Admiral",
-        "MyLittleFriend" => "Gangster",
-        "HappyEaster" => "Rabbit",
-        "MasterManipulator" => "Hypnotist",
-        "BulldozerCharge" => "Bull",
-        "FestivalFireworks" => "Rocketeer",
-        "RichesBeyondCompare" => "Tycoon",
-        "BackToTheFaceOff" => "Inventor",
-        "ToInfinity" => "Astronaut",
-        "SuperPowerShot" => "Superhero",
-        _ => null,
-    };
 }

@@ -3,9 +3,6 @@ namespace ZazovaZido;
 /// <summary>A character's card: his portrait on the colour of his rarity, with his name and the stars of his level.</summary>
 public sealed class ArcadeCharacterCard : Component
 {
-    /// <summary>Holds the portraits of the players who are not of the collection.</summary>
-    const string GuestFolder = "Sprites/Portraits/";
-
     /// <summary>The material of a portrait reads red as how far it is greyed out.</summary>
     public static readonly Color Greyed = new(1, 0, 0);
 
@@ -57,7 +54,7 @@ public sealed class ArcadeCharacterCard : Component
     /// <summary>Somebody who has not sat for his portrait leaves the frame empty.</summary>
     public void SetPortrait(string name)
     {
-        Portrait.Sprite = Collection.GetSpriteFromPlayerUniqueName(name) ?? GuestPortrait(name);
+        Portrait.Sprite = Collection.GetSpriteFromPlayerUniqueName(name);
         Portrait.Enabled = Portrait.Sprite is not null;
     }
 
@@ -78,7 +75,4 @@ public sealed class ArcadeCharacterCard : Component
         Portrait.Color = enabled ? Color.Black : Greyed;
         Padlock?.SetActive(!enabled);
     }
-
-    static Sprite? GuestPortrait(string name) =>
-        Assets.LoadFile<Texture>(GuestFolder + name) is null ? null : new(GuestFolder + name);
 }

@@ -26,7 +26,7 @@ public sealed class PuckStreak : Component
             ? puck.PossessionPlayer is null && puck.GetRinkVelocity().Length() > SlowestSpeed
             : shownSpeed is > SlowestSpeed and < JumpSpeed;
         Draw(Plain, fast && !puck.Shot.IsUnstoppable);
-        Draw(Burning, fast && puck.Shot.IsUnstoppable);
+        Draw(Burning, fast && puck.Shot is { IsUnstoppable: true, UnstoppableFromSpecialAbility: false });
     }
 
     // A new band must not join the fading end of the last.

@@ -79,7 +79,7 @@ static class GalleryScreen
                     Label($"No. {index + 1}", TextSize.Small, Steel, Anchor.Left).Growing())).Growing(),
             Label($"{player.Overall:0}", TextSize.Heading, Gold))
             .Padded(Gap.Tiny, Gap.Tiny, Gap.Medium, Gap.Tiny));
-        face.Sprite = new($"Sprites/Portraits/{((HockeyPlayerData)player).UniqueName}");
+        face.Sprite = new($"Sprites/{PlayerCollectionController.PortraitName(((HockeyPlayerData)player).UniqueName)}");
         flag.Sprite = flags.GetFlag(flags.Flags[index % flags.Flags.Count].Country);
         return card;
     }

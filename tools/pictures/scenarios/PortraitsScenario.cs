@@ -6,27 +6,10 @@ namespace Blueline.Pictures;
 /// <summary>Heads and shoulders, before black and before white, from which art/portraits cuts them out.</summary>
 public sealed class PortraitsScenario : Scenario
 {
-    public override string About => "[cast [names]]: the club players or the cast before black and white; use --size 768x768";
+    public override string About => "[name]...: the cast before black and white; use --size 768x768";
 
-    public override void Play(Studio studio, string[] arguments)
-    {
-        if (arguments is not ["cast", .. var names]) ClubPlayers(studio);
-        else Cast(studio, names is [] ? CollectionContent.Cast.Players : names.Select(CollectionContent.Character));
-    }
-
-    static void ClubPlayers(Studio studio)
-    {
-        foreach (var team in TeamContent.Teams.teams)
-            foreach (var player in team.PlayerData.OfType<HockeyPlayerData>())
-            {
-                var character = World.Spawn(SampleCharacters.Standing(player, team.HomeKit!));
-                studio.Frames(2);
-                var head = character.Named("Bip001 Head")!.Position;
-                studio.Look(head + new Vector3(-0.75f, 0.1f, 2.2f), head + new Vector3(0, 0.05f, 0), 13);
-                Save(studio, player.UniqueName);
-                character.DestroyNow();
-            }
-    }
+    public override void Play(Studio studio, string[] arguments) =>
+        Cast(studio, arguments is [] ? CollectionContent.Cast.Players : arguments.Select(CollectionContent.Character));
 
     /// <summary>With room for the tallest hat; the picture's lower edge runs across the chest.</summary>
     static void Cast(Studio studio, IEnumerable<HockeyPlayerData> cast)

@@ -1,0 +1,102 @@
+using System.Diagnostics;
+
+namespace Blueline.Bench;
+
+/// <summary>
+/// What each character's ability is worth. He plays with two team-mates against the same two and a rival; mates and rival go
+/// through the whole cast, so that an average character wins half his matches.
+/// </summary>
+static class AbilityBalance
+{
+    /// <summary>A process can hold one world at a time, so each character gets a process of his own, started with this.</summary>
+    public const string WorkerArgument = "--ability-of";
+
+    /// <summary>Means over one character's matches.</summary>
+    sealed record Result(string Character, double WinPercent, double Uses, double Goals, double FrozenPercent);
+
+    public static void Print(int matches, IReadOnlyList<string> only)
+    {
+        HeadlessMatch.NewWorld(seed: 0);
+        var characters = only.Count > 0 ? only.Select(CollectionContent.Character) : Skaters();
+        var results = characters.Select(character => character.UniqueName).ToList()
+            .AsParallel().AsOrdered().Select(name => InWorker(name, matches)).ToList();
+        foreach (var result in results)
+        {
+            Figure.Print($"{result.Character}, wins", result.WinPercent, "% of matches");
+            Figure.Print($"{result.Character}, uses", result.Uses, "a match");
+            Figure.Print($"{result.Character}, goals of both teams", result.Goals, "a match");
+            Figure.Print($"{result.Character}, frozen", result.FrozenPercent, "% of play");
+        }
+        Figure.Print("fewest uses (aim: 1 or more)", results.Min(result => result.Uses), "a match");
+        Figure.Print("fewest wins (aim: 35 or more)", results.Min(result => result.WinPercent), "% of matches");
+        Figure.Print("most wins (aim: 70 or less)", results.Max(result => result.WinPercent), "% of matches");
+        Figure.Print("fewest goals (aim: 5 or more)", results.Min(result => result.Goals), "a match");
+        Figure.Print("most goals (aim: 11 or less)", results.Max(result => result.Goals), "a match");
+        Figure.Print("most frozen (aim: under 20)", results.Max(result => result.FrozenPercent), "% of play");
+    }
+
+    /// <summary>Plays one character's matches and writes the four numbers of his result on one line.</summary>
+    public static void Work(string character, int matches)
+    {
+        var played = Enumerable.Range(0, matches).Select(index => Play(character, index)).ToList();
+        Console.WriteLine(string.Join(' ', played.Average(one => one.WinPercent), played.Average(one => one.Uses),
+            played.Average(one => one.Goals), played.Average(one => one.FrozenPercent)));
+    }
+
+    static List<HockeyPlayerData> Skaters() => [.. CollectionContent.Cast.Players.Skip(1)];
+
+    static Result InWorker(string character, int matches)
+    {
+        string[] arguments = [typeof(AbilityBalance).Assembly.Location, WorkerArgument, character, $"{matches}"];
+        using var worker = Process.Start(new ProcessStartInfo("dotnet", arguments) { RedirectStandardOutput = true })!;
+        string line = worker.StandardOutput.ReadToEnd();
+        worker.WaitForExit();
+        if (worker.ExitCode != 0) throw new InvalidOperationException($"The matches of {character} broke off.");
+        double[] numbers = [.. line.Split(' ').Select(number => double.Parse(number, System.Globalization.CultureInfo.InvariantCulture))];
+        return new(character, numbers[0], numbers[1], numbers[2], numbers[3]);
+    }
+
+    /// <summary>Each line-up is played twice, since home ice is worth something.</summary>
+    static Result Play(string character, int index)
+    {
+        bool atHome = index % 2 == 0;
+        var played = new HeadlessMatch(seed: index + 1, HeadlessMatch.Even, Rulebooks.Arcade,
+            teams => LineUp(teams[atHome ? 0 : 1], teams[atHome ? 1 : 0], character, round: index / 2));
+        var match = played.Match;
+        var own = atHome ? match.HomeTeam : match.AwayTeam;
+        int uses = 0, frames = 0, frozenFrames = 0;
+        match.OnSpecialAbilityStart.Add(played, start =>
+        {
+            if (start.Player.team == own && start.Player.playerData.Appearance.PlayerType == character) uses++;
+        });
+        for (; !played.IsOver; played.Step())
+        {
+            if (played.InPlay) frames++;
+            if (match.SpecialAbilityManager.TimeFrozen) frozenFrames++;
+        }
+        int scored = own.score, conceded = own.OpposingTeam.score;
+        return new(character, scored > conceded ? 100 : 0, uses, scored + conceded, 100.0 * frozenFrames / frames);
+    }
+
+    static void LineUp(TeamData own, TeamData opponents, string character, int round)
+    {
+        const int ToFirstMate = 8, ToSecondMate = 17;
+        var others = Skaters().FindAll(skater => skater.UniqueName != character);
+        HockeyPlayerData Other(int step) => others[(round + step) % others.Count];
+
+        // He takes each place in turn: the centre sees more of the puck than the wings.
+        int place = round % 3;
+        foreach (var (team, star) in ((TeamData, HockeyPlayerData)[])[(own, CollectionContent.Character(character)), (opponents, Other(0))])
+        {
+            List<HockeyPlayerData> skaters = [Other(ToFirstMate), Other(ToSecondMate)];
+            skaters.Insert(place, star);
+            foreach (var (slot, skater) in skaters.Index())
+            {
+                var copy = skater.Copy();
+                copy.PlayerIndex = slot + 1;
+                copy.position = Team.Lineup[slot + 1];
+                team.PlayerData[slot + 1] = copy;
+            }
+        }
+    }
+}
