@@ -18,17 +18,11 @@ public static class Abilities
     public static void Register() => Assets.Add(Asset, ReadAll);
 
     public static ArcadeSpecialAbility Named(string name) =>
-        All.GetValueOrDefault(name) ?? Awaited(name) ?? throw new ContentException($"There is no ability \"{name}\".");
+        All.GetValueOrDefault(name) ?? throw new ContentException($"There is no ability \"{name}\".");
 
     /// <summary>The settings of one family from the text of its table.</summary>
     public static List<ArcadeSpecialAbility> Parse(string family, string json) =>
         ToSettings(family, Table.Parse(TableOf(family), json, AbilityTableJson.Default.Family));
-
-    /// <summary>Stands in for an ability that has an animation state but no definition yet.</summary>
-    static ArcadeSpecialAbility? Awaited(string name) => Enum.TryParse(name, out AnimationState state) && state.IsSpecialAbility()
-        ? AbilityEntry.Read("", new(name, "", _ => new()),
-            new(default, [AbilityEntry.Situation.WithPuck], new() { ["cooldown"] = [30, 30, 30, 30, 30] }))
-        : null;
 
     static string TableOf(string family) => $"abilities/{family}";
 

@@ -36,12 +36,12 @@ public sealed class Power
     public Player Opponent => Caster.team.OpposingTeam.GetActivePlayer(PlayerPosition.Center)!;
     public Player OpposingGoalie => Caster.team.OpposingTeam.GetActivePlayer(PlayerPosition.GoalieOrExtra)!;
 
-    /// <summary>Sets the scene anew in the same match, with everybody fit, the ability ready and all the time in the world.</summary>
+    /// <summary>Sets the scene anew in the same match, with everybody fit, the ability ready and the period young.</summary>
     public Power Again()
     {
         UntilPlay();
         Match.Clock.currentPeriodNumber = 1;
-        Match.Clock.remainingTime = Match.Clock.timeProfile.PERIOD;
+        Match.Clock.remainingTime = Match.Rulebook.RegulationMatchDurationSeconds / 3;
         foreach (var player in Match.Players) player.energy.SetEnergy(player.energy.ScaledHP, null, fromRegen: true);
         Ability.CooldownTimeRemaining = 0;
         AbilityScripts.Stage(Caster);

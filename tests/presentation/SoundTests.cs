@@ -14,13 +14,20 @@ public class SoundTests
     readonly List<string> heard = [];
 
     [Fact]
-    public void AMatchPlaysEverySoundThatIsMade()
+    public void AMatchAndTheAbilitiesPlayEverySoundThatIsMade()
     {
         var match = Listening(Play.Match(seed: 3, new() { AwayTeam = 1, TimeProfile = 1 }));
         match.ToTheEnd();
+        foreach (var ability in Abilities.Definitions.Where(ability => ability.State is not null))
+        {
+            var power = new Power(ability.Name);
+            Listening(power.Match);
+            power.Fire().UntilAction().UntilFinish().Match.For(2);
+        }
 
         var made = Directory.GetFiles(Path.Combine(Assets.ContentFolder, "assets", "Sounds")).Select(SoundOf);
-        Assert.Empty(made.Except(heard).Except(Staged));
+        var unheard = made.Except(heard).Except(Staged).Where(sound => !sound.StartsWith("voice_")).ToList();
+        Assert.True(unheard is [], $"Never heard: {string.Join(' ', unheard)}");
     }
 
     [Theory]

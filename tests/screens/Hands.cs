@@ -22,7 +22,11 @@ static class Hands
     public static void Click(string label)
     {
         for (int frame = 0; frame < 40; frame++) World.Current.Step();
-        var point = World.Running<Text>().Last(text => text.Value == label).Rect.ScreenCenter;
+        Click(World.Running<Text>().Last(text => text.Value == label).Rect.ScreenCenter);
+    }
+
+    public static void Click(Vector2 point)
+    {
         Input.Feed.Touch(PointerPhase.Down, point);
         Input.Feed.Touch(PointerPhase.Up, point);
         World.Current.Step();

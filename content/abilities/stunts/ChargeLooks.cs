@@ -1,5 +1,5 @@
 using static Blueline.Content.Particles;
-using static Blueline.Content.StuntParticles;
+using static Blueline.Content.AbilityParticles;
 
 namespace Blueline.Content;
 

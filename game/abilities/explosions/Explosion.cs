@@ -45,12 +45,14 @@ public abstract class Explosion : Component
         }
     }
 
-    protected ExplosionManager Manager => field ??= Owner.Above<ExplosionManager>()!;
+    /// <summary>Found when it is created: if the match is quit in that very frame, there is none to find later.</summary>
+    protected ExplosionManager Manager { get; private set; } = null!;
 
     protected abstract void AffectPlayer(Player player);
 
     protected override void Created()
     {
+        Manager = Owner.Above<ExplosionManager>()!;
         ParticleSystemsContainer.SetActive(false);
         particleSystems = Owner.AllBelow<ParticleSystem>(includeInactive: true);
     }

@@ -2,8 +2,8 @@ using static Blueline.Content.Particles;
 
 namespace Blueline.Content;
 
-/// <summary>The pieces that the looks of blasts, charges and tricks have in common.</summary>
-static class StuntParticles
+/// <summary>The pieces that the looks of abilities have in common.</summary>
+static class AbilityParticles
 {
     public static readonly Curve Swells = Curve.Linear((0, 0.15f), (0.3f, 0.7f), (1, 1));
     public static readonly Curve PopsUp = Curve.Linear((0, 0), (0.08f, 1.1f), (0.14f, 1), (0.85f, 1), (1, 0));
