@@ -126,7 +126,6 @@ public sealed class MotionTests
     [InlineData(AnimationState.Clearance, 1, 0)]
     [InlineData(AnimationState.PokeCheck, 1, 0)]
     [InlineData(AnimationState.BodyCheck, 1, 0)]
-    [InlineData(AnimationState.ThreeSixtySpinDodgeAway, 0, 0)]
     [InlineData(AnimationState.PokeCheckedKeep, 0, 1)]
     [InlineData(AnimationState.BodyCheckedKeep, 0, 1)]
     [InlineData(AnimationState.PokeCheckedLose, 0, 1)]

@@ -82,6 +82,7 @@ public class CutSceneTrackTests
     public void ATauntWaitsForItsPlayerTakesHisStickAndIsAnnouncedOnce()
     {
         var bruiser = match.HomeTeam.players[3];
+        bruiser.playerData.TauntDisableStick = true;
         List<string> heard = [];
         match.OnTaunt.Add(this, _ => heard.Add("taunt"));
         match.OnTauntFinish.Add(this, _ => heard.Add("finish"));

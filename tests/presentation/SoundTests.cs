@@ -8,7 +8,8 @@ public class SoundTests
     static readonly string[] Staged =
     [
         "menu_music", "menu_move", "menu_press", "win", "lose", "sudden_death", "hit_frame", "hit_glass",
-        "glass_shatter", "chain_hit", "siren", "dragon", "gulls", "ship_horn",
+        "glass_shatter", "chain_hit", "siren", "dragon", "gulls", "ship_horn", "armour_rings", "egg_shatter", "coins_scatter",
+        "trophy_won", "goods_received", "tier_up", "lock_rattle", "popup_open", "upgrade", "squad_in", "squad_out",
     ];
 
     readonly List<string> heard = [];

@@ -2,7 +2,7 @@ namespace Blueline.Tests;
 
 public class TeamDefinitionTests : WorldTest
 {
-    public TeamDefinitionTests() => TeamContent.Register();
+    public TeamDefinitionTests() => Catalog.Register();
 
     static HockeyTeamData AnyTeam() => (HockeyTeamData)TeamContent.Teams.teams[0].Copy();
     static HockeyPlayerData[] Skaters(TeamData team) => [.. team.PlayerData[1..].Cast<HockeyPlayerData>()];

@@ -92,7 +92,7 @@ static class PropParticles
     /// <summary>It is only left behind by a rocket that moves.</summary>
     public static SceneObject RocketSmoke(bool rich)
     {
-        var smoke = StuntParticles.Smoke(rich ? 40 : 20, 0.6f, 0.5f, 0.6f, Palette.Steel, Color.White);
+        var smoke = AbilityParticles.Smoke(rich ? 40 : 20, 0.6f, 0.5f, 0.6f, Palette.Steel, Color.White);
         return New("Smoke", smoke.Strewn(rich ? 3 : 1.5f));
     }
 

@@ -52,6 +52,8 @@ static class ShotAbilities
 
     static AbilityDefinition RainbowShot => new("RainbowShot", Family, entry => new ArcadeSpecialAbilityRainbowShot
     {
+        // So slow a puck would be fished out of the air by any stick.
+        Unstoppable = true,
         ShockwaveOnHit = false,
         PuckParticlesPrefab = ByQuality(ShotLooks.Rainbow),
         CastingParticlesPrefab = Always(ShotLooks.PaintedBow),

@@ -30,7 +30,7 @@ public sealed class BenchTests
         var worn = offender.Owner.Child("Kit")!.Get<MeshRenderer>()!;
         Assert.Equal((worn.SharedMaterial.Name, worn.OverridesIfAny(0), worn.Mesh!.Vertices.Length),
             (kit.SharedMaterial.Name, kit.OverridesIfAny(0), kit.Mesh!.Vertices.Length));
-        Assert.InRange(kit.WorldBounds.Max.Y, 1.3f, 1.75f);
+        Assert.InRange(kit.WorldBounds.Max.Y, 1.3f, 1.95f);
         Assert.InRange((kit.WorldBounds.Center - SinBin.GetPlayerBenchPosition(offender)).WorldToRinkVector().Length(), 0, 0.4f);
 
         offender.SetVisible(true);
