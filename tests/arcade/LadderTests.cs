@@ -1,0 +1,235 @@
+using Blueline.Tools;
+using Nimbar.Social;
+using static ZazovaZido.GameMode.Reward;
+
+namespace Blueline.Tests;
+
+public sealed class LadderTests
+{
+    public LadderTests() => Play.NewWorld();
+
+    static GameMode Fresh(string name = "PondCup")
+    {
+        var mode = new GameMode(ArcadeContent.Modes.Single(mode => mode.Name == name), ArcadeContent.Tiers);
+        mode.Load();
+        mode.GenerateProgressionTree();
+        return mode;
+    }
+
+    static string Teams(GameMode mode) => string.Join(' ', mode.Data.ProgressionOpponents.Concat(mode.Data.Bosses)
+        .Select(opponent => $"{opponent.ProgressionLevel}:{opponent.TeamID}:{string.Concat(opponent.Levels)}"));
+
+    static string Rewards(GameMode mode) => string.Join(' ', mode.Data.ProgressionOpponents.Concat(mode.Data.Bosses)
+        .SelectMany(opponent => opponent.Rewards).Select(reward => $"{reward.RewardType}:{reward.Amount}:{reward.PlayerId}"));
+
+    [Fact]
+    public void TwoFreshProfilesGetTheSameLadderButNotTheSameLuckAfterIt()
+    {
+        var first = Fresh();
+        float luck = Rng.Value;
+
+        Play.NewWorld(seed: 2);
+        var second = Fresh();
+
+        Assert.Equal(Teams(first), Teams(second));
+        Assert.Equal(Rewards(first), Rewards(second));
+        Assert.NotEqual(luck, Rng.Value);
+    }
+
+    [Fact]
+    public void EveryLadderKeepsTheRulesOfItsShapeItsTeamsAndItsBosses()
+    {
+        foreach (var mode in ArcadeContent.Modes.Select(mode => Fresh(mode.Name)))
+        {
+            var levels = mode.Data.ProgressionOpponents.GroupBy(opponent => opponent.ProgressionLevel)
+                .Select(level => level.ToList()).ToList();
+            Assert.Equal(mode.Data.TierProgression, levels.Select(level => level.Count));
+            foreach (var (before, level) in levels.Zip(levels.Skip(1)))
+            {
+                Assert.Distinct(before.Concat(level).Select(opponent => opponent.TeamID));
+                if (before[0].LevelTier != level[0].LevelTier) Assert.Single(level);
+                else if (before.Count == 3) Assert.InRange(level.Count, 2, 3);
+            }
+
+            Assert.NotEmpty(mode.Data.Bosses);
+            Assert.All(mode.Data.Bosses, boss => Assert.InRange(levels[boss.ProgressionLevel].Count, 1, 2));
+            Assert.All(mode.Data.Bosses, boss => Assert.True(boss.LevelTier >= mode.StartBossTier));
+            Assert.DoesNotContain(mode.Data.Bosses.SelectMany(boss => boss.Rewards), reward => reward.RewardType == RewardTypes.Skin);
+            foreach (var opponent in mode.Data.ProgressionOpponents.Concat(mode.Data.Bosses))
+            {
+                var offered = mode.Definition.RewardPlayersAt(opponent.LevelTier).Select(character => character.PlayerId);
+                var tokens = opponent.Rewards.Where(reward => reward.AdjustedRewardType == RewardTypes.Character);
+                Assert.Empty(tokens.Select(reward => reward.PlayerId).Except(offered));
+            }
+        }
+    }
+
+    [Fact]
+    public void BossesThatArePlacedByHandStandAtTheNearestLevelWithRoom()
+    {
+        var mode = Fresh();
+        mode.Definition.StartBossTier = 3;
+        mode.Definition.ManualBossLevels = [new(Tier: 3, LevelIndex: 2), new(3, 0), new(3, 5)];
+        int start = mode.Data.TierProgression.Count - 6;
+        mode.Data.TierProgression = [.. mode.Data.TierProgression[..start], 1, 2, 3, 2, 2, 3];
+        mode.Data.BossProgression.Clear();
+
+        mode.GenerateProgressionTree();
+
+        Assert.Equal([start + 1, start + 4], mode.Data.BossProgression.Select(boss => boss.Key));
+    }
+
+    [Fact]
+    public void OnlyTheFirstWinOfALevelCountsAndTheLastOfATierPromotes()
+    {
+        var mode = Fresh().Climb(2);
+        mode.AdvanceProgress(didWin: true);
+        Assert.Equal((2, 50), (mode.Data.Progress, mode.GetCurrentProgressPercent()));
+
+        mode.ChooseLadderOpponent(mode.Data.ProgressionOpponents.FindIndex(opponent => opponent.ProgressionLevel == 2));
+        mode.AdvanceProgress(didWin: false);
+        Assert.Equal((2, false), (mode.Data.Progress, mode.HasRewardToPick));
+
+        mode.Climb(2);
+        Assert.Equal((2, 0, true), (mode.DisplayTier, mode.Data.Progress, mode.Data.TierChange));
+        Assert.True(SocialServices.PrimaryScoresService!.GetAchievement(SocialInterface.kAchievementPromotion).IsComplete);
+
+        mode.Climb(mode.Data.LevelCompleted.Count(done => !done)).SeeResult().AdvanceProgress(didWin: true);
+        Assert.Equal((mode.EndTier, 0, false), (mode.Data.Tier, mode.Data.Progress, mode.Data.TierChange));
+    }
+
+    [Theory, InlineData(true), InlineData(false)]
+    public void ABossIsPlayedOnceAndNeitherMovesTheLadderNorDealsTheNextOpponentsCards(bool won)
+    {
+        var mode = Fresh();
+        mode.ChooseBoss(0);
+        mode.AdvanceProgress(won);
+        mode.ChooseLadderOpponent(0);
+
+        Assert.Equal((true, 0, false), (mode.Data.Bosses[0].Complete, mode.Data.Progress, mode.HasRewardToPick));
+    }
+
+    [Fact]
+    public void AWinOverOneOfThreePaysHisCardsAndLeavesTheLadderAlone()
+    {
+        var mode = Fresh();
+        mode.GenerateThreeOpponents();
+        var three = mode.Data.Opponents.ToList();
+        mode.ChooseOpponentOfThree(2);
+        mode.AdvanceProgress(didWin: true);
+        mode.Save();
+
+        var reloaded = Fresh();
+        Assert.True(reloaded.HasRewardToPick);
+        Assert.Same(reloaded.Data.Opponents[2], reloaded.LastPlayedOpponent);
+        Assert.DoesNotContain(reloaded.Data.ProgressionOpponents, opponent => opponent.Complete);
+        Assert.False(reloaded.HasMadeProgress());
+
+        Assert.True(reloaded.ShouldGenerateOpponents());
+        reloaded.GenerateThreeOpponents();
+        Assert.Distinct(three.Concat(reloaded.Data.Opponents).Select(opponent => opponent.TeamID));
+    }
+
+    [Fact]
+    public void NewVersionsRenewRewardsOrOpponentsAndKeepWhatWasClimbed()
+    {
+        var mode = Fresh().Climb(6);
+        string teams = Teams(mode), rewards = Rewards(mode);
+
+        mode.Definition.RewardGenerationVersion++;
+        mode.GenerateProgressionTree();
+        Assert.Equal(teams, Teams(mode));
+        Assert.NotEqual(rewards, Rewards(mode));
+
+        mode.Definition.OpponentGenerationVersion++;
+        mode.Definition.EndTier++;
+        mode.GenerateProgressionTree();
+        Assert.Equal(Enumerable.Range(0, 6),
+            mode.Data.ProgressionOpponents.Where(opponent => opponent.Complete).Select(opponent => opponent.ProgressionLevel));
+        Assert.Equal(mode.Data.TierProgression.Count, mode.Data.LevelCompleted.Count);
+    }
+
+    [Fact]
+    public void ALadderOutlastsARestartAndAFailedSaveSaysSo()
+    {
+        using var folder = new TemporaryFolder();
+        Play.NewWorld(dataFolder: folder.Path);
+        var mode = Fresh("ClashOfAges").Climb(7);
+        mode.Data.BossProgression[0] = new(mode.Data.BossProgression[0].Key, false);
+        Assert.True(mode.Save());
+
+        Play.NewWorld(seed: 2, folder.Path);
+        var again = Fresh("ClashOfAges");
+        Assert.Equal((2, 2), (again.DisplayTier, again.Data.Progress));
+        Assert.Equal(mode.Data.BossProgression, again.Data.BossProgression);
+        Assert.Equal(Teams(mode) + Rewards(mode), Teams(again) + Rewards(again));
+
+        Composition.Platform.Machine.Steering.FailNext(Platform.Steered.Write);
+        Assert.False(again.Save());
+    }
+
+    [Fact]
+    public void AFixtureDressesTheSquadAsTheClubAndLevelsACopyOfTheOpponent()
+    {
+        var mode = Fresh().Climb(9);
+        PlayerCollectionController.Instance!.SetupTeamDataForGameModeSquad(mode);
+        var club = FranchiseTeamManager.Instance!.GetFranchise().TeamInfo;
+        club.TeamName = "Icicles";
+        var opponent = mode.LastPlayedOpponent!;
+
+        var home = mode.Fixture.GetGeneratedHomeTeamData()!;
+        var away = mode.Fixture.GetGeneratedAwayTeamData()!;
+
+        Assert.Equal("Icicles", home.TeamName);
+        Assert.Equal((club.GetPrimaryColour(), Color.White), (home.HomeColour, home.AwayColour));
+        Assert.Equal(mode.Data.SquadPlayerIDs, home.PlayerData.Select(player => player.PlayerId));
+        Assert.Equal((opponent.TeamID, opponent.Off), (away.TeamId, away.GetOverallOffTeamRating()));
+        Assert.True(mode.TeamOf(opponent).GetOverallOffTeamRating() < opponent.Off);
+        Assert.Null(mode.Fixture.GenerateTeamDataFromID(-5));
+    }
+
+    [Theory]
+    [InlineData(RewardGenerator.DifficultyType.Easy, 800), InlineData(RewardGenerator.DifficultyType.Hard, 1200)]
+    public void RewardsGrowWithDifficultyAndAKindThatWasDrawnGetsRarer(RewardGenerator.DifficultyType difficulty, int cash)
+    {
+        const int Sets = 4000;
+        var generator = new RewardGenerator();
+        var sets = Enumerable.Range(0, Sets).Select(_ => new GameMode.OpponentInfo().Rewards).ToList();
+        foreach (var set in sets)
+            generator.GenerateRewardsWithDifficulty(set, difficulty, CollectionContent.Cast.Players, singlePlayerPick: true);
+
+        var cashFirst = sets.FindAll(set => set[0].RewardType == RewardTypes.Cash);
+        Assert.Equal(0.5, (double)cashFirst.Count / Sets, tolerance: 0.03);
+        Assert.Equal(1 / 3.0, cashFirst.Average(set => set[1].RewardType == RewardTypes.Cash ? 1 : 0), tolerance: 0.03);
+        Assert.All(cashFirst, set => Assert.Equal(cash, set[0].Amount));
+        Assert.All(sets, set => Assert.InRange(
+            set.Where(reward => reward.RewardType >= RewardTypes.Shards).DistinctBy(reward => reward.PlayerId).Count(), 0, 1));
+    }
+
+    [Theory]
+    [InlineData("GameModes", "\"endTier\": 4", "\"endTier\": 11", "PondCup: \"endTier\"")]
+    [InlineData("GameModes", "\"TUM\", \"MOS\", \"TAF\", ", "", "PondCup: \"teams\"")]
+    [InlineData("GameModes", "\"stadium_01\", \"stadium_06\"", "", "PondCup: \"stadiums\"")]
+    [InlineData("GameModes", "\"mode\": \"PondCup\"", "\"mode\": \"WorldTour\"", "ClashOfAges: \"requires\"")]
+    [InlineData("GameModes", "AbilityCooldown", "HP", "ClashOfAges: \"modifiers\"")]
+    [InlineData("GameModes", "\"startTier\": 0,", "\"startTier\": 0, \"origins\": [\"Fantasy\"],", "PondCup: \"origins\"")]
+    [InlineData("GameModes", "\"Sheriff\"", "\"Viking\"", "no mode has Sheriff")]
+    [InlineData("Opponents", "\"id\": 101", "\"id\": 0", "Marmots: \"id\"")]
+    [InlineData("Opponents", "\"Boxer\"", "\"Goalie\"", "Marmots: \"skaters\"")]
+    [InlineData("Tiers", "\"tier\": 1,", "\"tier\": 2,", "entry 2: \"tier\"")]
+    public void AFaultInATableIsNamedWithItsFileEntryAndField(string table, string right, string wrong, string expected)
+    {
+        string json = File.ReadAllText(Path.Combine(Assets.ContentFolder, "tables", $"{table}.json")).Replace(right, wrong);
+        Func<string, object> parse = table switch
+        {
+            "GameModes" => GameModeTable.Parse,
+            "Opponents" => OpponentTable.Parse,
+            _ => TierTable.Parse,
+        };
+
+        var fault = Assert.Throws<ContentException>(() => parse(json));
+
+        Assert.Contains($"{table}.json", fault.Message);
+        Assert.Contains(expected, fault.Message);
+    }
+}

@@ -1,0 +1,188 @@
+using Blueline.Tools;
+using Nimbar.Social;
+using static Blueline.Tests.Hands;
+using static Blueline.Tools.LadderScripts;
+
+namespace Blueline.Tests;
+
+public sealed class ModeScreenTests
+{
+    public ModeScreenTests() => Front.Start();
+
+    static GameMode Active => Controller.ActiveGameMode;
+    static EnergyController Energy => EnergyController.Instance!;
+
+    static List<bool> Trophies(GameModeDisplayButton button) =>
+        [.. button.TrophyContainer.AllBelow<GameModeTrophy>().Select(trophy => trophy.OnObject.ActiveSelf)];
+
+    static ArcadeLevelProgression OpenMap() => Front.Open<ArcadeLevelProgression>();
+
+    static void UseUpFreeMatchesAndLeave(int energy)
+    {
+        while (Energy.NextGameIsEnergyFree()) UserStatsAccessor.MatchCompleted(won: true);
+        Energy.Currency.DeductCurrency(Energy.CurrentBalance - energy);
+    }
+
+    [Fact]
+    public void TheWinThatEndsATierIsCelebratedAndThenOpensTheModeThatWaitedForIt()
+    {
+        Enter("PondCup").Climb(4).Data.Locked = false;
+        var buttons = Front.Open<ArcadeModeSelect>().Buttons;
+        Assert.Equal([true, true, true, false], Trophies(buttons[0]));
+        Assert.Equal("Reach Tier 2 of Pond Cup", buttons[1].TierToUnlock.Value);
+        Assert.True(buttons[1].LockContainer.ActiveSelf);
+        Assert.False(Front.Navigation.MenuCanvasGraphicRaycaster);
+
+        Play.Until(() => buttons[0].TierUpDownAnimator.ActiveAndEnabled, within: 3);
+        Play.Until(() => buttons[1].TakesPresses && Front.Navigation.MenuCanvasGraphicRaycaster, within: 3);
+
+        Assert.Equal("Tier 2", buttons[0].Progress.Value);
+        Assert.Equal([false, false, false, false, false], Trophies(buttons[0]));
+        Assert.All(buttons[..2], button => Assert.True(button.Mode.Load()));
+        Assert.Equal((0, false, false), (Active.Data.ProgressChange, Active.Data.TierChange, buttons[1].Mode.Data.Locked));
+    }
+
+    [Fact]
+    public void ATierWithFewerLevelsShowsFewerTrophies()
+    {
+        ArcadeContent.Tiers.TierList[1] = ArcadeContent.Tiers.TierList[1] with { NumLevels = 2 };
+
+        // The hub has announced the promotion, so the button only adds the trophy.
+        Enter("PondCup").Climb(4).Data.TierChange = false;
+        var button = Front.Open<ArcadeModeSelect>().Buttons[0];
+        Front.Settle(2);
+
+        Assert.Equal([false, false], Trophies(button));
+    }
+
+    [Fact]
+    public void AModeStaysLockedUntilThreeCharactersFitIt()
+    {
+        Enter("PondCup").Climb(9).SeeResult();
+        var collection = PlayerCollectionController.Instance!;
+        collection.GiftPlayer(CollectionContent.Character("Boxer").PlayerId);
+        collection.GiftPlayer(CollectionContent.Character("Medic").PlayerId);
+        var worldTour = Front.Open<ArcadeModeSelect>().Buttons[2];
+        Front.Settle(1);
+        worldTour.Button.Click();
+        Assert.Equal("Unlock 1 more of these characters: Reality ", worldTour.TierToUnlock.Value);
+        Assert.Equal(MenuNames.ModeSelect, Front.MenuName);
+
+        collection.GiftPlayer(CollectionContent.Character("Gunner").PlayerId);
+        Front.Navigation.RefreshCurrentMenu();
+        Front.Settle(1);
+        worldTour.Button.Click();
+        Front.Settle();
+
+        Assert.True(SocialServices.PrimaryScoresService!.GetAchievement(SocialInterface.kWorld).IsComplete);
+        Assert.Equal((MenuNames.LevelProgression, 2), (Front.MenuName, collection.LastActiveGameModeIndex));
+    }
+
+    [Fact]
+    public void OnlyThoseWithALineFromABeatenOpponentCanBePlayed()
+    {
+        var mode = Enter("PondCup").Climb(3);
+        Assert.Equal([1, 1, 3, 3], mode.Data.TierProgression[..4]);
+
+        var map = OpenMap();
+
+        Assert.Equal([0, 1, 2, 3, 4, 5], map.Opponents.Where(level => level.Accessible).Select(level => level.Index));
+        Assert.Equal(mode.Data.TierProgression[..9].Sum(), map.Opponents.Count);
+        Assert.Equal(4, map.ContentContainer.AllBelow<GameModeTrophy>().Count);
+        Assert.Equal(5, mode.Data.LastPlayedOpponentIndex);
+        Assert.Contains("Clash of Ages", Shown);
+    }
+
+    [Theory, InlineData(0, true), InlineData(1, false)]
+    public void ABossAppearsBesideWhoeverWasBeatenAndOpensHisFlyoutOnce(int beaten, bool above)
+    {
+        var mode = Enter("PondCup");
+        int level = mode.Data.TierProgression.IndexOf(2);
+        mode.Data.BossProgression[0] = new(level, null);
+        int first = mode.Climb(level).Data.TierProgression[..level].Sum();
+        mode.ChooseLadderOpponent(first + beaten);
+        mode.AdvanceProgress(didWin: true);
+
+        var map = OpenMap();
+        Assert.Equal(above, map.Bosses.Single().Place.Y > map.Opponents[first].Place.Y);
+        Assert.NotNull(map.Flyout);
+        Assert.Equal(mode.Data.Bosses[0].TeamID, mode.Fixture.AwayTeamID);
+
+        mode.AdvanceProgress(didWin: false);
+        Front.Navigation.RefreshCurrentMenu();
+        map.Bosses.Single().OnPressed();
+        Assert.Null(map.Flyout);
+        Assert.Null(mode.LastPlayedBoss);
+    }
+
+    [Fact]
+    public void AFinishedLadderEndsAtTheChampionsMarkerInAModeThatStartsHigherUp()
+    {
+        var mode = Enter("ClashOfAges");
+        mode.Climb(mode.Data.LevelCompleted.Count);
+
+        var map = OpenMap();
+
+        Assert.Equal(["Tier 2", "Tier 3", "Tier 4", "Champion"],
+            map.ContentContainer.AllBelow<ArcadeLevelProgressionEndTier>().Select(marker => marker.TierName.Value));
+        Assert.Equal(Localisation.Get("GameModes/MaxTierReached"), map.InfoText.Value);
+    }
+
+    [Fact]
+    public void KeysOpenAndCloseAFlyoutAndPlayTheMatchForThreeEnergy()
+    {
+        UseUpFreeMatchesAndLeave(energy: 3);
+        Enter("PondCup").Climb(1).SeeResult();
+        var map = OpenMap();
+
+        Tap(Key.Left, Key.Enter);
+        Assert.Equal(0, Active.Data.LastPlayedOpponentIndex);
+        Tap(Key.Escape);
+        Assert.Equal((null, MenuNames.LevelProgression), (map.Flyout, Front.MenuName));
+        Tap(Key.Right, Key.Enter, Key.Enter);
+
+        Assert.Equal(0, Energy.CurrentBalance);
+        int opponent = Active.Data.ProgressionOpponents[1].TeamID;
+        Assert.Equal(opponent, Front.AwaitMatch().AwayTeam.teamData.TeamId);
+    }
+
+    [Fact]
+    public void WithTooLittleEnergyTheCostIsRedAndTheChosenOpponentWaitsBehindTheStore()
+    {
+        UseUpFreeMatchesAndLeave(energy: 2);
+        var screen = Front.Open<ArcadeOpponentSelect>();
+        Assert.Contains(Controller.CantAffordColorHex, screen.PlayGameText.Value);
+
+        Click(screen.Panels[2].TeamName.Value);
+        Tap(Key.Enter);
+        Front.Settle();
+        Assert.Equal((MenuNames.Store, 2), (Front.MenuName, Energy.CurrentBalance));
+
+        Tap(Key.Escape);
+        Front.Settle();
+        Assert.Same(Active.Data.Opponents[2], Active.LastPlayedOpponent);
+    }
+
+    [Fact]
+    public void AShortSquadIsRefusedAndToldWhy()
+    {
+        Active.Data.SquadPlayerIDs[2] = PlayerCollectionController.NoPlayer;
+        OpenMap().OnPlayPressed();
+
+        Assert.False(MatchLoader.Instance!.IsBusy);
+        Assert.Contains(Localisation.Get("ArcadeTeamSelect/Incomplete"), Shown);
+    }
+
+    [Theory, InlineData(-450, "easy"), InlineData(-449, "even"), InlineData(449, "even")]
+    [InlineData(450, "difficult"), InlineData(900, "impossible")]
+    public void AnOpponentsColourChangesEveryThreeUpgrades(int lead, string expected)
+    {
+        var colours = Front.Find<ArcadeOpponentSelect>().RatingColours;
+        var names = new Dictionary<Color, string>
+        {
+            [colours.EasyOpponentColor] = "easy", [colours.EqualOpponentColor] = "even",
+            [colours.DifficultOpponentColor] = "difficult", [colours.ImpossibleOpponentColor] = "impossible",
+        };
+        Assert.Equal(expected, names[colours.Of(1000 + lead, squadRating: 1000)]);
+    }
+}
