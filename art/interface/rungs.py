@@ -17,7 +17,7 @@ def cup(s):
     return bowl | s.line('27 20, 8 16 13 34, 18 47 34 48', 6).doubled(), s.box(27, 79, 73, 92, 3)
 
 
-@piece(128)
+@piece(256)
 def trophy(s):
     gold, foot = cup(s)
     s.fill((gold | foot).grown(3.5), NIGHT)

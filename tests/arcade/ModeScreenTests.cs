@@ -59,23 +59,23 @@ public sealed class ModeScreenTests
     public void AModeStaysLockedUntilThreeCharactersFitIt()
     {
         Enter("PondCup").Climb(9).SeeResult();
-        var collection = PlayerCollectionController.Instance!;
-        collection.GiftPlayer(CollectionContent.Character("Boxer").PlayerId);
-        collection.GiftPlayer(CollectionContent.Character("Medic").PlayerId);
+        CollectionScripts.RaiseTo("Boxer", 1);
+        CollectionScripts.RaiseTo("Medic", 1);
         var worldTour = Front.Open<ArcadeModeSelect>().Buttons[2];
         Front.Settle(1);
         worldTour.Button.Click();
         Assert.Equal("Unlock 1 more of these characters: Reality ", worldTour.TierToUnlock.Value);
         Assert.Equal(MenuNames.ModeSelect, Front.MenuName);
 
-        collection.GiftPlayer(CollectionContent.Character("Gunner").PlayerId);
+        CollectionScripts.RaiseTo("Gunner", 1);
         Front.Navigation.RefreshCurrentMenu();
         Front.Settle(1);
         worldTour.Button.Click();
         Front.Settle();
 
         Assert.True(SocialServices.PrimaryScoresService!.GetAchievement(SocialInterface.kWorld).IsComplete);
-        Assert.Equal((MenuNames.LevelProgression, 2), (Front.MenuName, collection.LastActiveGameModeIndex));
+        Assert.Equal(MenuNames.LevelProgression, Front.MenuName);
+        Assert.Equal(2, PlayerCollectionController.Instance!.LastActiveGameModeIndex);
     }
 
     [Fact]

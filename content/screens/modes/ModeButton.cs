@@ -34,9 +34,8 @@ static class ModeButton
             .Place(Anchor.Top, 0, RibbonHeight / 2 - PosterHeight, Width - Gap.Large, RibbonHeight);
         var mark = Rim(White).Inset(-7).Inactive();
         var card = Box("Card",
-            Plate(Night).Inset(-2, -6, -2, -2).CatchingPointer(),
-            Plate(White).Take(out theme.Background),
-            page, Rim(White).Take(out theme.Outline), open, locked, ribbon, mark,
+            Plate(White).CatchingPointer().Take(out theme.Background),
+            page, Rim(Night).Inset(-3), Rim(White).Inset(-1).Take(out theme.Outline), open, locked, ribbon, mark,
             Celebration(out var celebration, out var newTier)).Sized(Width, Height);
 
         var rules = PushButton(Term("ArcadeModeSelect/Modifiers"), Blue, size: 20).Take(out Button showRules).Sized(210, RulesHeight);

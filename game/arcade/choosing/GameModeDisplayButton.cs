@@ -131,6 +131,7 @@ public sealed partial class GameModeDisplayButton : Component
         Progress.Value = isTop ? "" : Mode.DescribeTier(tier);
         Progress.Owner.Parent!.SetActive(!isTop);
         WinsToAdvance.Value = Mode.DescribeWinsToAdvance(tier, progress);
+        TrophyContainer.SetActive(!isTop);
         TrophyCountContainer.SetActive(isTop);
         TrophyCount.Set(Mode.Data.LevelCompleted.Count);
         ShowTrophies(levels, progress);

@@ -6,13 +6,23 @@ namespace Blueline.Pictures;
 // The choice of a mode and of an opponent.
 public static partial class MenuSamples
 {
-    public static void Modes(ScreenStage stage) => stage.Open<ArcadeModeSelect>();
-    public static void ModesRules(ScreenStage stage) => stage.Open<ArcadeModeSelect>().Buttons[1].ShowModifierPopup();
+    public static void Modes(ScreenStage stage)
+    {
+        stage.Start();
+        Enter("PondCup").Climb(2).SeeResult().Data.Locked = false;
+        stage.Open<ArcadeModeSelect>();
+    }
+
+    public static void ModesRules(ScreenStage stage)
+    {
+        Modes(stage);
+        stage.Find<ArcadeModeSelect>().Buttons[3].ShowModifierPopup();
+    }
 
     public static void ModesPromotion(ScreenStage stage)
     {
         stage.Start();
-        Enter("PondCup").Climb(4);
+        Enter("PondCup").Climb(4).Data.Locked = false;
         var buttons = stage.Open<ArcadeModeSelect>().Buttons;
         stage.Studio.Until(() => buttons[0].TierUpDownAnimator.ActiveAndEnabled, mostSeconds: 5);
     }
@@ -20,7 +30,7 @@ public static partial class MenuSamples
     public static void ModesLater(ScreenStage stage)
     {
         stage.Start();
-        Enter("PondCup").Climb(21).SeeResult();
+        Enter("PondCup").Climb(21).SeeResult().Data.Locked = false;
         Enter("ClashOfAges").Climb(19).SeeResult().Data.Locked = false;
         stage.Open<ArcadeModeSelect>();
     }
@@ -39,6 +49,9 @@ public static partial class MenuSamples
     {
         stage.Start();
         FranchiseTeamManager.Instance!.GetFranchise().NoteTutorialEvent(TutorialConstants.kOpponentSelectPlay);
+        var mode = ArcadeContent.Modes.Single(mode => mode.Name == name);
+        foreach (var skater in CollectionContent.Cast.Players.Skip(1).Where(mode.Allows).Take(GameMode.SkatersInASquad))
+            CollectionScripts.RaiseTo(skater.UniqueName, level: 2 + wins / 4);
         var data = Enter(name).Climb(wins).Data;
         if (bossesSeen) data.BossProgression = data.BossProgression.ConvertAll(boss => KeyValuePair.Create(boss.Key, (bool?)true));
         return stage.Open<ArcadeLevelProgression>();
