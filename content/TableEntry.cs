@@ -22,9 +22,13 @@ readonly partial struct TableEntry(string table, string title)
         Checked(value, value is >= 0 and <= PlayerData.MAXIMUM_ATTRIBUTE_VALUE, field, "must be from 0 to 100");
 
     public int Positive(string field, int value) => Checked(value, value > 0, field, "must be above 0");
-    public Color Colour(string field, string code) => Color.Hex(Checked(code, ColourCode.IsMatch(code), field, "must be #RRGGBB"));
-    public string Term(string field, string term) => Checked(term, Localisation.Find(term) is not null, field, $"has no text {term}");
     public Sprite Sprite(string field, string name) => new(File(field, name, $"{name}.png"));
+
+    public Color Colour(string field, string code) =>
+        Color.Hex(Checked(code, ColourCode.IsMatch(code), field, "must be #RRGGBB"));
+
+    public string Term(string field, string term) =>
+        Checked(term, Localisation.Find(term) is not null, field, $"has no text {term}");
 
     public string File(string field, string value, string path) =>
         Checked(value, Path.Exists(Path.Combine(Assets.ContentFolder, "assets", path)), field, $"is unknown: there is no {path}");

@@ -194,7 +194,8 @@ def pine(p, x, ground, height, green, snow=None):
                      green, blend(green, '#0B1330', 0.28))
         if snow:
             p.area(f'0 {foot - rise * 0.55}, {-half * 0.5} {foot - rise * 0.3}, {-half * 0.95} {foot - 1}, '
-                   f'{-half * 0.45} {foot - 6}, {-half * 0.2} {foot - 4}, {half * 0.1} {foot - 11}, {half * 0.4} {foot - 12}', snow)
+                   f'{-half * 0.45} {foot - 6}, {-half * 0.2} {foot - 4}, {half * 0.1} {foot - 11}, {half * 0.4} {foot - 12}',
+                   snow)
 
 
 def forest(p, crest, count, height, green, snow=None):

@@ -45,7 +45,8 @@ public static class GameModeTable
         entry.Require(all.Count(other => other.Name == row.Name) == 1, "name", "is not unique");
         CheckTiers(row, entry);
         entry.Require(row.Stadiums.Length > 0, "stadiums", "is empty");
-        foreach (string stadium in row.Stadiums.Except(Stadiums.Names)) throw entry.Fault("stadiums", $"has no stadium {stadium}");
+        foreach (string stadium in row.Stadiums)
+            entry.Require(Stadiums.Names.Contains(stadium), "stadiums", $"has no stadium {stadium}");
         foreach (var modifier in row.Modifiers ?? [])
         {
             entry.Require(modifier is { Factor: > 0 }, "modifiers", "needs factors above 0");
@@ -77,11 +78,9 @@ public static class GameModeTable
         entry.Require(row.StartTier >= 0 && row.StartTier < row.EndTier, "startTier", "must be from 0 to below the end");
         entry.Require(row.EndTier < tiers.Count, "endTier", "has no row in the table of tiers");
         entry.Require(tiers[row.StartTier..row.EndTier].All(tier => tier.NumLevels > 0), "endTier", "lies beyond an empty tier");
+        int firstBossTier = Math.Max(row.StartTier, row.StartBossTier);
         foreach (var boss in row.Bosses ?? [])
-        {
-            bool hasBosses = boss is not null && boss.Tier >= Math.Max(row.StartTier, row.StartBossTier) && boss.Tier < row.EndTier;
-            entry.Require(hasBosses, "bosses", "names a tier without bosses");
-        }
+            entry.Require(boss?.Tier >= firstBossTier && boss.Tier < row.EndTier, "bosses", "names a tier without bosses");
     }
 
     static TeamList ToTeams(string[] abbreviations, TableEntry entry)

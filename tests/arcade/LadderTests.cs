@@ -54,7 +54,8 @@ public sealed class LadderTests
             Assert.NotEmpty(mode.Data.Bosses);
             Assert.All(mode.Data.Bosses, boss => Assert.InRange(levels[boss.ProgressionLevel].Count, 1, 2));
             Assert.All(mode.Data.Bosses, boss => Assert.True(boss.LevelTier >= mode.StartBossTier));
-            Assert.DoesNotContain(mode.Data.Bosses.SelectMany(boss => boss.Rewards), reward => reward.RewardType == RewardTypes.Skin);
+            Assert.DoesNotContain(mode.Data.Bosses.SelectMany(boss => boss.Rewards),
+                reward => reward.RewardType == RewardTypes.Skin);
             foreach (var opponent in mode.Data.ProgressionOpponents.Concat(mode.Data.Bosses))
             {
                 var offered = mode.Definition.RewardPlayersAt(opponent.LevelTier).Select(character => character.PlayerId);

@@ -77,7 +77,8 @@ static class LadderPieces
 
         var blueLine = Wash(White).Wide(LineWidth).With(new UIGradientPlus
         {
-            Type = UIGradientPlus.GradientType.Vertical, EffectGradient = new([(0, Blue)], [(0, 0), (0.15f, 1), (0.85f, 1), (1, 0)]),
+            Type = UIGradientPlus.GradientType.Vertical,
+            EffectGradient = new([(0, Blue)], [(0, 0), (0.15f, 1), (0.85f, 1), (1, 0)]),
         });
         return Box("Tier", blueLine, board.Sized(MarkerWidth, Auto),
             new ArcadeLevelProgressionEndTier

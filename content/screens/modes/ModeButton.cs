@@ -10,7 +10,7 @@ static class ModeButton
     public const float TrophySize = 36;
 
     const float Width = 332, Height = 510, Border = 6, PosterHeight = 200, RibbonHeight = 48;
-    const float DescriptionHeight = 58, StandingHeight = 84, RulesHeight = 44, TokenSize = 47, LockSize = 84;
+    const float DescriptionHeight = 58, StandingHeight = 84, RulesWidth = 210, RulesHeight = 44, TokenSize = 47, LockSize = 84;
 
     public static SceneObject Build(int index, SceneObject rulesPopup, UiRect rulesPanel, Text rulesText)
     {
@@ -38,7 +38,8 @@ static class ModeButton
             page, Rim(Night).Inset(-3), Rim(White).Inset(-1).Take(out theme.Outline), open, locked, ribbon, mark,
             Celebration(out var celebration, out var newTier)).Sized(Width, Height);
 
-        var rules = PushButton(Term("ArcadeModeSelect/Modifiers"), Blue, size: 20).Take(out Button showRules).Sized(210, RulesHeight);
+        var rules = PushButton(Term("ArcadeModeSelect/Modifiers"), Blue, size: 20)
+            .Take(out Button showRules).Sized(RulesWidth, RulesHeight);
         rules.Add(Piece("rules").Place(Anchor.Left, -Gap.Medium, 2, RulesHeight + 2, RulesHeight + 2));
         var display = new GameModeDisplayButton
         {

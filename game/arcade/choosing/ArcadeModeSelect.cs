@@ -30,7 +30,8 @@ public sealed class ArcadeModeSelect : Component
         Collection.SetupTeamDataForGameModeSquad(GameModeController.ActiveGameMode);
         GameModeController.ActiveGameMode.GenerateProgressionTree();
         bool squadIsSettled = Collection.ActiveGameModeCompatiblePlayerCount == GameMode.SkatersInASquad;
-        MenuNavigation.NavigateForward(squadIsSettled ? GameModeController.NewOpponentSelectMenu : GameModeController.TeamSelectMenu);
+        MenuNavigation.NavigateForward(
+            squadIsSettled ? GameModeController.NewOpponentSelectMenu : GameModeController.TeamSelectMenu);
     }
 
     public Vector2 GetFocusPosition(GameModeDisplayButton button) => GameModeScroll.PositionThatCentres(button.Owner.Rect);
@@ -56,7 +57,8 @@ public sealed class ArcadeModeSelect : Component
     {
         Collection.SetupTeamDataForGameModeSquad(GameModeController.ActiveGameMode);
         foreach (var button in Buttons) Listen(button.OnTierChange, promoted => RefreshDependentGameModes(Buttons, promoted));
-        if (!TutorialConstants.kFrontEndTutorialActive || Owner.Get<BaseTutorial>() is not { } step || !step.ConditionsMet()) return;
+        var step = TutorialConstants.kFrontEndTutorialActive ? Owner.Get<BaseTutorial>() : null;
+        if (step is null || !step.ConditionsMet()) return;
         tutorial = step;
         step.RunAction();
     }

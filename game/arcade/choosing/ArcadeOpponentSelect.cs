@@ -47,7 +47,8 @@ public sealed class ArcadeOpponentSelect : OpponentScreen
             panel.SetRewardInfo(opponent, asStored: true);
         }
 
-        bool keepsChoice = _defaultSelectLastPlayedOpponent && Mode is { Data.LastPlayedOffLadder: true, LastPlayedOpponent: not null };
+        bool keepsChoice = _defaultSelectLastPlayedOpponent
+            && Mode is { Data.LastPlayedOffLadder: true, LastPlayedOpponent: not null };
         int chosen = keepsChoice ? Mode.Data.LastPlayedOpponentIndex : EvenOpponent;
         _defaultSelectLastPlayedOpponent = false;
         TeamSelectionContainer.Toggles[chosen].Set(true, notify: false);

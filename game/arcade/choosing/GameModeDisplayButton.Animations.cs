@@ -9,7 +9,7 @@ public sealed partial class GameModeDisplayButton
 
     public required Animator TierUpDownAnimator;
 
-    /// <summary>Names the new tier in that animation.</summary>
+    /// <summary>Says in that animation what has been reached.</summary>
     public required Text TierUpText;
 
     bool isShowingProgress;
@@ -34,7 +34,7 @@ public sealed partial class GameModeDisplayButton
         if (promoted)
         {
             OnTierChange.Raise(this);
-            yield return Wait.For(PlayTierAnimation(TierUpState));
+            yield return Wait.For(PlayTierAnimation(TierUpState, Mode.DescribeTier(Mode.Data.Tier)));
         }
         SetShowingProgress(false);
     }
@@ -48,12 +48,14 @@ public sealed partial class GameModeDisplayButton
             yield return Wait.Seconds(SecondsToScroll);
         }
         ShowLock(locked);
-        yield return Wait.For(PlayTierAnimation(locked ? TierDownState : TierUpState));
+        yield return Wait.For(locked
+            ? PlayTierAnimation(TierDownState, caption: "")
+            : PlayTierAnimation(TierUpState, Localisation.Get("ArcadeModeSelect/Unlocked")));
     }
 
-    IEnumerator<Wait> PlayTierAnimation(string state)
+    IEnumerator<Wait> PlayTierAnimation(string state, string caption)
     {
-        TierUpText.Value = Mode.DescribeTier(Mode.Data.Tier);
+        TierUpText.Value = caption;
         TierUpDownAnimator.Owner.SetActive(true);
         TierUpDownAnimator.Play(state);
         yield return Wait.Until(() => TierUpDownAnimator.IsFinished);

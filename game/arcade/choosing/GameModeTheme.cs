@@ -9,8 +9,10 @@ public sealed class GameModeTheme : Component
     public Image? Outline, Background, ForegroundPattern, ForegroundImage, TextBackground, ProgressionBackground;
     public UIGradientPlus? TextBackgroundGradient;
 
-    public GameModeDefinition? GetActiveDefinition() => Definition
-        ?? GameModes.Instance?.GameModeDefinitions.ElementAtOrDefault(PlayerCollectionController.Instance!.LastActiveGameModeIndex);
+    static int LastActiveIndex => PlayerCollectionController.Instance!.LastActiveGameModeIndex;
+
+    public GameModeDefinition? GetActiveDefinition() =>
+        Definition ?? GameModes.Instance?.GameModeDefinitions.ElementAtOrDefault(LastActiveIndex);
 
     public void ColoriseElements()
     {

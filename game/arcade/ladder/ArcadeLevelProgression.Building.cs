@@ -50,7 +50,8 @@ public sealed partial class ArcadeLevelProgression
     }
 
     /// <param name="step">The level's number within its tier.</param>
-    List<ArcadeLevelProgressionLevel> CreateColumn(int level, int tier, int step, float x, List<ArcadeLevelProgressionLevel> previous)
+    List<ArcadeLevelProgressionLevel> CreateColumn(
+        int level, int tier, int step, float x, List<ArcadeLevelProgressionLevel> previous)
     {
         var data = Mode.Data;
         bool complete = tier < data.Tier || tier == data.Tier && step < data.Progress;
@@ -67,7 +68,8 @@ public sealed partial class ArcadeLevelProgression
         int rows = opponents + (bossIsAbove is null ? 0 : 1);
         int firstRow = bossIsAbove == true ? 1 : 0;
         List<ArcadeLevelProgressionLevel> column = [];
-        for (int row = firstRow; row < firstRow + opponents; row++) column.Add(CreateOpponent(x, RowY(row, rows), unlocked, step == 0));
+        for (int row = firstRow; row < firstRow + opponents; row++)
+            column.Add(CreateOpponent(x, RowY(row, rows), unlocked, firstLevel: step == 0));
         foreach (var (from, to) in Ways(previous.Count, column.Count)) CreateLine(previous[from], column[to]);
 
         if (bossIsAbove is not { } above) return column;

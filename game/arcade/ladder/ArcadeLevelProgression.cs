@@ -101,10 +101,11 @@ public sealed partial class ArcadeLevelProgression : OpponentScreen
         var last = Mode.Data.LastPlayedOffLadder ? null : _opponentEntries.ElementAtOrDefault(Mode.Data.LastPlayedOpponentIndex);
         if (last is null) return LastAccessible();
         if (last is { Accessible: true, Complete: false }) return last;
-        var next = last.Complete
-            ? _opponentEntries.Find(level => level is { Accessible: true, Complete: false } && level.Place.X > last.Place.X + SameColumn)
-            : null;
+        var next = last.Complete ? _opponentEntries.Find(IsOpenAndFurtherOn) : null;
         return next ?? FirstOpenOfNextLevel() ?? LastAccessible();
+
+        bool IsOpenAndFurtherOn(ArcadeLevelProgressionLevel level) =>
+            level is { Accessible: true, Complete: false } && level.Place.X > last.Place.X + SameColumn;
     }
 
     ArcadeLevelProgressionLevel LastAccessible() => _opponentEntries.Last(level => level.Accessible);

@@ -29,8 +29,10 @@ public sealed class ArcadeLevelProgressionLevel : Component
     public Vector2 Place => Owner.Rect.Position;
 
     public void SetParent(ArcadeLevelProgression parent) => map = parent;
-    public void SetPortrait(string name) => Portrait?.Sprite = PlayerCollectionController.Instance!.GetSpriteFromPlayerUniqueName(name);
     public void SetToken() => TokenContainer?.SetActive(true);
+
+    public void SetPortrait(string name) =>
+        Portrait?.Sprite = PlayerCollectionController.Instance!.GetSpriteFromPlayerUniqueName(name);
 
     public void SetTeam(KitData kit, int rating)
     {

@@ -2,7 +2,7 @@ using static ZazovaZido.HockeyConstants;
 
 namespace ZazovaZido;
 
-/// <summary>What a designer settles about an arcade mode: its tiers, who plays in it and where, its prizes and its look.</summary>
+/// <summary>What a designer settles about an arcade mode: its tiers, who plays and where, its prizes and its look.</summary>
 public sealed class GameModeDefinition
 {
     /// <summary>A boss placed by hand, at a level counted from 0 within its tier.</summary>

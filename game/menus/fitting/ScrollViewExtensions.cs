@@ -5,7 +5,7 @@ public static class ScrollViewExtensions
 {
     extension(ScrollView view)
     {
-        /// <summary>Where the content must stand for an item's pivot to be so far right of the middle, if its ends allow.</summary>
+        /// <summary>The content's place that puts an item's pivot so far right of the middle, if its ends allow.</summary>
         public Vector2 PositionThatCentres(UiRect item, float offset = 0)
         {
             item.LayOutNow();

@@ -53,7 +53,8 @@ public static partial class MenuSamples
         foreach (var skater in CollectionContent.Cast.Players.Skip(1).Where(mode.Allows).Take(GameMode.SkatersInASquad))
             CollectionScripts.RaiseTo(skater.UniqueName, level: 2 + wins / 4);
         var data = Enter(name).Climb(wins).Data;
-        if (bossesSeen) data.BossProgression = data.BossProgression.ConvertAll(boss => KeyValuePair.Create(boss.Key, (bool?)true));
+        if (bossesSeen)
+            data.BossProgression = data.BossProgression.ConvertAll(boss => KeyValuePair.Create(boss.Key, (bool?)true));
         return stage.Open<ArcadeLevelProgression>();
     }
 }
