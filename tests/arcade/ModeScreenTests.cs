@@ -59,15 +59,15 @@ public sealed class ModeScreenTests
     public void AModeStaysLockedUntilThreeCharactersFitIt()
     {
         Enter("PondCup").Climb(9).SeeResult();
-        CollectionScripts.RaiseTo("Boxer", 1);
-        CollectionScripts.RaiseTo("Medic", 1);
+        CharacterScripts.Raise("Boxer", 1);
+        CharacterScripts.Raise("Medic", 1);
         var worldTour = Front.Open<ArcadeModeSelect>().Buttons[2];
         Front.Settle(1);
         worldTour.Button.Click();
         Assert.Equal("Unlock 1 more of these characters: Reality ", worldTour.TierToUnlock.Value);
         Assert.Equal(MenuNames.ModeSelect, Front.MenuName);
 
-        CollectionScripts.RaiseTo("Gunner", 1);
+        CharacterScripts.Raise("Gunner", 1);
         Front.Navigation.RefreshCurrentMenu();
         Front.Settle(1);
         worldTour.Button.Click();

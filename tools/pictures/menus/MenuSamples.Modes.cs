@@ -51,7 +51,7 @@ public static partial class MenuSamples
         FranchiseTeamManager.Instance!.GetFranchise().NoteTutorialEvent(TutorialConstants.kOpponentSelectPlay);
         var mode = ArcadeContent.Modes.Single(mode => mode.Name == name);
         foreach (var skater in CollectionContent.Cast.Players.Skip(1).Where(mode.Allows).Take(GameMode.SkatersInASquad))
-            CollectionScripts.RaiseTo(skater.UniqueName, level: 2 + wins / 4);
+            CharacterScripts.Raise(skater.UniqueName, level: 2 + wins / 4);
         var data = Enter(name).Climb(wins).Data;
         if (bossesSeen)
             data.BossProgression = data.BossProgression.ConvertAll(boss => KeyValuePair.Create(boss.Key, (bool?)true));
