@@ -11,9 +11,10 @@ ROOT, HIPS, HEAD, JAW, TAIL = (f'parrot_{name}_Bone' for name in ('root', 'hips'
 SHOULDER, WRIST = np.array((0.12, 0.47, 0.12)), np.array((0.48, 0.47, 0.17))
 HIP, KNEE, ANKLE = np.array((0.08, 0.3, -0.04)), np.array((0.08, 0.18, -0.02)), np.array((0.08, 0.07, 0))
 BEAT_SECONDS, TAUNT_SECONDS = 0.4, 2.4
+PUCK_HANGS = 0.028      # below the tips of the claws, or they would hide it
 
 # Where it sits, in the space of a standing skater, at the size that the game then gives it.
-PERCH = np.array((-0.5, 1.55, 0)) / 0.75
+PERCH = np.array((-0.58, 1.5, 0.16)) / 0.75
 
 
 def feather(root, degrees, length, width, colour):
@@ -83,9 +84,10 @@ def flying(bone, time):
     lift = np.sin(2 * np.pi * (phase - 0.2))
     if 'wing' in bone:
         return (0, 0, 0), beating(bone, phase)
-    return {ROOT: ((-ANKLE[0], 0.025 * lift, 0), (0, 0, 0)), HIPS: ((0, 0, 0), (-10 + 3 * lift, 0, 0)),
+    return {ROOT: ((-ANKLE[0], PUCK_HANGS + 0.025 * lift, 0), (0, 0, 0)), HIPS: ((0, 0, 0), (-10 + 3 * lift, 0, 0)),
             HEAD: ((0, 0, 0), (12 - 5 * lift, 0, 0)), JAW: ((0, 0, 0), (14 + 10 * lift, 0, 0)),
-            TAIL: ((0, 0, 0), (10 + 9 * lift, 0, 0))}.get(bone, ((0, 0, 0), (0, 0, 0)))
+            TAIL: ((0, 0, 0), (10 + 9 * lift, 0, 0)),
+            'parrot_left_thigh_Bone': ((0, 0, 0), (65, 0, 0))}.get(bone, ((0, 0, 0), (0, 0, 0)))
 
 
 def taunting(bone, time):
@@ -125,7 +127,7 @@ def build():
         for (name, meshes), place in zip(leg().items(), (HIP, KNEE, ANKLE)):
             limb_on(f'parrot_{side}_{name}_Bone', place * flip, parent, sided(meshes))
             parent = f'parrot_{side}_{name}_Bone'
-    file.bone('PuckBone', ANKLE * (1, 0, 1), 'parrot_right_foot_Bone')
+    file.bone('PuckBone', ANKLE * (1, 0, 1) - Y * PUCK_HANGS, 'parrot_right_foot_Bone')
     file.body('Plumage', pieces)
     file.motion('fly_forwards', BEAT_SECONDS, flying)
     file.motion('taunt', TAUNT_SECONDS, taunting)

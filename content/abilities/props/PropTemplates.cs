@@ -118,7 +118,7 @@ static class PropTemplates
     /// <summary>A puck without rings or recorder, drawn larger and with a streak, since it is only ever seen in flight.</summary>
     public static SceneObject ExtraPuck()
     {
-        const float Enlarged = 4;
+        const float Enlarged = 2.8f;
         var puck = new PuckTommyGun();
         puck.Shot = new PuckShot { Puck = puck };
         var streak = new Trail { SharedMaterial = Particles.Look("fire"), Width = 0.7f, Seconds = 0.14f };
