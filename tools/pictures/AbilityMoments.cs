@@ -25,7 +25,7 @@ sealed record AbilityMoments(
     {
         "AReallyBigStick" => new([0.5f, 0.86f], [0.05f, 0.5f], MetresBeforeGoal: 30),
         "TerrifyingRoar" => new([0.52f, 1.05f], [0.45f, 1.2f]),
-        "RollOutTheLongNines" => new([0.75f], [0.12f, 0.5f, 1.05f]),
+        "RollOutTheLongNines" => new([0.75f], [0.25f, 0.68f, 1.05f]),
         "ToInfinity" => new([0.58f], [0.65f, 1.7f, 2.25f], MetresBeforeGoal: 14),
         "TheBigHit" => new([0.48f], [0.34f, 0.6f, 1.1f]),
         "BulldozerCharge" => new([0.85f], [0.55f, 1, 1.6f], MetresBeforeGoal: 16),

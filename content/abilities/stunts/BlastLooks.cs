@@ -38,7 +38,7 @@ static class BlastLooks
     public static SceneObject MuzzleFlash(bool rich) => New("Muzzle flash",
         New("Flash", Flash("bang", 1.7f, 0.1f)).At(0, 0.1f, 1.1f),
         New("Sparks", Sparks(rich ? 24 : 12, 22, Palette.Orange, Palette.Gold).From(Emitter.Cone(30))),
-        New("Smoke", Smoke(rich ? 12 : 7, 1.1f, 1, 8, Ash, Color.White).From(Emitter.Cone(55))));
+        New("Smoke", Smoke(rich ? 12 : 7, 0.9f, 0.25f, 10, Ash, Color.White).From(Emitter.Cone(55))));
 
     /// <summary>It rides on a puck three times the usual size, so its own sizes are a third.</summary>
     public static SceneObject Cannonball()

@@ -40,7 +40,7 @@ static class ChargeLooks
     /// <summary>Out of both ears, whichever way up it is put on.</summary>
     public static SceneObject Steam()
     {
-        var steam = Smoke(1, 0.7f, 0.6f, 6, Color.Hex("#AEB9D2"), Color.White).Flowing(30);
+        var steam = Smoke(1, 0.6f, 0.4f, 5, Color.Hex("#AEB9D2"), Color.White).Flowing(30);
         steam.Emitter = new(dice =>
         {
             var side = Vector3.UnitX * Maths.Sign(dice.Value - 0.5f);
