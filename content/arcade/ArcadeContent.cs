@@ -1,6 +1,6 @@
 namespace Blueline.Content;
 
-/// <summary>Registers the arcade's tiers, opponents and game modes.</summary>
+/// <summary>Registers the arcade's tiers, opponents, game modes and seasons.</summary>
 public static class ArcadeContent
 {
     const string ClubTeamName = "ArcadeClubTeam";
@@ -8,6 +8,7 @@ public static class ArcadeContent
     public static GameModeTierData Tiers => Assets.Require<GameModeTierData>(TierTable.Name);
     public static TeamList Opponents => Assets.Require<TeamList>(OpponentTable.Name);
     public static GameModeDefinition[] Modes => Assets.Require<GameModeDefinition[]>(GameModeTable.Name);
+    public static SeasonPassCollection Seasons => Assets.Require<SeasonPassCollection>(SeasonTable.Name);
 
     /// <summary>The player's team before it is given his squad, and his club's name and colours.</summary>
     public static HockeyTeamData ClubTeam => Assets.Require<HockeyTeamData>(ClubTeamName);
@@ -17,6 +18,7 @@ public static class ArcadeContent
         Assets.Add(TierTable.Name, TierTable.Read);
         Assets.Add(OpponentTable.Name, OpponentTable.Read);
         Assets.Add(GameModeTable.Name, GameModeTable.Read);
+        Assets.Add(SeasonTable.Name, SeasonTable.Read);
         Assets.Add(ClubTeamName, BuildClubTeam);
     }
 

@@ -18,6 +18,7 @@ public static class FrontEndScripts
         World.Current.Scenes.Load(SceneNames.PreFrontEnd);
         until(() => MenuStartupManager.Instance is not null);
         if (!newcomer) FoundClub();
+        SeasonScripts.SkipGreeting();
         prepare?.Invoke();
         until(() => IsSettled);
         return MenuNavigation.Instance!;

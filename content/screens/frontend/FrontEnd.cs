@@ -13,6 +13,7 @@ public sealed class FrontEnd
     [
         ClubFront.AddManagers,
         ModesFront.AddManagers,
+        SeasonsFront.AddManagers,
         SharedFront.AddScreens,
         StoreFront.AddScreens,
         CharactersFront.AddScreens,

@@ -25,7 +25,7 @@ public class Event<T> : EventBase
 }
 
 /// <summary>An event with two arguments.</summary>
-public sealed class Event<TA, TB> : EventBase
+public class Event<TA, TB> : EventBase
 {
     public void Add(object owner, Action<TA, TB> call) => Append(owner, call);
 

@@ -78,23 +78,24 @@ public sealed partial class ArcadeHUB
 
     PopupAction? ProcessSeasonComplete()
     {
-        if (Seasons is not { PreviousSeasonID: { Length: > 0 } ended } seasons) return null;
-        ArcadeSeasonCompletePopup?.SeasonPassEntry = seasons.GetSeasonPassEntry(ended);
+        if (Seasons is not { Data.PreviousSeasonID: { Length: > 0 } ended } seasons) return null;
+        ArcadeSeasonCompletePopup?.SeasonPassEntry = seasons.SeasonCollection?[ended];
         return OfferPopup(ArcadeSeasonCompletePopup?.Owner);
     }
 
     PopupAction? ProcessSeasonStart()
     {
-        if (Seasons is not { } seasons || seasons.CurrentSeasonID == UserStatsAccessor.CurrentSeasonID) return null;
-        UserStatsAccessor.CurrentSeasonID = seasons.CurrentSeasonID;
-        if (seasons.CurrentSeasonID is null) return null;
+        if (Seasons?.Data is not { } record || record.CurrentSeasonID == UserStatsAccessor.CurrentSeasonID) return null;
+        UserStatsAccessor.CurrentSeasonID = record.CurrentSeasonID;
+        if (record.CurrentSeasonID is null) return null;
         UserStatsAccessor.SeasonPurchasePlayCounter = KeyValues.GetKeyValue("goEliteNumMatches", MatchesBeforePassOffer);
         return OfferPopup(ArcadeSeasonStartPopup);
     }
 
     PopupAction? ProcessSeasonPassPurchase()
     {
-        if (Seasons is not { CurrentSeasonID: not null } seasons || UserStatsAccessor.SeasonPurchasePlayCounter != 0) return null;
+        if (Seasons is not { Data.CurrentSeasonID: not null } seasons) return null;
+        if (UserStatsAccessor.SeasonPurchasePlayCounter != 0) return null;
         UserStatsAccessor.SeasonPurchasePlayCounter = NotCounting;
         ArcadeSeasonPassPurchasePopup?.SeasonPassEntry = seasons.CurrentSeasonPassEntry;
         return OfferPopup(ArcadeSeasonPassPurchasePopup?.Owner);

@@ -11,6 +11,13 @@ public sealed partial class PlayerCollectionController
 
     public bool HasSkinItems(int playerID) => InventoryOf(playerID)?[SkinsGroup].Items.ItemCount > 0;
 
+    public bool CanAwardPlayerSkin(int playerID, SkinType skin)
+    {
+        if (InventoryOf(playerID) is null) return false;
+        try { return VirtualItemInfoCollection.GetVirtualItemInfo(SkinName(playerID, skin)) is not null; }
+        catch (ArgumentException) { return false; }
+    }
+
     public bool AwardPlayerSkin(int playerID, SkinType skin) =>
         InventoryOf(playerID) is { } own
         && GetOrAddAndGetItemFromGroup(SkinName(playerID, skin), own[SkinsGroup], own) is not null;

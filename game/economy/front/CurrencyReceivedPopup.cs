@@ -22,10 +22,9 @@ public sealed class CurrencyReceivedPopup : Component
         foreach (var reward in rewards)
         {
             string amount = reward.RewardAmount.GetLocalisedString();
-            bool isSkin = reward.Type == RewardTypes.Skin;
+            bool isSkin = reward.Type == SeasonRewardExchange.RewardTypes.Skin;
             var card = AddCard(RewardPrefabs[(int)reward.Type], isSkin ? Localisation.Format("Rewards/Skin", amount) : amount);
-            if (isSkin) Portray(card, reward.SubTypeID, reward.SkinType);
-            else if (reward.Type == RewardTypes.Character) Portray(card, reward.SubTypeID, SkinType.None);
+            if (reward.SubTypeID != NoPlayer) Portray(card, reward.SubTypeID, reward.SkinType);
         }
     }
 
