@@ -140,6 +140,7 @@ public class RouterTests : WorldTest
     [Fact]
     public void AnOverlayWaitsForItsEventHoldsTheGameAndIsRemembered()
     {
+        Catalog.Register();
         ActionButtonPanelTutorial Overlay()
         {
             var overlay = new ActionButtonPanelTutorial

@@ -9,13 +9,12 @@ public class SoundTests
     [
         "menu_music", "menu_move", "menu_press", "win", "lose", "sudden_death", "hit_frame", "hit_glass",
         "glass_shatter", "chain_hit", "siren", "dragon", "gulls", "ship_horn", "armour_rings", "egg_shatter", "coins_scatter",
-        "trophy_won", "goods_received", "tier_up", "lock_rattle", "popup_open", "upgrade", "squad_in", "squad_out",
     ];
 
     readonly List<string> heard = [];
 
     [Fact]
-    public void AMatchAndTheAbilitiesPlayEverySoundThatIsMade()
+    public void AMatchAndTheAbilitiesPlayEverySoundThatNoScreenNames()
     {
         var match = Listening(Play.Match(seed: 3, new() { AwayTeam = 1, TimeProfile = 1 }));
         match.ToTheEnd();
@@ -27,7 +26,10 @@ public class SoundTests
         }
 
         var made = Directory.GetFiles(Path.Combine(Assets.ContentFolder, "assets", "Sounds")).Select(SoundOf);
-        var unheard = made.Except(heard).Except(Staged).Where(sound => !sound.StartsWith("voice_")).ToList();
+        string screens = string.Concat(Directory
+            .EnumerateFiles(Path.Combine(Assets.ContentFolder, "screens"), "*.cs", SearchOption.AllDirectories).Select(File.ReadAllText));
+        var unheard = made.Except(heard).Except(Staged)
+            .Where(sound => !sound.StartsWith("voice_") && !screens.Contains($"\"{sound}\"")).ToList();
         Assert.True(unheard is [], $"Never heard: {string.Join(' ', unheard)}");
     }
 

@@ -55,7 +55,7 @@ public sealed class MatchHUDGame : MatchHUD
 
     void Interrupt(string reasonTerm)
     {
-        if (Pause.IsPaused || PostMatchRewards.SummaryPanel.ActiveSelf) return;
+        if (Pause.IsPaused || PostMatchRewards.Page.ActiveSelf) return;
         Match.OnPauseRequest.Raise();
         Pause.Reason.Value = Localisation.Get(reasonTerm);
     }
