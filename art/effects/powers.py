@@ -1,4 +1,4 @@
-"""The particles and trails of the great shots and of the powers that change their own user, and the rings of those who are ready."""
+"""The particles and trails of the great shots and the boosts, and the rings of those who are ready."""
 import numpy as np
 
 from drawing import Shape, grey, mix, polar, sprite

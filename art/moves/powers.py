@@ -49,7 +49,8 @@ def howitzer():
     """She sights along her thumb like a gunner, winds up further than anybody, and is thrown back by the recoil."""
     sighting = STANDING.but(hips=(0, 0.76, -0.08), pelvis=(12, 14), chest=(14, 12, 0, 20), head=(2, 0, -12),
                             hand=(-0.08, 1.46, 0.96), fist=(0.5, 1.1, 0.1), stick=(-70, 40))
-    recoil = THROUGH.but(hips=(0, 0.84, -0.40), pelvis=(-6, 10), chest=(-22, 14), head=4, fist=(0.3, 1.5, 0.36), stick=(-70, 30, -60),
+    recoil = THROUGH.but(hips=(0, 0.84, -0.40), pelvis=(-6, 10), chest=(-22, 14), head=4, fist=(0.3, 1.5, 0.36),
+                         stick=(-70, 30, -60),
                          left_foot=(0.3, 0.3, 0.2), left_skate=(-36, 10), right_foot=(-0.3, 0, -0.5), right_skate=(0, -40))
     keys = {0: CARRYING, 0.18: sighting, 0.38: sighting, 0.6: WOUND, 0.9: WOUND.plus(hips=(0, -0.06), stick=(-14, -8)),
             0.96: FALLING, 1: HIT, 1.08: THROUGH, 1.22: recoil, 1.5: READY}
@@ -71,14 +72,16 @@ def rocket_skates():
     reaching = ONE_HANDED.but(hips=(0, 0.88, -0.06), pelvis=8, chest=6, head=-4, hand=(-0.16, 2.0, 0.34), elbows=(0.6, 0.4, 0.4))
     shut = reaching.but(head=12, hand=(-0.14, 1.56, 0.46), wield=1)
     crouched = ONE_HANDED.but(hips=(0, 0.62, -0.12), pelvis=56, chest=72, head=8, wield=1, hand=(-0.5, 1.1, -0.4),
-                              fist=(0.4, 0.62, 0.6), left_foot=(0.22, 0, 0.2), right_foot=(-0.24, 0, -0.52), right_skate=(24, -10))
+                              fist=(0.4, 0.62, 0.6), left_foot=(0.22, 0, 0.2), right_foot=(-0.24, 0, -0.52), right_skate=(24,
+                                                                                                                          -10))
     keys = {0: CARRYING, 0.2: reaching, 0.28: reaching, 0.38: shut, 0.6: crouched, 1: crouched.plus(hips=(0, -0.04, -0.06))}
     return straining(once('RocketSkates', keys), 0.58, 1)._replace(socket=sockets.RACING_VISOR)
 
 
 def shinobi_skills():
     """Hands joined for a sign, a pellet held high, and down with it."""
-    sign = STANDING.but(hips=(0, 0.88, 0), pelvis=2, chest=4, head=12, fist=(0.07, 1.4, 0.4), stick=(-80, 0), hand=(-0.07, 1.42, 0.4),
+    sign = STANDING.but(hips=(0, 0.88, 0), pelvis=2, chest=4, head=12, fist=(0.07, 1.4, 0.4), stick=(-80, 0),
+                        hand=(-0.07, 1.42, 0.4),
                         left_foot=(0.12, 0.4, 0.04), left_knee=(1, 0, 0), left_skate=(50, 60), right_foot=(-0.06, 0, 0),
                         elbows=(1, 0.3, 0))
     raised = STANDING.but(chest=(-10, -16, 0, -20), head=-10, hand=(-0.44, 2.1, -0.08), fist=(0.4, 1.3, 0.5))
@@ -100,12 +103,14 @@ def mighty_shout():
 
 def flesh_wound():
     """He salutes, slams his visor shut, and beats his breastplate twice."""
-    salute = STANDING.but(hips=(0, 0.94, 0), fist=(0.16, 1.34, 0.46), stick=(-88, 0), hand=(-0.18, 2.04, 0.32), elbows=(0.7, 0.3, 0.3),
+    salute = STANDING.but(hips=(0, 0.94, 0), fist=(0.16, 1.34, 0.46), stick=(-88, 0), hand=(-0.18, 2.04, 0.32),
+                          elbows=(0.7, 0.3, 0.3),
                           left_foot=(0.18, 0, 0), right_foot=(-0.18, 0, 0))
     shut = salute.but(hips=(0, 0.82, -0.04), head=16, hand=(-0.12, 1.5, 0.44), wield=1)
     open_arm = STANDING.but(chest=-14, head=-10, fist=(0.62, 1.3, 0.24), stick=(-70, 50), hand=(-0.62, 1.4, 0.44), wield=1)
     beat = open_arm.but(chest=-4, hand=(0, 1.34, 0.26))
-    keys = {0: CARRYING, 0.24: salute, 0.52: salute.plus(head=-6), 0.66: shut, 0.7: shut, 0.8: open_arm, 0.88: beat, 0.97: open_arm,
+    keys = {0: CARRYING, 0.24: salute, 0.52: salute.plus(head=-6), 0.66: shut, 0.7: shut, 0.8: open_arm, 0.88: beat,
+            0.97: open_arm,
             1.05: beat, 1.3: CARRYING.but(wield=1)}
     return once('TisButAFleshWound', keys)._replace(socket=sockets.KNIGHT_VISOR)
 
@@ -114,7 +119,8 @@ def healing_wave():
     """She waves play to a halt, and shows everybody how to take a deep breath."""
     def waving(side):
         return STANDING.but(hips=(0, 0.92, 0), chest=(-4, 0, 8 * side), hand=(-0.46 + 0.3 * side, 2.14, 0.14), palm=(0, 0, 2))
-    filled = STANDING.but(hips=(0, 0.96, 0), chest=-20, head=-24, fist=(0.76, 1.76, 0.06), stick=(-50, 80), hand=(-0.76, 1.76, 0.06))
+    filled = STANDING.but(hips=(0, 0.96, 0), chest=-20, head=-24, fist=(0.76, 1.76, 0.06), stick=(-50, 80),
+                          hand=(-0.76, 1.76, 0.06))
     relieved = STANDING.but(hips=(0, 0.8, -0.06), chest=16, head=16, shrug=(-6, -6))
     return once('HealingWave', {0: READY, 0.18: waving(-1), 0.33: waving(1), 0.48: waving(-1), 0.63: waving(1), 0.92: filled,
                                 1.08: filled, 1.36: relieved, 1.6: READY})

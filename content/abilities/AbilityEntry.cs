@@ -24,7 +24,8 @@ public sealed class AbilityEntry
 
     internal enum Situation { WithPuck, WithoutPuck, LoosePuck, OwnHalf }
 
-    internal sealed record Row(ArcadeSpecialAbility.AbilityGroup Group, Situation[] Available, Dictionary<string, float[]> Levels);
+    internal sealed record Row(
+        ArcadeSpecialAbility.AbilityGroup Group, Situation[] Available, Dictionary<string, float[]> Levels);
 
     public const int LevelCount = 5;
     const string Cooldown = "cooldown";

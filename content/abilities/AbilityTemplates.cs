@@ -16,7 +16,8 @@ static class AbilityTemplates
             SpecialAbilityNotTriggerableTint = Palette.Violet.Faded(0.3f),
         };
         var ring = new MeshRenderer(Mesh.GroundQuad, Material.Decal(rings[0], Color.White));
-        New("Special Ability", ability, New("Ready", new ObjectHighlighter { yPlane = 0.015f }, ring).Scaled(2.9f).Inactive(), Auras.Charged());
+        New("Special Ability", ability,
+            New("Ready", new ObjectHighlighter { yPlane = 0.015f }, ring).Scaled(2.9f).Inactive(), Auras.Charged());
         return ability;
     }
 

@@ -22,10 +22,12 @@ static class PlainAbilities
         Move = new Casting(Action: 0.9f, Unfreeze: 1.6f, Finish: 1.6f).AddTo,
     };
 
-    static AbilityDefinition TravelThroughTime => new("TravelThroughTime", Family, entry => new ArcadeSpecialAbilityTravelThroughTime
-    {
-        Levels = entry.Levels(level => new ArcadeSpecialAbilityLevelTravelThroughTime { EffectDuration = level["effectDuration"] }),
-    });
+    static AbilityDefinition TravelThroughTime => new("TravelThroughTime", Family, entry =>
+        new ArcadeSpecialAbilityTravelThroughTime
+        {
+            Levels = entry.Levels(level =>
+                new ArcadeSpecialAbilityLevelTravelThroughTime { EffectDuration = level["effectDuration"] }),
+        });
 
     static AbilityDefinition Zimbus3000 => new("Zimbus3000", Family, entry => new ArcadeSpecialAbilityZimbus3000
     {

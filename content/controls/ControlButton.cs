@@ -11,6 +11,10 @@ sealed record ControlButton(SceneObject? Picture, Binding? Keys, params VirtualB
 
     /// <summary>A round button in the lower right corner; the places 0 to 2 lie as the three keys do.</summary>
     public static ControlButton Round(int place, string icon, Color color, string term, Binding keys,
+        params VirtualButton.Action[] actions) =>
+        Round(place, Style.Picture($"icon_{icon}").Place(0, 2, Size * 0.6f, Size * 0.6f), color, term, keys, actions);
+
+    public static ControlButton Round(int place, SceneObject emblem, Color color, string term, Binding keys,
         params VirtualButton.Action[] actions)
     {
         var face = new Sprite("Sprites/action_button");
@@ -18,7 +22,7 @@ sealed record ControlButton(SceneObject? Picture, Binding? Keys, params VirtualB
         var picture = Box(term,
             new Image(),
             new VirtualButton { NormalImage = face, PressedImage = face, NormalColor = color, PressedColor = lit },
-            Style.Picture($"icon_{icon}").Place(0, 2, Size * 0.6f, Size * 0.6f),
+            emblem,
             Headline(Term($"Controls/{term}"), 15).Place(Anchor.Bottom, 0, -20, Pitch, 18),
             Hint(keys, 21).Place(Anchor.Top, 0, 17, Size, 24))
             .FadingOverPlayers(AlphaOverPlayer);

@@ -35,7 +35,8 @@ static class HelpScreen
         Line(Keys(Binding.Pass), Cell("pass", "Pass"), Cell("select", "Select")),
         Line(Keys(Binding.Shoot), Cell("shoot", "Shoot"), Cell("check", "Check")),
         Line(Keys(Binding.Poke), Box("Nothing"), Cell("poke", "Poke")),
-        Plate(Violet.Faded(0.3f), null, Row(Gap.Medium, Keys(Binding.Special).Wide(KeysWidth), Cell("ability", "Special").Growing())
+        Plate(Violet.Faded(0.3f), null,
+            Row(Gap.Medium, Keys(Binding.Special).Wide(KeysWidth), Cell("ability", "Special").Growing())
             .Padded(Gap.Medium, Gap.None)).High(LineHeight),
         Row(Gap.Small, Picture("icon_ability", Gold).Sized(IconSize, IconSize), Label(Term("Help/Goalie"), color: Gold)),
         Row(Gap.Huge,

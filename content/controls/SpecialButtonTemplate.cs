@@ -7,20 +7,25 @@ namespace Blueline.Content;
 /// <summary>The panel with the special button, hidden until a skater has an ability to fire.</summary>
 static class SpecialButtonTemplate
 {
+    const float Size = 92, Badge = 34, RingBeyond = 9, FromBelow = 146, FromTheRight = 26;
+
     public static SceneObject Panel()
     {
-        var button = ControlButton.Round(2, "ability", Gold, "Special", Binding.Special,
-            new(ActionNames.SpecialPress), new(ActionNames.SpecialRelease, ButtonTrigger.ButtonUp));
-        var picture = button.Picture!;
-        picture.Rect.Position.Y += 108;
-
-        var fill = picture.Add(Picture("ring_player", Gold).Inset(-6)).Get<Image>()!;
+        var face = Box("Face",
+            Portrait().Inset(9).Take(out Image portrait),
+            Picture("ring_player", Navy).Inset(-RingBeyond),
+            Picture("ring_player", Gold).Inset(-RingBeyond).Take(out Image fill),
+            Picture("disc", Navy).Place(Anchor.BottomLeft, -14, 0, Badge, Badge)
+                .With(Slot("Group").Inset(4).Take(out Image group)))
+            .Inset(0);
         fill.FillMethod = FillMethod.Radial;
+
+        var button = ControlButton.Round(2, face, Violet, "Special", Binding.Special,
+            new(ActionNames.SpecialPress), new(ActionNames.SpecialRelease, ButtonTrigger.ButtonUp));
+        var picture = button.Picture!.Place(Anchor.BottomRight, -FromTheRight, FromBelow, Size, Size);
         picture.Add(new SpecialButton
         {
-            FillImage = fill,
-            PlayerImage = picture.Add(Portrait().Inset(6)).Get<Image>()!,
-            GroupImages = [picture.Add(Slot("Group").Place(Anchor.BottomLeft, -10, 0, 24, 24)).Get<Image>()!],
+            FillImage = fill, PlayerImage = portrait, GroupImages = [group],
             Animator = picture.Add(new Animator { Graph = Graph(picture) }),
         });
 
@@ -41,5 +46,5 @@ static class SpecialButtonTemplate
     static SceneObject BossTip() => Style.Panel("BossTip",
             new ActionButtonPanelTutorial { TriggerEvent = "BossTutorial", ShouldDisplay = true, MaxUsesToTrigger = 9999 },
             Label(Term("Controls/BossTip"), 20))
-        .Place(Anchor.BottomRight, -110, 148, 380, 44).Inactive();
+        .Place(Anchor.BottomRight, -140, 170, 380, 44).Inactive();
 }

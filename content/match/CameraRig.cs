@@ -29,7 +29,8 @@ static class CameraRig
             SpecialCameraShot = Mount("Special shot", new CameraSpecialShot { Framing = PastTheShooter(), CameraFOV = ShotView }),
             FollowPuckShotCamera = Mount("Special shot's flight", new CameraFollowPuckShot
             {
-                Framing = PastTheShooter(), CameraFOV = ShotView, GoalCamHeight = 0.6f, FromPuckDistance = 6, LerpTime = 0.3f, PauseTime = 0.2f,
+                Framing = PastTheShooter(), CameraFOV = ShotView, GoalCamHeight = 0.6f, FromPuckDistance = 6,
+                LerpTime = 0.3f, PauseTime = 0.2f,
             }),
             FollowPuckShotUnstoppableCamera = Mount("Charged shot's flight", new CameraFollowPuckShotUnstoppable
             {

@@ -71,7 +71,8 @@ public static class TeamTable
         var entry = new TableEntry(Name, $"{team.City} {team.Name}, {row.Character}");
         bool isGoalie = Team.Lineup[slot] == PlayerPosition.GoalieOrExtra;
         var goalie = CollectionContent.Cast.Players[0];
-        entry.Require(!isGoalie || row.Character == goalie.UniqueName, "character", $"must be {goalie.UniqueName}, who comes first");
+        entry.Require(!isGoalie || row.Character == goalie.UniqueName, "character",
+            $"must be {goalie.UniqueName}, who comes first");
         entry.Require(row.Saving is not null == isGoalie, "saving", "belongs to the goalie, who comes first, and to nobody else");
 
         var player = (isGoalie ? goalie : entry.Skater("character", row.Character)).Copy();

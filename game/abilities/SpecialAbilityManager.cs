@@ -43,7 +43,8 @@ public sealed class SpecialAbilityManager : Component
     public bool BlockOtherSpecialAbilities { get; set; }
 
     public bool MyLittleFriendActive =>
-        Match.StateManager.ActiveRinkPlayers.Exists(player => player is { IsOutfield: true, specialAbility.MyLittleFriendActive: true });
+        Match.StateManager.ActiveRinkPlayers.Exists(
+            player => player is { IsOutfield: true, specialAbility.MyLittleFriendActive: true });
 
     /// <summary>Stops everybody else, and the puck if it is loose.</summary>
     public void FreezeTimeAround(Player caster)

@@ -2,7 +2,8 @@ namespace Blueline.Tests;
 
 public class AbilityCourseTests
 {
-    public static TheoryData<string> Performed => [.. Abilities.Definitions.Where(one => one.State is not null).Select(one => one.Name)];
+    public static TheoryData<string> Performed =>
+        [.. Abilities.Definitions.Where(one => one.State is not null).Select(one => one.Name)];
 
     [Theory, MemberData(nameof(Performed))]
     public void TimeFreezesAtTheStartAndTheCooldownWaitsForIt(string ability)

@@ -84,7 +84,8 @@ public class FrameworkTests
 
     [Theory]
     [InlineData("Howitzer", 12, true, true), InlineData("Howitzer", 35, true, false), InlineData("Howitzer", 12, false, false)]
-    [InlineData("RocketSkates", 35, true, true), InlineData("HealingWave", 35, false, true), InlineData("Zimbus3000", 12, true, false)]
+    [InlineData("RocketSkates", 35, true, true), InlineData("HealingWave", 35, false, true)]
+    [InlineData("Zimbus3000", 12, true, false)]
     public void AnAbilityIsOfferedWhereAndWhenItsTableSays(string name, float metresBeforeGoal, bool withPuck, bool offered)
     {
         var power = new Power(name);

@@ -2,13 +2,17 @@ using Blueline.Tools;
 
 namespace Blueline.Tests;
 
-/// <summary>A match in which one home skater has an ability: <c>var power = new Power("Howitzer").Fire().UntilFinish();</c></summary>
+/// <summary>
+/// A match in which one home skater has an ability: <c>var power = new Power("Howitzer").Fire().UntilFinish();</c>
+/// </summary>
 public sealed class Power
 {
     /// <summary>The moments of his ability so far: "start", "action" and "finish".</summary>
     public readonly List<string> Moments = [];
 
-    /// <summary>The faceoff is over and all stand as <see cref="AbilityScripts.Stage"/> puts them. Nobody uses an ability unasked.</summary>
+    /// <summary>
+    /// The faceoff is over and all stand as <see cref="AbilityScripts.Stage"/> puts them. Nobody uses an ability unasked.
+    /// </summary>
     public Power(string ability, int level = 0, int seed = 1, MatchOptions? options = null)
     {
         var loader = Play.FrontPage(seed);

@@ -52,7 +52,8 @@ public class ShotAndBoostTests
         Assert.False(power.Caster.Stick!.ActiveSelf);
         power.UntilAction().UntilFinish().Match.For(MathF.PI / 2 - power.Effect.Elapsed);
         Assert.True(power.Caster.Stick.ActiveSelf && power.Ability.ShinobiSkillsEffectActive);
-        Assert.InRange(Vector2.Distance(new(6, 0), ((SpecialAbilityEffectShinobiSkills)power.Effect).InvisiblePositionOffset), 0, 0.2f);
+        var offset = ((SpecialAbilityEffectShinobiSkills)power.Effect).InvisiblePositionOffset;
+        Assert.InRange(Vector2.Distance(new(6, 0), offset), 0, 0.2f);
     }
 
     [Fact]

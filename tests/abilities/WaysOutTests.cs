@@ -72,7 +72,9 @@ public class WaysOutTests
         match.For(2 / 60f);
     }
 
-    /// <summary>What holds up play must be gone with the caster's state; what the ability has left on the ice may take its time.</summary>
+    /// <summary>
+    /// What holds up play must be gone with the caster's state; what the ability has left on the ice may take its time.
+    /// </summary>
     static void Settle(Power power, string story, bool stopped)
     {
         power.UntilFinish();

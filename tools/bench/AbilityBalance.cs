@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Globalization;
 
 namespace Blueline.Bench;
 
@@ -52,7 +53,7 @@ static class AbilityBalance
         string line = worker.StandardOutput.ReadToEnd();
         worker.WaitForExit();
         if (worker.ExitCode != 0) throw new InvalidOperationException($"The matches of {character} broke off.");
-        double[] numbers = [.. line.Split(' ').Select(number => double.Parse(number, System.Globalization.CultureInfo.InvariantCulture))];
+        double[] numbers = [.. line.Split(' ').Select(number => double.Parse(number, CultureInfo.InvariantCulture))];
         return new(character, numbers[0], numbers[1], numbers[2], numbers[3]);
     }
 
@@ -86,7 +87,10 @@ static class AbilityBalance
 
         // He takes each place in turn: the centre sees more of the puck than the wings.
         int place = round % 3;
-        foreach (var (team, star) in ((TeamData, HockeyPlayerData)[])[(own, CollectionContent.Character(character)), (opponents, Other(0))])
+        Fill(own, CollectionContent.Character(character));
+        Fill(opponents, Other(0));
+
+        void Fill(TeamData team, HockeyPlayerData star)
         {
             List<HockeyPlayerData> skaters = [Other(ToFirstMate), Other(ToSecondMate)];
             skaters.Insert(place, star);

@@ -11,8 +11,8 @@ static class AbilityScripts
         var centre = team.PlayerData.First(player => player.position == PlayerPosition.Center);
         centre.SpecialAbility = Abilities.Named(ability);
         centre.SpecialAbilityLevel = level;
-        if (CollectionContent.Cast.Players.FirstOrDefault(character => character.SpecialAbility == centre.SpecialAbility) is { } owner)
-            centre.Appearance = owner.Appearance with { };
+        var owner = CollectionContent.Cast.Players.Find(character => character.SpecialAbility == centre.SpecialAbility);
+        if (owner is not null) centre.Appearance = owner.Appearance with { };
     }
 
     /// <summary>For plain hockey, in which the first two teams are equal.</summary>

@@ -63,17 +63,18 @@ static class BoostAbilities
         Move = new Casting(Action: 0.6f, Unfreeze: 1.4f, Finish: 1.4f) { Particles = [0.55f] }.AddTo,
     };
 
-    static AbilityDefinition TisButAFleshWound => new("TisButAFleshWound", Family, entry => new ArcadeSpecialAbilityTisButAFleshWound
-    {
-        CastingParticlesPrefab = Always(BoostLooks.Clank),
-        CastingParticlesOffset = new(0, 1.5f, 0.35f),
-        ActiveParticlesPrefab = Always(BoostLooks.Shields),
-        FXRendererPrefab = Auras.Glow(Palette.Ice.Faded(0.75f), bandsASecond: 0.8f),
-        AudioClipStart = Sounds.One("knight_salutes"),
-        AudioClip = Sounds.One("visor_slams"),
-        CollisionAudioClip = Sounds.One("armour_rings"),
-        SpecificLevels = entry.Levels(Buff<ArcadeSpecialAbilityLevelTisButAFleshWound>),
-    })
+    static AbilityDefinition TisButAFleshWound => new("TisButAFleshWound", Family, entry =>
+        new ArcadeSpecialAbilityTisButAFleshWound
+        {
+            CastingParticlesPrefab = Always(BoostLooks.Clank),
+            CastingParticlesOffset = new(0, 1.5f, 0.35f),
+            ActiveParticlesPrefab = Always(BoostLooks.Shields),
+            FXRendererPrefab = Auras.Glow(Palette.Ice.Faded(0.75f), bandsASecond: 0.8f),
+            AudioClipStart = Sounds.One("knight_salutes"),
+            AudioClip = Sounds.One("visor_slams"),
+            CollisionAudioClip = Sounds.One("armour_rings"),
+            SpecificLevels = entry.Levels(Buff<ArcadeSpecialAbilityLevelTisButAFleshWound>),
+        })
     {
         Effect = () => new SpecialAbilityEffectTisButAFleshWound(),
         State = () => new PlayerStateTisButAFleshWound(),

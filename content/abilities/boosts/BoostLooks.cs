@@ -28,7 +28,8 @@ static class BoostLooks
 
     /// <summary>The rockets cough before they catch.</summary>
     public static SceneObject Ignition() => New("Ignition", New("Backwards",
-        Smoke(8, size: 0.7f, seconds: 0.5f, speed: 7, Exhaust, Color.White).From(Emitter.Cone(25, 0.25f)).Flowing(22, seconds: 0.4f),
+        Smoke(8, size: 0.7f, seconds: 0.5f, speed: 7, Exhaust, Color.White).From(Emitter.Cone(25, 0.25f))
+            .Flowing(22, seconds: 0.4f),
         New("Flames", Tongues(12, 0.6f).From(Emitter.Cone(30, 0.25f)).Flowing(50, seconds: 0.45f)),
         New("Sparks", Sparks(10, 10, Palette.Orange, Palette.Gold))).Turned(0, 180, 0));
 

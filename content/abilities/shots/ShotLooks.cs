@@ -14,7 +14,8 @@ static class ShotLooks
 
     /// <summary>Lightning gathers round the hero as he hangs in the air.</summary>
     public static SceneObject Gathering() =>
-        New("Gathering", Burst("bolt", 12, size: 0.8f, seconds: 0.2f, speed: -4).From(Emitter.Point(1.5f)).Flowing(40, seconds: 0.6f));
+        New("Gathering",
+            Burst("bolt", 12, size: 0.8f, seconds: 0.2f, speed: -4).From(Emitter.Point(1.5f)).Flowing(40, seconds: 0.6f));
 
     public static SceneObject Thunderclap(bool rich)
     {
@@ -30,7 +31,8 @@ static class ShotLooks
     /// <summary>The first system is given the stick's shape; flames run along the shaft, which lies along z.</summary>
     public static SceneObject BurningStick(bool rich) => New("Burning stick",
         Sparks(20, 4, Palette.Orange, Palette.Gold).Flowing(50),
-        New("Flames", Tongues(20, 0.42f).From(Emitter.Box(new(0.05f, 0.05f, 1.2f))).Flowing(rich ? 160 : 110)).At(0, 0.03f, 0.95f));
+        New("Flames", Tongues(20, 0.42f).From(Emitter.Box(new(0.05f, 0.05f, 1.2f))).Flowing(rich ? 160 : 110))
+            .At(0, 0.03f, 0.95f));
 
     public static SceneObject MuzzleBlast() => New("Muzzle blast",
         Flash("bang", 1.8f, 0.12f),
@@ -46,7 +48,8 @@ static class ShotLooks
         Upwards(Paint(16).From(Emitter.Cone(75, 0.5f)).Flowing(34, seconds: 0.45f)).At(0, 0.9f, 0));
 
     public static SceneObject Rainbow(bool rich) => OnPuck("Rainbow",
-        Band("rainbow", width: 0.9f, seconds: 0.8f), Wakes.Fireball("twinkle", 1.3f), New("Paint", Paint(32).Strewn(rich ? 2.5f : 1.6f)));
+        Band("rainbow", width: 0.9f, seconds: 0.8f), Wakes.Fireball("twinkle", 1.3f),
+            New("Paint", Paint(32).Strewn(rich ? 2.5f : 1.6f)));
 
     static SceneObject OnPuck(string name, params ReadOnlySpan<IPart> parts) =>
         New(name, new PuckFollower { Lift = 0.25f }).With(parts);

@@ -111,7 +111,8 @@ public static partial class BehaviourGraphs
     /// <summary>Takes the puck at any speed; only he for whom a pass is meant can.</summary>
     static PlayerStateStealPuck SureHands() => new();
 
-    internal static PlayerStateChasePlayer Chase(bool aimForPuck) => new PlayerStateChasePlayer { AimForPuck = aimForPuck }.Steerable();
+    internal static PlayerStateChasePlayer Chase(bool aimForPuck) =>
+        new PlayerStateChasePlayer { AimForPuck = aimForPuck }.Steerable();
 
     /// <summary>The human's stick takes the place of this behaviour's steering.</summary>
     static T Steerable<T>(this T behaviour) where T : PlayerStateBlank

@@ -28,7 +28,8 @@ public sealed class SpecialAbilityEffectShinobiSkills : SpecialAbilityEffect
     protected override void StepWhileActive()
     {
         var settings = ArcadeSpecialAbility;
-        float distance = MathF.Sin(Elapsed * settings.AIInvisibilityZeroDistanceFrequency) * settings.AIInvisibilityMaximumDistance;
+        float distance = MathF.Sin(Elapsed * settings.AIInvisibilityZeroDistanceFrequency)
+            * settings.AIInvisibilityMaximumDistance;
         InvisiblePositionOffset = new Vector2(MathF.Sin(Elapsed), MathF.Cos(Elapsed)) * distance;
         if (Elapsed >= Level.EffectDuration) EndEffect();
     }

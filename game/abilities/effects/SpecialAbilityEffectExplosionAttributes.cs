@@ -3,7 +3,8 @@ namespace ZazovaZido;
 /// <summary>An effect whose explosion changes the powers of those whom it reaches, each for the same time.</summary>
 public abstract class SpecialAbilityEffectExplosionAttributes : SpecialAbilityEffect
 {
-    readonly record struct ExplosionAttributeModifiers(PlayerArcadeAttributes.AttributeModifiers AttributeModifiers, float StartTime);
+    readonly record struct ExplosionAttributeModifiers(
+        PlayerArcadeAttributes.AttributeModifiers AttributeModifiers, float StartTime);
 
     readonly List<ExplosionAttributeModifiers> received = [];
 

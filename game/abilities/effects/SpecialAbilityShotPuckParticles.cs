@@ -5,7 +5,8 @@ public sealed class SpecialAbilityShotPuckParticles : Component
 {
     public Player Player => field ??= Owner.Above<Player>()!;
     public SceneObject? ShotPuckParticles { get; private set; }
-    public Template? PuckParticlesPrefab => (Player.playerData.SpecialAbility as ArcadeSpecialAbilityShot)?.PuckParticlesPrefab.GetValue();
+    public Template? PuckParticlesPrefab =>
+        (Player.playerData.SpecialAbility as ArcadeSpecialAbilityShot)?.PuckParticlesPrefab.GetValue();
 
     protected override void Started()
     {

@@ -16,7 +16,8 @@ public sealed class SpecialAbilityEffectHowitzer : SpecialAbilityEffect
         base.Started();
         if (Player.Stick is not { } stick) return;
         hockeyStickParticles = CreateHidden(ArcadeSpecialAbility.HockeyStickParticlesPrefab, stick);
-        if (stick.Below<MeshRenderer>()?.Mesh is { } shape) hockeyStickParticles?.Below<ParticleSystem>()?.Emitter = Emitter.Surface(shape);
+        if (stick.Below<MeshRenderer>()?.Mesh is { } shape)
+            hockeyStickParticles?.Below<ParticleSystem>()?.Emitter = Emitter.Surface(shape);
     }
 
     protected override void OnSpecialAbilityStart(SpecialAbilityStartInfo info)

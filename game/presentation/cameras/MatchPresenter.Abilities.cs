@@ -28,7 +28,8 @@ public sealed partial class MatchPresenter
 
     public void OnPuckShot(Vector2? aim)
     {
-        if (Match.Puck.Shot is not { IsUnstoppable: true, UnstoppableFromSpecialAbility: false, ShootingPlayer: { } shooter }) return;
+        if (Match.Puck.Shot is not { IsUnstoppable: true, UnstoppableFromSpecialAbility: false, ShootingPlayer: { } shooter })
+            return;
         if (shooter.team.humanControl) BlendToFollowPuckShotUnstoppableCamera();
         else BlendToFollowPuckShotAICamera();
     }

@@ -17,7 +17,8 @@ public sealed class AbilitiesScenario : Scenario
     public override void Play(Studio studio, string[] arguments)
     {
         string[] names = [.. arguments.Except([Strip, Computer, SecondPeriod])];
-        if (names is []) names = [.. Abilities.Definitions.Where(ability => ability.State is not null).Select(ability => ability.Name)];
+        if (names is [])
+            names = [.. Abilities.Definitions.Where(ability => ability.State is not null).Select(ability => ability.Name)];
         GameControlsData.MarkAsShown(ControlsTemplate.Help);
         studio.Load(MatchContent.BareFrontScene);
 
@@ -81,7 +82,7 @@ public sealed class AbilitiesScenario : Scenario
     /// <summary>The ability's name takes the place of the HUD, which would cover much of so small a picture.</summary>
     static void Caption(Match match, string ability)
     {
-        foreach (var canvas in World.FindAll<Canvas>(includeInactive: true)) canvas.Owner.SetActive(false);
+        foreach (var canvas in World.FindAll<Canvas>(includeInactive: true)) canvas.Enabled = false;
         var name = Style.Headline(Style.Term(Abilities.Named(ability).I2NameTerm), 56, Palette.Gold);
         match.Owner.Add(UiBuilding.Screen("Caption", ScreenOrder.Controls, name.Place(Anchor.Bottom, 0, 10, 900, 80)));
     }

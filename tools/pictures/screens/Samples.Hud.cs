@@ -38,6 +38,18 @@ public static partial class Samples
         Hold();
     }
 
+    public static void HudSpecialReady(ScreenStage stage) => OfferSpecial(stage, cooldownLeft: 0.1f);
+    public static void HudSpecialCooling(ScreenStage stage) => OfferSpecial(stage, cooldownLeft: 14);
+
+    static void OfferSpecial(ScreenStage stage, float cooldownLeft)
+    {
+        var caster = AbilityScripts.CasterOf(InPlay(stage));
+        AbilityScripts.Stage(caster, metresBeforeGoal: 30);
+        caster.specialAbility!.CooldownTimeRemaining = cooldownLeft;
+        stage.Studio.Seconds(0.35f);
+        Hold();
+    }
+
     public static void HudBossMode(ScreenStage stage)
     {
         var panel = HudOf(InPlay(stage)).InPlay;

@@ -13,7 +13,8 @@ public sealed class CameraFollowPuckShotUnstoppable : PuckChasingCamera
     protected override (Vector3 From, Vector3 At) BesideShooter(Player shooter)
     {
         float forward = shooter.team.forwardZValue;
-        var eye = (Puck.Position + new Vector3(side * LeftRightOffset, 0, -FromPlayerDistance * forward)) with { Y = PlayerCamHeight };
+        var eye = (Puck.Position + new Vector3(side * LeftRightOffset, 0, -FromPlayerDistance * forward))
+            with { Y = PlayerCamHeight };
         return (eye, eye + Vector3.UnitZ * (LookCamDistance * forward));
     }
 

@@ -26,7 +26,8 @@ public sealed class CameraSpecialTargetPlayer : AbilityCamera
 
     (Player, Player)? ChoosePair()
     {
-        if (Caster.specialAbility?.SpecialAbilityEffect is not SpecialAbilityEffectTargetPlayer { TargetPlayer: { } target }) return null;
+        if (Caster.specialAbility?.SpecialAbilityEffect is not SpecialAbilityEffectTargetPlayer { TargetPlayer: { } target })
+            return null;
         return (target.RinkPosition.Y - Caster.RinkPosition.Y) * ViewSign < 0 ? (target, Caster) : (Caster, target);
     }
 }
