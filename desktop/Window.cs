@@ -53,6 +53,7 @@ public sealed unsafe class Window : IDisposable
         graphics.ShaderLevel = 33;
         graphics.Benchmark = benchmark;
         graphics.Textures = painter.Textures;
+        graphics.DrawNow = camera => scene.DrawToTarget(camera, camera.Target!);
         TollmarkTitleSafe.TitleSafeManager.Provide(new WindowSafeArea());
         Input.Feed.Clipboard = new SystemClipboard();
         TakeSize();

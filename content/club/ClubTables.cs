@@ -33,7 +33,13 @@ public static partial class ClubTables
             throw Table.Fault(Players, "the first four", "\"position\" must be goalie, left wing, right wing and centre.");
         if (rows.CountBy(row => row.Id).FirstOrDefault(id => id.Value > 1) is { Value: > 1 } repeated)
             throw Table.Fault(Players, $"player {repeated.Key}", "\"id\" is used by another player too.");
-        return new() { Name = Players, TeamName = "Free Agents", TeamId = PoolTeamId, PlayerData = [.. rows.Select(ToPlayer)] };
+        return new()
+        {
+            Name = Players, TeamName = "Free Agents", TeamId = PoolTeamId, PlayerData = [.. rows.Select(ToPlayer)],
+
+            // It is worn in the portraits, before cards of every colour.
+            Kits = [new() { KitTextureName = "kit_002", BaseColour = Palette.White, SecondColour = Palette.Navy }],
+        };
     }
 
     /// <summary>The table has the first tier's row of each pack.</summary>

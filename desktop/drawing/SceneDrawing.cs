@@ -58,7 +58,7 @@ sealed unsafe class SceneDrawing(Painter painter, Action showLast)
     }
 
     // A texture has its top row first and a framebuffer its bottom row, so the picture is drawn upside down.
-    void DrawToTarget(Camera camera, Texture target)
+    public void DrawToTarget(Camera camera, Texture target)
     {
         // What a rehearsal draws is no picture to show.
         camera.RenderRequested = list.TakesEverything;

@@ -18,6 +18,9 @@ public sealed class GraphicsDevice
     /// <summary>None without a window.</summary>
     public ITextureMemory? Textures;
 
+    /// <summary>Draws what a camera sees into its target at once, outside the order of a frame. None without a window.</summary>
+    public Action<Camera>? DrawNow;
+
     public bool SupportsInstancing = true;
     public Anisotropy Anisotropy;
 

@@ -48,7 +48,7 @@ public static class CharacterCard
     public static SceneObject Frame(string sprite, float width) =>
         Stretched(sprite).Inset(-0.06f * width, -0.08f * width, -0.06f * width, -0.04f * width);
 
-    static SceneObject Stretched(string sprite) => Box(sprite, new Image { Sprite = new($"Sprites/{sprite}") });
+    internal static SceneObject Stretched(string sprite) => Box(sprite, new Image { Sprite = new($"Sprites/{sprite}") });
 
     static SceneObject StarLine(float width, string sprite, List<SceneObject> stars)
     {

@@ -14,6 +14,7 @@ public sealed class FrontEnd
         ClubFront.AddManagers,
         ModesFront.AddManagers,
         SeasonsFront.AddManagers,
+        PacksFront.AddManagers,
         SharedFront.AddScreens,
         StoreFront.AddScreens,
         CharactersFront.AddScreens,

@@ -7,9 +7,7 @@ public sealed class RenamePlayerPopup : Component
     public required TextField Initial, Surname;
     public required Button RenameButton;
     public required SceneObject PlayerCardContainer;
-
-    /// <summary>Draws a card as it is before the change.</summary>
-    public required Func<PlayerCard, SceneObject> BuildCard;
+    public required Template PlayerTemplate, GoalieTemplate;
     public required MenuNavigation MenuNavigation;
     public CannotAffordPurchasePopup? NotEnoughCurrencyPopup;
 
@@ -27,7 +25,8 @@ public sealed class RenamePlayerPopup : Component
     {
         player = card;
         foreach (var old in PlayerCardContainer.Children.ToArray()) old.DestroyNow();
-        PlayerCardContainer.Add(BuildCard(card));
+        var template = card.Position.IsGoalie() ? GoalieTemplate : PlayerTemplate;
+        template.Copy(PlayerCardContainer).Get<PlayerCardView>()!.SetPlayer(card);
         Initial.Value = card.FirstName ?? "";
         Surname.Value = card.LastName ?? "";
         Cost.Value = card.GetRenameInfo().Cost.GetLocalisedString();

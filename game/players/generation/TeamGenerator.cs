@@ -81,11 +81,11 @@ public sealed class TeamGenerator : Component
 
     protected override void Destroyed() => DestroyObjects();
 
-    static void Colourise(Material material, KitData kit)
-    {
-        Color first = kit.BaseColour.GetSaturatedColor(Saturation), second = kit.SecondColour.GetSaturatedColor(Saturation);
+    internal static void Colourise(Material material, Color first, Color second) =>
         material.With("_ColorSwapG", first).With("_ColorSwapR", second).With("_SecondaryColor", first).With("_MainColor", second);
-    }
+
+    static void Colourise(Material material, KitData kit) =>
+        Colourise(material, kit.BaseColour.GetSaturatedColor(Saturation), kit.SecondColour.GetSaturatedColor(Saturation));
 
     static void Pattern(Material shirt, KitData kit)
     {

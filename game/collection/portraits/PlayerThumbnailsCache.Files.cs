@@ -1,0 +1,61 @@
+namespace ZazovaZido;
+
+// A stored portrait need not be taken again.
+public sealed partial class PlayerThumbnailsCache
+{
+    /// <summary>In the data folder: for what can be made again, and may be deleted at any time.</summary>
+    const string TemporaryFolder = "cache";
+
+    public bool CanStore = true;
+    public bool PersistentStorage;
+    public string StoragePath = "";
+
+    /// <summary>None in a run that keeps nothing.</summary>
+    public string? GetFilename(int cacheId) => World.Current.DataFolder is { } folder
+        ? Path.Combine(folder, PersistentStorage ? "" : TemporaryFolder, StoragePath, $"{TextureName(cacheId)}.png")
+        : null;
+
+    public void StoreThumbnail(PlayerData player) => StoreThumbnail(GetCacheID(player));
+    public void StoreThumbnail(int cacheId) => requests.Enqueue(() => StoreThumbnailImmediate(cacheId));
+    public void StoreThumbnailImmediate(PlayerData player) => StoreThumbnailImmediate(GetCacheID(player));
+
+    public void StoreThumbnailImmediate(int cacheId)
+    {
+        if (!CanStore || GetFilename(cacheId) is not { } file) return;
+        if (portraits.GetValueOrDefault(cacheId) is not { IsStored: false } portrait) return;
+        try
+        {
+            Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+            File.WriteAllBytes(file, portrait.Sprite.Texture.ToPng());
+            portrait.IsStored = true;
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"The portrait {file} can't be stored: {fault}");
+        }
+    }
+
+    public void StoreThumbnails()
+    {
+        foreach (int id in portraits.Keys) StoreThumbnail(id);
+    }
+
+    public void StoreThumbnailsImmediate()
+    {
+        foreach (int id in portraits.Keys) StoreThumbnailImmediate(id);
+    }
+
+    Texture? Load(int cacheId)
+    {
+        if (!CanStore || GetFilename(cacheId) is not { } file || !File.Exists(file)) return null;
+        try
+        {
+            return Texture.FromPng(TextureName(cacheId), File.ReadAllBytes(file));
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"The portrait {file} can't be read: {fault}");
+            return null;
+        }
+    }
+}
