@@ -1,3 +1,5 @@
+using System.Text.Json.Nodes;
+
 namespace Blueline.Tests;
 
 public class CharacterTests : WorldTest
@@ -9,7 +11,14 @@ public class CharacterTests : WorldTest
     public static TheoryData<string> Looks =>
         [.. from body in new[] { "allrounder", "bruiser", "trickster", "goalie" }
             from n in Enumerable.Range(1, 4)
-            select $"{body}_{n}"];
+            select $"{body}_{n}",
+            .. CastNames];
+
+    public static TheoryData<string> Cast => [.. CastNames];
+
+    static IEnumerable<string> CastNames =>
+        JsonNode.Parse(File.ReadAllText(Path.Combine(Assets.ContentFolder, "tables", "Cast.json")))!.AsArray()
+            .Select(character => (string)character!["uniqueName"]!);
 
     [Theory, MemberData(nameof(Looks))]
     public void EveryCharacterHasTheBonesAndMaterialsThatCodeAsksFor(string look)
@@ -21,7 +30,7 @@ public class CharacterTests : WorldTest
         static string Hand(char s) => Path($"{Chest},{s} Clavicle,{s} UpperArm,{s} Forearm,{s} Hand");
         static string Foot(char s) => Path($"Pelvis,{s} Thigh,{s} Calf,{s} Foot");
 
-        string stick = Hand(look.StartsWith("goalie") ? 'R' : 'L') + "/Bip001 Prop2/Stick";
+        string stick = Hand(Content.Looks.IsGoalie(look) ? 'R' : 'L') + "/Bip001 Prop2/Stick";
         foreach (string path in new[] { Path(Chest + ",Neck,Head"), Hand('L'), Hand('R'), Foot('L'), Foot('R'), stick })
             Check(character.Child(path) is not null, path);
         Check(character.Children[0] is { Name: "Bip001", Children: [{ Name: "Bip001 Pelvis" }, { Name: "PuckBone" }] },
@@ -42,12 +51,21 @@ public class CharacterTests : WorldTest
     {
         var renderers = SampleCharacters.Build(look, Blue).AllBelow<MeshRenderer>(includeInactive: true)
             .FindAll(renderer => renderer.Mesh!.Indices.Length > 0);
-        foreach (var (distance, parts, most) in new[] { (3, 4, 9000), (30, 4, 2400), (90, 2, 600) })
+        var (nearest, farthest) = Content.Looks.IsOfTheCast(look) ? (10500, 850) : (9000, 600);
+        foreach (var (distance, parts, most) in new[] { (3, 4, nearest), (30, 4, 2400), (90, 2, farthest) })
         {
             var drawn = renderers.FindAll(renderer => renderer.MinDistance <= distance && distance < renderer.MaxDistance);
             Assert.Equal(parts, drawn.Count(renderer => renderer.SharedMaterial.Blend == Blend.Opaque));
             Assert.InRange(drawn.Sum(renderer => renderer.Mesh!.Indices.Length / 3), 1, most);
         }
+    }
+
+    [Theory, MemberData(nameof(Cast))]
+    public void EveryCharacterOfTheCastHasAGoldSkinAndBothPortraits(string name)
+    {
+        string portrait = "Sprites/" + PlayerCollectionController.PortraitName(name);
+        string[] pictures = [$"Textures/Characters/{name}_Gold", portrait, portrait + "_Gold"];
+        Assert.All(pictures, picture => Assert.NotNull(Assets.LoadFile<Texture>(picture)));
     }
 
     [Fact]

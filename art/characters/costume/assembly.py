@@ -25,7 +25,7 @@ OUTLINE_DETAIL, OUTLINE_TRIANGLES = Detail(tolerance=0.035, share=0.07), 230
 class CastMember:
     """His picture has two pages: face and hair on the left, as a club player's, and the costume's paints on the right."""
 
-    budgets = 10500, 2700
+    budgets = 10500, 2400
 
     def __init__(self, module):
         self.look = module.LOOK

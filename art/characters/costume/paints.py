@@ -56,7 +56,7 @@ def combed(colour, gloss=0.3):
     return Paint(colour, gloss, streaks)
 
 
-GOLD, BRASS, STEEL, IRON = map(shiny, ('#F5BE2E', '#D99A35', '#B4C2D8', '#464C62'))
+GOLD, BRASS, STEEL, IRON = map(shiny, ('#F5BE2E', '#D99A35', '#92A2C0', '#464C62'))
 WHITE, BLACK, RED = map(cloth, ('#EEF2FA', '#23222E', '#D8283A'))
 BONE, BROWN = map(leather, ('#F0E6CE', '#74431F'))
 GLASS = shiny('#62D2F5')

@@ -25,7 +25,7 @@ def masonry(area):
     area.fill((within < 0.13) | (along < 0.07), rgb('#565E7C'))
 
 
-STONE = leather('#B4BCD0')
+STONE = leather('#A0AAC4')
 WALL = STONE.with_pattern(masonry)
 
 

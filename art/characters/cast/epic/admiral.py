@@ -7,12 +7,12 @@ from costume.forms import ball, disc, ring, rod, slab, star, strand, turned
 from costume.garments import belt, coat_tails, tufted
 from costume.hairdos import short_hair
 from costume.paints import BLACK, BRASS, GOLD, IRON, RED, TEAM, WHITE, cloth
-from looks import BLUE, ROSY, Expression, Look
+from looks import BLUE, Expression, Look
 from mesh import ramp
 from palette import rgb
 
 LOOK = Look(PORTLY, JOWLY, Expression(eyes=1.0, lids=0.12, squint=0.55, frown=0.1, cocked=0.7, brows=2.1, open=0.5, mouth=0.9),
-            ROSY, rgb('#F2F4FA'), BLUE, hair=None)
+            rgb('#EA9E80'), rgb('#E4E8F4'), BLUE, hair=None)
 
 NAVY = cloth('#1E2C66')
 

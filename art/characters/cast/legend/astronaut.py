@@ -15,7 +15,7 @@ LOOK = Look(replace(STURDY, waist=1.0, belly=0, shoulders=1.05, arms=1.1, legs=1
             Expression(eyes=1.32, lids=0.06, squint=0.25, frown=0.0, brows=0.8, open=0.7, mouth=0.9, smile=1.2),
             rgb('#D49A68'), rgb('#30222C'), rgb('#3C78E8'), hair=None, marks=('lashes', 'lips'))
 
-HULL, ORANGE = shiny('#EEF2FA'), shiny('#FF7A1E')
+HULL, ORANGE = shiny('#D4DEF2'), shiny('#FF7A1E')
 RADIUS, WINDOW = 0.25, 50    # of the helmet, in metres and degrees from straight ahead
 
 

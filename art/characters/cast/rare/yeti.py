@@ -26,7 +26,7 @@ LOOK = Look(replace(HULK, chest=1.4, waist=1.42, belly=0.05, arms=1.42, legs=1.1
             Expression(eyes=1.2, lids=0.04, squint=0.45, frown=0.15, brows=2.0, open=1.5, mouth=1.85, smile=1.3),
             rgb('#58A8F0'), (1.4, 1.45, 1.47), rgb('#FFB020'), hair=None, top_marks=(fangs,))
 
-FUR, ICICLE, SOLE = Paint(rgb('#C6DEFF'), gloss=0.05), shiny('#58D8FF'), Paint(LOOK.skin, gloss=0.2)
+FUR, ICICLE, SOLE = Paint(rgb('#B4D2FA'), gloss=0.05), shiny('#58D8FF'), Paint(LOOK.skin, gloss=0.2)
 
 
 def yeti(points):
