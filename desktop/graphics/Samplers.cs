@@ -9,6 +9,9 @@ sealed unsafe class Samplers
     readonly uint clampedFullSize = Make(Gl.Clamp), tiledFullSize = Make(Gl.Repeat);
     bool? filtersFinely;
 
+    /// <summary>Never filters along a slope: on a triangle seen edge-on a software renderer may not finish that.</summary>
+    public uint Even { get; } = Make(Gl.Clamp);
+
     public uint For(bool repeats, bool shrinks) =>
         shrinks ? (repeats ? tiled : clamped) : (repeats ? tiledFullSize : clampedFullSize);
 
@@ -17,6 +20,7 @@ sealed unsafe class Samplers
     {
         if (fine == filtersFinely) return;
         filtersFinely = fine;
+        Gl.SamplerParameteri(Even, Gl.MinFilter, fine ? Gl.Trilinear : Gl.NearestMipmap);
         foreach (uint sampler in (ReadOnlySpan<uint>)[clamped, tiled])
         {
             Gl.SamplerParameteri(sampler, Gl.MinFilter, fine ? Gl.Trilinear : Gl.NearestMipmap);

@@ -27,6 +27,13 @@ public sealed class Sitter : IDisposable
     public bool IsGoalie { get; }
     public Vector3 Head => model.Named("Bip001 Head")!.Position;
 
+    /// <summary>Low and from the front, so that it reaches a face under a brim.</summary>
+    public static SceneObject FrontLight()
+    {
+        var light = new Light { Intensity = 0.6f, AmbientAbove = Color.Hex("#A09CB0"), AmbientBelow = Color.Hex("#988C98") };
+        return New("Key light", light).Turned(12, 212, 0);
+    }
+
     /// <summary>Takes the pose that a clip has after this share of its length.</summary>
     public void Pose(string clipName, float moment = 0)
     {

@@ -9,11 +9,11 @@ public sealed class CastScenario : Scenario
     const int Columns = 9, CaptionSize = 66;
     const float CellShape = 0.74f;
 
-    static readonly Color Wall = Color.Hex("#2C4A9A");
+    static readonly Color Wall = Color.Hex("#1A2A66");
 
     /// <summary>The playing camera's distance and height, at which the meshes of a match are drawn.</summary>
-    static readonly View FromTheStands = new(Yaw: 180, Distance: 13, Height: 7.5f, LookAt: 1.15f, Covers: 2.7f);
-    static readonly View Whole = new(Yaw: -20, Distance: 5, Height: 1.9f, LookAt: 1.17f, Covers: 3.15f);
+    static readonly View FromTheStands = new(Yaw: 180, Distance: 13, Height: 7.5f, LookAt: 1.18f, Covers: 2.8f);
+    static readonly View Whole = new(Yaw: -20, Distance: 5, Height: 1.9f, LookAt: 1.2f, Covers: 3.2f);
     static readonly View Face = new(Yaw: -20, Distance: 3, Height: 2, LookAt: 1.9f, Covers: 1.1f);
 
     static readonly (string Skater, string Goalie, float Moment, View View)[] Trials =
@@ -31,6 +31,7 @@ public sealed class CastScenario : Scenario
 
     public override void Play(Studio studio, string[] arguments)
     {
+        World.Spawn(Sitter.FrontLight());
         if (arguments is [])
         {
             var cast = CollectionContent.Cast.Players;

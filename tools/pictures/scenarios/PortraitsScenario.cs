@@ -14,9 +14,7 @@ public sealed class PortraitsScenario : Scenario
     /// <summary>With room for the tallest hat; the picture's lower edge runs across the chest.</summary>
     static void Cast(Studio studio, IEnumerable<HockeyPlayerData> cast)
     {
-        // Low and from the front, so that it reaches a face under a brim.
-        var light = new Light { Intensity = 0.6f, AmbientAbove = Color.Hex("#A09CB0"), AmbientBelow = Color.Hex("#988C98") };
-        World.Spawn(New("Key light", light).Turned(12, 212, 0));
+        World.Spawn(Sitter.FrontLight());
         foreach (var character in cast)
             foreach (bool gold in (bool[])[false, true])
             {
