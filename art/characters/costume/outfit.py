@@ -11,8 +11,11 @@ from costume.forms import Form
 from costume.paints import Paint, combed
 from mesh import Detail, ramp
 
-# Damping and elasticity of what swings.
-LOOSE, SPRINGY, HEAVY = (0.16, 0.07), (0.2, 0.2), (0.4, 0.45)
+# Damping and elasticity of what swings. The greater their ratio, the flatter it trails at speed.
+LOOSE, SPRINGY, HEAVY = (0.1, 0.11), (0.09, 0.26), (0.2, 0.4)
+
+# What is carried swings as a pendulum of this length.
+PENDULUM = 0.8
 
 # From near, a hat's outline counts for more than a glove's.
 NEAR_FINENESS = 2.2
@@ -99,7 +102,7 @@ class Outfit:
 
     def carrying(self, socket):
         """The space of a thing on the back: its origin is the grip, and it points along +z."""
-        joints = socket.position + np.outer((0, socket.length), socket.axes[2])
+        joints = socket.position + np.outer((0, PENDULUM), socket.axes[2])
         self.add_chain([socket.bone, socket.bone + '_tip'], skeleton.bone('Spine2'), joints, HEAVY)
         return Place(self, socket.bone, socket.position, socket.axes)
 

@@ -58,11 +58,12 @@ def combed(colour, gloss=0.3):
 
 GOLD, BRASS, STEEL, IRON = map(shiny, ('#F5BE2E', '#D99A35', '#92A2C0', '#464C62'))
 WHITE, BLACK, RED = map(cloth, ('#EEF2FA', '#23222E', '#D8283A'))
-BONE, BROWN = map(leather, ('#F0E6CE', '#74431F'))
+BONE, BROWN = map(leather, ('#DFD0AC', '#74431F'))
 GLASS = shiny('#62D2F5')
 WOOD = combed(rgb('#9A5E2C'))
 
 TEAM = Paint((0.5,) * 3, 0.3, kit_patch=layout.PLAIN_BASE)
+TEAM_LACQUER = replace(TEAM, gloss=1.0)
 TEAM_SECOND = Paint((0.5,) * 3, 0.3, kit_patch=layout.PLAIN_SECOND)
 # For what covers the back: name and number are printed on it instead. Its form is mapped in the shirt's metres.
 SHIRT_BACK = Paint((0.5,) * 3, 0.2, kit_patch=layout.SHIRT_BACK)

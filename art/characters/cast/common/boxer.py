@@ -7,7 +7,7 @@ from cast.builds import HULK
 from costume.forms import ball, disc, ring, sculpted, slab, star, strand, turned
 from costume.garments import belt, fan
 from costume.hairdos import dome, face_opening, shell
-from costume.paints import BLACK, GOLD, RED, TEAM, WHITE, shiny
+from costume.paints import BLACK, GOLD, RED, TEAM_LACQUER, WHITE, shiny
 from looks import BLACK as BLACK_HAIR
 from looks import DARK, DEEP, Expression, Head, Look
 from mesh import ramp
@@ -40,14 +40,14 @@ def glove(points):
 
 
 def dress(outfit):
-    outfit.head.add(shell(guard, 620), GLOVE)
+    outfit.head.add(shell(guard, 620), TEAM_LACQUER)
     outfit.head.pair(ring(0.042, 0.018).at((0.165, 0.0, -0.01), roll=90), WHITE)
     crown = outfit.head.at((0.022, 0.148, -0.003), roll=-11, pitch=-3)
     band = turned([(0, 0.118), (0.04, 0.122), (0.13, 0.175)], bend=pointed, sides=10)
     crown.add(ring(0.125, 0.02).at((0, 0.008, 0)), WHITE, small=True)
     crown.add(band, GOLD)
     crown.add(band.inside_out(), GOLD)
-    crown.add(ball((0.115, 0.1, 0.115), down_to=90), TEAM)
+    crown.add(ball((0.115, 0.1, 0.115), down_to=90), RED)
     for position in fan(5, 0.177, y=0.2):
         crown.add(ball(0.024).at(position), WHITE, small=True)
     crown.add(ball((0.022, 0.03, 0.014)).at((0, 0.085, 0.138)), GLOVE, small=True)

@@ -3,9 +3,9 @@ import numpy as np
 
 import sockets
 from cast.builds import LANKY
-from costume.forms import block, disc, rod, sheet, slab
+from costume.forms import block, disc, ring, rod, sheet, slab
 from costume.hairdos import face_opening, shell
-from costume.paints import BLACK, IRON, RED, STEEL, TEAM, WHITE, shiny
+from costume.paints import BLACK, IRON, RED, STEEL, TEAM_LACQUER, WHITE, shiny
 from looks import BROWN, COFFEE, HAZEL, Expression, Head, Look
 from mesh import ramp
 from palette import rgb
@@ -18,12 +18,6 @@ LOOK = Look(LANKY, Head(jaw=0.9, chin=0.7, chin_drop=-0.006, nose=0.85, brow=0.8
 
 def chequers(area):
     area.fill((np.floor(area.x * 8) + np.floor(area.y * 2)) % 2 == 0, BLACK.colour)
-
-
-def livery(area):
-    area.fill(area.x < 0.2, WHITE.colour)
-    area.fill(area.x < 0.06, BLACK.colour)
-    area.fill(np.abs(area.y - 0.28 - 0.1 * area.x) < 0.03, rgb('#FFC72C'))
 
 
 def glint(area):
@@ -46,8 +40,10 @@ def visor(u, v):
 
 def dress(outfit):
     head = outfit.head
-    head.add(shell(helmet, 760).mapped(lambda x, y, z: (np.abs(x) * 5, 0.5 + y * 2.2)), shiny('#E82832').with_pattern(livery))
-    head.add(slab([(0.02, 0.2), (0.2, 0.33), (0.3, 0.33), (0.19, 0.05)], 0.022).at(yaw=90), TEAM)
+    head.add(shell(helmet, 700), TEAM_LACQUER)
+    head.add(ring((0.188, 0.198), (0.008, 0.04), turn=(40, 220)).at((0, 0.025, -0.005), roll=90), WHITE)
+    head.add(block(0.07, 0.04, 0.02).at((0, -0.18, 0.178), pitch=12), WHITE.with_pattern(chequers), small=True)
+    head.add(slab([(0.02, 0.2), (0.2, 0.33), (0.3, 0.33), (0.19, 0.05)], 0.022).at(yaw=90), RED)
     head.pair(disc(0.036, 0.03).at((0.188, 0.015, 0), yaw=90), STEEL, small=True)
     glass = sheet(visor, (0, 0, 0), fineness=1.4)
     hinged = outfit.hinged(sockets.RACING_VISOR)

@@ -7,7 +7,6 @@ from cast.builds import NIMBLE, OVAL
 from costume.forms import ball, disc, rod, sculpted, strand, turned
 from costume.garments import belt, fan, tufted
 from costume.hairdos import curls
-from costume.outfit import LOOSE
 from costume.paints import BROWN, WHITE, Paint, cloth, shiny
 from faces import INK, TEETH
 from head import MOUTH_Y
@@ -52,7 +51,7 @@ def wicker(area):
 
 
 def ear(place, name, path):
-    swung = place.swinging(name, path, LOOSE)
+    swung = place.swinging(name, path)
     swung.add(strand(path, [(0.03, 0.026), (0.066, 0.028), (0.068, 0.026), (0.018, 0.012)],
                      across=(1, -0.3 * np.sign(path[0][0]), 0)), FUR)
     lining = np.array(path) * 0.86 + np.mean(path, axis=0) * 0.14 + (0, 0, 0.017)

@@ -6,7 +6,6 @@ from cast.builds import LANKY
 from costume.forms import ball, disc, rod, slab, spike, strand, turned
 from costume.garments import skirt
 from costume.hairdos import face_opening, shell
-from costume.outfit import LOOSE
 from costume.paints import BLACK, GOLD, IRON, RED, STEEL, TEAM, TEAM_SECOND, WOOD
 from looks import BLOND, FAIR, GREEN, LONG, Expression, Look
 from sculpt import blend, carve, common, egg, limb
@@ -43,7 +42,7 @@ def dress(outfit):
     visor.add(beak.inside_out(), IRON)
 
     plume = [(0, 0.24, -0.05), (0, 0.38, -0.13), (0, 0.39, -0.3), (0, 0.23, -0.44)]
-    swung = head.swinging('Plume', plume, LOOSE)
+    swung = head.swinging('Plume', plume)
     swung.add(strand(plume, [0.015, 0.06, 0.078, 0.008]), TEAM)
     swung.pair(strand([plume[0], (0.05, 0.33, -0.14), (0.11, 0.31, -0.27), (0.15, 0.18, -0.35)], [0.012, 0.04, 0.05, 0.006]),
                TEAM_SECOND)
