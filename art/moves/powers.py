@@ -50,8 +50,8 @@ def howitzer():
     sighting = STANDING.but(hips=(0, 0.76, -0.08), pelvis=(12, 14), chest=(14, 12, 0, 20), head=(2, 0, -12),
                             hand=(-0.08, 1.46, 0.96), fist=(0.5, 1.1, 0.1), stick=(-70, 40))
     recoil = THROUGH.but(hips=(0, 0.84, -0.40), pelvis=(-6, 10), chest=(-22, 14), head=4, fist=(0.3, 1.5, 0.36),
-                         stick=(-70, 30, -60),
-                         left_foot=(0.3, 0.3, 0.2), left_skate=(-36, 10), right_foot=(-0.3, 0, -0.5), right_skate=(0, -40))
+                         stick=(-70, 30, -60), left_foot=(0.3, 0.3, 0.2), left_skate=(-36, 10), right_foot=(-0.3, 0, -0.5),
+                         right_skate=(0, -40))
     keys = {0: CARRYING, 0.18: sighting, 0.38: sighting, 0.6: WOUND, 0.9: WOUND.plus(hips=(0, -0.06), stick=(-14, -8)),
             0.96: FALLING, 1: HIT, 1.08: THROUGH, 1.22: recoil, 1.5: READY}
     return straining(once('Howitzer', keys), 0.58, 0.92)
@@ -72,8 +72,8 @@ def rocket_skates():
     reaching = ONE_HANDED.but(hips=(0, 0.88, -0.06), pelvis=8, chest=6, head=-4, hand=(-0.16, 2.0, 0.34), elbows=(0.6, 0.4, 0.4))
     shut = reaching.but(head=12, hand=(-0.14, 1.56, 0.46), wield=1)
     crouched = ONE_HANDED.but(hips=(0, 0.62, -0.12), pelvis=56, chest=72, head=8, wield=1, hand=(-0.5, 1.1, -0.4),
-                              fist=(0.4, 0.62, 0.6), left_foot=(0.22, 0, 0.2), right_foot=(-0.24, 0, -0.52), right_skate=(24,
-                                                                                                                          -10))
+                              fist=(0.4, 0.62, 0.6), left_foot=(0.22, 0, 0.2), right_foot=(-0.24, 0, -0.52),
+                              right_skate=(24, -10))
     keys = {0: CARRYING, 0.2: reaching, 0.28: reaching, 0.38: shut, 0.6: crouched, 1: crouched.plus(hips=(0, -0.04, -0.06))}
     return straining(once('RocketSkates', keys), 0.58, 1)._replace(socket=sockets.RACING_VISOR)
 
@@ -104,14 +104,12 @@ def mighty_shout():
 def flesh_wound():
     """He salutes, slams his visor shut, and beats his breastplate twice."""
     salute = STANDING.but(hips=(0, 0.94, 0), fist=(0.16, 1.34, 0.46), stick=(-88, 0), hand=(-0.18, 2.04, 0.32),
-                          elbows=(0.7, 0.3, 0.3),
-                          left_foot=(0.18, 0, 0), right_foot=(-0.18, 0, 0))
+                          elbows=(0.7, 0.3, 0.3), left_foot=(0.18, 0, 0), right_foot=(-0.18, 0, 0))
     shut = salute.but(hips=(0, 0.82, -0.04), head=16, hand=(-0.12, 1.5, 0.44), wield=1)
     open_arm = STANDING.but(chest=-14, head=-10, fist=(0.62, 1.3, 0.24), stick=(-70, 50), hand=(-0.62, 1.4, 0.44), wield=1)
     beat = open_arm.but(chest=-4, hand=(0, 1.34, 0.26))
     keys = {0: CARRYING, 0.24: salute, 0.52: salute.plus(head=-6), 0.66: shut, 0.7: shut, 0.8: open_arm, 0.88: beat,
-            0.97: open_arm,
-            1.05: beat, 1.3: CARRYING.but(wield=1)}
+            0.97: open_arm, 1.05: beat, 1.3: CARRYING.but(wield=1)}
     return once('TisButAFleshWound', keys)._replace(socket=sockets.KNIGHT_VISOR)
 
 

@@ -76,8 +76,8 @@ def rockets_burn(rng):
 
 def shinobi_sign(rng):
     pitch = line(0.6, (0, 520), (0.08, 587), (0.3, 587), (0.36, 784), (0.6, 770))
-    flute = (tone(pitch, (1, 0.15, 0.2)) + 0.5 * noise(rng, 0.6, 900, 3000)) * line(0.6, (0, 0), (0.06, 0.5), (0.5, 0.4),
-                                                                                    (0.6, 0))
+    breath = line(0.6, (0, 0), (0.06, 0.5), (0.5, 0.4), (0.6, 0))
+    flute = (tone(pitch, (1, 0.15, 0.2)) + 0.5 * noise(rng, 0.6, 900, 3000)) * breath
     block = ring(rng, 0.2, ((880, 1, 0.015), (1760, 0.4, 0.008)))
     return stadium(mix(1.3, (0.2, block), (0.1, flute), (0.68, whoosh(rng, 0.2, 0.14, 1000, 6000))), 0.45)
 
@@ -110,8 +110,8 @@ def armour_rings(rng):
 
 
 def medic_calls(rng):
-    return stadium(mix(1.2, (0.12, say(rng, 'high', [(0.2, False, 'i u u', (1.3, 1.6)), (0.36, True, 'u u', (1.35, 1.25))]))),
-                   0.4)
+    call = say(rng, 'high', [(0.2, False, 'i u u', (1.3, 1.6)), (0.36, True, 'u u', (1.35, 1.25))])
+    return stadium(mix(1.2, (0.12, call)), 0.4)
 
 
 def breather(rng):

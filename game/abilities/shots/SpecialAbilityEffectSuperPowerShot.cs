@@ -9,6 +9,14 @@ public sealed class SpecialAbilityEffectSuperPowerShot : SpecialAbilityEffect
 
     protected override bool IsDataValid() => HasAllLevels(ArcadeSpecialAbility.SpecificLevels);
 
+    protected override void Created()
+    {
+        base.Created();
+
+        // It is only there to be rehearsed.
+        CreateHidden(ArcadeSpecialAbility.InitialHitDamageExplosionPrefab, Owner);
+    }
+
     protected override void OnSpecialAbilityFinish(SpecialAbilityFinishInfo info)
     {
         base.OnSpecialAbilityFinish(info);
