@@ -9,8 +9,7 @@ public sealed class SpecialAbilityEffectTerrifyingRoar : SpecialAbilityEffectExp
 
     ArcadeSpecialAbilityLevelTerrifyingRoar Level => ArcadeSpecialAbility.SpecificLevels[SpecialAbilityLevel];
 
-    protected override bool IsDataValid() =>
-        EndsBeforeCooldown(ArcadeSpecialAbility.SpecificLevels, level => level.DebuffDuration);
+    protected override bool IsDataValid() => HasAllLevels(ArcadeSpecialAbility.SpecificLevels);
 
     protected override void Created()
     {

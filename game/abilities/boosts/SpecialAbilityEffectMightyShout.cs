@@ -11,8 +11,7 @@ public sealed class SpecialAbilityEffectMightyShout : SpecialAbilityEffectAttrib
 
     ArcadeSpecialAbilityLevelMightyShout Level => ArcadeSpecialAbility.SpecificLevels[SpecialAbilityLevel];
 
-    protected override bool IsDataValid() =>
-        EndsBeforeCooldown(ArcadeSpecialAbility.SpecificLevels, level => level.BuffDuration);
+    protected override bool IsDataValid() => HasAllLevels(ArcadeSpecialAbility.SpecificLevels);
 
     protected override void Created()
     {

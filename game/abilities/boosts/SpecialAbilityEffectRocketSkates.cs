@@ -13,8 +13,7 @@ public sealed class SpecialAbilityEffectRocketSkates : SpecialAbilityEffect
 
     ArcadeSpecialAbilityLevelRocketSkates Level => ArcadeSpecialAbility.SpecificLevels[SpecialAbilityLevel];
 
-    protected override bool IsDataValid() =>
-        EndsBeforeCooldown(ArcadeSpecialAbility.SpecificLevels, level => level.BuffDuration);
+    protected override bool IsDataValid() => HasAllLevels(ArcadeSpecialAbility.SpecificLevels);
 
     protected override void Created()
     {

@@ -10,8 +10,7 @@ public sealed class SpecialAbilityEffectShinobiSkills : SpecialAbilityEffect
 
     ArcadeSpecialAbilityLevelShinobiSkills Level => ArcadeSpecialAbility.SpecificLevels[SpecialAbilityLevel];
 
-    protected override bool IsDataValid() =>
-        EndsBeforeCooldown(ArcadeSpecialAbility.SpecificLevels, level => level.EffectDuration);
+    protected override bool IsDataValid() => HasAllLevels(ArcadeSpecialAbility.SpecificLevels);
 
     protected override void OnSpecialAbilityStart(SpecialAbilityStartInfo info)
     {

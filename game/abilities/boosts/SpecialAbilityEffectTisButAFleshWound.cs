@@ -10,8 +10,7 @@ public sealed class SpecialAbilityEffectTisButAFleshWound : SpecialAbilityEffect
 
     ArcadeSpecialAbilityLevelTisButAFleshWound Level => ArcadeSpecialAbility.SpecificLevels[SpecialAbilityLevel];
 
-    protected override bool IsDataValid() =>
-        EndsBeforeCooldown(ArcadeSpecialAbility.SpecificLevels, level => level.BuffDuration);
+    protected override bool IsDataValid() => HasAllLevels(ArcadeSpecialAbility.SpecificLevels);
 
     protected override void OnSpecialAbilityAction(SpecialAbilityActionInfo info)
     {

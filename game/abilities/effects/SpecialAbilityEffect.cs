@@ -49,15 +49,11 @@ public abstract partial class SpecialAbilityEffect : Component
     /// <summary>The effect's work in each frame in which it is active and time is not frozen.</summary>
     protected virtual void StepWhileActive() { }
 
+    /// <summary>Durations are held against cooldowns when the tables are read, since a game mode may shorten these.</summary>
     protected abstract bool IsDataValid();
 
     protected bool HasAllLevels<TLevel>(List<TLevel> levels) =>
         levels.Count == SpecialAbilityLevelCount && Settings.GeneralLevels.Count == SpecialAbilityLevelCount;
-
-    /// <summary>All levels are there, and at each the effect is over before the ability is ready again.</summary>
-    protected bool EndsBeforeCooldown<TLevel>(List<TLevel> levels, Func<TLevel, float> durationOf) =>
-        HasAllLevels(levels)
-        && levels.Zip(Settings.GeneralLevels).All(level => durationOf(level.First) < level.Second.CooldownDuration);
 
     protected virtual void SetupListeners()
     {

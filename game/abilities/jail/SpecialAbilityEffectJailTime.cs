@@ -9,8 +9,7 @@ public sealed class SpecialAbilityEffectJailTime : SpecialAbilityEffectTargetPla
 
     protected override Event<Player, bool> ActiveStateChange => Manager.OnJailTimeActiveStateChange;
 
-    protected override bool IsDataValid() =>
-        EndsBeforeCooldown(ArcadeSpecialAbility.SpecificLevels, level => level.DisableDuration);
+    protected override bool IsDataValid() => HasAllLevels(ArcadeSpecialAbility.SpecificLevels);
 
     protected override void Started()
     {

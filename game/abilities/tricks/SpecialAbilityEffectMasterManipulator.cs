@@ -18,8 +18,7 @@ public sealed class SpecialAbilityEffectMasterManipulator : SpecialAbilityEffect
 
     ArcadeSpecialAbilityLevelMasterManipulator Level => ArcadeSpecialAbility.SpecificLevels[SpecialAbilityLevel];
 
-    protected override bool IsDataValid() =>
-        EndsBeforeCooldown(ArcadeSpecialAbility.SpecificLevels, level => level.DisableDuration);
+    protected override bool IsDataValid() => HasAllLevels(ArcadeSpecialAbility.SpecificLevels);
 
     protected override void Started()
     {

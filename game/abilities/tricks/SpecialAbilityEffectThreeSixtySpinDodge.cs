@@ -7,8 +7,7 @@ public sealed class SpecialAbilityEffectThreeSixtySpinDodge : SpecialAbilityEffe
 
     protected override Event<Player, bool> ActiveStateChange => Manager.OnThreeSixtySpinDodgeEffectActiveStateChange;
 
-    protected override bool IsDataValid() =>
-        EndsBeforeCooldown(ArcadeSpecialAbility.SpecificLevels, level => level.EffectDuration);
+    protected override bool IsDataValid() => HasAllLevels(ArcadeSpecialAbility.SpecificLevels);
 
     protected override void SetupListeners()
     {

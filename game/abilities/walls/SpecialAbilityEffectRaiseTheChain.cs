@@ -9,8 +9,7 @@ public sealed class SpecialAbilityEffectRaiseTheChain : SpecialAbilityEffect
 
     protected override Event<Player, bool> ActiveStateChange => Manager.OnRaiseTheChainEffectActiveStateChange;
 
-    protected override bool IsDataValid() =>
-        EndsBeforeCooldown(ArcadeSpecialAbility.SpecificLevels, level => level.EffectDuration);
+    protected override bool IsDataValid() => HasAllLevels(ArcadeSpecialAbility.SpecificLevels);
 
     protected override void Started()
     {

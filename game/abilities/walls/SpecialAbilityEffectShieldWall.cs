@@ -15,8 +15,7 @@ public sealed class SpecialAbilityEffectShieldWall : SpecialAbilityEffect
 
     ArcadeSpecialAbilityLevelShieldWall Level => ArcadeSpecialAbility.SpecificLevels[SpecialAbilityLevel];
 
-    protected override bool IsDataValid() =>
-        EndsBeforeCooldown(ArcadeSpecialAbility.SpecificLevels, level => level.EffectDuration);
+    protected override bool IsDataValid() => HasAllLevels(ArcadeSpecialAbility.SpecificLevels);
 
     protected override void Started()
     {
