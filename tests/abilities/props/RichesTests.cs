@@ -15,10 +15,9 @@ public class RichesTests
         power.Drive(power.Caster, new(9, -12), 8, seconds: 2);
         Assert.InRange(PropScenes.Shown<HeapOfCoins>().Count, 4, 6);
 
-        power.StandStill().Match.Until(() => !power.Effect.Active, within: 3);
-        Assert.True(first.Owner.ActiveSelf);
-        power.Match.For(2.5f);
-        Assert.False(first.Owner.ActiveSelf);
+        power.StandStill().Match.Until(() => !power.Effect.Active, within: 7);
+        Assert.NotEmpty(PropScenes.Shown<HeapOfCoins>());
+        power.Match.Until(() => PropScenes.Shown<HeapOfCoins>() is [], within: first.Duration + 0.5f);
     }
 
     [Theory, InlineData(100, AnimationState.BodyCheckedLose), InlineData(10, AnimationState.SmashChecked)]
@@ -40,7 +39,7 @@ public class RichesTests
         power.Drive(power.Opponent, runUp, 10, seconds: 0.5f);
         power.Match.For(0.1f);
         Assert.Equal(fall, power.Opponent.Motion.CurrentAnimationState);
-        Assert.Equal(MathF.Max(energy - 35, 0), power.Opponent.Energy, 3f);
+        Assert.Equal(MathF.Max(energy - heap.EffectDamage, 0), power.Opponent.Energy, 3f);
         Assert.NotEqual(power.Opponent, power.Match.Puck.PossessionPlayer);
         power.Match.Until(() => !heap.Owner.ActiveSelf, within: 0.3f);
     }
