@@ -60,8 +60,8 @@ def trunk_weights(points):
     x, y, z = points.T
     low, middle, high = ramp(y, 1.02, 1.18), ramp(y, 1.16, 1.34), ramp(y, 1.30, 1.46)
     collarbone = ramp(np.abs(x), 0.10, 0.30) * ramp(y, 1.36, 1.54) * 0.8
-    # The hem rides up on a lifted thigh instead of being pierced by it.
-    thigh = ramp(y, 1.12, 0.98) * ramp(z, -0.05, 0.15) * 0.35
+    # The hem rides up on a lifted thigh instead of being pierced by it; a paunch stays where it is.
+    thigh = ramp(y, 1.12, 0.98) * ramp(z, -0.05, 0.15) * ramp(z, 0.46, 0.33) * 0.35
     left, rest = ramp(x, -0.08, 0.08), 1 - collarbone - thigh
     return {'Pelvis': rest * (1 - low), 'Spine': rest * (low - middle), 'Spine1': rest * (middle - high), 'Spine2': rest * high,
             'L Clavicle': collarbone * left, 'R Clavicle': collarbone * (1 - left),

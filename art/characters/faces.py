@@ -104,6 +104,8 @@ def _mouth(face, look):
         return
     cavity = inside & between(y, bottom, top)
     face.fill(cavity & face.oval(0.004, MOUTH_Y - 0.034, 0.026, 0.014), TONGUE)
+    if 'toothless' in look.marks:
+        return
     teeth = cavity & (mood.clenched | (y > top - 0.0135))
     if 'gap' in look.marks:
         teeth &= ~(between(x, 0.03, 0.27) & (y > top - 0.0135))
@@ -153,5 +155,5 @@ def _scar(face, look):
     face.fill(stitches | (np.abs(across) < 0.0022 * (1 - (along / 0.02) ** 2)), _shadow(look))
 
 
-# 'lashes', 'lips' and 'gap' are marks too: the eyes and the mouth draw them.
+# 'lashes', 'lips', 'gap' and 'toothless' are marks too: the eyes and the mouth draw them.
 MARKS = {'stubble': _stubble, 'freckles': _freckles, 'warpaint': _warpaint, 'plaster': _plaster, 'scar': _scar}

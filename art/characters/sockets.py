@@ -14,7 +14,6 @@ class Socket:
     position: tuple
     ahead: tuple
     up: tuple
-    length: float
 
     @property
     def axes(self):
@@ -32,10 +31,10 @@ class Visor:
     travel: float
 
 
-SHIELD = Socket('bruiser_viking_male_shield_Bone', (0, 1.33, -0.33), ahead=(0, 0.1, -1), up=(0, 1, 0), length=0.12)
-CANNON = Socket('WeaponBone_01', (-0.42, 1.42, -0.32), ahead=(-0.36, 1, -0.1), up=(0, 0, -1), length=0.8)
-CLUB = Socket('BruiserCaveman_club_Bone001', (-0.28, 1.06, -0.3), ahead=(-0.38, 1, -0.05), up=(0, 0, -1), length=1.25)
-TOMMY_GUN = Socket('BruiserGangsterMale_tommy_gun_Bone001', (-0.42, 1.42, -0.3), ahead=(-0.3, 1, 0), up=(1, 0, 0), length=0.8)
+SHIELD = Socket('bruiser_viking_male_shield_Bone', (0, 1.33, -0.33), ahead=(0, 0.1, -1), up=(0, 1, 0))
+CANNON = Socket('WeaponBone_01', (-0.42, 1.42, -0.32), ahead=(-0.36, 1, -0.1), up=(0, 0, -1))
+CLUB = Socket('BruiserCaveman_club_Bone001', (-0.28, 1.06, -0.3), ahead=(-0.38, 1, -0.05), up=(0, 0, -1))
+TOMMY_GUN = Socket('BruiserGangsterMale_tommy_gun_Bone001', (-0.42, 1.42, -0.3), ahead=(-0.3, 1, 0), up=(1, 0, 0))
 
 RACING_VISOR = Visor('trickster_racingdriver_male_visor_bone', (0, 1.89, 0.026), travel=52)
 KNIGHT_VISOR = Visor('trickster_knight_male_visor_Bone001', (0, 1.89, 0.026), travel=62)

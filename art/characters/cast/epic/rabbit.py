@@ -8,7 +8,7 @@ from costume.forms import ball, disc, rod, sculpted, strand, turned
 from costume.garments import belt, fan, tufted
 from costume.hairdos import curls
 from costume.paints import BROWN, WHITE, Paint, cloth, shiny
-from faces import INK, TEETH
+from faces import INK, TEETH, THROAT
 from head import MOUTH_Y
 from looks import Expression, Look
 from mesh import ramp
@@ -24,13 +24,15 @@ def muzzle(face, look):
 
 
 def buck_teeth(face, look):
-    face.fill((np.abs(face.x) < 0.0175) & (np.abs(face.y - MOUTH_Y + 0.011) < 0.0135), INK)
-    face.fill((np.abs(np.abs(face.x) - 0.0083) < 0.0075) & (np.abs(face.y - MOUTH_Y + 0.011) < 0.012), TEETH)
+    x, y = np.abs(face.x), np.abs(face.y - MOUTH_Y + 0.009)
+    face.fill((x < 0.019) & (y < 0.0125), THROAT)
+    face.fill((x > 0.0006) & (x < 0.0178) & (y < 0.0112), TEETH)
 
 
 LOOK = Look(replace(NIMBLE, legs=1.06, waist=0.82, head=1.32), OVAL,
-            Expression(eyes=1.42, lids=0.04, frown=0.1, cocked=0.5, brows=0.6, open=0.85, mouth=0.9, smile=1.3),
-            rgb('#DCAE7E'), rgb('#9A6438'), rgb('#2FB860'), hair=None, marks=('lashes', muzzle), top_marks=(buck_teeth,))
+            Expression(eyes=1.42, lids=0.04, squint=0.25, frown=-0.1, cocked=0.3, brows=0.6, open=1.05, mouth=0.95, smile=1.3),
+            rgb('#DCAE7E'), rgb('#9A6438'), rgb('#2FB860'), hair=None, marks=('lashes', 'toothless', muzzle),
+            top_marks=(buck_teeth,))
 
 FUR, PUFF = Paint(LOOK.skin, gloss=0.1), Paint(CREAM, gloss=0.05)
 
@@ -63,7 +65,7 @@ def dress(outfit):
     head = outfit.head
     head.add(ball((0.021, 0.014, 0.014)).at((0, -0.046, 0.16)), replace(PINK, gloss=0.8), small=True)
     for rise in (0.018, -0.012):
-        head.pair(rod((0.05, -0.07, 0.145), (0.19, -0.07 + rise * 2, 0.14), 0.0028, 0.0012), WHITE, small=True)
+        head.pair(rod((0.075, -0.07 + rise * 0.5, 0.12), (0.18, -0.07 + rise * 2, 0.12), 0.002, 0.001), WHITE, small=True)
     ear(head, 'Upright Ear', [(-0.06, 0.13, -0.02), (-0.1, 0.28, -0.03), (-0.135, 0.42, -0.04), (-0.15, 0.56, -0.04)])
     ear(head, 'Lop Ear', [(0.06, 0.13, -0.02), (0.105, 0.28, -0.03), (0.18, 0.41, -0.03), (0.32, 0.44, 0.0)])
     clover = head.at((0.085, 0.15, 0.06), pitch=-35, yaw=25)

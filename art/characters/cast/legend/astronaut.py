@@ -39,7 +39,7 @@ def dress(outfit):
     opening = np.radians(WINDOW)
     head.add(ring(RADIUS * np.sin(opening), 0.02, fineness=1.2).at((0, 0, RADIUS * np.cos(opening)), pitch=90), TEAM)
     outfit.glass.append(sheet(window, (0, 0, 0), fineness=0.7))
-    head.pair(disc(0.07, 0.05, dome=0.015).at((0.25, -0.02, 0), yaw=90), ORANGE)
+    head.pair(disc(0.07, 0.05, dome=0.015).at((0.272, -0.02, 0), yaw=90), ORANGE)
 
     orbit = head.at((0, 0.125, -0.02), pitch=-22, roll=14)
     orbit.add(turned([(0, 0.31), (0, 0.42), (0.014, 0.42), (0.014, 0.31), (0, 0.31)], sides=12),

@@ -52,7 +52,7 @@ def dress(outfit):
     head.pair(ring(0.049, 0.0042, fineness=2).at((EYE_X + 0.003, EYE_Y + 0.002, 0.148), pitch=90, yaw=12), GOLD, small=True)
     collar(outfit, RAINBOW[2], 0.034)
 
-    brush = outfit.chest.at((-0.22, 1.15, outfit.back(1.35) - 0.05), roll=24)
+    brush = outfit.chest.at((-0.22, 1.15, outfit.back(1.35) + 0.02), roll=24, pitch=-9)
     brush.add(rod((0, -0.25, 0), (0, 0.56, 0), 0.018, 0.042), WOOD)
     brush.add(rod((0, 0.54, 0), (0, 0.68, 0), 0.048, 0.064), STEEL)
     brush.add(rounded([(0.67, 0.06), (0.78, 0.125), (0.9, 0.095), (1.08, 0)]), cloth('#F0DCB0').with_pattern(loaded))

@@ -2,7 +2,7 @@
 import numpy as np
 
 from cast.builds import OVAL, SPORTY
-from costume.forms import disc, plait, ring, rod, rounded, slab, star, strand
+from costume.forms import disc, plait, ring, rod, rounded, slab, star, strand, turned
 from costume.garments import belt, brim, collar, fan
 from costume.hairdos import short_hair
 from costume.paints import BROWN, GOLD, RED, TEAM, cloth, leather
@@ -32,8 +32,8 @@ def dress(outfit):
     hat = head.at((0, 0.118, -0.005), pitch=-14)
     hat.add(brim((0.13, 0.145), (0.42, 0.33), curled, sides=14), SUEDE)
     hat.pair(rounded([(0, 0.095, 0.158), (0.12, 0.085, 0.14), (0.2, 0.062, 0.11), (0.22, 0)]).at((0.052, 0, 0), roll=2), SUEDE)
-    hat.add(ring((0.148, 0.158), (0.008, 0.024)).at((0, 0.032, 0)), TEAM)
-    hat.add(slab(star(5, 0.066, 0.03), 0.018).at((0, 0.09, 0.152), pitch=-6), GOLD)
+    hat.add(turned([(0, 0.156, 0.166), (0.055, 0.154, 0.163), (0.056, 0.12)], squareness=2.8, sides=8), TEAM)
+    hat.add(slab(star(5, 0.066, 0.03), 0.018).at((0, 0.09, 0.164), pitch=-6), GOLD)
 
     collar(outfit, RED, 0.036)
     outfit.chest.add(slab([(-0.11, 0), (0.11, 0), (0, -0.13)], 0.025).at((0, 1.635, 0.15), pitch=-30), RED)

@@ -37,10 +37,11 @@ def dress(outfit):
     braid = [(0.125, 0.04, -0.03), (0.19, -0.06, 0.02), (0.21, -0.16, 0.13), (0.2, -0.31, 0.22)]
     head.swinging('L Plait', braid[1:]).pair(plait(braid, 0.05), outfit.hair)
 
-    hammer = outfit.chest.at((-0.3, 1.12, outfit.back(1.35) - 0.03), roll=24)
+    hammer = outfit.chest.at((-0.3, 1.12, outfit.back(1.35) + 0.03), roll=24, pitch=-8)
     hammer.add(rod((0, -0.1, 0), (0, 0.72, 0), 0.03), WOOD)
     hammer.add(block(0.36, 0.2, 0.2).at((0, 0.72, 0)), IRON)
-    hammer.pair(block(0.05, 0.23, 0.23).at((0.17, 0.72, 0)), BRASS)
+    for x in (-0.17, 0.17):
+        hammer.add(block(0.05, 0.23, 0.23).at((x, 0.72, 0)), BRASS)
 
     outfit.shoulder.at(roll=-30).add(ball((0.16, 0.16, 0.18), down_to=78), BROWN.banded((0, 0.15, BRASS)))
     belt(outfit, BROWN, height=0.1)
