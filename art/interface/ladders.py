@@ -448,8 +448,9 @@ def summit(p):
     flakes(p, 120, '#FFE8A0')
 
 
-for seed, (place, landmark) in enumerate(((pond, 1060), (skyline, 1080), (ages, 1250), (realm, 960), (summit, 1024))):
-    painting = Painting(seed)
-    place(painting)
-    painting.save(f'Sprites/Ladders/{place.__name__}')
-    painting.save_poster(f'Sprites/Ladders/{place.__name__}_poster', landmark)
+if __name__ == '__main__':
+    for seed, (place, landmark) in enumerate(((pond, 1060), (skyline, 1080), (ages, 1250), (realm, 960), (summit, 1024))):
+        painting = Painting(seed)
+        place(painting)
+        painting.save(f'Sprites/Ladders/{place.__name__}')
+        painting.save_poster(f'Sprites/Ladders/{place.__name__}_poster', landmark)

@@ -99,12 +99,12 @@ class Painting:
         path.parent.mkdir(parents=True, exist_ok=True)
         self._image().reduce(FINE).save(path, optimize=True)
 
-    def save_poster(self, name, middle):
-        """The part round an x, with round corners, for the mode's button."""
+    def save_poster(self, name, middle, size=POSTER):
+        """The part round an x, with round corners, for a button or a popup."""
         box = [edge * FINE for edge in (middle - 480, 10, middle + 480, 610)]
-        corners = Image.new('L', (4 * POSTER[0], 4 * POSTER[1]))
+        corners = Image.new('L', (4 * size[0], 4 * size[1]))
         ImageDraw.Draw(corners).rounded_rectangle((0, 0, *corners.size), 3 * CORNER, 255)
-        poster = self._image().resize(POSTER, Image.LANCZOS, box)
+        poster = self._image().resize(size, Image.LANCZOS, box)
         poster.putalpha(corners.reduce(4))
         poster.save(ASSETS / f'{name}.png', optimize=True)
 

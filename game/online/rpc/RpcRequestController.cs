@@ -1,0 +1,100 @@
+using System.Text.Json.Serialization.Metadata;
+using Nimbar.Cloud;
+
+namespace Cloud.Rpc;
+
+/// <summary>Makes its owner's server calls one at a time, and keeps one that found no connection for another try.</summary>
+public sealed class RpcRequestController<T>(RpcRequestType type, int secondsBetweenRetries, JsonTypeInfo<T> shape) where T : class
+{
+    public enum RequestState { kNotStarted, kSucceeded, kFailed }
+
+    public sealed record RpcErrorResponse(bool Success, string? ErrorMessage, int ErrorCode);
+
+    enum Outcome { Succeeded, FailedForNow, FailedForGood }
+
+    const string LogPrefix = "RpcRequestController: RpcHttpRequest()";
+
+    readonly Queue<T> _dataObjects = new();
+    CloudServices.SyncStatus _previousCloudServicesStatus = CloudServices.SynchroniseStatus;
+    float _lastRequestTime = Time.RealNow - secondsBetweenRetries;
+    float? _lastRequestSuccessTime;
+    bool _requestInProgress;
+    RequestState _lastRequestState;
+
+    public bool IsAbleToStartRequests => !_requestInProgress && RPC<T>.IsServerAccessible;
+
+    public bool areRequestsPending() => _dataObjects.Count > 0;
+    public bool hasRequestEverBeenStarted() => _lastRequestState != RequestState.kNotStarted;
+    public float getTimeSinceLastSuccess() => Time.RealNow - _lastRequestSuccessTime ?? float.MaxValue;
+    public T getRequestData() => _dataObjects.Peek();
+
+    public void putRequestData(T data)
+    {
+        if (type == RpcRequestType.kQueuedRequest || !areRequestsPending()) _dataObjects.Enqueue(data);
+    }
+
+    /// <summary>After a failure it waits, unless the cloud's status has changed since it was last asked.</summary>
+    public bool shouldMakeRequest()
+    {
+        var status = CloudServices.SynchroniseStatus;
+        bool hasWaited = status != _previousCloudServicesStatus || Time.RealNow > _lastRequestTime + secondsBetweenRetries;
+        _previousCloudServicesStatus = status;
+        return areRequestsPending() && IsAbleToStartRequests && (_lastRequestState != RequestState.kFailed || hasWaited);
+    }
+
+    public void setRequestInProgress()
+    {
+        _requestInProgress = true;
+        _lastRequestTime = Time.RealNow;
+    }
+
+    public void setRequestCompleted(bool success, bool permanentError)
+    {
+        _requestInProgress = false;
+        var request = _dataObjects.Dequeue();
+        if (!success && !permanentError) _dataObjects.Enqueue(request);
+        _lastRequestState = success ? RequestState.kSucceeded : RequestState.kFailed;
+        if (success) _lastRequestSuccessTime = Time.RealNow;
+    }
+
+    /// <summary>Sends the first request, which the owner has marked as in progress, and completes it.</summary>
+    public IEnumerator<Wait> RpcHttpRequest(string className, string methodName, IRpcRequestInterface dataProcessor)
+    {
+        using var call = new RPC<T>(className, methodName, getRequestData(), shape, detailedErrors: true);
+        var connection = call.TryConnect();
+        if (connection is not null) yield return Wait.For(connection);
+
+        var outcome = connection is null || call.IsAnyError ? Explain(call) : Deliver(call, className, methodName, dataProcessor);
+        setRequestCompleted(outcome == Outcome.Succeeded, outcome == Outcome.FailedForGood);
+    }
+
+    static Outcome Deliver(RPC<T> call, string className, string methodName, IRpcRequestInterface dataProcessor)
+    {
+        if (call.RequestUserID != CloudServices.CurrentUserID) return Outcome.FailedForGood;
+        try
+        {
+            if (dataProcessor.ProcessJson(className, methodName, call.JSONResponse ?? "")) return Outcome.Succeeded;
+        }
+        catch (Exception fault)
+        {
+            Log.Warning($"{LogPrefix} ERROR - dataProcessor exceptioned: {fault.Message}");
+            return Outcome.FailedForGood;
+        }
+        Log.Warning($"{LogPrefix} ERROR - RPC Callback used to process data returned failure! Type={typeof(T).Name}"
+            + $" classname={className} methodName={methodName}");
+        return Outcome.Succeeded;
+    }
+
+    static Outcome Explain(RPC<T> call)
+    {
+        if (call.IsHTTPError)
+        {
+            Log.Warning($"{LogPrefix} ERROR - HTTP connection Error");
+            return Outcome.FailedForNow;
+        }
+        if (call.IsError) Log.Warning($"{LogPrefix} ERROR- Server Response was an Error of: {call.ErrorMessage}");
+        else if (call.IsCancelled) Log.Warning($"{LogPrefix} Request was cancelled");
+        else return Outcome.FailedForNow;
+        return Outcome.FailedForGood;
+    }
+}
