@@ -201,12 +201,13 @@ def twinkle(s, x, y, size):
 
 
 def emblem(name, sign, upper, lower):
-    """A winged medal."""
+    """A medal over crossed sticks."""
     s = Sheet(400, 320, across=125, samples=3)
     x, y = 62.5, 50
-    for feather in range(4):
-        wing = s.line([(40, 60 + feather * 2), (7 + feather * 5, 26 + feather * 13)], 9.5 - feather * 0.5).doubled()
-        s.inked(wing, PALE_GOLD, mix(GOLD, ORANGE, 0.7), outline=1.8)
+    shaft = s.line('108 7, 30 86, 25 91 18 90, 7 87', 6.5)
+    for stick in shaft, shaft.mirrored():
+        s.inked(stick, WHITE, mix(ICE, STEEL, 0.6), outline=1.8)
+    s.fill((shaft & s.box(11, 0, 21, 100)).doubled(), NAVY)
     s.inked(s.star(x, y, 46, 42, points=20), PALE_GOLD, ORANGE, outline=2, drop=1.5)
     field = s.oval(x, y, 35)
     s.inked(field, upper, lower, outline=1.8)

@@ -96,7 +96,7 @@ public static class SeasonTable
             Name = theme.Name,
             I2SeasonName = entry.Term("name", $"Seasons/{theme.Name}"),
             I2Description = entry.Term("name", $"Seasons/{theme.Name}Description"),
-            SeasonLogoResource = Picture("logo"),
+            SeasonLogoResource = Picture("logo"), SceneryResource = Picture("scenery"), PosterResource = Picture("poster"),
             Accents = new(Picture("top_left"), Picture("top_right"), Picture("bottom_left"), Picture("bottom_right")),
             Colours = ToColours(theme.Colours, entry),
             OneStarsPerDay = calendar.Daily.OneStar, OneStarsPerTerm = calendar.Term.OneStar,
@@ -109,10 +109,12 @@ public static class SeasonTable
             BasicTrack = ToTrack(calendar.Basic, theme.Basic, entry.Within("basic")),
             EliteTrack = ToTrack(calendar.Elite, theme.Elite, entry.Within("elite")),
         };
+        entry.Require(season.FeaturedRewardPlayerIDs.Length == SeasonLook.FeaturedCount, "elite",
+            $"must feature {SeasonLook.FeaturedCount} different characters");
         SetObjectives(season, theme.Objectives, entry.Within("objectives"));
         return season;
 
-        string Picture(string part) => $"Seasons/{theme.Name}/{part}";
+        string Picture(string part) => entry.File("name", $"Seasons/{theme.Name}/{part}", $"Sprites/Seasons/{theme.Name}/{part}.png");
     }
 
     static SeasonPassData.SeasonColours ToColours(ColourRow row, TableEntry entry) => new(

@@ -34,6 +34,8 @@ public static class HubScreen
         var play = PushButton(Term("ArcadeHub/Play"), Gold, size: 64).Sized(SideWidth, 112).Take(out Button playButton);
         var body = Box("Body",
             club.Place(Anchor.TopLeft, 0, -Gap.Small, SideWidth, Auto).Entering(-80, 0),
+            SeasonButtonTile.Build(front, SideWidth).Place(Anchor.Left, 0, 13, SideWidth, SeasonButtonTile.Height)
+                .Entering(-80, 0, delay: 0.03f),
             roster.Place(Anchor.BottomLeft, 0, Gap.Small, SideWidth, Auto).Entering(-80, 0, delay: 0.06f),
             store.Place(Anchor.TopRight, 0, -Gap.Small, 220, 124).Entering(80, 0),
             Column(Gap.Small, ModePlate(out var mode), play)
@@ -47,6 +49,9 @@ public static class HubScreen
             CloudNotices = front.Get<CloudNotices>(), Overlay = front.Get<CurrencyOverlay>(),
             ArcadeModeSelect = front.Menu(MenuNames.ModeSelect), ArcadeRewardSelect = front.Menu(MenuNames.RewardSelect),
             ArcadePlayerReadyPopup = readyPopup,
+            ArcadeSeasonStartPopup = front.Get<ArcadeSeasonStartPopup>().Owner,
+            ArcadeSeasonCompletePopup = front.Get<ArcadeSeasonCompletePopup>(),
+            ArcadeSeasonPassPurchasePopup = front.Get<ArcadeSeasonPassPurchasePopup>(),
             CurrencyReceivedPopup = front.Get<CurrencyReceivedPopup>().Owner,
             TeamName = name, TeamShortName = abbreviation, TeamKitImage = shirt, Overall = overall, ModeText = mode,
             CalloutText = callout, CharacterCards = [.. roster.AllBelow<ArcadeCharacterCard>()], LineupContainers = spots,

@@ -20,6 +20,7 @@ public sealed class FrontEnd
         CharactersFront.AddScreens,
         ClubEditorFront.AddScreens,
         ModesFront.AddScreens,
+        SeasonsFront.AddScreens,
         CollectionFront.AddScreens,
     ];
 

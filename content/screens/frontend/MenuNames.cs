@@ -12,5 +12,6 @@ public static class MenuNames
     public const string RewardSelect = "ArcadeRewardSelect";
     public const string Roster = "ArcadeRoster";
     public const string PlayerUpgrade = "ArcadePlayerUpgrade";
+    public const string SeasonProgress = "ArcadeSeasonProgress";
     public const string Store = "Store";
 }

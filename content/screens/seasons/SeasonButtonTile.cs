@@ -6,7 +6,9 @@ namespace Blueline.Content;
 /// <summary>The hub's picture of the season, with the offer of its pass below it.</summary>
 static class SeasonButtonTile
 {
-    const float Height = 176, PassHeight = 46, BadgeSize = 38;
+    public const float Height = PictureHeight + PassHeight + Gap.Tiny;
+
+    const float PictureHeight = 180, PassHeight = 46, BadgeSize = 38;
 
     public static SceneObject Build(FrontEnd front, float width)
     {
@@ -15,7 +17,7 @@ static class SeasonButtonTile
         var themed = Box("Themed", look.Poster().Inset(5, 11, 5, 5),
             look.Emblem().Place(Anchor.Top, 0, -4, 120, 96).Pulsing(0.02f, 2.4f),
             look.Name(32).Place(Anchor.Bottom, 0, 42, width - Gap.Huge, 38));
-        var tile = PushButton("", Navy).Take(out Button button).Across(Anchor.Top.Y, 0, Height);
+        var tile = PushButton("", Navy).Take(out Button button).Across(Anchor.Top.Y, 0, PictureHeight);
         tile.Add(themed).SiblingIndex = 0;
 
         var goElite = GoElite(TextSize.Body).Across(Anchor.Bottom.Y, 0, PassHeight);
@@ -40,8 +42,7 @@ static class SeasonButtonTile
         button.OnClick.Add(season, season.SeasonButtonPressed);
         goElite.Get<Button>()!.OnClick.Add(season, season.SeasonPassButtonPressed);
         front.Later(() => season.Tutorials = front.Get<ArcadeHUB>().Tutorials);
-        return Box("Season", tile, active, upcoming, closed, loading, look.Theme, season)
-            .Sized(width, Height + PassHeight + Gap.Tiny);
+        return Box("Season", tile, active, upcoming, closed, loading, look.Theme, season);
     }
 
     public static SceneObject GoElite(float size) =>
@@ -51,5 +52,5 @@ static class SeasonButtonTile
         Row(Gap.Small, Picture("Seasons/elite_pass").Sized(size * 1.8f, size * 1.8f), Headline(Term(term), size));
 
     /// <summary>A line at the lower edge of the picture.</summary>
-    static SceneObject Foot(SceneObject line) => Plate(Night.Faded(0.75f), null, line).Place(Anchor.Top, 0, 44 - Height, 220, 27);
+    static SceneObject Foot(SceneObject line) => Plate(Night.Faded(0.75f), null, line).Place(Anchor.Top, 0, 44 - PictureHeight, 220, 27);
 }

@@ -146,7 +146,7 @@ static class SeasonPopups
     /// <summary>What is to be had, above the button with its price.</summary>
     static SceneObject Offer(Color colour, out Button buy, out Text price, params ReadOnlySpan<IPart> goods)
     {
-        var button = PushButton("", Green).Rich().Take(out buy).Take(out price).Place(Anchor.Bottom, 0, 12, 230, PriceHeight);
+        var button = PushButton("", Navy).Rich().Take(out buy).Take(out price).Place(Anchor.Bottom, 0, 12, 230, PriceHeight);
         return Plate(colour, Color.Lerp(colour, Night, 0.65f), Rim(colour == Violet ? Gold : Sky),
             Column(Gap.Tiny, goods).Inset(Gap.Medium, PriceHeight + Gap.Medium, Gap.Medium, Gap.Small), button);
     }

@@ -97,31 +97,33 @@ static class SeasonProgressScreen
         look.FeaturedName(TextSize.Large).Across(Anchor.Bottom.Y, 84, 32),
         look.Dots().Across(Anchor.Bottom.Y, 68, 14));
 
-    static SceneObject Stars(SeasonLook look, out Text stars) => Box("Stars", look.Shade(0.85f), look.Outline(Rim(White)),
-        Picture("Seasons/star").Place(Anchor.Left, -6, 2, 70, 70),
+    static SceneObject Stars(SeasonLook look, out Text stars) => Box("Stars",
+        look.Background(Plate(White)), look.Outline(Rim(White)),
+        Picture("Seasons/star").Place(Anchor.Left, 0, 2, 66, 66),
         Title("", TextSize.Heading).Inset(66, 0, Gap.Medium, 0).Take(out stars)).Sized(170, 54);
 
     static SceneObject Tracks(SeasonLook look, out SceneObject row, out SceneObject bar, out SceneObject fill)
     {
         const float BarHeight = 20;
         fill = look.Foreground(Plate(White)).Inset(0, 3);
-        bar = Plate(Night, null, fill).Across(Anchor.Center.Y, 0, BarHeight);
+        bar = Plate(Night, null, look.Detail(Rim(White)), fill).Across(Anchor.Center.Y, 0, BarHeight);
         row = Box("Levels", bar);
+        var golden = Plate(Color.Lerp(Gold, White, 0.15f), Color.Lerp(Orange, Night, 0.15f), Rim(Color.Lerp(Gold, White, 0.5f)));
         var lanes = Box("Lanes",
-            Lane(look.Shade(0.6f), "free_pass", "ArcadeSeason/Free", BasicColour, Blue).Across(Anchor.Top.Y, 0, TrackHeight),
-            Lane(Plate(Violet.Faded(0.7f), Color.Lerp(Violet, Night, 0.6f).Faded(0.85f), Rim(Gold)),
-                "elite_pass", "ArcadeSeason/Elite", Violet, Color.Lerp(Violet, Night, 0.5f)).Across(Anchor.Bottom.Y, 0, TrackHeight));
+            look.Shade(0.72f).Inset(0, TrackHeight - Gap.Large, 0, 0),
+            Box("Basic lane", Sign("free_pass", "ArcadeSeason/Free", Blue)).Across(Anchor.Top.Y, 0, TrackHeight),
+            golden.With(Sign("elite_pass", "ArcadeSeason/Elite", Violet)).Across(Anchor.Bottom.Y, 0, TrackHeight));
         return Box("Tracks",
             lanes.Across(Anchor.Top.Y, 0, TracksHeight),
             ScrollingSideways(row).Place(Anchor.TopRight, -Gap.Tiny, 0, PagesWidth - SignWidth - 12, TracksHeight + ScrollBarRoom));
     }
 
-    /// <summary>The ground of a track, with its sign at the left end.</summary>
-    static SceneObject Lane(SceneObject ground, string picture, string term, Color upper, Color lower) => Box("Lane", ground,
-        Plate(upper, lower,
-            Picture($"Seasons/{picture}").Place(0, 20, SignWidth - 4, SignWidth - 4),
+    /// <summary>Names a track at its left end.</summary>
+    static SceneObject Sign(string picture, string term, Color colour) =>
+        Plate(Color.Lerp(colour, White, 0.15f), Color.Lerp(colour, Night, 0.45f),
+            Picture($"Seasons/{picture}").Place(0, 20, SignWidth - Gap.Small, SignWidth - Gap.Small),
             Headline(Term(term), 24).Place(0, -38, SignWidth - Gap.Medium, 30))
-            .Place(Anchor.Left, Gap.Tiny, 0, SignWidth, TrackHeight - Gap.Small));
+            .Place(Anchor.Left, Gap.Tiny, 0, SignWidth, TrackHeight - Gap.Small);
 
     static SceneObject List(SeasonLook look, string renewalTerm, out SceneObject rows, out Text renewal)
     {

@@ -10,7 +10,7 @@ static class SeasonTrackPieces
     public const float TrackHeight = 196, StripHeight = 56;
     public const float RewardSize = 92, MilestoneRewardSize = 112;
 
-    public static readonly Color BasicColour = Color.Lerp(Blue, Sky, 0.45f), EliteColour = Color.Lerp(Gold, Orange, 0.3f);
+    static readonly Color BasicColour = Color.Lerp(Blue, Sky, 0.45f), EliteColour = Color.Hex("#C455F0");
 
     const float ColumnWidth = 142, CardWidth = 112, MilestoneCardWidth = 128, Tallness = 1.3f;
     const float LevelSize = 60, MilestoneLevelScale = 1.25f;
@@ -38,7 +38,7 @@ static class SeasonTrackPieces
     public static SceneObject Card(bool isElite, bool isMilestone)
     {
         float width = isMilestone ? MilestoneCardWidth : CardWidth, reward = isMilestone ? MilestoneRewardSize : RewardSize;
-        var holder = Box("Reward").Place(0, 8, reward, reward);
+        var holder = Box("Reward").Place(0, 6, reward, reward);
         var locked = Picture("Cards/padlock").Place(Anchor.TopRight, 10, 10, 34, 34);
         var uncollected = Box("Uncollected", Rim(Green).Inset(-4),
             Tag(Term("ArcadeSeason/Collect"), Green).Place(Anchor.Bottom, 0, -13, Auto, Auto).Pulsing(0.06f));

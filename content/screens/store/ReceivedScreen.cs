@@ -7,14 +7,16 @@ namespace Blueline.Content;
 static class ReceivedScreen
 {
     const float ShowingSeconds = 2, FadeSeconds = 0.15f, RaysSize = 760, RaysDegrees = -40;
-    const float PictureSize = 170, CardGap = 76;
+    const float PictureSize = 170, CardGap = 76, CornerSize = 190;
 
     public static CurrencyReceivedPopup Add(FrontEnd front)
     {
         var rays = Picture("Menu/rays", Gold.Faded(0.75f)).Sized(RaysSize, RaysSize);
-        var holder = Row(CardGap);
+        var holder = Row(CardGap).Sized(Auto, Auto);
+        var look = new SeasonLook();
         var skip = new Button();
         var popup = Screen("Received", ScreenOrder.Received, new FocusScope(), Veil(0.85f).With(skip), rays, holder,
+            look.Corners(CornerSize, beyond: -Gap.Large), look.Theme,
             Title(Term("Rewards/Received")).Place(0, 220, 900, TextSize.Title).Popping(2),
             new AudioSource { Clip = Sounds.One("goods_received"), Group = AudioGroup.Interface, PlayWhenShown = true });
         popup.Playing(
@@ -23,7 +25,7 @@ static class ReceivedScreen
 
         var screen = popup.Add(new CurrencyReceivedPopup
         {
-            Holder = holder,
+            Holder = holder, Theme = look.Theme,
             RewardPrefabs =
             [
                 .. RewardWidget.Templates(PictureSize).Select(widget => Card(widget.Build)),

@@ -111,7 +111,7 @@ public static partial class Style
     static SceneObject BackButton(Action back) =>
         KeyButton(WayBack, Blue, back, Picture("chevron").Sized(26, 26).Mirrored()).Sized(92, 50);
 
-    static SceneObject CloseButton(Action close) =>
+    public static SceneObject CloseButton(Action close) =>
         KeyButton("Close", Red, close, Picture("Menu/cross").Sized(22, 22)).Place(Anchor.Right, -Gap.Small, 0, 84, 48);
 
     static SceneObject ArrowKeys() => Row(2, [.. ((float[])[180, 90, -90, 0]).Select(degrees =>

@@ -97,6 +97,7 @@ public sealed partial class ArcadeHUB
         if (Seasons is not { Data.CurrentSeasonID: not null } seasons) return null;
         if (UserStatsAccessor.SeasonPurchasePlayCounter != 0) return null;
         UserStatsAccessor.SeasonPurchasePlayCounter = NotCounting;
+        if (seasons.CurrentSeasonProgressData is { EliteTrackUnlocked: true }) return null;
         ArcadeSeasonPassPurchasePopup?.SeasonPassEntry = seasons.CurrentSeasonPassEntry;
         return OfferPopup(ArcadeSeasonPassPurchasePopup?.Owner);
     }

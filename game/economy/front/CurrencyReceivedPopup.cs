@@ -16,6 +16,18 @@ public sealed class CurrencyReceivedPopup : Component
     /// <summary>Those for the currencies of the club, by their IDs.</summary>
     public required Dictionary<string, Template> ClubCurrencyPrefabs;
     public required SceneObject Holder;
+    public required ArcadeSeasonTheme Theme;
+
+    /// <summary>More cards than these shrink.</summary>
+    public float CardsAcross = 5;
+
+    /// <summary>In the look of the season that has paid them. Nothing paid shows nothing.</summary>
+    public void ShowSeasonRewards(SeasonPassData? season, List<SeasonCompositeReward>? rewards)
+    {
+        if (rewards is null) return;
+        Theme.OverrideSeasonData = season;
+        Show(rewards);
+    }
 
     public void Show(IEnumerable<SeasonCompositeReward> rewards)
     {
@@ -60,6 +72,7 @@ public sealed class CurrencyReceivedPopup : Component
 
     protected override void WhenDisabled()
     {
+        Theme.OverrideSeasonData = null;
         while (Holder.Children is [.., { IsDestroyed: false } last]) last.DestroyNow();
     }
 
@@ -85,6 +98,7 @@ public sealed class CurrencyReceivedPopup : Component
     {
         var card = prefab.Copy(Holder).Get<ArcadeRewardInfo>()!;
         card.Amount = amount;
+        Holder.Rect.Scale = new(MathF.Min(1, CardsAcross / Holder.Children.Count));
         Owner.SetActive(true);
         return card;
     }

@@ -17,7 +17,7 @@ public sealed partial class SeasonPassData
 
     /// <summary>The description names the stars that the featured character takes, rather than him.</summary>
     public bool UseMilestoneI2Replacement;
-    public string? SeasonLogoResource;
+    public string? SeasonLogoResource, SceneryResource, PosterResource;
     public SeasonAccents Accents = new();
     public SeasonColours Colours = new(Color.White, Color.White, Color.White, Color.White, Color.White, Color.White, Color.White);
 

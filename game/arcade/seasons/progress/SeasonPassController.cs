@@ -71,12 +71,12 @@ public sealed partial class SeasonPassController : Singleton<SeasonPassControlle
     {
         if (ThemeSprites.TryGetValue(season, out var sprites)) return sprites;
         var accents = season.Accents;
-        ThemeSprites[season] = new(Named(season.SeasonLogoResource),
-            Named(accents.TopLeft), Named(accents.TopRight), Named(accents.BottomLeft), Named(accents.BottomRight));
+        ThemeSprites[season] = new(LoadSprite(season.SeasonLogoResource), LoadSprite(accents.TopLeft),
+            LoadSprite(accents.TopRight), LoadSprite(accents.BottomLeft), LoadSprite(accents.BottomRight));
         return ThemeSprites[season];
-
-        static Sprite? Named(string? name) => string.IsNullOrEmpty(name) ? null : new($"Sprites/{name}");
     }
+
+    public static Sprite? LoadSprite(string? name) => string.IsNullOrEmpty(name) ? null : new($"Sprites/{name}");
 
     protected override void Established()
     {

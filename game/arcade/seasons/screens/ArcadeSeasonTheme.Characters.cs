@@ -29,7 +29,11 @@ public sealed partial class ArcadeSeasonTheme
     {
         if (_seasonData is not { } season || Featured is not { Length: > 0 } featured) return;
         foreach (var (place, card) in FeaturedCharacterCards.Index())
-            card.ShowToken(featured[(featureIndexOffset + place) % featured.Length]);
+        {
+            var character = featured[(featureIndexOffset + place) % featured.Length];
+            card.ShowToken(character);
+            card.SetText(character.FirstName);
+        }
 
         int first = featureIndexOffset % featured.Length;
         string name = featured[first].FirstName;
@@ -94,7 +98,7 @@ public sealed partial class ArcadeSeasonTheme
     List<SceneObject> Stand(SceneObject[] spots, int featureIndex)
     {
         if (MenuPlayerGenerator is not { } generator) return [];
-        foreach (var spot in spots) spot.DestroyChildren();
+        foreach (var spot in spots) spot.Below<MenuPlayer>(includeInactive: true)?.Owner.DestroyNow();
         HockeyPlayerData[] cast = [.. Featured.Skip(featureIndex).Take(spots.Length)];
         if (cast is []) return [];
 

@@ -1,0 +1,243 @@
+using Blueline.Platform;
+using Blueline.Tools;
+using Nimbar.Economy;
+using static ZazovaZido.SeasonProgressSaveData;
+
+namespace Blueline.Tests;
+
+public sealed class SeasonTests
+{
+    static SeasonPassController Seasons => SeasonPassController.Instance!;
+    static SeasonPassEntry Season => Seasons.CurrentSeasonPassEntry!;
+    static SeasonProgressSaveData Progress => Seasons.CurrentSeasonProgressData!;
+    static Steering Steering => Composition.Platform.Machine.Steering;
+    static Currency Pucks => EconomyController.Instance!.GetPucksCurrency()!;
+    static Currency Cash => EconomyController.Instance!.GetCashCurrency()!;
+
+    static void Start() => Front.Start(() => SeasonScripts.MoveTo("NorthernLights"));
+
+    /// <summary>On the screen, where the hub doesn't collect for the player.</summary>
+    static ArcadeSeasonProgress OpenWith(int stars)
+    {
+        Start();
+        Front.Find<ArcadeSeasonProgress>().ForceShowRewards = true;
+        var screen = Front.Open<ArcadeSeasonProgress>();
+        Seasons.AddRewardStars(stars);
+        return screen;
+    }
+
+    static long BasicCashUpTo(int stars) => SeasonTracks.Of(Season).Basic
+        .Where(reward => reward!.RewardStars <= stars && reward.Exchange.Type == SeasonRewardExchange.RewardTypes.Cash)
+        .Sum(reward => reward!.RewardAmount);
+
+    /// <summary>The controller's next save is refused, and has it load this one.</summary>
+    static void StoreANewerRecord()
+    {
+        var other = new HeldRecord<SeasonPassSaveData>();
+        other.Load(SeasonPassController.kDefaultSaveDataName);
+        other.Data.Collection["Elsewhere"] = new();
+        Assert.True(other.Save(reload: () => { }));
+    }
+
+    static void Tap(Key key)
+    {
+        Hands.Tap(key);
+        Front.Settle(1.2f);
+    }
+
+    [Theory]
+    [InlineData("SeasonPass", 0, false)]
+    [InlineData("SeasonPassPlus", 25, false)]
+    [InlineData("SeasonPassPlus", 25, true)]
+    public void ABoughtPassOpensTheEliteTrackInTheNextFrameWithOneRefill(string pass, int stars, bool recordIsReplaced)
+    {
+        OpenWith(stars: 0);
+        var energy = EnergyController.Instance!;
+        int before = energy.CurrentBalance;
+        if (recordIsReplaced) StoreANewerRecord();
+        Pucks.AwardCurrency(1000, applyMultiplier: false);
+        Assert.True(EconomyController.Instance!.BuyItem(pass));
+        World.Current.Step();
+        Assert.True(Progress.EliteTrackUnlocked && energy.IsExpanded);
+
+        Front.Settle();
+        Seasons.Load();
+        Assert.Equal((true, stars, before + 9), (Progress.EliteTrackUnlocked, (int)Progress.RewardStarsEarned, energy.CurrentBalance));
+        Assert.Equal(recordIsReplaced, Seasons.Data["Elsewhere"] is not null);
+    }
+
+    [Fact]
+    public void ThePassIsRefusedToAPoorPlayerAndThenBoughtAndPaysWhatItOpens()
+    {
+        var screen = OpenWith(stars: 1);
+        screen.Columns[0].EliteRewardCard!.Owner.Get<Button>()!.Click();
+        Front.Settle();
+        Tap(Key.Enter);
+        Assert.Same(Front.Find<CannotAffordPurchasePopup>().Owner, Front.Navigation.ShownPopup);
+        Tap(Key.Escape);
+
+        Pucks.AwardCurrency(450 - Pucks.Balance, applyMultiplier: false);
+        screen.OnSeasonPassButtonClick();
+        Front.Settle();
+        Tap(Key.Enter);
+        Assert.Equal(("SeasonPassReceived", 0), (Front.PopupName, Pucks.Balance));
+        Tap(Key.Enter);
+        var collection = PlayerCollectionController.Instance!;
+        Assert.Equal("Yeti", collection.GetCollectionPlayerFromID(collection.GetLatestUnlockedPlayerID())!.UniqueName);
+        Assert.False(screen.BuyElitePassButtonBox.ActiveSelf);
+    }
+
+    [Fact]
+    public void BoughtStarsSurviveAReplacedRecordAndPayTheirLevels()
+    {
+        var screen = OpenWith(stars: 0);
+        Pucks.AwardCurrency(100, applyMultiplier: false);
+        screen.OnBonusLevelsButtonClick();
+        Front.Settle();
+        StoreANewerRecord();
+        Tap(Key.Enter);
+        Assert.Equal((5, 0), (Progress.RewardStarsEarned, Seasons.SeasonLevelBonusCurrency.Balance));
+        Assert.Equal([1, 3, 5], Progress.ClaimedBasicRewardLevels);
+    }
+
+    [Fact]
+    public void ACardPaysItsLevelAndCollectAllTheRestAndNothingIsPaidTwice()
+    {
+        var screen = OpenWith(stars: 32);
+        long cash = Cash.Balance;
+        Assert.Equal(9.4f / 35, screen.LevelBarFill.AnchorMax.X, precision: 4);
+        screen.Columns[1].BasicRewardCard!.Owner.Get<Button>()!.Click();
+        screen.Columns[10].BasicRewardCard!.Owner.Get<Button>()!.Click();
+        Assert.Equal([3], Progress.ClaimedBasicRewardLevels);
+
+        screen.OnRewardAllUnclaimedButtonClick();
+        screen.OnRewardAllUnclaimedButtonClick();
+        Seasons.Load();
+        Assert.Null(Seasons.ClaimCurrentSeasonUnclaimedRewards());
+        Assert.Equal(cash + BasicCashUpTo(32), Cash.Balance);
+        Assert.False(screen.CollectRewardsButton.Interactable);
+        Assert.Equal(RewardState.Locked, screen.Columns[0].EliteRewardCard!.RewardState);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void AClaimThatIsNotStoredPaysNothingAndCanBeMadeAgain(bool recordIsReplaced)
+    {
+        OpenWith(stars: 60);
+        long cash = Cash.Balance;
+        if (recordIsReplaced) StoreANewerRecord();
+        else Steering.FailNext(Steered.Write);
+        Assert.Null(Seasons.ClaimCurrentSeasonUnclaimedRewards());
+        Assert.Equal(cash, Cash.Balance);
+        Assert.NotNull(Seasons.ClaimCurrentSeasonUnclaimedRewards());
+        Assert.Equal(cash + BasicCashUpTo(60), Cash.Balance);
+    }
+
+    [Fact]
+    public void AnEmptyLevelHasItsColumnAndOneThatCannotBePaidStaysUnclaimedWithoutRewritingTheRecord()
+    {
+        const int Nobody = 999;
+        Front.Start(() =>
+        {
+            var season = ArcadeContent.Seasons.SeasonPasses.First(entry => entry.SeasonPass.Name == "HighTide").SeasonPass;
+            season.BasicTrack = new() { NormalValue = 0, MilestonePlayers = [new(1, Nobody, 1)] };
+            SeasonScripts.MoveTo("HighTide");
+            Seasons.AddRewardStars(3);
+        });
+        int saves = 0;
+        Seasons.OnDataChange.Add(this, () => saves++);
+        Front.Settle(2.5f);
+        var screen = Front.Open<ArcadeSeasonProgress>();
+        screen.OnRewardAllUnclaimedButtonClick();
+
+        Assert.Equal(("1", null), (screen.Columns[0].LevelNumber.Value, screen.Columns[0].BasicReward));
+        Assert.Equal((1, 0), (Seasons.GetNumberOfCurrentSeasonUnclaimedRewards(), saves));
+        Assert.False(screen.CurrencyReceivedPopup.Owner.ActiveSelf);
+    }
+
+    [Fact]
+    public void ASeasonThatEndsChangesOncePaysWhatWasLeftAndThenGreetsTheNext()
+    {
+        OpenWith(stars: 40);
+        var ended = Season;
+        long due = Cash.Balance + BasicCashUpTo(40);
+        List<(SeasonPassEntry?, SeasonPassEntry?)> changes = [];
+        Seasons.OnSeasonChange.Add(this, (previous, current) => changes.Add((previous, current)));
+        Steering.MoveClock(ended.TimeUntilEnd);
+        Front.Settle(2);
+        Assert.Equal([(ended, Season)], changes);
+
+        // The tokens that it pays, and the new day, have popups of their own.
+        List<string> seen = [];
+        for (int press = 0; press < 10 && Front.PopupName != "SeasonStart"; press++)
+        {
+            if (Front.PopupName is { } popup) seen.Add(popup);
+            if (Front.PopupName is not null) Hands.Tap(Key.Escape);
+            Front.Settle(3.2f);
+        }
+        Assert.Equal(("SeasonStart", 1), (Front.PopupName, seen.Count(name => name == "SeasonComplete")));
+        Assert.Equal((due, null, null), (Cash.Balance, Seasons.Data[ended], Seasons.Data.PreviousSeasonID));
+        Tap(Key.Enter);
+        Assert.True(Front.Find<ArcadeSeasonProgress>().ProgressMenuContainer.ActiveInHierarchy);
+    }
+
+    [Theory]
+    [InlineData(-20)]
+    [InlineData(60)]
+    public void AClockBeyondTheCalendarClosesTheSeasonAndSetRightAgainFindsItsStars(int years)
+    {
+        OpenWith(stars: 2);
+        var away = TimeSpan.FromDays(365 * years);
+        Steering.MoveClock(away);
+        Front.Settle(2);
+        Assert.Equal((MenuNames.Hub, false), (Front.MenuName, Front.Find<ArcadeSeasonButton>().SeasonButton.Interactable));
+
+        Steering.MoveClock(-away);
+        Front.Settle(1.2f);
+        Assert.Equal((2, null), (Progress.RewardStarsEarned, Seasons.Data.PreviousSeasonID));
+    }
+
+    [Fact]
+    public void TheFeaturedCharactersTakeTurnsAtEveryVisit()
+    {
+        Start();
+        var theme = Front.Find<ArcadeSeasonProgress>().Owner.Get<ArcadeSeasonTheme>()!;
+        theme.DurationBetweenCycle = 1;
+        for (int visit = 0; visit < 2; visit++)
+        {
+            Front.Open(MenuNames.SeasonProgress);
+            Assert.Equal("Yeti", Standing());
+            Front.Settle(2.2f);
+            Assert.Equal("Knight", Standing());
+            Tap(Key.Escape);
+        }
+
+        string Standing() => theme.PlayerContainer!.AllBelow<MenuPlayer>().Single().playerData!.UniqueName;
+    }
+
+    [Fact]
+    public void TheConfigurationIsFetchedOnceTheServerCanBeReachedAndNotAgainBeforeItsTime()
+    {
+        int replies = 0;
+        Play.NewWorld();
+        Log.OnWritten.Add(this, line => replies += line.Text == "Got Season pass config!" ? 1 : 0);
+        Steering.Offline = true;
+        var manager = new SeasonPassManager();
+        World.Spawn(Building.New("Manager", manager));
+        Pass(seconds: 2);
+        Assert.Equal(0, replies);
+        Steering.Offline = false;
+        Pass(seconds: 30);
+        Assert.Equal(1, replies);
+
+        manager.MinimumMinutesBetweenConfigFetches = 1;
+        Pass(seconds: 40);
+        Assert.Equal(2, replies);
+
+        static void Pass(int seconds)
+        {
+            for (int frame = 0; frame < seconds * 60; frame++) World.Current.Step();
+        }
+    }
+}
