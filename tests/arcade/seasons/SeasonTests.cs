@@ -96,7 +96,7 @@ public sealed class SeasonTests
         Front.Settle();
         StoreANewerRecord();
         Tap(Key.Enter);
-        Assert.Equal((5, 0), (Progress.RewardStarsEarned, Seasons.SeasonLevelBonusCurrency.Balance));
+        Assert.Equal((5, 0L), ((int)Progress.RewardStarsEarned, Seasons.SeasonLevelBonusCurrency.Balance));
         Assert.Equal([1, 3, 5], Progress.ClaimedBasicRewardLevels);
     }
 
@@ -195,7 +195,7 @@ public sealed class SeasonTests
 
         Steering.MoveClock(-away);
         Front.Settle(1.2f);
-        Assert.Equal((2, null), (Progress.RewardStarsEarned, Seasons.Data.PreviousSeasonID));
+        Assert.Equal((2, null), ((int)Progress.RewardStarsEarned, Seasons.Data.PreviousSeasonID));
     }
 
     [Fact]
