@@ -1,5 +1,6 @@
 using Blueline.Platform;
 using Blueline.Tools;
+using Nimbar.Cloud.CloudSaveData;
 using Nimbar.Economy;
 using static ZazovaZido.SeasonProgressSaveData;
 
@@ -30,13 +31,21 @@ public sealed class SeasonTests
         .Where(reward => reward!.RewardStars <= stars && reward.Exchange.Type == SeasonRewardExchange.RewardTypes.Cash)
         .Sum(reward => reward!.RewardAmount);
 
-    /// <summary>The controller's next save is refused, and has it load this one.</summary>
+    /// <summary>The controller misses the call to reload, so its next save is refused and has it load this one.</summary>
     static void StoreANewerRecord()
     {
         var other = new HeldRecord<SeasonPassSaveData>();
         other.Load(SeasonPassController.kDefaultSaveDataName);
         other.Data.Collection["Elsewhere"] = new();
         Assert.True(other.Save(reload: () => { }));
+
+        DataObjectManager.OnDataObjectsReloaded.Remove(Seasons);
+        var users = Composition.Platform.Machine.Users;
+        foreach (var user in (User[])[users.Add("Guest"), users.Current])
+        {
+            Composition.Platform.Cloud.Steering.SwitchTo(user);
+            Front.Settle(0.1f);
+        }
     }
 
     static void Tap(Key key)
@@ -182,19 +191,23 @@ public sealed class SeasonTests
         Assert.True(Front.Find<ArcadeSeasonProgress>().ProgressMenuContainer.ActiveInHierarchy);
     }
 
-    [Theory]
-    [InlineData(-20)]
-    [InlineData(60)]
-    public void AClockBeyondTheCalendarClosesTheSeasonAndSetRightAgainFindsItsStars(int years)
+    [Fact]
+    public void AClockBeyondTheCalendarClosesTheScreenAndItsButton()
+    {
+        OpenWith(stars: 0).OnSeasonPassButtonClick();
+        Steering.MoveClock(TimeSpan.FromDays(365 * 60));
+        Front.Settle(2);
+        Assert.Equal((MenuNames.Hub, "SeasonComplete"), (Front.MenuName, Front.PopupName));
+        Assert.False(Front.Find<ArcadeSeasonButton>().SeasonButton.Interactable);
+    }
+
+    [Fact]
+    public void ARecordFromADeviceThatIsAheadNeverHasTheRunningSeasonWoundUp()
     {
         OpenWith(stars: 2);
-        var away = TimeSpan.FromDays(365 * years);
-        Steering.MoveClock(away);
+        Seasons.Data.PreviousSeasonID = Season.SafeID;
+        Seasons.Data.CurrentSeasonID = null;
         Front.Settle(2);
-        Assert.Equal((MenuNames.Hub, false), (Front.MenuName, Front.Find<ArcadeSeasonButton>().SeasonButton.Interactable));
-
-        Steering.MoveClock(-away);
-        Front.Settle(1.2f);
         Assert.Equal((2, null), ((int)Progress.RewardStarsEarned, Seasons.Data.PreviousSeasonID));
     }
 

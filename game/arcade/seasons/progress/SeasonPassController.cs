@@ -108,7 +108,7 @@ public sealed partial class SeasonPassController : Singleton<SeasonPassControlle
             if (!string.IsNullOrEmpty(Data.CurrentSeasonID)) Data.PreviousSeasonID = Data.CurrentSeasonID;
             Data.CurrentSeasonID = id;
 
-            // A clock that is set right again can bring a season back, which must not be wound up while it runs.
+            // A device whose clock is ahead may have ended the running season, which must not be wound up here.
             if (Data.PreviousSeasonID == id) Data.PreviousSeasonID = null;
         });
         OnSeasonChange.Raise(previous, current);
