@@ -1,6 +1,6 @@
 namespace Blueline.Content;
 
-/// <summary>Registers the arcade's tiers, opponents, game modes and seasons.</summary>
+/// <summary>Registers the arcade's tiers, opponents, game modes, seasons and objectives.</summary>
 public static class ArcadeContent
 {
     const string ClubTeamName = "ArcadeClubTeam";
@@ -9,6 +9,7 @@ public static class ArcadeContent
     public static TeamList Opponents => Assets.Require<TeamList>(OpponentTable.Name);
     public static GameModeDefinition[] Modes => Assets.Require<GameModeDefinition[]>(GameModeTable.Name);
     public static SeasonPassCollection Seasons => Assets.Require<SeasonPassCollection>(SeasonTable.Name);
+    public static ObjectiveDefinition[] Objectives => Assets.Require<ObjectiveDefinition[]>(ObjectiveTable.Name);
 
     /// <summary>The player's team before it is given his squad, and his club's name and colours.</summary>
     public static HockeyTeamData ClubTeam => Assets.Require<HockeyTeamData>(ClubTeamName);
@@ -19,6 +20,7 @@ public static class ArcadeContent
         Assets.Add(OpponentTable.Name, OpponentTable.Read);
         Assets.Add(GameModeTable.Name, GameModeTable.Read);
         Assets.Add(SeasonTable.Name, SeasonTable.Read);
+        Assets.Add(ObjectiveTable.Name, ObjectiveTable.Read);
         Assets.Add(ClubTeamName, BuildClubTeam);
     }
 

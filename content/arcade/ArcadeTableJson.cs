@@ -10,4 +10,5 @@ namespace Blueline.Content;
 [JsonSerializable(typeof(List<GameModeTier>), TypeInfoPropertyName = "Tiers")]
 [JsonSerializable(typeof(OpponentTable.OpponentRow[]), TypeInfoPropertyName = "Opponents")]
 [JsonSerializable(typeof(GameModeTable.ModeRow[]), TypeInfoPropertyName = "Modes")]
+[JsonSerializable(typeof(ObjectiveDefinition[]), TypeInfoPropertyName = "Objectives")]
 sealed partial class ArcadeTableJson : JsonSerializerContext;

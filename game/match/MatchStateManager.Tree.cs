@@ -43,7 +43,8 @@ public sealed partial class MatchStateManager
             new MatchStateComposite(new MatchStateCelebration { TimeoutDuration = 2.5f, ExitStateName = StateNames.Exit });
         outOfPlay = period.AddSubState(StateNames.OutOfPlay, new MatchStateOutOfPlay
         {
-            EntrySubStateName = TracksDailyObjectives ? StateNames.PrepareFaceoff : StateNames.Faceoff,
+            // The day's objectives are shown while the first faceoff is prepared.
+            EntrySubStateName = ObjectiveManager.TracksDailyObjectives ? StateNames.PrepareFaceoff : StateNames.Faceoff,
             ExitStateName = StateNames.InPlay,
         });
 

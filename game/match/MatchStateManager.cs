@@ -13,8 +13,6 @@ public sealed partial class MatchStateManager : Component
     public required PokeCheckKeeping pokeCheckKeeping;
     public required GoalKeeping goalKeeping;
 
-    /// <summary>Daily objectives are shown while the first faceoff is prepared; nobody tracks any yet.</summary>
-    public bool TracksDailyObjectives;
     public Match match = null!;
     public readonly Event onResetRink = new();
 

@@ -29,6 +29,9 @@ public static class FrontEndScripts
     public static T Find<T>() where T : class => MenuNavigation.Instance?.Owner.Below<T>(includeInactive: true)
         ?? throw new InvalidOperationException($"The menus have no {typeof(T).Name}.");
 
+    /// <summary>A manager that is built anew with the menus.</summary>
+    public static T Manager<T>() where T : Component => World.ActiveScene.Roots.Select(root => root.Get<T>()).OfType<T>().Single();
+
     /// <summary>The menu or popup of a name, shown or not.</summary>
     public static SceneObject Named(string name)
     {
@@ -52,6 +55,7 @@ public static class FrontEndScripts
     {
         var club = FranchiseTeamManager.Instance!.GetFranchise();
         if (!club.Tutorials.AddEvent(TutorialConstants.kFranchiseCreated)) return;
+        ObjectiveScripts.SkipAll();
         club.TeamInfo.SelectRandomTeamName();
         club.Save();
     }

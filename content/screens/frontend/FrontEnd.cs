@@ -14,6 +14,7 @@ public sealed class FrontEnd
         ClubFront.AddManagers,
         ModesFront.AddManagers,
         SeasonsFront.AddManagers,
+        ObjectivesFront.AddManagers,
         PacksFront.AddManagers,
         SharedFront.AddScreens,
         StoreFront.AddScreens,
@@ -22,6 +23,7 @@ public sealed class FrontEnd
         ModesFront.AddScreens,
         SeasonsFront.AddScreens,
         CollectionFront.AddScreens,
+        ObjectivesFront.AddScreens,
     ];
 
     readonly List<SceneObject> roots = [];

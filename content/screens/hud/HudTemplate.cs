@@ -9,6 +9,7 @@ public static class HudTemplate
             ReplayScreen.Build().Take(out MatchHUDReplay replay)),
         Screen("Match", ScreenOrder.Hud,
             Scoreboard.Build().Take(out MatchHUDInPlay inPlay),
+            ObjectivesPanel.Build().Take(out MatchHUDObjectives objectives),
             IntroCaptions.Arena().Take(out MatchHUDIntroArena arena),
             IntroCaptions.Opposition().Take(out MatchHUDIntroOpposition opposition),
             IntroCaptions.Star().Take(out MatchHUDIntroCharacterCard star),
@@ -32,6 +33,6 @@ public static class HudTemplate
             Shootout = shootout, Replay = replay, Lines = lines, PeriodStats = periodStats,
             IntroArena = arena, PostMatchRewards = result, Pause = pause, ConfirmQuit = question, PlayersEnergy = energy,
             IntroOpposition = opposition, IntroCharacterCard = star, IntroPlayerDetails = details,
-            VersusTutorial = tutorialVersus, VersusWelcomeTutorial = welcome,
+            VersusTutorial = tutorialVersus, VersusWelcomeTutorial = welcome, Objectives = objectives,
         }).Inactive();
 }

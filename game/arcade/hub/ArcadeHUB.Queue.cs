@@ -72,7 +72,7 @@ public sealed partial class ArcadeHUB
     {
         _forceRefresh = false;
         if (GuidesNewcomers) RunTutorialSteps();
-        ObjectiveManager.Instance?.TrackingActive = HasTutorialFinished();
+        ObjectiveManager.Instance?.Data.TrackingActive = HasTutorialFinished();
         if (CurrencyReceivedPopup is { ActiveInHierarchy: true } || RewardReceivedPopup is { ActiveInHierarchy: true }) return;
         if (_currentPopupAction?.PopupActiveAction() == true)
         {

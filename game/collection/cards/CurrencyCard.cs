@@ -12,7 +12,9 @@ public sealed class CurrencyCard(Card.Rarity rarity) : Card(CardType.Currency, r
 
     public override float GetSortValue() => (int)RarityType * SortValueOfARarity + Amount;
 
-    public Nimbar.Economy.Currency? CurrencyIn(EconomyController economy) => Currency switch
+    public Nimbar.Economy.Currency? CurrencyIn(EconomyController economy) => CurrencyOf(Currency, economy);
+
+    public static Nimbar.Economy.Currency? CurrencyOf(CurrencyType type, EconomyController economy) => type switch
     {
         CurrencyType.Cash => economy.GetCashCurrency(),
         CurrencyType.Pucks => economy.GetPucksCurrency(),

@@ -102,7 +102,7 @@ public sealed partial class FranchiseLeague
     {
         if (GetUserLeagueTeam() is not { } row || row.Position >= GetNumberOfPromotedTeams()) return;
         UserStatsAccessor.LogTrophyWon(row.Position, SaveData.SeasonsPlayed, SaveData.Level, tier);
-        ObjectiveManager.Instance?.NotePromotion();
+        ObjectiveManager.Instance?.NoteProgress(ObjectiveManager.kPromotionEvent);
     }
 
     /// <summary>The club goes on with those who share its fate. Nobody is relegated.</summary>

@@ -16,7 +16,7 @@ public sealed class MatchStateIntro : MatchStateBase
     public override void OnEnter()
     {
         base.OnEnter();
-        TransitionAtEnd = !StateManager.TracksDailyObjectives;
+        TransitionAtEnd = !ObjectiveManager.TracksDailyObjectives;
         wipeStarted = false;
         Stadium.introAudio?.Play();
         if (Stadium.realtimeLighting is { } lighting) lighting.CurrentLighting = lighting.IntroLighting;

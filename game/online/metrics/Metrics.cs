@@ -46,7 +46,7 @@ public static partial class Metrics
     public static void ObjectiveAction(ObjectiveActionType action, bool forced, string seasonName, int seasonStars, bool elite)
     {
         if (!Allowed) return;
-        int completed = ObjectiveManager.Instance?.NumDailyCompletedOrClaimed ?? 0;
+        int completed = ObjectiveManager.Instance?.Data.Daily.NumCompletedOrClaimed() ?? 0;
         Log.Info($"Objective Action: {action}, forced: {forced}, season:{seasonName}, stars:{seasonStars}, "
             + $"complete:{completed}, elite:{elite}");
         var report = Begin(CustomEventType.OBJECTIVE_ACTION);

@@ -14,6 +14,7 @@ public sealed class MatchHUDGame : MatchHUD
     public required MatchHUDPause Pause;
     public required MatchHUDConfirmQuit ConfirmQuit;
     public required MatchHUDPlayersEnergy PlayersEnergy;
+    public required MatchHUDObjectives Objectives;
 
     int pads;
 
@@ -21,7 +22,7 @@ public sealed class MatchHUDGame : MatchHUD
     {
         base.Setup();
         SetUp(VersusTutorial, VersusWelcomeTutorial, PostMatchRewards, Pause, ConfirmQuit, PlayersEnergy);
-        SetUp(IntroArena, IntroOpposition, IntroCharacterCard);
+        SetUp(Objectives, IntroArena, IntroOpposition, IntroCharacterCard);
         Listen(World.Current.OnApplicationPaused, _ => PauseIfAway());
         pads = Input.Pads.Count;
     }

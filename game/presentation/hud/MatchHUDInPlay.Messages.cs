@@ -56,7 +56,7 @@ public sealed partial class MatchHUDInPlay
         if (!Clock.MatchStarted)
         {
             Show();
-            FaceOffTip?.SetActive(HasHuman);
+            FaceOffTip?.SetActive(HasHuman && !ObjectiveManager.TracksDailyObjectives);
         }
         var outOfPlay = (MatchStateOutOfPlay)State(StatePaths.OutOfPlay);
         if (outOfPlay.StopPlayInfo is { StopReason: not StopPlayInfo.Reason.ManualStop } stop) Announce(stop);

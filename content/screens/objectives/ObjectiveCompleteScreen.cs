@@ -1,0 +1,82 @@
+using static Blueline.Content.Palette;
+using static Blueline.Content.Style;
+
+namespace Blueline.Content;
+
+/// <summary>The two popups that cheer completed objectives: those of the day, and one of a term.</summary>
+static class ObjectiveCompleteScreen
+{
+    const float Width = 780, ButtonWidth = 300, EmblemSize = 150;
+
+    public static SceneObject AddDaily(FrontEnd front)
+    {
+        var list = Column(Gap.Small, [.. Enumerable.Range(0, ObjectiveManager.DailyPlaces).Select(_ => Pair(leaves: true))]);
+        var parts = new Parts(front, "ArcadeObjectives/Complete", list);
+        return parts.Add("ObjectiveComplete", new ArcadeObjectiveCompletePopup
+        {
+            GameModeController = front.Get<GameModeController>(), CurrencyReceivedPopup = front.Get<CurrencyReceivedPopup>(),
+            AllObjectivesComplete = parts.AllDone, RefrestTimerText = parts.Countdown,
+            CollectButton = parts.Collect, ProgressButton = parts.Progress, BackButton = parts.Back,
+        });
+    }
+
+    public static SceneObject AddLongTerm(FrontEnd front)
+    {
+        var emblem = Emblem("Menu/cup").Popping(0.2f, delay: 0.15f);
+        var parts = new Parts(front, "ArcadeObjectives/WeeklyComplete", Column(Gap.Medium, emblem, Pair(leaves: false)));
+        return parts.Add("LongTermObjectiveComplete", new ArcadeLongTermObjectiveCompletePopup
+        {
+            GameModeController = front.Get<GameModeController>(), CurrencyReceivedPopup = front.Get<CurrencyReceivedPopup>(),
+            AllObjectivesComplete = parts.AllDone, RefrestTimerText = parts.Countdown,
+            CollectButton = parts.Collect, ProgressButton = parts.Progress, BackButton = parts.Back,
+        });
+    }
+
+    /// <summary>The row that is shown first lies over the place of the one that follows it.</summary>
+    static SceneObject Pair(bool leaves) =>
+        Box("Pair", Place(), ObjectiveRow.Cheering(leaves).Inactive())
+            .High(ObjectiveRow.Height);
+
+    static SceneObject Place()
+    {
+        var row = ObjectiveRow.Build().Inactive();
+        row.Get<Toggle>()!.OnMark!.Popping();
+        return row;
+    }
+
+    static SceneObject Emblem(string sprite) =>
+        Box("Emblem", RewardSelectScreen.Halo(Gold, 1.7f * EmblemSize), Picture(sprite)).Sized(EmblemSize, EmblemSize);
+
+    /// <summary>What both popups have.</summary>
+    sealed class Parts
+    {
+        public readonly SceneObject Collect = Choice("Collect", Gold), Progress = Choice("SeeProgress", Gold);
+        public readonly SceneObject Back = Choice("Continue", Blue), AllDone;
+        public readonly Text Countdown;
+
+        readonly FrontEnd front;
+        readonly SceneObject popup;
+
+        public Parts(FrontEnd front, string title, SceneObject body)
+        {
+            this.front = front;
+            var timer = Row(Gap.Small,
+                Label(Term("ArcadeObjectives/NewOnesIn"), TextSize.Large, Palette.Ice),
+                Headline("", TextSize.Large, Gold).Take(out Countdown));
+            var words = Column(Gap.Small, Title(Term("ArcadeObjectives/AllDone"), TextSize.Heading), timer);
+            AllDone = Row(Gap.Huge, Emblem("Objectives/clipboard"), words).Popping().Inactive();
+            popup = Popup(Term(title), Width, front.Navigation.ClosePopup,
+                Box("Body", body, AllDone), Row(Gap.Medium, Collect, Back, Progress));
+        }
+
+        public SceneObject Add(string name, ArcadeObjectiveCompletePopup component)
+        {
+            Collect.Get<Button>()!.OnClick.Add(component, component.OnCollectPressed);
+            Progress.Get<Button>()!.OnClick.Add(component, component.OnProgressPressed);
+            Back.Get<Button>()!.OnClick.Add(component, front.Navigation.ClosePopup);
+            return front.AddPopup(name, popup, component);
+        }
+
+        static SceneObject Choice(string words, Color color) => PushButton(Term($"ArcadeObjectives/{words}"), color).Wide(ButtonWidth);
+    }
+}

@@ -1,0 +1,100 @@
+using static ZazovaZido.Objective;
+
+namespace ZazovaZido;
+
+/// <summary>
+/// Drops the day's objectives down before a faceoff, and again the moment that one is met. It counts on copies: the real
+/// ones are counted after the match.
+/// </summary>
+public sealed class MatchHUDObjectives : MatchHUDPanel
+{
+    public const string kShowMatchState = StatePaths.PrepareFaceoff, kHideMatchState = StatePaths.Faceoff;
+    public const string kDropdownAnimatorState = "HudObjectivesDown", kDropdownIdleAnimatorState = "HUDObjectivesIdle";
+    public const string kDropdownReverseAnimatorState = "HUDObjectivesUp";
+
+    public required Animator Dropdown;
+
+    /// <summary>One stands over the whole list, the other over what has just been completed.</summary>
+    public required SceneObject ListHeading, CompletedHeading;
+
+    List<Objective> objectives = [];
+    List<SeasonPassObjectiveEntry> rows = [];
+    bool hasCompleted;
+
+    public void ShowMenu() => DropDown(completedOnly: false);
+    public void OnPlayMatchPressed() => HideMenu();
+
+    public void HideMenu()
+    {
+        if (Dropdown.CurrentPath() == kDropdownIdleAnimatorState) Dropdown.Play(kDropdownReverseAnimatorState);
+    }
+
+    /// <summary>The rows come in pairs, of which the second is used. A completed objective is announced once.</summary>
+    public void UpdateObjectiveDisplay(bool completedOnly)
+    {
+        ListHeading.SetActive(!completedOnly);
+        CompletedHeading.SetActive(completedOnly);
+        foreach (var (position, row) in rows.Index())
+        {
+            row.PutAway();
+            if (int.IsEvenInteger(position)) continue;
+            var objective = objectives.ElementAtOrDefault(position / 2);
+            bool isShown = objective is not null && (!completedOnly || objective.AwaitsCollection);
+            if (objective is { AwaitsCollection: true }) objective.Status = ObjectiveStatus.Collected;
+            row.SetObjective(objective, resetStarColour: true);
+            row.Owner.SetActive(isShown);
+        }
+    }
+
+    public void CheckPlayerObjectives(Player? player, ObjectiveType type)
+    {
+        if (player is null || player.team != Match.HumanTeam) return;
+        foreach (var objective in objectives)
+        {
+            bool counts = objective.IsInProgress && objective.TargetType == type
+                && objective.IsPlayerValidSubType(player) && objective.IsValidSubType(Match);
+            if (counts) hasCompleted |= objective.IncrementProgressAndCheckIfTargetReached();
+        }
+    }
+
+    protected override void Connect()
+    {
+        if (SeasonPassController.Instance?.CurrentSeasonPassEntry is null || !ObjectiveManager.TracksDailyObjectives) return;
+        var daily = ObjectiveManager.Instance!.Data.Daily;
+        objectives = [.. daily.Where(objective => objective.IsInProgress).Select(objective => objective.WorkingCopy())];
+        rows = Owner.AllBelow<SeasonPassObjectiveEntry>(includeInactive: true);
+        Show();
+
+        OnEnter(kShowMatchState, ShowMenu);
+        OnEnter(kHideMatchState, HideMenu);
+        Listen(Match.StateManager.goalKeeping.OnGoalScored, CountGoal);
+        Listen(Match.OnSpecialAbilityStart, start => CheckPlayerObjectives(start.Player, ObjectiveType.UseAbility));
+        Listen(Match.OnPokeCheckSucceeded, (checker, _) => CheckPlayerObjectives(checker, ObjectiveType.PokeCheckSuccess));
+        Listen(Match.OnBodyCheckHitInRange, (checker, _) => CheckPlayerObjectives(checker, ObjectiveType.BodyCheck));
+        Listen(Match.OnEnergyEmptied, (_, source) => CheckPlayerObjectives(source, ObjectiveType.KnockDown));
+        Listen(Match.OnGlassShattered, player => CheckPlayerObjectives(player, ObjectiveType.SmashTheRink));
+    }
+
+    protected override void Step()
+    {
+        if (!hasCompleted) return;
+        hasCompleted = false;
+        DropDown(completedOnly: true);
+    }
+
+    void DropDown(bool completedOnly)
+    {
+        UpdateObjectiveDisplay(completedOnly);
+        Dropdown.Play(kDropdownAnimatorState);
+    }
+
+    /// <summary>An own goal won't count after the match, so it must not be cheered here.</summary>
+    void CountGoal(ScoredGoalInfo goal)
+    {
+        if (goal.OwnGoal) return;
+        var shot = Match.Puck.Shot.ShotType;
+        CheckPlayerObjectives(goal.ScoringPlayer, ObjectiveType.ScoreGoals);
+        if (IsRegularShot(shot)) CheckPlayerObjectives(goal.ScoringPlayer, ObjectiveType.RegularShotGoals);
+        if (IsPowerShot(shot)) CheckPlayerObjectives(goal.ScoringPlayer, ObjectiveType.PowerShotGoals);
+    }
+}
