@@ -31,8 +31,8 @@ public class BlastAbilityTests
         power.Match.Puck.Frozen = true;
         power.Match.Puck.Position = new(0, 30, 0);
         foreach (var player in power.Match.Players) player.Frozen = true;
-        power.Match.Until(() => !power.Effect.Active, within: 13);
-        Assert.InRange(power.Effect.Elapsed, 8, 13);
+        power.Match.Until(() => !power.Effect.Active, within: 16);
+        Assert.InRange(power.Effect.Elapsed, 15, 15.6f);
         Assert.Equal(1, power.OpposingGoalie.arcadeAttributes.HPScale);
     }
 
