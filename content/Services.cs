@@ -18,6 +18,7 @@ public static class Services
         World.Spawn(New("Quality",
             new QualitySettingsManager { GrindleDatabaseAsset = Assets.RequireFile<BinaryAsset>("DeviceDatabase") }));
         World.Spawn(New("Sprite atlases", new AssetBundleSpriteAtlasManager()));
+        AdvertContent.Start();
         ExpansionFileScreen.Build().KeepAcrossScenes();
         TestStoreScreen.Build().KeepAcrossScenes();
     }

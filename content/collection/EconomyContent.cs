@@ -50,6 +50,6 @@ public static class EconomyContent
             MedicalItemName = "Treatment",
             RenameItemName = "RenamePlayer",
         }));
-        World.Spawn(New("Energy", new EnergyController { AdPlacementName = "EnergyReward" }));
+        World.Spawn(New("Energy", new EnergyController { AdPlacementName = AdvertContent.EnergyPlacement }));
     }
 }

@@ -20,7 +20,8 @@ static class RewardSelectScreen
 
         var collect = PushButton(Term("ArcadeRewardSelect/Continue"), Gold, size: TextSize.Heading)
             .Place(Anchor.Bottom, 0, Gap.Small, PopupButtonWidth, Auto);
-        var body = Box("Body", table,
+        var again = PushButton(Term("Adverts/SecondCard"), Green).Place(Anchor.BottomRight, 0, Gap.Small, PopupButtonWidth, Auto);
+        var body = Box("Body", table, Box("Advert", again).FadingIn(),
             Prompt("ArcadeRewardSelect/Introduction").Keep(out var introduction),
             Prompt("ArcadeRewardSelect/Choose").Keep(out var choose),
             Box("Continue", Prompt("ArcadeRewardSelect/Won"), collect).FadingIn());
@@ -38,7 +39,8 @@ static class RewardSelectScreen
             CardAnimators = [.. cards.Select(card => card.Below<Animator>()!)],
             CardButtons = [.. cards.Select(card => card.Get<Button>()!)],
             RewardCardGenerator = generator, ShuffleAnimator = table.Get<Animator>()!, ContinueButton = collect.Get<Button>()!,
-            IntroductionObject = introduction, ChooseRewardObject = choose, shuffleTimer = FaceUpSeconds,
+            WatchAdButton = again.Get<Button>(), IntroductionObject = introduction, ChooseRewardObject = choose,
+            shuffleTimer = FaceUpSeconds,
         };
         events.ArcadeRewardSelect = screen;
         var page = MenuPage(Term("ArcadeRewardSelect/Title"), back: null, body,

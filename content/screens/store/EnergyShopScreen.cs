@@ -17,11 +17,13 @@ static class EnergyShopScreen
         refill.PriceRow.Add(Slot("Currency").Sized(PriceIconSize, PriceIconSize).Take(out Image priceIcon));
         var timer = Row(Gap.Small, Label(Term("EnergyStore/NextMatchIn"), TextSize.Large),
             Headline("", color: Gold).Take(out Text countdown));
+        var advert = AdvertButton().Wide(PopupWidth * 0.7f).With(new CanvasGroup());
         var shop = new EnergyShopPopup
         {
             MenuNavigation = front.Navigation, MenuController = front.Get<MenuController>(),
             CannotAffordPurchasePopup = front.Get<CannotAffordPurchasePopup>(),
             PurchaseConfirmPopup = front.Get<PurchaseConfirmPopup>(),
+            VideoButton = advert.Get<Button>(), VideoCanvasGroup = advert.Get<CanvasGroup>(),
             TimerPanel = timer, RefillsInTimerText = countdown, RefillPrice = refill.Price, RefillCurrencyIcon = priceIcon,
             ShortInfiniteEnergyDuration = brief.Amount, ShortInfiniteEnergyPrice = brief.Price,
             MediumInfiniteEnergyDuration = medium.Amount, MediumInfiniteEnergyPrice = medium.Price,
@@ -30,8 +32,12 @@ static class EnergyShopScreen
         var cards = Row(Gap.Medium,
             refill.WhenPressed(shop.OnBuyRefillPressed).Root, brief.WhenPressed(shop.OnBuyShortPressed).Root,
             medium.WhenPressed(shop.OnBuyMediumPressed).Root, lasting.WhenPressed(shop.OnBuyLongPressed).Root);
-        front.AddPopup("EnergyShop", Popup(Term("EnergyStore/Title"), Width, front.Navigation.ClosePopup, timer, cards), shop);
+        shop.VideoButton!.OnClick.Add(shop, shop.OnWatchVideoPressed);
+        var popup = Popup(Term("EnergyStore/Title"), Width, front.Navigation.ClosePopup, timer, cards, advert);
+        front.AddPopup("EnergyShop", popup, shop);
     }
+
+    public static SceneObject AdvertButton() => PushButton(Term("Adverts/Energy"), Violet, size: TextSize.Body);
 
     public static OfferCard RefillCard(Vector2 size, int turn)
     {

@@ -84,8 +84,10 @@ static class StoreScreen
     {
         var refill = EnergyShopScreen.RefillCard(OfferCard.Large, turn: 1);
         var unlimited = EnergyShopScreen.UnlimitedCard(EnergyController.MediumItem, OfferCard.Large, turn: 2);
+        var advert = EnergyShopScreen.AdvertButton().Take(out Button watch);
         var tab = new StoreEnergy
         {
+            WatchAdButton = watch,
             MenuController = front.Get<MenuController>(), CannotAffordPurchasePopup = front.Get<CannotAffordPurchasePopup>(),
             CurrencyReceivedPopup = front.Get<CurrencyReceivedPopup>(),
             RefillButton = refill.Button, RefillPrice = refill.Price,
@@ -93,12 +95,14 @@ static class StoreScreen
             BuyInfiniteEnergyButton = unlimited.Button, DisabledInfiniteEnergyObject = unlimited.Stamp(Term("Store/Active")),
             MediumInfiniteEnergyDuration = unlimited.Amount, MediumInfiniteEnergyPrice = unlimited.Price,
         };
+        watch.OnClick.Add(tab, tab.OnWatchVideoPressed);
         refill.WhenPressed(tab.OnBuyRefillPressed);
         unlimited.WhenPressed(tab.OnBuyMediumPressed);
-        var meter = Panel("Meter", Column(Gap.Large,
+        var meter = Panel("Meter", Column(Gap.Medium,
             Headline(Term("Store/YourEnergy"), 32),
-            EnergyBottles.Build(front, bottleHeight: 150),
-            Label(Term("Store/EnergyExplained"), color: Palette.Ice).Wrapping()).Padded(Gap.Large));
+            EnergyBottles.Build(front, bottleHeight: 120),
+            Label(Term("Store/EnergyExplained"), color: Palette.Ice).Wrapping(),
+            advert).Padded(Gap.Large));
         return Row(Gap.Large, tab, meter.Sized(480, OfferCard.Large.Y).Entering(0, -80), refill.Root, unlimited.Root);
     }
 

@@ -4,9 +4,7 @@ namespace ZazovaZido;
 public sealed partial class ArcadeRewardSelect
 {
     public const string kAdvertisementPlacementName = "PostMatchDoubleRewards";
-    public const string kInterstitialPlacementName = "Interstitial", kLocationName = "RewardSelect";
-
-    const float RetrySeconds = 1;
+    public const string kLocationName = "RewardSelect";
 
     /// <summary>It is shown and hidden with its parent.</summary>
     public Button? WatchAdButton;
@@ -34,6 +32,7 @@ public sealed partial class ArcadeRewardSelect
     {
         if (!IsDue(kAdvertisementPlacementName, progress: 0, allowConsentPrompt: true)) return;
         WatchAdButton?.Interactable = true;
+        WatchAdButton?.Owner.Below<Text>()?.Value = Localisation.Get("Adverts/SecondCard");
         WatchAdGroup?.SetActive(true);
     }
 
@@ -41,20 +40,17 @@ public sealed partial class ArcadeRewardSelect
     {
         WatchAdButton?.Interactable = false;
         WatchAdButton?.Owner.Below<Text>()?.Value = Localisation.Get("FreeRewards/FetchingAd");
-        if (AdvertisementController.Instance is { IsAdShowing: false })
-        {
-            while (!TryToShow(kAdvertisementPlacementName, progress: 0, allowConsentPrompt: false))
-                yield return Wait.Seconds(RetrySeconds);
-        }
+
+        // The question for consent shows the advert itself, a little after the answer.
+        while (AdvertisementController.Instance is { IsAdShowing: false }) yield return Wait.NextFrame;
         WatchAdGroup?.SetActive(false);
     }
 
     static void ShowInterstitial() =>
-        TryToShow(kInterstitialPlacementName, UserStatsAccessor.MatchesCompleted, allowConsentPrompt: false);
+        TryToShow(MatchLoader.kInterstitialPlacementName, UserStatsAccessor.MatchesCompleted, allowConsentPrompt: false);
 
     static bool TryToShow(string placement, float progress, bool allowConsentPrompt) =>
-        IsDue(placement, progress, allowConsentPrompt)
-        && AdvertisementController.Instance!.ShowAd(placement, kLocationName, allowConsentPrompt);
+        AdvertisementController.Instance?.ShowAdIfDue(placement, progress, kLocationName, allowConsentPrompt) == true;
 
     static bool IsDue(string placement, float progress, bool allowConsentPrompt)
     {

@@ -51,7 +51,11 @@ public sealed partial class MatchLoader
     {
         MatchPlayed = true;
         if (isTutorial) Log.Info("Don't record the tutorial match stats on the franchise team.");
-        if (match is not null) Count(match, reason);
+        if (match is null || isTutorial) return;
+        Count(match, reason);
+        if (reason == Match.MatchEndReason.Quit || match.WinningTeamAtMatchComplete is not { humanControl: false }) return;
+        AdvertisementController.Instance?.ShowAdIfDue(
+            kInterstitialPlacementName, UserStatsAccessor.MatchesCompleted, kLocationName, allowConsentPrompt: false);
     }
 
     void Count(Match match, Match.MatchEndReason reason)

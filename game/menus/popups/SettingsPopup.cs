@@ -90,7 +90,7 @@ public sealed class SettingsPopup : Component
         LanguageToggles.ElementAtOrDefault(LanguageNames.IndexOf(Localisation.CurrentLanguage))?.IsOn = true;
         if (SendStatsContainer is not null && PrivacyPolicyContainer is not null)
         {
-            bool inEU = GDPRConsentController.Instance?.InEU == GDPRConsentController.kInEU;
+            bool inEU = GDPRConsentController.Instance?.InEU == GDPRConsentController.InEUStatus.kInEU;
             SendStatsContainer.SetActive(!inEU);
             PrivacyPolicyContainer.SetActive(inEU);
         }

@@ -1,0 +1,22 @@
+"""The logos of the brands that have a spot, on a white plate like a piece of the boards."""
+import sys
+from pathlib import Path
+
+from drawing import sprite
+from palette import BLUE, GOLD, ICE, NIGHT, ORANGE, RED, SKY, WHITE
+
+sys.path.append(str(Path(__file__).absolute().parents[1] / 'stadiums'))
+from brands import brand
+
+LOGOS = {
+    'Fizzberg': ('FIZZBERG', 'bubbles', RED, GOLD, 0.12),
+    'YetiMilk': ('YetiMilk', 'peaks', BLUE, SKY, 0),
+    'Voltmoose': ('VOLTMOOSE', 'bolt', NIGHT, RED, 0.2),
+    'ToastyToes': ('TOASTY TOES', 'sun', RED, ORANGE, 0),
+}
+
+for name, lettering in LOGOS.items():
+    @sprite(768, 162, across=512, name=f'Sprites/Adverts/{name}', samples=2)
+    def logo(s):
+        s.inked(s.box(4, 4, 508, 98, 22), WHITE, ICE, outline=3, drop=5)
+        brand(s, *lettering, width=350)

@@ -1,0 +1,56 @@
+using static ZazovaZido.AdvertisementPlacement;
+
+namespace Blueline.Content;
+
+/// <summary>Sets up the adverts: who provides them, who asks for consent, and where and how often they are offered.</summary>
+public static class AdvertContent
+{
+    public const string EnergyPlacement = "EnergyReward";
+
+    const int Minute = 60, Hour = 60 * Minute, NoLimit = 0, FreeRewardRows = 5;
+
+    public static void Start()
+    {
+        World.Spawn(New("Usage", new ClientSideMetricsController()));
+        World.Spawn(New("Consent", new GDPRConsentController
+        {
+            GdprPopupTemplate = new(ConsentScreen.Build),
+            LocationService = Links.LocationService, AccessKey = Links.LocationAccessKey,
+        }));
+        var network = new LocalAdNetwork { SpotTemplate = new(AdvertScreen.Build) };
+        World.Spawn(New("Adverts", [network, new AdProviderAdMob { Network = network }, new AdvertisementController(), .. Placements()]));
+    }
+
+    static IEnumerable<SceneObject> Placements() =>
+    [
+        Interstitial(),
+        Rewarded(new() { Identifier = ArcadeRewardSelect.kAdvertisementPlacementName, WatchLimitPerCoreLoop = true }, aDay: 5),
+        Rewarded(new() { Identifier = EnergyPlacement, MinSecondsBetweenWatches = 5 * Minute }, aDay: 4,
+            CurrencyNames.Energy, EnergyController.kBottleCapacity),
+        Rewarded(new() { Identifier = "DailySpecialPack" }, aDay: 1),
+        Rewarded(new() { Identifier = "PlayerStoreDaily", MinSecondsBetweenWatches = 20 * Hour }, aDay: 1),
+
+        // The free rewards keep their own count.
+        Rewarded(new() { Identifier = "FreeRewardShortTerm" }, NoLimit),
+        .. Enumerable.Range(0, FreeRewardRows).Select(row => Rewarded(new() { Identifier = $"FreeReward{row}" }, NoLimit)),
+    ];
+
+    static SceneObject Interstitial()
+    {
+        var limiter = new AdWatchLimiterInterstitial { MinMinutesBetweenInterstitials = 15, TargetImpressionsPerDay = 2 };
+        const string Name = MatchLoader.kInterstitialPlacementName;
+        return New(Name, limiter, new AdvertisementPlacement { PlacementName = Name, InterstitialAdWatchLimiter = limiter });
+    }
+
+    /// <summary>It has its limiter's name. Without a currency, the screen that offers it pays.</summary>
+    static SceneObject Rewarded(AdWatchLimiterRewarded limiter, int aDay, string? currency = null, int amount = 0)
+    {
+        limiter.DailyWatchLimit = limiter.DailyWatchLimitForPayers = aDay;
+        return New(limiter.Identifier, limiter, new AdvertisementPlacement
+        {
+            PlacementName = limiter.Identifier, IsRewarded = true, RewardedAdWatchLimiter = limiter,
+            RewardType = currency is null ? AdRewardType.GameCustom : AdRewardType.EconomyCurrency,
+            RewardIdentifier = currency ?? "", RewardAmount = amount,
+        });
+    }
+}
