@@ -19,4 +19,4 @@ for name, lettering in LOGOS.items():
     @sprite(768, 162, across=512, name=f'Sprites/Adverts/{name}', samples=2)
     def logo(s):
         s.inked(s.box(4, 4, 508, 98, 22), WHITE, ICE, outline=3, drop=5)
-        brand(s, *lettering, width=350)
+        brand(s, *lettering, width=315)

@@ -79,8 +79,8 @@ public sealed class ClientSideMetricsController : Singleton<ClientSideMetricsCon
         if (Time.RealNow < nextLook || Record is not { } data) return;
         nextLook = Time.RealNow + SecondsBetweenLooksAtTheClock;
 
-        // Reading the clock allocates and a write would be felt; the end of a match catches up with both.
-        if (World.Find<Match>() is not null) return;
+        // Outside the menus a write would be felt; the end of a match catches up with it.
+        if (MenuNavigation.Instance is null) return;
         data.CheckForNewDay();
         if (data.UpdateCloudSaveTime()) SaveData();
     }
