@@ -23,7 +23,7 @@ public static class SeasonTable
 
     /// <param name="Growth">Of a level's worth, as a share of the first one's, with each level.</param>
     /// <param name="CharacterLevels">Where a theme's characters stand, and its skins; the first level is 1.</param>
-    /// <param name="TokensForLevel">A character's milestone pays the tokens for this level of the track's first character.</param>
+    /// <param name="TokensForLevel">Each pays the tokens that this level of the track's first character takes.</param>
     internal sealed record TrackRow(
         int Seed, float Value, float Growth, int[] CharacterLevels, int TokensForLevel, int[] SkinLevels);
 
@@ -38,7 +38,8 @@ public static class SeasonTable
         Country[] Countries);
 
     public static SeasonPassCollection Read() => ToCollection(Table.Read(Name, SeasonTableJson.Default.Calendar));
-    public static SeasonPassCollection Parse(string json) => ToCollection(Table.Parse(Name, json, SeasonTableJson.Default.Calendar));
+    public static SeasonPassCollection Parse(string json) =>
+        ToCollection(Table.Parse(Name, json, SeasonTableJson.Default.Calendar));
 
     static SeasonPassCollection ToCollection(Calendar calendar)
     {
@@ -114,7 +115,8 @@ public static class SeasonTable
         SetObjectives(season, theme.Objectives, entry.Within("objectives"));
         return season;
 
-        string Picture(string part) => entry.File("name", $"Seasons/{theme.Name}/{part}", $"Sprites/Seasons/{theme.Name}/{part}.png");
+        string Picture(string part) =>
+            entry.File("name", $"Seasons/{theme.Name}/{part}", $"Sprites/Seasons/{theme.Name}/{part}.png");
     }
 
     static SeasonPassData.SeasonColours ToColours(ColourRow row, TableEntry entry) => new(

@@ -34,7 +34,7 @@ public static class SeasonScripts
         if (UserStatsAccessor.CurrentSeasonID is null) UserStatsAccessor.CurrentSeasonID = Seasons.CurrentSeasonPassEntry?.SafeID;
     }
 
-    /// <summary>Moves the clock on to the second day of the next season with this theme, as if the profile had begun then.</summary>
+    /// <summary>Moves the clock on to the second day of the next season with this theme, where the profile begins.</summary>
     public static void MoveTo(string theme)
     {
         var entry = Seasons.SeasonCollection!.SeasonPasses

@@ -52,5 +52,6 @@ static class SeasonButtonTile
         Row(Gap.Small, Picture("Seasons/elite_pass").Sized(size * 1.8f, size * 1.8f), Headline(Term(term), size));
 
     /// <summary>A line at the lower edge of the picture.</summary>
-    static SceneObject Foot(SceneObject line) => Plate(Night.Faded(0.75f), null, line).Place(Anchor.Top, 0, 44 - PictureHeight, 220, 27);
+    static SceneObject Foot(SceneObject line) =>
+        Plate(Night.Faded(0.75f), null, line).Place(Anchor.Top, 0, 44 - PictureHeight, 220, 27);
 }

@@ -9,6 +9,9 @@ public sealed class SeasonLook
     /// <summary>Every theme has so many featured characters.</summary>
     public const int FeaturedCount = 4;
 
+    /// <summary>It covers the widest and the highest screen without being stretched.</summary>
+    static readonly Vector2 ScenerySize = new(2300, 970);
+
     /// <summary>To be put on the screen's own object.</summary>
     public ArcadeSeasonTheme Theme { get; } = new();
 
@@ -16,10 +19,13 @@ public sealed class SeasonLook
     public SceneObject Name(float size) => Title("", size).Take(out Theme.SeasonTitle);
     public SceneObject Description(float size) => Headline("", size).Wrapping().Rich().Take(out Theme.SeasonDescription);
     public SceneObject FeaturedName(float size) => Headline("", size).Take(out Theme.SeasonFeaturedCharacter);
-    public SceneObject Scenery() => Box("Scenery", new Cover(), new Image()).Take(out Theme.Scenery);
+
+    /// <summary>A solid picture over the whole screen. Nothing behind it is drawn.</summary>
+    public SceneObject Scenery(float brightness = 1) =>
+        Box("Scenery", new Cover(), Dimmed(brightness)).Sized(ScenerySize).Take(out Theme.Scenery);
 
     /// <summary>The middle of the scenery, with round corners, for a box of about 8 by 5.</summary>
-    public SceneObject Poster() => Box("Poster", new Image()).Take(out Theme.Poster);
+    public SceneObject Poster(float brightness = 1) => Box("Poster", Dimmed(brightness)).Take(out Theme.Poster);
 
     public SceneObject Background(SceneObject piece) => Tinted(piece, Theme.BackgroundsColour);
     public SceneObject Outline(SceneObject piece) => Tinted(piece, Theme.OutlinesColour);
@@ -81,7 +87,8 @@ public sealed class SeasonLook
         SceneObject Dot()
         {
             var lit = Highlight(Picture("disc")).Inactive();
-            return Picture("disc", Night.Faded(0.7f)).Sized(Size, Size).With(new Toggle { OnMark = lit, Selectable = false }, lit);
+            var toggle = new Toggle { OnMark = lit, Selectable = false };
+            return Picture("disc", Night.Faded(0.7f)).Sized(Size, Size).With(toggle, lit);
         }
     }
 
@@ -90,6 +97,8 @@ public sealed class SeasonLook
         Picture("Seasons/clock").Sized(size + 2, size + 2),
         Headline(Term(term), size, Palette.Ice),
         Headline("", size, Gold).Take(out time));
+
+    static Image Dimmed(float brightness) => new() { Color = Color.Lerp(Night, White, brightness) };
 
     static SceneObject Tinted(SceneObject piece, List<Image> images)
     {

@@ -11,6 +11,8 @@ static class SeasonPopups
 
     const float OfferWidth = 300, PriceHeight = 62;
 
+    static readonly Vector3[] Trio = [new(0, 0, -0.3f), new(-1.2f, 0, 0.9f), new(1.2f, 0, 0.9f)];
+
     public static void Add(FrontEnd front)
     {
         AddPassPurchase(front, AddPassReceived(front));
@@ -31,8 +33,8 @@ static class SeasonPopups
             look.Description(TextSize.Body).Growing(),
             PushButton(Term("ArcadeSeason/SeeRewards"), Gold, start.OnGotoRewardsPressed),
             PushButton(Term("ArcadeSeason/Later"), Blue, start.OnContinuePressed, TextSize.Body)).Padded(Gap.Large, Gap.Medium);
-        var popup = Frame(look, Large, start.OnContinuePressed, "trophy_won",
-            look.Stage(metres: 3.5f, new(0, 0, -0.3f), new(-1.2f, 0, 0.9f), new(1.2f, 0, 0.9f)).Place(Anchor.Left, -20, -6, 590, 520),
+        var popup = Frame(look, Large, start.OnContinuePressed, "trophy_won", look.Poster(),
+            look.Stage(metres: 3.5f, Trio).Place(Anchor.Left, -20, -6, 590, 520),
             Box("Words", look.Shade(0.78f), words).Place(Anchor.Right, -Gap.Large, -Gap.Large, WordsWidth, Large.Y - 96));
         front.AddPopup("SeasonStart", popup, look.Theme, start);
     }
@@ -43,7 +45,7 @@ static class SeasonPopups
         var next = PushButton(Term("ArcadeSeason/Continue"), Gold).Wide(PopupButtonWidth);
         var collect = PushButton(Term("ArcadeSeason/CollectRewards"), Green);
         var tally = Row(Gap.Medium, Picture("Seasons/star").Sized(96, 96), Title("", 88).Take(out Text stars));
-        var popup = Frame(look, Small, close: null, "tier_up", look.Shade(0.5f), Column(Gap.Small,
+        var popup = Frame(look, Small, close: null, "tier_up", look.Poster(0.5f), Column(Gap.Small,
             look.Emblem().Sized(150, 120).Popping(0.2f, delay: 0.1f),
             look.Name(48),
             Headline(Term("ArcadeSeason/Complete"), TextSize.Large),
@@ -62,8 +64,9 @@ static class SeasonPopups
 
     static void AddPassPurchase(FrontEnd front, ArcadeSeasonPassReceivedPopup received)
     {
-        const float OfferHeight = 256, PassWidth = 390;
+        const float OfferHeight = 246, PassWidth = 390;
         var look = new SeasonLook();
+        var close = front.Navigation.ClosePopup;
         var plain = Offer(Blue, out var buyPlain, out var plainPrice, Title(Term("Products/SeasonPass"), 32),
             Perk("Seasons/elite_pass", Words("ArcadeSeason/PerkTrack")),
             Perk("Currency/Energy", Words("ArcadeSeason/PerkEnergy")),
@@ -71,11 +74,15 @@ static class SeasonPopups
         var plus = Offer(Violet, out var buyPlus, out var plusPrice, Title(Term("Products/SeasonPassPlus"), 32),
             Perk("Seasons/elite_pass", Words("ArcadeSeason/PerkAll")),
             Perk("Seasons/star", PlusStars()));
-        var popup = Frame(look, Large, front.Navigation.ClosePopup, "popup_open", look.Shade(0.3f), Column(Gap.Small,
+        var popup = Frame(look, Large, close, "popup_open", look.Poster(0.8f), Column(Gap.Small,
             Title(Term("ArcadeSeason/GoElite"), 56),
-            look.Cards(width: 122),
+            look.Cards(width: 118),
             Row(Gap.Large, plain.Sized(PassWidth, OfferHeight), plus.Sized(PassWidth, OfferHeight)),
-            SeasonLook.Countdown("ArcadeSeason/EndsIn", out var timeLeft)));
+            Row(Gap.Huge, SeasonLook.Countdown("ArcadeSeason/EndsIn", out var timeLeft),
+                PushButton(Term("ArcadeSeason/Later"), Blue, close, TextSize.Body).Wide(180).Take(out Button later))));
+
+        // The hub opens it unasked, and a key that was meant for something else must not buy.
+        popup.StartingAt(later);
         var purchase = new ArcadeSeasonPassPurchasePopup
         {
             MenuNavigation = front.Navigation, Theme = look.Theme, SeasonRemainingTime = timeLeft,
@@ -92,7 +99,7 @@ static class SeasonPopups
         var look = new SeasonLook();
         var plus = Row(Gap.Small, Picture("Seasons/star").Sized(36, 36), PlusStars());
         var pass = Box("Pass", RewardSelectScreen.Halo(Gold, 330), Picture("Seasons/elite_pass").Popping(3, delay: 0.1f));
-        var popup = Frame(look, Small, close: null, "trophy_won", look.Shade(0.5f), Column(Gap.Small,
+        var popup = Frame(look, Small, close: null, "trophy_won", look.Poster(0.5f), Column(Gap.Small,
             pass.Sized(180, 180),
             Title(Term("ArcadeSeason/EliteUnlocked"), 48),
             Words("ArcadeSeason/EliteWelcome"),
@@ -114,9 +121,12 @@ static class SeasonPopups
         const string GivenTerm = "ArcadeSeason/StarsGiven";
         const float OfferHeight = 280;
         var look = new SeasonLook();
-        var small = Offer(Blue, out var buySmall, out var smallCost, Heap(isLarge: false), Title(GivenTerm, 36).Take(out Text smallGiven));
-        var large = Offer(Violet, out var buyLarge, out var largeCost, Heap(isLarge: true), Title(GivenTerm, 36).Take(out Text largeGiven));
-        var popup = Frame(look, Small, front.Navigation.ClosePopup, "popup_open", look.Shade(0.3f), Column(Gap.Medium,
+        var close = front.Navigation.ClosePopup;
+        var small = Offer(Blue, out var buySmall, out var smallCost,
+            Heap(isLarge: false), Title(GivenTerm, 36).Take(out Text smallGiven));
+        var large = Offer(Violet, out var buyLarge, out var largeCost,
+            Heap(isLarge: true), Title(GivenTerm, 36).Take(out Text largeGiven));
+        var popup = Frame(look, Small, close, "popup_open", look.Poster(0.8f), Column(Gap.Medium,
             Title(Term("ArcadeSeason/GetStars"), 56),
             Row(Gap.Large, small.Sized(OfferWidth, OfferHeight), large.Sized(OfferWidth, OfferHeight)),
             SeasonLook.Countdown("ArcadeSeason/EndsIn", out var timeLeft)));
@@ -133,14 +143,17 @@ static class SeasonPopups
         front.AddPopup("SeasonLevelsPurchase", popup, look.Theme, purchase);
     }
 
-    /// <summary>The season's poster in a frame with its ornaments, and parts on it.</summary>
+    /// <summary>The season's ornaments round its poster, which is the first of the parts.</summary>
     static SceneObject Frame(SeasonLook look, Vector2 size, Action? close, string sound, params ReadOnlySpan<IPart> parts)
     {
-        var panel = Panel("Panel", look.Poster()).With(parts).Sized(size)
+        var panel = Box("Panel", new Cover { Inset = Gap.Small }).With(parts).Sized(size)
             .With(look.Outline(Rim(White)).Inset(-3), look.Corners(size: 130, beyond: 44));
         if (close is not null) panel.Add(CloseButton(close).Place(Anchor.TopRight, -Gap.Medium, -Gap.Medium, 84, 48));
         var opening = new AudioSource { Clip = Sounds.One(sound), Group = AudioGroup.Interface, PlayWhenShown = true };
-        return OpeningAndClosing(Box("Popup", new FocusScope(), opening, Veil(0.72f), panel), panel);
+
+        // In place of a veil: the characters of the menu behind it need not be drawn.
+        var dusk = look.Scenery(brightness: 0.35f).CatchingPointer();
+        return OpeningAndClosing(Box("Popup", new FocusScope(), opening, dusk, panel), panel);
     }
 
     /// <summary>What is to be had, above the button with its price.</summary>
@@ -148,7 +161,7 @@ static class SeasonPopups
     {
         var button = PushButton("", Navy).Rich().Take(out buy).Take(out price).Place(Anchor.Bottom, 0, 12, 230, PriceHeight);
         return Plate(colour, Color.Lerp(colour, Night, 0.65f), Rim(colour == Violet ? Gold : Sky),
-            Column(Gap.Tiny, goods).Inset(Gap.Medium, PriceHeight + Gap.Medium, Gap.Medium, Gap.Small), button);
+            Column(Gap.Tiny, goods).Aligned(Anchor.Top).Inset(Gap.Medium, PriceHeight + Gap.Medium, Gap.Medium, 12), button);
     }
 
     static SceneObject Perk(string picture, SceneObject words) =>

@@ -11,9 +11,6 @@ static class SeasonProgressScreen
     const float TabsHeight = 54, FootHeight = 62, SignWidth = 92, BadgeSize = 30;
     const float TracksHeight = 2 * TrackHeight + StripHeight, ScrollBarRoom = 18;
 
-    /// <summary>It covers the widest and the highest screen without being stretched.</summary>
-    static readonly Vector2 ScenerySize = new(2300, 970);
-
     sealed record TabPieces(SceneObject Head, Toggle Toggle, Text Callout, SceneObject Page);
 
     public static ArcadeSeasonProgress Add(FrontEnd front)
@@ -57,6 +54,8 @@ static class SeasonProgressScreen
             RewardsContainer = row, LevelBarBackground = bar.Rect, LevelBarFill = fill.Rect, RewardLevelsText = stars,
             ObjectivesContainer = dailyRows, ObjectiveRemainingTimeText = dayLeft,
             LongTermObjectivesContainer = weeklyRows, LongTermObjectiveRemainingTimeText = weekLeft,
+            SeasonPassObjectiveEntryPrefab = new(() => ObjectiveRow.Build()),
+            SeasonPassLongTermObjectiveDividerPrefab = new(ObjectiveRow.TermHeading),
             RemainingTimeText = [timeLeft], ScrollSlideDuration = 1,
             BuyElitePassButtonBox = goElite, BuySeasonLevelsButtonBox = moreStars, CollectRewardsButton = collectAll,
             ArcadeSeasonLevelColumnPrefab = new(SeasonTrackPieces.Column), ArcadeMajorMilestoneBackgroundPrefab = new(Highlight),
@@ -76,7 +75,7 @@ static class SeasonProgressScreen
         moreStars.Get<Button>()!.OnClick.Add(screen, screen.OnBonusLevelsButtonClick);
         goElite.Get<Button>()!.OnClick.Add(screen, screen.OnSeasonPassButtonClick);
 
-        front.AddMenu(MenuNames.SeasonProgress, look.Scenery().Sized(ScenerySize),
+        front.AddMenu(MenuNames.SeasonProgress, look.Scenery(),
             MenuPage(Term("ArcadeSeason/Title"), front.Navigation.NavigateBack, body), look.Theme, screen);
         return screen;
     }
@@ -112,10 +111,12 @@ static class SeasonProgressScreen
         var lanes = Box("Lanes",
             look.Shade(0.72f).Inset(0, TrackHeight - Gap.Large, 0, 0),
             Box("Basic lane", Sign("free_pass", "ArcadeSeason/Free", Blue)).Across(Anchor.Top.Y, 0, TrackHeight),
-            golden.With(Sign("elite_pass", "ArcadeSeason/Elite", Violet)).Across(Anchor.Bottom.Y, 0, TrackHeight));
+            golden.With(new Cover { Inset = Gap.Small }, Sign("elite_pass", "ArcadeSeason/Elite", Violet))
+                .Across(Anchor.Bottom.Y, 0, TrackHeight));
         return Box("Tracks",
             lanes.Across(Anchor.Top.Y, 0, TracksHeight),
-            ScrollingSideways(row).Place(Anchor.TopRight, -Gap.Tiny, 0, PagesWidth - SignWidth - 12, TracksHeight + ScrollBarRoom));
+            ScrollingSideways(row)
+                .Place(Anchor.TopRight, -Gap.Tiny, 0, PagesWidth - SignWidth - 12, TracksHeight + ScrollBarRoom));
     }
 
     /// <summary>Names a track at its left end.</summary>

@@ -44,11 +44,14 @@ static class SeasonTrackPieces
             Tag(Term("ArcadeSeason/Collect"), Green).Place(Anchor.Bottom, 0, -13, Auto, Auto).Pulsing(0.06f));
         var collected = Plate(Night.Faded(0.62f), null, Picture("Menu/tick", Green).Sized(64, 64).Popping(2));
         var mark = Rim(White).Inset(-7).Inactive();
-        var face = Box("Face", new PointerArea(), CharacterCard.Face(width, out var rays), holder, collected, mark, uncollected, locked)
+        var blank = CharacterCard.Face(width, out var rays);
+        var face = Box("Face", new PointerArea(), blank, holder, collected, mark, uncollected, locked)
             .Sized(width, width * Tallness);
         rays.Color = isElite ? EliteColour : BasicColour;
-        return Box("Card", face, new Button { SelectedMark = mark, Springy = face.Rect },
-            new ArcadeSeasonRewardCard { RewardHolder = holder, Locked = locked, Uncollected = uncollected, Collected = collected });
+        return Box("Card", face, new Button { SelectedMark = mark, Springy = face.Rect }, new ArcadeSeasonRewardCard
+        {
+            RewardHolder = holder, Locked = locked, Uncollected = uncollected, Collected = collected,
+        });
     }
 
     /// <summary>The place of a level that pays nothing on its track.</summary>

@@ -71,7 +71,8 @@ public sealed class SeasonTests
 
         Front.Settle();
         Seasons.Load();
-        Assert.Equal((true, stars, before + 9), (Progress.EliteTrackUnlocked, (int)Progress.RewardStarsEarned, energy.CurrentBalance));
+        Assert.Equal((true, stars, before + 9),
+            (Progress.EliteTrackUnlocked, (int)Progress.RewardStarsEarned, energy.CurrentBalance));
         Assert.Equal(recordIsReplaced, Seasons.Data["Elsewhere"] is not null);
     }
 
@@ -81,14 +82,16 @@ public sealed class SeasonTests
         var screen = OpenWith(stars: 1);
         screen.Columns[0].EliteRewardCard!.Owner.Get<Button>()!.Click();
         Front.Settle();
-        Tap(Key.Enter);
+        screen.SeasonPassPopup.BuyElitePass();
+        Front.Settle();
         Assert.Same(Front.Find<CannotAffordPurchasePopup>().Owner, Front.Navigation.ShownPopup);
         Tap(Key.Escape);
 
         Pucks.AwardCurrency(450 - Pucks.Balance, applyMultiplier: false);
         screen.OnSeasonPassButtonClick();
         Front.Settle();
-        Tap(Key.Enter);
+        screen.SeasonPassPopup.SeasonPassText.Owner.Above<Button>()!.Click();
+        Front.Settle();
         Assert.Equal(("SeasonPassReceived", 0), (Front.PopupName, Pucks.Balance));
         Tap(Key.Enter);
         var collection = PlayerCollectionController.Instance!;
@@ -192,6 +195,46 @@ public sealed class SeasonTests
     }
 
     [Fact]
+    public void AFullDayPlaysThroughTheHubInOrderWithNothingLostOrRepeated()
+    {
+        Front.Start(() =>
+        {
+            CollectionScripts.WinFirstMatch();
+            CollectionScripts.FillTokens("Yeti");
+            ObjectiveScripts.Renew();
+            ObjectiveScripts.Meet(ObjectiveManager.Instance!.Data.Daily[0]);
+            PlayerCollectionController.Instance!.ActiveGameMode!.Data.TierChange = true;
+            UserStatsAccessor.CurrentSeasonID = "An earlier one";
+        });
+        List<string> seen = [];
+        for (int second = 0; second < 40; second++)
+        {
+            string? shown = Front.PopupName ?? (Front.MenuName == MenuNames.Hub ? null : Front.MenuName);
+            if (shown is not null && shown != seen.LastOrDefault()) seen.Add(shown);
+            if (shown is not null) Hands.Tap(Front.PopupName is null ? Key.Enter : Key.Escape);
+            Front.Settle(1);
+        }
+        Assert.Equal([MenuNames.RewardSelect, "CharacterReady", "ObjectiveComplete", "TierChange", "SeasonStart"], seen);
+    }
+
+    [Theory]
+    [InlineData(false, "SeasonPassPurchase")]
+    [InlineData(true, null)]
+    public void TheHubOffersThePassOnceAndNotToItsOwner(bool owned, string? popup)
+    {
+        Front.Start(() =>
+        {
+            Progress.EliteTrackUnlocked = owned;
+            UserStatsAccessor.SeasonPurchasePlayCounter = 0;
+        });
+        Front.Settle(1.5f);
+        Assert.Equal(popup, Front.PopupName);
+        if (popup is not null) Tap(Key.Enter);
+        Front.Settle(1.5f);
+        Assert.Null(Front.PopupName);
+    }
+
+    [Fact]
     public void AClockBeyondTheCalendarClosesTheScreenAndItsButton()
     {
         OpenWith(stars: 0).OnSeasonPassButtonClick();
@@ -209,6 +252,25 @@ public sealed class SeasonTests
         Seasons.Data.CurrentSeasonID = null;
         Front.Settle(2);
         Assert.Equal((2, null), ((int)Progress.RewardStarsEarned, Seasons.Data.PreviousSeasonID));
+    }
+
+    [Fact]
+    public void WithObjectivesToDoTheScreenOpensOnThemAndRenewsThemWithTheDay()
+    {
+        Front.Start(ObjectiveScripts.HalfADay);
+        Front.Settle(1.2f);
+        var screen = Front.Open<ArcadeSeasonProgress>();
+        Assert.True(screen.ObjectivesMenuContainer.ActiveInHierarchy);
+        Assert.Equal(["InProgress", "InProgress", "InProgress", "Unstarted", "Collected"], Statuses());
+        Assert.Contains("1 more", Rows()[3].LockedText.Value);
+
+        Steering.MoveClock(TimeSpan.FromDays(1));
+        Front.Settle(2);
+        Assert.Equal(["InProgress", "InProgress", "InProgress", "Unstarted", "Unstarted"], Statuses());
+        Assert.Contains("2 more", Rows()[4].LockedText.Value);
+
+        List<SeasonPassObjectiveEntry> Rows() => screen.ObjectivesContainer.AllBelow<SeasonPassObjectiveEntry>();
+        IEnumerable<string> Statuses() => Rows().Select(row => $"{row.GetObjective()!.Status}");
     }
 
     [Fact]

@@ -11,13 +11,17 @@ public static partial class MenuSamples
 
     public static void SeasonDaily(ScreenStage stage)
     {
-        OpenSeason(stage, "StarVoyage", stars: 8, elite: false);
-        stage.Find<ArcadeSeasonProgress>().SimpleToggleObjectives.IsOn = true;
+        stage.Start(() =>
+        {
+            SeasonScripts.MoveTo("StarVoyage");
+            ObjectiveScripts.HalfADay();
+        });
+        stage.Open<ArcadeSeasonProgress>().SimpleToggleObjectives.IsOn = true;
     }
 
     public static void SeasonWeekly(ScreenStage stage)
     {
-        OpenSeason(stage, "GrandCarnival", stars: 8, elite: false);
+        SeasonDaily(stage);
         stage.Find<ArcadeSeasonProgress>().SimpleToggleLongTermObjectives.IsOn = true;
     }
 

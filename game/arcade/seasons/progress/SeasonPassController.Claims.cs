@@ -24,7 +24,7 @@ public sealed partial class SeasonPassController
         return paid;
     }
 
-    /// <summary>What was paid, or null for nothing. A level that can't be paid, or whose claim isn't stored, stays unclaimed.</summary>
+    /// <summary>What was paid, or null for nothing. What can't be paid, or stored as claimed, stays unclaimed.</summary>
     public List<SeasonCompositeReward>? Claim(SeasonPassEntry entry, IEnumerable<SeasonLevel> levels)
     {
         var tracks = SeasonTracks.Of(entry);

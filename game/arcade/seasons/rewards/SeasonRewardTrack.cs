@@ -42,7 +42,7 @@ public sealed class SeasonRewardTrack
         return scale * NormalValueDistribution.EvaluateArea(share * normalRewardIndex, share * (normalRewardIndex + 1));
     }
 
-    /// <summary>Characters, then skins. Those beyond the end fall on the last level, where a later one replaces an earlier.</summary>
+    /// <summary>Characters, then skins. Those beyond the end fall on the last level, and the latest counts.</summary>
     public IEnumerable<(int Level, SeasonRewardExchange Exchange)> GetMilestones(int rewardLevelCount)
     {
         int last = rewardLevelCount - 1;

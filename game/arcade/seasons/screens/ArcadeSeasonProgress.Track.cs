@@ -40,8 +40,8 @@ public sealed partial class ArcadeSeasonProgress
     /// <summary>The index of the last level passed, and the share of the way to the next.</summary>
     static float LevelReached(SeasonPassData season, int stars)
     {
-        int passed = -1;
-        while (passed < season.GetMaximumDefinedRewardIndex() && season.GetRewardStarsForRewardIndex(passed + 1) < stars) passed++;
+        int passed = -1, last = season.GetMaximumDefinedRewardIndex();
+        while (passed < last && season.GetRewardStarsForRewardIndex(passed + 1) < stars) passed++;
         int behind = season.GetRewardStarsForRewardIndex(passed), ahead = season.GetRewardStarsForRewardIndex(passed + 1);
         if (behind != ahead) return passed + Maths.InverseLerp(behind, ahead, stars);
         return stars == ahead ? passed + 1 : passed;
@@ -84,9 +84,12 @@ public sealed partial class ArcadeSeasonProgress
         RewardsContainer.Rect.Size.X = width * _rewardEntries.Count;
     }
 
-    SeasonCardLook LookOf(SeasonLevel level, bool isMilestone) => isMilestone
-        ? new(level.Elite ? ActiveMajorMilestoneEliteCardPrefab : ActiveMajorMilestoneCardPrefab, MajorMilestoneRewardPrefabs, true)
-        : new(level.Elite ? ActiveEliteCardPrefab : ActiveCardPrefab, RewardPrefabs, false);
+    SeasonCardLook LookOf(SeasonLevel level, bool isMilestone)
+    {
+        if (!isMilestone) return new(level.Elite ? ActiveEliteCardPrefab : ActiveCardPrefab, RewardPrefabs, isMilestone);
+        var card = level.Elite ? ActiveMajorMilestoneEliteCardPrefab : ActiveMajorMilestoneCardPrefab;
+        return new(card, MajorMilestoneRewardPrefabs, isMilestone);
+    }
 
     ArcadeSeasonLevelColumn AddColumn(int stars)
     {
@@ -100,14 +103,15 @@ public sealed partial class ArcadeSeasonProgress
     /// <summary>It lies behind the level bar, and so is no child of its column.</summary>
     void AddHighlight(ArcadeSeasonLevelColumn column, UiRect holder, int playerId)
     {
-        var place = column.Owner.Rect;
+        float width = column.Owner.Rect.Size.X, left = column.Owner.Rect.Position.X - width / 2;
         var highlight = ArcadeMajorMilestoneBackgroundPrefab.Copy(RewardsContainer)
-            .Place(holder.Pivot with { X = 0 }, place.Position.X - place.Size.X / 2, holder.Position.Y, place.Size.X, holder.Size.Y);
+            .Place(holder.Pivot with { X = 0 }, left, holder.Position.Y, width, holder.Size.Y);
         highlight.SiblingIndex = 0;
         _highlights.Add(highlight);
 
         var collection = PlayerCollectionController.Instance!;
-        var colour = collection.GetRarityColour(collection.GetCollectionPlayerFromID(playerId)?.ArcadeAttributes.Rarity ?? default);
+        var rarity = collection.GetCollectionPlayerFromID(playerId)?.ArcadeAttributes.Rarity ?? default;
+        var colour = collection.GetRarityColour(rarity);
         if (highlight.Get<UIGradientPlus>() is { } gradient) gradient.SetKeyColor(0, colour);
         else highlight.Get<Image>()?.Color = colour;
     }

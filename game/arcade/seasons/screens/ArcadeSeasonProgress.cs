@@ -101,7 +101,8 @@ public sealed partial class ArcadeSeasonProgress : Component
 
     void ChooseFirstTab()
     {
-        bool showsRewards = ForceShowRewards || Seasons.GetNumberOfCurrentSeasonUnclaimedRewards() > 0 || IsTheDayDone;
+        bool showsRewards = ForceShowRewards || Seasons.GetNumberOfCurrentSeasonUnclaimedRewards() > 0
+            || Objectives.CompletedAllDailyObjectives();
         ForceShowRewards = false;
         TargetTab = showsRewards ? Tab.Progress : Tab.Objectives;
     }

@@ -65,7 +65,7 @@ public sealed partial class ArcadeSeasonTheme : Component
         if (InitialiseOnEnable) ColoriseAndPopulateElements();
     }
 
-    /// <summary>Characters in the round come anew with each showing: their turns begin again, and the club's kit may have changed.</summary>
+    /// <summary>Characters in the round come anew with each showing, from the first, and in the club's present kit.</summary>
     protected override void WhenDisabled()
     {
         if (MenuPlayerGenerator is not null || CycleFeaturedPlayers) _seasonData = null;
