@@ -113,14 +113,17 @@ public sealed class SeasonTests
     }
 
     [Fact]
-    public void ACardPaysItsLevelAndCollectAllTheRestAndNothingIsPaidTwice()
+    public void ACardPaysItsLevelByMouseOrKeysAndCollectAllTheRestAndNothingIsPaidTwice()
     {
         var screen = OpenWith(stars: 32);
         long cash = Cash.Balance;
         Assert.Equal(9.4f / 35, screen.LevelBarFill.AnchorMax.X, precision: 4);
-        screen.Columns[1].BasicRewardCard!.Owner.Get<Button>()!.Click();
+        Front.Settle(1.2f);
+        Hands.Click(screen.Columns[3].BasicRewardCard!.Owner.Rect.ScreenCenter);
+        Front.Settle(2.5f);
+        Hands.Tap(Key.Right, Key.Enter);
         screen.Columns[10].BasicRewardCard!.Owner.Get<Button>()!.Click();
-        Assert.Equal([3], Progress.ClaimedBasicRewardLevels);
+        Assert.Equal([8, 11], Progress.ClaimedBasicRewardLevels);
 
         screen.OnRewardAllUnclaimedButtonClick();
         screen.OnRewardAllUnclaimedButtonClick();
@@ -214,7 +217,7 @@ public sealed class SeasonTests
             if (shown is not null) Hands.Tap(Front.PopupName is null ? Key.Enter : Key.Escape);
             Front.Settle(1);
         }
-        Assert.Equal([MenuNames.RewardSelect, "CharacterReady", "ObjectiveComplete", "TierChange", "SeasonStart"], seen);
+        Assert.Equal([MenuNames.RewardSelect, "CharacterReady", "ObjectiveComplete", "ArcadeTierChangePopup", "SeasonStart"], seen);
     }
 
     [Theory]
