@@ -1,4 +1,4 @@
-"""What is heard of cards: turning, shuffling, and a character who is ready."""
+"""What is heard of cards: turning, shuffling, a pack that is opened, and a character who is ready."""
 import numpy as np
 
 from synth import burst, line, mix, noise, ring, thump
@@ -29,4 +29,24 @@ def ready(rng):
     return mix(1.4, *[(start, ring(rng, 1.0, ((pitch, 1, 0.16), (pitch * 2, 0.3, 0.08)), 0)) for start, pitch in notes])
 
 
-SOUNDS = {'card_turn': (turn, 1, -27), 'card_shuffle': (shuffle, 1, -24), 'character_ready': (ready, 1, -20)}
+def tear(rng):
+    """Foil gives way tooth by tooth, ever faster, and the strip flies off."""
+    teeth = [(0.25 * share ** 0.7, rng.uniform(0.4, 1) * burst(rng, 0.03, 900 + 2200 * share, 9000, 0.004))
+             for share in np.linspace(0, 1, 34)]
+    return mix(0.6, *teeth, (0.25, flick(rng)), (0.27, 0.6 * swish(rng, 0.25)))
+
+
+def slide(rng):
+    """The wrapper drops, and what is in it glitters."""
+    bells = [(0.05 * step, 0.3 * ring(rng, 0.5, ((pitch, 1, 0.09),), 0)) for step, pitch in enumerate((1175, 1568, 1976, 2349))]
+    return mix(0.8, (0, 0.5 * thump(0.15, 200, 90, 0.03)), (0, swish(rng, 0.38)), *bells)
+
+
+def common(rng):
+    return ring(rng, 0.5, ((784, 1, 0.08), (1568, 0.3, 0.05)), 0)
+
+
+SOUNDS = {
+    'card_turn': (turn, 1, -27), 'card_shuffle': (shuffle, 1, -24), 'character_ready': (ready, 1, -20),
+    'pack_tear': (tear, 1, -22), 'pack_slide': (slide, 1, -23), 'pack_common': (common, 1, -26),
+}

@@ -14,6 +14,10 @@ public sealed partial class EconomyController
     /// <exception cref="ArgumentException">The catalogue has no such item.</exception>
     public VirtualItemInfo GetVirtualItemInfo(string name) => VirtualItemInfoCollection.GetVirtualItemInfo(name);
 
+    /// <summary>None where the catalogue has no such item.</summary>
+    public static VirtualItemInfo? FindVirtualItemInfo(string group, string name) =>
+        VirtualItemInfoCollection.GetVirtualItemInfoGroup(group).FirstOrDefault(info => info?.ID == name);
+
     public VirtualItem? GetVirtualItem(string name) =>
         Root[GetVirtualItemInfo(name).ItemGroupID].Items.FirstOrDefault(item => item?.Info?.ID == name);
 

@@ -25,14 +25,6 @@ public class StoreScreenTests
         public override void OnPurchasedOffer(string uniqueId) { }
     }
 
-    sealed class PackScreen : PackOpening
-    {
-        public Action? Close;
-
-        public override void SetPack(Pack pack, IReadOnlyList<CurrencyPair> awardCurrencies, Action whenClosed) =>
-            Close = whenClosed;
-    }
-
     readonly List<string> actions = [];
 
     static EconomyController Economy => EconomyController.Instance!;
@@ -124,8 +116,6 @@ public class StoreScreenTests
     {
         Open(Tab.Energy);
         World.Spawn(new("Offers")).Add(new Offers());
-        var packScreen = new PackScreen();
-        Front.Navigation.GenericErrorPopup.PackOpening = packScreen;
         var club = FranchiseTeamManager.Instance!.GetFranchise();
         int cards = club.Cards.Count;
 
@@ -135,7 +125,7 @@ public class StoreScreenTests
         Assert.True(club.Cards.Count > cards);
         CloseMessage();
         Assert.Empty(Received);
-        packScreen.Close!();
+        Packs.TearAndClose();
         Assert.Equal(["24 hours"], Received);
     }
 

@@ -9,6 +9,7 @@ static class StoreFront
         PurchaseScreens.Add(front, store);
         BuildingScreens.Add(front, store);
         EnergyShopScreen.Add(front);
+        PacksFront.AddScreens(front);
         StoreScreen.AddTabs(front, store);
         CurrencyBar.Add(front, store);
         front.Get<GameModeController>().Overlay = front.Get<CurrencyOverlay>();

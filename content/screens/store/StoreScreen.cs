@@ -21,6 +21,7 @@ static class StoreScreen
         AddTab(Store.Tab.Pucks, CurrencyNames.Pucks, Pucks(front));
         AddTab(Store.Tab.Cash, CurrencyNames.Cash, Exchanges(front, CurrencyNames.Cash, CashColor));
         AddTab(Store.Tab.Energy, CurrencyNames.Energy, Energy(front));
+        AddTab(Store.Tab.Players, PackShelf.TabIcon, PackShelf.Build(front));
 
         var body = Column(Gap.Large,
             MenuLine("Tabs", new ToggleGroup(), tabs).Wide(Auto).Entering(0, 60),

@@ -8,6 +8,12 @@ public sealed partial class Pack
     /// <summary>An amount is a multiple of the first step that divides both its bounds and suits its size.</summary>
     static readonly (int Step, int Above)[] RoundAmounts = [(100, 1000), (10, 150), (5, 20)];
 
+    static readonly PackCard[] DrawOrder =
+    [
+        PackCard.CommonPlayer, PackCard.BronzePlayer, PackCard.SilverPlayer, PackCard.GoldPlayer, PackCard.LegendaryPlayer,
+        PackCard.Arena, PackCard.Contracts, PackCard.Medical, PackCard.Training, PackCard.Strategy,
+    ];
+
     /// <summary>None when it could hold players and there are none to draw from.</summary>
     public static Pack? GeneratePack(
         PackRow spec, EconomyPackSettings packOptions, PlayerSearchList? searchList, HockeyTeamList? playerSource)
@@ -61,14 +67,7 @@ public sealed partial class Pack
         .. Enumerable.Repeat(Card.Rarity.Legendary, spec.LegendaryLower),
     ];
 
-    static List<(PackCard Kind, float Weight)> Weights(PackRow spec) =>
-    [
-        (PackCard.CommonPlayer, spec.CommonChance), (PackCard.BronzePlayer, spec.BronzeChance),
-        (PackCard.SilverPlayer, spec.SilverChance), (PackCard.GoldPlayer, spec.GoldChance),
-        (PackCard.LegendaryPlayer, spec.LegendaryChance),
-        (PackCard.Arena, spec.ArenaChance), (PackCard.Contracts, spec.ContractsChance), (PackCard.Medical, spec.MedicalChance),
-        (PackCard.Training, spec.TrainingChance), (PackCard.Strategy, spec.StrategyChance),
-    ];
+    static List<(PackCard Kind, float Weight)> Weights(PackRow spec) => [.. DrawOrder.Select(kind => (kind, spec.WeightOf(kind)))];
 
     static PackCard GetRandomCardType(List<(PackCard Kind, float Weight)> kinds)
     {

@@ -26,6 +26,29 @@ public sealed class PackSpecification
         /// <summary>How likely at least one of the cards that are left to chance is of a kind.</summary>
         public static float GetChanceOfCardInDraw(float chanceOfCard, int cardDrawCount, int guaranteedCardCount) =>
             1 - MathF.Pow(1 - chanceOfCard, cardDrawCount - guaranteedCardCount);
+
+        /// <summary>Cash and pucks are never drawn.</summary>
+        public float WeightOf(Pack.PackCard kind) => kind switch
+        {
+            Pack.PackCard.CommonPlayer => CommonChance,
+            Pack.PackCard.BronzePlayer => BronzeChance,
+            Pack.PackCard.SilverPlayer => SilverChance,
+            Pack.PackCard.GoldPlayer => GoldChance,
+            Pack.PackCard.LegendaryPlayer => LegendaryChance,
+            Pack.PackCard.Arena => ArenaChance,
+            Pack.PackCard.Training => TrainingChance,
+            Pack.PackCard.Medical => MedicalChance,
+            Pack.PackCard.Contracts => ContractsChance,
+            Pack.PackCard.Strategy => StrategyChance,
+            _ => 0,
+        };
+
+        /// <summary>In whole per cent, rounded down. The weights need not add up to one.</summary>
+        public string GetChanceText(Pack.PackCard kind, int packSize)
+        {
+            float chance = TotalChance > 0 ? WeightOf(kind) / TotalChance : 0;
+            return $"{(int)(100 * GetChanceOfCardInDraw(chance, Math.Max(packSize, TotalGuaranteedCards), TotalGuaranteedCards))}%";
+        }
     }
 
     public List<PackRow> Specifications = [];

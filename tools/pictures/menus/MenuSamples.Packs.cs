@@ -30,4 +30,78 @@ public static partial class MenuSamples
             view.SetPlayer(card, index < Count - 2 ? PlayerCardView.InitialFacing.FaceUp : PlayerCardView.InitialFacing.FaceDown);
         }
     }
+
+    public static void PackWrapped(ScreenStage stage) => OpenPack(stage, Pack.PackType.Gold);
+    public static void PackClubIntroduction(ScreenStage stage) => OpenPack(stage, Pack.PackType.Club);
+
+    public static void PackOpened(ScreenStage stage)
+    {
+        var screen = OpenPack(stage, Pack.PackType.Legendary);
+        screen.TearCardPack();
+        stage.Studio.Until(() => screen.CurrentState == PackOpening.State.Finished);
+    }
+
+    public static void StorePacks(ScreenStage stage)
+    {
+        stage.Start();
+        stage.Find<Store>().TargetTab = Store.Tab.Players;
+        stage.Open(MenuNames.Store);
+    }
+
+    public static void PackPurchase(ScreenStage stage)
+    {
+        StorePacks(stage);
+        stage.Find<StorePlayers>().OnButtonClickBronzePack();
+    }
+
+    public static void PackLocked(ScreenStage stage) => ShowSlot(stage, slot: 0, unlocking: false);
+    public static void PackUnlocking(ScreenStage stage) => ShowSlot(stage, slot: 0, unlocking: true);
+    public static void PackWaitingItsTurn(ScreenStage stage) => ShowSlot(stage, slot: 3, unlocking: true);
+
+    public static void PackAwarded(ScreenStage stage)
+    {
+        stage.Start();
+        int slot = RewardPackSlotsManager.AddPack(Pack.PackType.Free, tier: 0)!.Value;
+        stage.Find<CardPackAwardedPopup>().SetPackDetails(freePackAwarded: true, slot, Pack.PackType.Free);
+        stage.Open<CardPackAwardedPopup>();
+    }
+
+    public static void PackWithoutSlot(ScreenStage stage)
+    {
+        stage.Start();
+        stage.Find<CardPackNotAwardedPopup>().SetPackDetails(freePackAwarded: false, Pack.PackType.Silver, tier: 0);
+        stage.Open<CardPackNotAwardedPopup>();
+    }
+
+    /// <summary>Ready, counting down, locked and empty.</summary>
+    public static void PackSlotStates(ScreenStage stage)
+    {
+        stage.Start();
+        foreach (var type in (Pack.PackType[])[Pack.PackType.Free, Pack.PackType.Club, Pack.PackType.Free])
+            RewardPackSlotsManager.AddPack(type, tier: 0);
+        RewardPackSlotsManager.UnlockItemInSlot(0);
+        RewardPackSlotsManager.FindTimerItem()!.ForceDelivery();
+        RewardPackSlotsManager.RefreshSlots();
+        RewardPackSlotsManager.UnlockItemInSlot(1);
+        var slots = PackSlots.Build(stage.Find<CardPackPopup>(), stage.Find<PackOpening>());
+        World.Spawn(Screen("Slots", ScreenOrder.Sparkles, Style.Backdrop("menu_backdrop"), slots));
+    }
+
+    static PackOpening OpenPack(ScreenStage stage, Pack.PackType type)
+    {
+        stage.Start();
+        var screen = stage.Find<PackOpening>();
+        screen.OpenPack(type, tier: 0, Metrics.PackSource.Other);
+        return screen;
+    }
+
+    static void ShowSlot(ScreenStage stage, int slot, bool unlocking)
+    {
+        stage.Start();
+        RewardPackSlotsManager.AddPack(Pack.PackType.Club, tier: 0);
+        RewardPackSlotsManager.AddPack(Pack.PackType.Gold, tier: 0);
+        if (unlocking) RewardPackSlotsManager.UnlockItemInSlot(0);
+        stage.Find<CardPackPopup>().SetPackSlot(slot);
+        stage.Open<CardPackPopup>();
+    }
 }

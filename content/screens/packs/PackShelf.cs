@@ -1,0 +1,80 @@
+using Nimbar.Economy;
+using static Blueline.Content.Palette;
+using static Blueline.Content.Style;
+using static ZazovaZido.Pack;
+using static ZazovaZido.StorePlayers;
+
+namespace Blueline.Content;
+
+/// <summary>The store's tab of card packs.</summary>
+static class PackShelf
+{
+    /// <summary>Among the icons of the currencies.</summary>
+    public const string TabIcon = "Packs";
+
+    const float CardGap = 12, IconSize = 32;
+
+    public static SceneObject Build(FrontEnd front)
+    {
+        var shelf = Row(CardGap);
+        var tab = new StorePlayers
+        {
+            MenuNavigation = front.Navigation, ConfirmPackPopup = front.Get<CardPackPopup>(),
+            PackClub = Club(front, shelf),
+            PlayerPackBronze = Players(front, shelf, PackType.Bronze, PackCard.BronzePlayer, Color.Hex("#C8682A")),
+            PlayerPackSilver = Players(front, shelf, PackType.Silver, PackCard.SilverPlayer, Color.Hex("#6C88B8")),
+            PlayerPackGold = Players(front, shelf, PackType.Gold, PackCard.GoldPlayer, Color.Hex("#F0A010")),
+        };
+        tab.PackClub.Button!.OnClick.Add(tab, tab.OnButtonClickClubPack);
+        tab.PlayerPackBronze.Button!.OnClick.Add(tab, tab.OnButtonClickBronzePack);
+        tab.PlayerPackSilver.Button!.OnClick.Add(tab, tab.OnButtonClickSilverPack);
+        tab.PlayerPackGold.Button!.OnClick.Add(tab, tab.OnButtonClickGoldPack);
+        return shelf.With(tab);
+    }
+
+    static string ItemOf(PackType type) => $"{type}Pack";
+
+    static PackOfferCard Card(SceneObject shelf, string term, PackType type, Color color)
+    {
+        var card = new PackOfferCard(Term(term), type, color, turn: shelf.Children.Count);
+        shelf.Add(card.Root);
+        return card;
+    }
+
+    static PackOfferCard ForSale(SceneObject shelf, PackType type, Color color, out Text cost)
+    {
+        var card = Card(shelf, $"CardPackInfo/{type}CardPack", type, color);
+        var currency = VirtualItemInfoCollection.GetVirtualItemInfo(ItemOf(type)).PurchaseCurrency.Currency!;
+        card.PriceTag(Navy, Headline("", 30).Take(out cost), CurrencyIcon(currency.ID).Sized(IconSize, IconSize));
+        return card;
+    }
+
+    static PlayerPackBronzeSilverGold Players(FrontEnd front, SceneObject shelf, PackType type, PackCard promised, Color color)
+    {
+        var card = ForSale(shelf, type, color, out var cost);
+        var players = card.Promise(promised);
+        var lowest = PlayerPackBronzeSilverGold.LowestShownIn(type);
+        var chances = card.Chances(lowest, lowest + 1, lowest + 2);
+        return new()
+        {
+            PackType = type, VirtualItemName = ItemOf(type), Cost = cost, GuaranteedPlayers = players,
+            ChancePercentPlayerRarity1 = chances[0], ChancePercentPlayerRarity2 = chances[1],
+            ChancePercentPlayerRarity3 = chances[2], Locked = card.Locked, LockedReason = card.LockedReason, Button = card.Button,
+            PackOpening = front.Get<PackOpening>(), CannotAffordPurchasePopup = front.Get<CannotAffordPurchasePopup>(),
+        };
+    }
+
+    static PlayerPackClub Club(FrontEnd front, SceneObject shelf)
+    {
+        var card = ForSale(shelf, PackType.Club, Blue, out var cost);
+        var cash = card.Promise(PackCard.Cash);
+        var chances = card.Chances(PackCard.Arena, PackCard.Strategy, PackCard.Contracts);
+        return new()
+        {
+            PackType = PackType.Club, VirtualItemName = ItemOf(PackType.Club), Cost = cost, MinimumCash = cash,
+            ChancePercentArena = chances[0], ChancePercentStrategy = chances[1], ChancePercentContracts = chances[2],
+            Button = card.Button,
+            PackOpening = front.Get<PackOpening>(), CannotAffordPurchasePopup = front.Get<CannotAffordPurchasePopup>(),
+        };
+    }
+}

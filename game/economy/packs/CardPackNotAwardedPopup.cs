@@ -1,0 +1,55 @@
+using Nimbar.Economy;
+
+namespace ZazovaZido;
+
+/// <summary>Says that a pack was earned while no slot was free, and offers to open it for the price of a rush.</summary>
+public sealed class CardPackNotAwardedPopup : Component
+{
+    public required MenuNavigation MenuNavigation;
+    public required PackOpening PackOpening;
+    public required CannotAffordPurchasePopup CannotAffordPopup;
+    public required Text Message, RushBuyPrice;
+    public required Image CardPackImage, RushBuyCurrencyIcon;
+
+    bool forWin;
+    Pack.PackType type;
+    int packTier, rushPrice;
+    string rushCurrencyName = "";
+
+    /// <summary>Says whether there is such a pack and the player can afford it; only then is the popup to be shown.</summary>
+    public bool SetPackDetails(bool freePackAwarded, Pack.PackType packType, int tier)
+    {
+        forWin = freePackAwarded;
+        type = packType;
+        packTier = tier;
+        rushCurrencyName = "";
+        if (!PackOpening.CanOpen(packType, tier)) return false;
+        if (RewardPackSlotsManager.FindTimerInfo($"{packType}", tier) is not { RushCurrency: { } currency } timer) return false;
+        rushPrice = Math.Max(0, currency.GetRushPrice(timer.DeliveryTime));
+        rushCurrencyName = currency.ID;
+        return currency.Balance >= rushPrice;
+    }
+
+    public void OnButtonPressedBuy()
+    {
+        if (rushCurrencyName == "") return;
+        var currency = CurrencyCollection.GetCurrency(rushCurrencyName);
+        if (currency.Balance < rushPrice)
+        {
+            CannotAffordPopup.TakenCurrency = currency;
+            MenuNavigation.PopupNavigateForward(CannotAffordPopup.Owner);
+            return;
+        }
+        if (rushPrice > 0) currency.DeductCurrency(rushPrice);
+        PackOpening.OpenPack(type, packTier, Metrics.PackSource.NoSlotsPopup);
+        MenuNavigation.ClosePopup();
+    }
+
+    protected override void WhenEnabled()
+    {
+        Message.Value = CardPackAwardedPopup.Announcement(forWin, type);
+        CardPackImage.Sprite = MenuAssetReferences.Instance.GetPackSprite(type);
+        RushBuyPrice.Value = rushPrice.GetLocalisedString();
+        if (rushCurrencyName != "") RushBuyCurrencyIcon.Sprite = MenuAssetReferences.Instance.GetCurrencyIcon(rushCurrencyName);
+    }
+}
