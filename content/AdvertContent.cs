@@ -7,7 +7,7 @@ public static class AdvertContent
 {
     public const string EnergyPlacement = "EnergyReward";
 
-    const int Minute = 60, Hour = 60 * Minute, NoLimit = 0, FreeRewardRows = 5;
+    const int Minute = 60, Hour = 60 * Minute, NoLimit = 0;
 
     public static void Start()
     {
@@ -27,12 +27,13 @@ public static class AdvertContent
         Rewarded(new() { Identifier = ArcadeRewardSelect.kAdvertisementPlacementName, WatchLimitPerCoreLoop = true }, aDay: 5),
         Rewarded(new() { Identifier = EnergyPlacement, MinSecondsBetweenWatches = 5 * Minute }, aDay: 4,
             CurrencyNames.Energy, EnergyController.kBottleCapacity),
-        Rewarded(new() { Identifier = "DailySpecialPack" }, aDay: 1),
-        Rewarded(new() { Identifier = "PlayerStoreDaily", MinSecondsBetweenWatches = 20 * Hour }, aDay: 1),
+        Rewarded(new() { Identifier = DailyRewardsController.kAdvertisementPlacementName }, aDay: 1),
+        Rewarded(new() { Identifier = DailyRewardScreens.SpecialPackPlacement }, aDay: 1),
+        Rewarded(new() { Identifier = DailyBonusReadyPopup.PlacementName, MinSecondsBetweenWatches = 20 * Hour }, aDay: 1),
 
         // The free rewards keep their own count.
-        Rewarded(new() { Identifier = "FreeRewardShortTerm" }, NoLimit),
-        .. Enumerable.Range(0, FreeRewardRows).Select(row => Rewarded(new() { Identifier = $"FreeReward{row}" }, NoLimit)),
+        Rewarded(new() { Identifier = FreeRewardShortTerm.PlacementName }, NoLimit),
+        .. RewardsFront.FreeRows.Select((_, row) => Rewarded(new() { Identifier = FreeRewardRow.PlacementOf(row) }, NoLimit)),
     ];
 
     static SceneObject Interstitial()
@@ -42,7 +43,7 @@ public static class AdvertContent
         return New(Name, limiter, new AdvertisementPlacement { PlacementName = Name, InterstitialAdWatchLimiter = limiter });
     }
 
-    /// <summary>It has its limiter's name. Without a currency, the screen that offers it pays.</summary>
+    /// <summary>It has its limiter's name. Without a currency its reward has that name too, and the screen that offers it pays.</summary>
     static SceneObject Rewarded(AdWatchLimiterRewarded limiter, int aDay, string? currency = null, int amount = 0)
     {
         limiter.DailyWatchLimit = limiter.DailyWatchLimitForPayers = aDay;
@@ -50,7 +51,7 @@ public static class AdvertContent
         {
             PlacementName = limiter.Identifier, IsRewarded = true, RewardedAdWatchLimiter = limiter,
             RewardType = currency is null ? AdRewardType.GameCustom : AdRewardType.EconomyCurrency,
-            RewardIdentifier = currency ?? "", RewardAmount = amount,
+            RewardIdentifier = currency ?? limiter.Identifier, RewardAmount = amount,
         });
     }
 }

@@ -107,20 +107,13 @@ public sealed class PickACardTests
     {
         Front.Start();
         long before = Wealth;
-        Screen.DailyRewardsController = new TwoRewards();
+        Screen.DailyRewardsController!.Data.Rewards =
+            [new() { RewardType = RewardTypes.Cash, Amount = 100 }, new() { RewardType = RewardTypes.Pucks, Amount = 7 }];
         Screen.SetDailyRewardMode();
         Front.Open(MenuNames.RewardSelect);
-        Front.Settle(3);
+        Front.Settle(4);
 
         Assert.Equal((before + 107, true), (Wealth, Screen.ContinueButton.IsUsable));
         Assert.Equal([true, true, false, false], Screen.RewardCards.Select(card => card.Owner.ActiveInHierarchy));
-    }
-
-    sealed class TwoRewards : DailyRewardsController
-    {
-        public override IReadOnlyList<GameMode.Reward> Rewards =>
-            [new() { RewardType = RewardTypes.Cash, Amount = 100 }, new() { RewardType = RewardTypes.Pucks, Amount = 7 }];
-
-        public override Action? CheckForShow() => null;
     }
 }

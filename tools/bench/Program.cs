@@ -36,6 +36,7 @@ int matches = args.Length > 1 && int.TryParse(args[1], out int count) && count >
     ("meddling", () => MenuMeddling.Print(seeds: args.Length > 1 ? matches : 1)),
     ("newcomer", () => NewcomerBalance.Print(matches)),
     ("ladder", () => NewcomerBalance.PrintLadder(matches)),
+    ("objectives", () => ObjectiveBalance.Print(matches)),
     ("strength", () => MatchBalance.PrintUnevenTeams(matches)),
     ("abilities", () => AbilityBalance.Print(args.Length > 1 ? matches : 60, [.. args.Skip(2)])),
     ("powers", () => WindowSpeed.PrintAbilities([.. args.Skip(1)])),

@@ -56,6 +56,7 @@ public static class FrontEndScripts
         var club = FranchiseTeamManager.Instance!.GetFranchise();
         if (!club.Tutorials.AddEvent(TutorialConstants.kFranchiseCreated)) return;
         ObjectiveScripts.SkipAll();
+        RewardScripts.SkipOffers();
         GDPRConsentController.Instance!.Answer(consentGiven: false);
         club.TeamInfo.SelectRandomTeamName();
         club.Save();

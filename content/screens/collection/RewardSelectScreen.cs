@@ -82,8 +82,8 @@ static class RewardSelectScreen
             .To("Concealed", ArcadeRewardSelect.HideFrontImmediate)
             .To("Hiding", ArcadeRewardSelect.HideFront);
         graph.Base.State("Concealed")
-            .Animates(front.Shows(false), back.Shows(true).Hold(2 * dealt + 0.4f))
-            .To("Revealing", Ended);
+            .Animates(front.Shows(false), back.Shows(true), sheet.Turns(0).To(2, 0.08f).To(-2, 0.16f).To(0, 0.08f).Hold(0.4f))
+            .Loops().To("Revealing", Not(ArcadeRewardSelect.HideFrontImmediate));
         graph.Base.State("Hiding")
             .Animates(Turn(sheet, front, back, delay: turned, endScale: 1))
             .Raises(turned, () => speaker.PlayOnce(turn))

@@ -16,6 +16,7 @@ public sealed class FrontEnd
         SeasonsFront.AddManagers,
         ObjectivesFront.AddManagers,
         PacksFront.AddManagers,
+        RewardsFront.AddManagers,
         SharedFront.AddScreens,
         StoreFront.AddScreens,
         CharactersFront.AddScreens,
@@ -24,6 +25,7 @@ public sealed class FrontEnd
         SeasonsFront.AddScreens,
         CollectionFront.AddScreens,
         ObjectivesFront.AddScreens,
+        RewardsFront.AddScreens,
     ];
 
     readonly List<SceneObject> roots = [];

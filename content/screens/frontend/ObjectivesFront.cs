@@ -21,6 +21,7 @@ static class ObjectivesFront
         hub.ArcadeObjectiveCompletePopup = ObjectiveCompleteScreen.AddDaily(front);
         hub.ArcadeLongTermObjectiveCompletePopup = ObjectiveCompleteScreen.AddLongTerm(front);
         ObjectivesScreen.Add(front, hub.ArcadeObjectiveCompletePopup);
+        front.Get<ObjectiveController>().PackOpeningScript = front.Get<PackOpening>();
         front.Get<ObjectiveController>().CurrencyReceivedPopup = front.Get<CurrencyReceivedPopup>();
     }
 }

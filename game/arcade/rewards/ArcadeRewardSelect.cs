@@ -31,7 +31,7 @@ public sealed partial class ArcadeRewardSelect : Component
     /// <summary>Says what is coming, until the cards are shuffled.</summary>
     public required SceneObject IntroductionObject;
 
-    /// <summary>For how many seconds the cards lie face up.</summary>
+    /// <summary>For how many seconds the cards lie face up, or those of the day face down.</summary>
     public float shuffleTimer = 1;
 
     /// <summary>The widgets by the card on which they lie. Each knows the place of its reward.</summary>
@@ -118,14 +118,14 @@ public sealed partial class ArcadeRewardSelect : Component
     protected override void WhenEnabled()
     {
         Reset();
-        if (_dailyRewardMode) _rewards = [.. DailyRewardsController!.Rewards];
+        if (_dailyRewardMode) _rewards = [.. DailyRewardsController!.Data.Rewards];
         else if (Mode.HasRewardToPick) _rewards = [.. Mode.LastPlayedOpponent!.Rewards];
         if (!_dailyRewardMode) PlantTutorialReward();
         Deal();
 
         // Whoever comes back here after his pick finds no cards, and the way out.
         if (_rewards.Count == 0) ContinueGroup.SetActive(true);
-        else if (!_dailyRewardMode) Run(TurnCardsOver());
+        else Run(TurnCardsOver());
         AdvertisementPlacement.RewardGivenEvent.Add(this, OnRewardGivenEvent);
     }
 
@@ -183,7 +183,11 @@ public sealed partial class ArcadeRewardSelect : Component
     IEnumerator<Wait> TurnCardsOver()
     {
         yield return Wait.Seconds(shuffleTimer);
-        foreach (var card in CardAnimators) card.SetBool(HideFront, true);
+        foreach (var card in CardAnimators)
+        {
+            if (_dailyRewardMode) card.SetBool(HideFrontImmediate, false);
+            else card.SetBool(HideFront, true);
+        }
     }
 
     /// <summary>The first card goes to the end or a place or two back, or all are reversed.</summary>

@@ -23,7 +23,8 @@ public sealed class ObjectiveReward
 
     bool OpenPack(PackOpening? screen)
     {
-        return false;
+        int tier = FranchiseTeamManager.Instance?.GetFranchise().Data.Tier ?? 0;
+        return screen?.OpenPack(PackType, tier, Metrics.PackSource.Other) == true;
     }
 
     bool Pay(CurrencyReceivedPopup? popup)

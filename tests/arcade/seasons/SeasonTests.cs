@@ -206,6 +206,8 @@ public sealed class SeasonTests
             CollectionScripts.FillTokens("Yeti");
             ObjectiveScripts.Renew();
             ObjectiveScripts.Meet(ObjectiveManager.Instance!.Data.Daily[0]);
+            ObjectiveScripts.Meet(ObjectiveManager.Instance.Data.LongTerm[0]);
+            RewardScripts.ExpectOffers();
             PlayerCollectionController.Instance!.ActiveGameMode!.Data.TierChange = true;
             UserStatsAccessor.CurrentSeasonID = "An earlier one";
         });
@@ -217,7 +219,12 @@ public sealed class SeasonTests
             if (shown is not null) Hands.Tap(Front.PopupName is null ? Key.Enter : Key.Escape);
             Front.Settle(1);
         }
-        Assert.Equal([MenuNames.RewardSelect, "CharacterReady", "ObjectiveComplete", "ArcadeTierChangePopup", "SeasonStart"], seen);
+        string[] expected =
+        [
+            MenuNames.RewardSelect, "CharacterReady", "ObjectiveComplete", "LongTermObjectiveComplete", "ArcadeTierChangePopup",
+            "SeasonStart", "DailyRewards",
+        ];
+        Assert.Equal(expected, seen);
     }
 
     [Theory]

@@ -39,15 +39,25 @@ public class ArcadeObjectiveCompletePopup : Component
     public void OnCollectPressed()
     {
         Navigation.ClosePopup();
-        if (Seasons.CurrentSeasonPass is { } season && Seasons.ClaimCurrentSeasonUnclaimedRewards() is { } paid)
-            CurrencyReceivedPopup.Show(paid);
+        CurrencyReceivedPopup.ShowSeasonRewards(Seasons.CurrentSeasonPass, Seasons.ClaimCurrentSeasonUnclaimedRewards());
     }
 
     public void OnProgressPressed()
     {
         if (GameModeController.SeasonProgressMenu is not { } menu) return;
-        if (Seasons.CurrentSeasonPass is null) Navigation.ClosePopup();
-        else Navigation.NavigateForward(menu);
+        if (Seasons.CurrentSeasonPass is null)
+        {
+            Navigation.ClosePopup();
+        }
+        else if (menu.Get<ArcadeSeasonProgress>() is { } screen)
+        {
+            screen.ForceShowRewards = true;
+            screen.ForceShowMe();
+        }
+        else
+        {
+            Navigation.NavigateForward(menu);
+        }
     }
 
     public void UpdateRefreshTimer()

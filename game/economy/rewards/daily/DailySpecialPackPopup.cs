@@ -1,0 +1,45 @@
+using Nimbar.Cloud;
+using static ZazovaZido.AdvertisementPlacement;
+
+namespace ZazovaZido;
+
+/// <summary>The special pack that the club is offered once a day, with the least that is in it.</summary>
+public sealed class DailySpecialPackPopup : AdvertPackPopup
+{
+    const string Location = "SpecialDailyPackPopup";
+
+    /// <summary>The placement of its advert, and what that calls its reward.</summary>
+    public required string PlacementName, RewardId;
+    public Pack.PackType RewardPackType;
+    public Text? CashAmount, PucksAmount;
+    public required Image PackImage;
+
+    public bool DailySpecialPackReadyToUnlockViaAd => PlacementName is not "" && IsReady(PlacementName);
+
+    public override void OnButtonOpenPack() =>
+        AdvertisementController.Instance?.ShowAd(PlacementName, Location, allowConsentPrompt: true);
+
+    protected override void WhenEnabled()
+    {
+        base.WhenEnabled();
+        Listen(RewardGivenEvent, OnRewardGiven);
+        FreeRewardsController.Instance?.Progress.DailySpecialPackPopupLastShown = CloudServices.DaysSinceInstall;
+        FreeRewardsController.Instance?.Save();
+        if (FranchiseTeamManager.Instance!.PackDefinitions?.FindRow(RewardPackType, Club.Data.Tier) is not { } contents) return;
+        CashAmount?.Value = $"x{contents.CashLower}";
+        PucksAmount?.Value = $"x{contents.PucksLower}";
+        PackImage.Sprite = MenuAssetReferences.Instance.GetPackSprite(RewardPackType);
+    }
+
+    protected override void OnRewardedAdShowCompleted(bool success)
+    {
+        if (!success) Hide();
+    }
+
+    void OnRewardGiven(AdvertisementPlacement placement, AdRewardType type, string identifier, int amount)
+    {
+        if (type != AdRewardType.GameCustom || identifier != RewardId) return;
+        OpenPack(RewardPackType);
+        Hide();
+    }
+}

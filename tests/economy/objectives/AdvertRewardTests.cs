@@ -1,0 +1,124 @@
+using Blueline.Platform;
+using Blueline.Tools;
+
+namespace Blueline.Tests;
+
+public sealed class AdvertRewardTests
+{
+    static FreeRewardsController Free => FreeRewardsController.Instance!;
+    static Steering Steering => Composition.Platform.Machine.Steering;
+    static PackOpening Opening => Front.Find<PackOpening>();
+
+    /// <summary>Of the club's currencies, cash and pucks together.</summary>
+    static long Wealth => Enum.GetValues<CurrencyCard.CurrencyType>()
+        .Sum(type => CurrencyCard.CurrencyOf(type, EconomyController.Instance!)!.Balance);
+
+    static void Watch(Action press, bool toTheEnd = true)
+    {
+        Front.Settle(1.5f);
+        press();
+        Front.Settle(1);
+        if (!toTheEnd) Hands.Tap(Key.Escape);
+        Front.Settle(AdvertSpot.Seconds);
+    }
+
+    static void Enter() => Hands.Tap(Key.Enter);
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void TheRewardsOfTheDayAreOfferedOnceFromTheSecondDayAndPaidForAWholeAdvert(bool toTheEnd)
+    {
+        using var saves = new TemporaryFolder();
+        Front.Start(dataFolder: saves.Path);
+        var daily = FrontEndScripts.Manager<DailyRewardsController>();
+        daily.Data.DaysLastSeen = 0;
+        daily.Data.Rewards = [new() { Amount = 100 }, new() { Amount = 20 }];
+        Front.Settle(2);
+        Assert.Null(Front.PopupName);
+
+        Steering.MoveClock(TimeSpan.FromDays(1));
+        long before = Wealth;
+        Watch(Enter, toTheEnd);
+        Front.Settle(4);
+        Assert.Equal(toTheEnd ? MenuNames.RewardSelect : "DailyRewards", Front.PopupName ?? Front.MenuName);
+
+        Front.Start(dataFolder: saves.Path);
+        Front.Settle(2);
+        Assert.Null(Front.PopupName);
+        Assert.Equal(before + (toTheEnd ? 120 : 0), Wealth);
+    }
+
+    [Fact]
+    public void WithoutAnAdvertTheDayIsNotUsedUp()
+    {
+        Play.NewWorld();
+        var network = World.Find<LocalAdNetwork>()!;
+        network.LoadError = AdProviderAdMob.kErrorReasonNoFill;
+        FrontEndScripts.Start(condition => Play.Until(condition, within: 10), RewardScripts.ExpectOffers);
+        Front.Settle(3);
+        Assert.Null(Front.PopupName);
+        network.LoadError = null;
+        Play.Until(() => Front.PopupName == "DailyRewards", within: 10);
+    }
+
+    [Fact]
+    public void FreeRewardsAreTakenInTurnKeptOverARestartAndComeBackWithTheirCurrency()
+    {
+        using var saves = new TemporaryFolder();
+        Front.Start(dataFolder: saves.Path);
+        var rows = Front.Open<FreeRewardsPopup>().Owner.AllBelow<FreeRewardRow>();
+        long before = Wealth;
+        Watch(rows[0].OnWatchVideoPressed, toTheEnd: false);
+        Assert.Equal((before, true), (Wealth, Free.HasAllRewardsAvailable));
+
+        foreach (var row in rows)
+        {
+            Front.Settle(3);
+            Assert.Equal([row], rows.Where(each => each.WatchVideo.ActiveSelf));
+            Assert.Equal(before, Wealth);
+            before += row.Configuration.Payment?.Amount ?? 0;
+            Watch(row.OnWatchVideoPressed);
+        }
+        Assert.True(Opening.Owner.ActiveSelf);
+
+        Front.Start(dataFolder: saves.Path);
+        Assert.False(Free.HasRewardsAvailable);
+        Steering.MoveClock(FreeRewardsController.RowsCurrency.NextRegenerateTime + TimeSpan.FromSeconds(1));
+        Front.Settle();
+        Assert.True(Free.HasAllRewardsAvailable);
+    }
+
+    [Fact]
+    public void TheQuickRewardPaysWhatItShowedAndWaitsAndIsNotOfferedOffline()
+    {
+        Front.Start();
+        var widget = Front.Open<FreeRewardsPopup>().FreeRewardShortTerm;
+        var shown = widget.Configuration.Payment!;
+        long before = shown.Currency!.Balance;
+        Watch(widget.OnWatchVideoPressed);
+        Assert.Equal((before + shown.Amount, true), (shown.Currency.Balance, Free.HasAllRewardsAvailable));
+        Assert.True(widget.AvailableIn.ActiveSelf);
+
+        Steering.Offline = true;
+        Steering.MoveClock(TimeSpan.FromHours(3));
+        Front.Settle(2);
+        Assert.True(widget.NoAdsAvailable.ActiveSelf);
+    }
+
+    [Theory]
+    [InlineData("DailySpecialPack", true)]
+    [InlineData("DailySpecialPack", false)]
+    [InlineData("DailyBonusReady", true)]
+    [InlineData("DailyBonusReady", false)]
+    public void APackOfTheDayOpensOnlyAfterAWholeAdvert(string popup, bool toTheEnd)
+    {
+        Front.Start();
+        Front.Open(popup);
+        Watch(Enter, toTheEnd);
+        Assert.Equal((toTheEnd, null), (Opening.Owner.ActiveSelf, Front.PopupName));
+        Assert.False(popup == "DailyBonusReady"
+            ? DailyBonusReadyPopup.IsDue
+            : Front.Find<DailySpecialPackPopup>().DailySpecialPackReadyToUnlockViaAd);
+    }
+}

@@ -1,0 +1,47 @@
+using Blueline.Tools;
+
+namespace Blueline.Bench;
+
+/// <summary>How far one match on the first ladder takes a newcomer at the keys towards each kind of objective.</summary>
+static class ObjectiveBalance
+{
+    public static void Print(int matches)
+    {
+        var counted = Enumerable.Range(1, matches).SelectMany(PlayOne).ToList();
+        foreach (var kind in counted.GroupBy(objective => objective.TargetType))
+            Figure.Print($"a newcomer's {kind.Key}", kind.Average(objective => objective.Progress), "a match");
+    }
+
+    static List<Objective> PlayOne(int seed)
+    {
+        _ = new World(seed);
+        Catalog.Register();
+        FrontEndScripts.Start(Until);
+        var manager = ObjectiveManager.Instance!;
+        manager.ClearAllDailyObjectives();
+        manager.Data.Daily.AddRange(ArcadeContent.Objectives.Select(definition =>
+            new Objective(definition.TargetType, Objective.ObjectiveSubType.None, seasons: null) { Target = int.MaxValue }));
+        manager.Data.SetManager(manager);
+
+        var mode = PlayerCollectionController.Instance!.ActiveGameMode!;
+        mode.GenerateProgressionTree();
+        mode.ChooseLadderOpponent(seed % 4);
+        var loader = MatchLoader.Instance!;
+        loader.PlayMatch(bossMatch: false);
+        Until(() => loader.Generator?.GeneratedMatch is not null && !Loading.Instance!.Owner.ActiveSelf);
+        var match = loader.Generator!.GeneratedMatch!;
+        var player = new KeyPlayer(match, seed);
+        var result = match.StateManager.State(StatePaths.MatchResults);
+        while (!result.Active)
+        {
+            player.Step();
+            World.Current.Step();
+        }
+        return manager.Data.Daily;
+    }
+
+    static void Until(Func<bool> condition)
+    {
+        while (!condition()) World.Current.Step();
+    }
+}
