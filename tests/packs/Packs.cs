@@ -10,6 +10,7 @@ public static class Packs
     public static void TearAndClose()
     {
         Assert.True(Screen.Owner.ActiveSelf);
+        World.Current.Step();
         if (Screen.ClubPackIntroPopup!.ActiveSelf) Hands.Tap(Key.Escape);
         Hands.Tap(Key.Escape);
         Until(PackOpening.State.Finished);

@@ -1,0 +1,159 @@
+using Nimbar.Economy;
+using static ZazovaZido.Pack;
+using static ZazovaZido.RewardPackSlot;
+using static ZazovaZido.RewardPackSlotsManager;
+
+namespace Blueline.Tests;
+
+public class PackSlotTests
+{
+    static Franchise Club => FranchiseTeamManager.Instance!.GetFranchise();
+    static Currency Pucks => EconomyController.Instance!.GetPucksCurrency()!;
+    static CardPackPopup Details => Front.Find<CardPackPopup>();
+    static List<RewardPackSlot> Views => Details.Manager!.Owner.AllBelow<RewardPackSlot>();
+
+    static void Start(string? dataFolder = null)
+    {
+        Front.Start(dataFolder: dataFolder);
+        Front.Navigation.GetCurrentMenu()!.Add(PackSlots.Build(Details, Packs.Screen));
+        Front.Settle();
+    }
+
+    static void Press(int slot)
+    {
+        Hands.Click(Views[slot].Owner.Rect.ScreenCenter);
+        Front.Settle();
+    }
+
+    static void Wait(TimeSpan time)
+    {
+        Composition.Platform.Machine.Steering.MoveClock(time);
+        Front.Settle(1.2f);
+    }
+
+    [Fact]
+    public void ALockedPackIsUnlockedCountsDownAndIsOpenedWhileASecondMustWait()
+    {
+        Start();
+        Assert.Equal(3, AddPack(PackType.Silver, tier: 2));
+        Assert.Equal(0, AddPack(PackType.Free, tier: 0));
+        Press(3);
+        Hands.Click("START UNLOCK");
+        Front.Settle();
+        Assert.Equal(SlotState.RushBuyable, Views[3].State);
+        Assert.False(UnlockItemInSlot(0));
+        Assert.Null(AddPack(PackType.Gold, tier: 0));
+
+        Press(0);
+        Assert.Contains("Your SILVER PACK is unlocking first.", Hands.Shown);
+        Wait(TimeSpan.FromHours(4));
+        Assert.True(Details.UnlockContainer.ActiveSelf);
+        Hands.Tap(Key.Escape);
+        Front.Settle();
+
+        Assert.Equal(SlotState.ReadyToOpen, Views[3].State);
+        Press(3);
+        Packs.TearAndClose();
+        Assert.Contains(Club.Cards, card => card.RarityType == Card.Rarity.Silver);
+        Assert.Equal([SlotState.Locked, SlotState.Empty, SlotState.Empty, SlotState.Empty], Views.Select(view => view.State));
+        Assert.Single(InventoryCollection.Root![PacksInventoryGroupName].Items);
+    }
+
+    [Theory]
+    [InlineData(0, "OPEN NOW", true)]
+    [InlineData(1, "OPEN THAT ONE", true)]
+    [InlineData(0, "OPEN NOW", false)]
+    public void ARushOpensTheUnlockingPackForItsPriceOrSaysWhatIsMissing(int pressed, string button, bool affordable)
+    {
+        Start();
+        AddPack(PackType.Free, tier: 0);
+        AddPack(PackType.Club, tier: 0);
+        UnlockItemInSlot(0);
+        if (!affordable) Pucks.DeductCurrency(Pucks.Balance - 1);
+        long before = Pucks.Balance;
+
+        Press(pressed);
+        Hands.Click(button);
+        Front.Settle();
+        Assert.Equal(affordable ? before - 2 : before, Pucks.Balance);
+        Assert.Equal(affordable, Packs.Screen.Owner.ActiveSelf);
+        Assert.Equal(affordable ? null : "CannotAfford", Front.PopupName);
+        Assert.Equal(affordable ? SlotState.Empty : SlotState.RushBuyable, Views[0].State);
+    }
+
+    [Fact]
+    public void SlotsAndTheirTimerOutliveARestart()
+    {
+        using var folder = new TemporaryFolder();
+        Start(folder.Path);
+        AddPack(PackType.Free, tier: 1);
+        AddPack(PackType.Club, tier: 4);
+        UnlockItemInSlot(1);
+
+        Start(folder.Path);
+        Assert.Equal([SlotState.Locked, SlotState.RushBuyable], Views.Take(2).Select(view => view.State));
+        Assert.Equal("ClubPackTimer4", FindTimerItem()!.Info!.ID);
+    }
+
+    [Fact]
+    public void APackWithoutATimerStaysLockedAndOneWithoutATierHasTheClubs()
+    {
+        Start();
+        AddPack(PackType.Free, tier: 9);
+        Assert.False(UnlockItemInSlot(0));
+        Assert.Equal(SlotState.Locked, StateOf(0));
+
+        Club.Data.Tier = 3;
+        SetSlotTier(0, -1);
+        Assert.True(UnlockItemInSlot(0));
+        Assert.Equal("FreePackTimer3", FindTimerItem()!.Info!.ID);
+    }
+
+    [Theory]
+    [InlineData("FreePackTimer0", 0)]
+    [InlineData("GoldPackTimer0", 3)]
+    public void ATimerThatNoSlotClaimsIsGivenOne(string timer, int slot)
+    {
+        Start();
+        VirtualItemInfoCollection.GetVirtualItemInfo(timer)
+            .Gift(InventoryCollection.Root!, overwrite: false, autoEquip: false, overrideDependency: false);
+        RefreshSlots();
+        Assert.Equal(SlotState.RushBuyable, Views[slot].State);
+    }
+
+    [Fact]
+    public void OnlyTheFirstAwardedPackMustBeUnlockedAtOnce()
+    {
+        Start();
+        var popup = Front.Find<CardPackAwardedPopup>();
+        foreach (bool isFirst in (bool[])[true, false])
+        {
+            popup.SetPackDetails(freePackAwarded: true, AddPack(PackType.Club, tier: 0)!.Value, PackType.Free);
+            Front.Open<CardPackAwardedPopup>();
+            Assert.Contains("Your win has earned you a Club Pack!", Hands.Shown);
+            Assert.Equal(!isFirst, Hands.Shown.Contains("LATER"));
+            Assert.Equal(isFirst, Hands.Shown.Contains("START UNLOCK"));
+            Front.Settle();
+            Hands.Tap(Key.Enter);
+            Front.Settle();
+        }
+        Assert.Equal(0, TimerSlot);
+    }
+
+    [Fact]
+    public void APackWithoutASlotIsOfferedOnlyIfItExistsAndCanBePaid()
+    {
+        Start();
+        var popup = Front.Find<CardPackNotAwardedPopup>();
+        Pucks.DeductCurrency(Pucks.Balance - 30);
+        Assert.False(popup.SetPackDetails(freePackAwarded: false, PackType.Gold, tier: 0));
+        Assert.False(popup.SetPackDetails(freePackAwarded: false, PackType.Silver, tier: 9));
+        Assert.True(popup.SetPackDetails(freePackAwarded: false, PackType.Silver, tier: 0));
+
+        Front.Open<CardPackNotAwardedPopup>();
+        Hands.Click("OPEN NOW");
+        Packs.TearAndClose();
+        Assert.Equal(6, Pucks.Balance);
+        Assert.NotEmpty(Club.Cards);
+    }
+}

@@ -1,0 +1,76 @@
+using Nimbar.Economy;
+using static ZazovaZido.Pack;
+
+namespace Blueline.Tests;
+
+public class PackStoreTests
+{
+    const string ActionPrefix = "Store Action: ";
+
+    readonly List<string> actions = [];
+
+    public PackStoreTests()
+    {
+        Front.Start();
+        Front.Find<Store>().TargetTab = Store.Tab.Players;
+        Front.Open(MenuNames.Store);
+        World.Current.OnLogged.Add(this, line =>
+        {
+            if (line.Text.StartsWith(ActionPrefix)) actions.Add(line.Text);
+        });
+    }
+
+    static FranchiseTeamManager Manager => FranchiseTeamManager.Instance!;
+    static Currency Cash => EconomyController.Instance!.GetCashCurrency()!;
+    static StorePlayers Tab => Front.Find<StorePlayers>();
+
+    [Theory]
+    [InlineData("bought", "PurchaseCompleted")]
+    [InlineData("too dear", "PurchaseFailed")]
+    [InlineData("not defined", "PurchaseFailed")]
+    [InlineData("cancelled", "PurchaseCancelled")]
+    public void ThePlayerHasEitherHisCashOrHisPackAndTheReportSaysWhich(string fate, string report)
+    {
+        if (fate != "too dear") Cash.AwardCurrency(1000, applyMultiplier: false);
+        if (fate == "not defined") Manager.PackDefinitions!.Specifications.RemoveAll(row => row.Type == PackType.Bronze);
+        long before = Cash.Balance;
+        Hands.Click("Bronze Pack");
+        Front.Settle();
+        Hands.Tap(fate == "cancelled" ? Key.Escape : Key.Enter);
+        Front.Settle();
+
+        bool bought = fate == "bought";
+        Assert.Equal(bought ? before - 750 : before, Cash.Balance);
+        Assert.Equal(bought, Manager.GetFranchise().Cards.Count > 0);
+        Assert.Equal(bought, Packs.Screen.Owner.ActiveSelf);
+        Assert.Contains(report, Assert.Single(actions, action => action.Contains("Purchase")));
+    }
+
+    [Fact]
+    public void SilverPacksOpenForGoodWithTheThirdBronzePlayer()
+    {
+        var cards = Manager.GetFranchise().Cards;
+        cards.Add(new(Card.Rarity.Bronze));
+        Tab.Refresh();
+        Assert.Contains("Bronze players to collect first: 2", Hands.Shown);
+        Hands.Click("Silver Pack");
+        Assert.Null(Front.PopupName);
+
+        cards.AddRange([new(Card.Rarity.Bronze), new(Card.Rarity.Bronze)]);
+        Tab.Refresh();
+        cards.Clear();
+        Tab.Refresh();
+        Hands.Click("Silver Pack");
+        Assert.Equal("CardPack", Front.PopupName);
+    }
+
+    [Fact]
+    public void TheChanceThatIsShownIsTheOneWithWhichCardsAreDrawn()
+    {
+        const int Tries = 2000;
+        int withSilver = Enumerable.Range(0, Tries)
+            .Count(_ => Manager.GenerateCardPack(PackType.Bronze, 0)!.Cards.Exists(card => card.RarityType == Card.Rarity.Silver));
+        int shown = int.Parse(Tab.PlayerPackBronze.ChancePercentPlayerRarity2!.Value.TrimEnd('%'));
+        Assert.InRange(100f * withSilver / Tries, shown - 2, shown + 3);
+    }
+}
