@@ -8,8 +8,10 @@ from palette import BLUE, GOLD, GREEN, ICE, NAVY, NIGHT, ORANGE, RED, STEEL, VIO
 # The foil, and its colour in the shade.
 FOILS = {
     'Free': (GREEN, mix(GREEN, NAVY, 0.5)), 'Club': (BLUE, mix(BLUE, NAVY, 0.6)),
-    'Bronze': (mix(ORANGE, NIGHT, 0.2), mix(mix(ORANGE, RED, 0.3), NIGHT, 0.5)), 'Silver': (mix(STEEL, ICE, 0.6), mix(STEEL, NAVY, 0.35)),
-    'Gold': (mix(GOLD, (1, 0.9, 0.1), 0.5), mix(GOLD, ORANGE, 0.45)), 'Legendary': (VIOLET, mix(VIOLET, NIGHT, 0.5)), 'Daily': (RED, mix(RED, NIGHT, 0.45)),
+    'Bronze': (mix(ORANGE, NIGHT, 0.2), mix(mix(ORANGE, RED, 0.3), NIGHT, 0.5)),
+    'Silver': (mix(STEEL, ICE, 0.6), mix(STEEL, NAVY, 0.35)),
+    'Gold': (mix(GOLD, (1, 0.9, 0.1), 0.5), mix(GOLD, ORANGE, 0.45)),
+    'Legendary': (VIOLET, mix(VIOLET, NIGHT, 0.5)), 'Daily': (RED, mix(RED, NIGHT, 0.45)),
 }
 
 # Where the game tears the top off, of 140.

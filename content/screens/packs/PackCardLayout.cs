@@ -39,7 +39,8 @@ static class PackCardLayout
         graph.Base.State("InitialFlipped").Animates(front.Shows(false), back.Shows(true));
         graph.Base.State("RevealFlip")
             .Animates(
-                sheet.Stretches(Vector2.One).To(new(0, 1.1f), HalfTurnSeconds, Ease.In).To(Vector2.One, HalfTurnSeconds, Ease.Out),
+                sheet.Stretches(Vector2.One)
+                    .To(new(0, 1.1f), HalfTurnSeconds, Ease.In).To(Vector2.One, HalfTurnSeconds, Ease.Out),
                 back.Shows(true).Hold(HalfTurnSeconds).To(false), front.Shows(false).Hold(HalfTurnSeconds).To(true))
             .Raises(0.01f, () => speaker.PlayOnce(turn))
             .Raises(HalfTurnSeconds, item.EventCardFlipOnEdge)

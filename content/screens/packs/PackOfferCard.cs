@@ -43,7 +43,8 @@ sealed class PackOfferCard
     /// <summary>Adds a row of what it may hold, and gives the texts for the chances.</summary>
     public Text[] Chances(params Pack.PackCard[] kinds)
     {
-        var row = Row(Gap.Tiny, [.. kinds.Select(kind => Column(2, PackPieces.Icon(kind, 32), Label("", TextSize.Small)).Growing())]);
+        var row = Row(Gap.Tiny);
+        foreach (var kind in kinds) row.Add(Column(2, PackPieces.Icon(kind, 32), Label("", TextSize.Small)).Growing());
         lines.Add(Plate(Night.Faded(0.5f), null, row.Padded(Gap.Tiny, 6)));
         return [.. row.AllBelow<Text>(includeInactive: true)];
     }

@@ -12,7 +12,8 @@ static class PackParticles
         return OnCanvas(stars, "Textures/Effects/twinkle");
     }
 
-    public static SceneObject Money(string currency) => OnCanvas(Burst(count: 16, size: 64, speed: 1300), $"Sprites/Currency/{currency}");
+    public static SceneObject Money(string currency) =>
+        OnCanvas(Burst(count: 16, size: 64, speed: 1300), $"Sprites/Currency/{currency}");
 
     public static SceneObject Confetti()
     {

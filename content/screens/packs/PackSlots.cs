@@ -33,7 +33,8 @@ public static class PackSlots
                 Slot("Currency").Sized(IconSize, IconSize).Take(out Image currency)));
         var rays = Box("Rays", new Mask(), RewardSelectScreen.Halo(Gold, Height * 1.3f)).Inset(PanelRim).Inactive();
         var ready = Foot(Gold, Headline(Term("PackSlots/Open"), TextSize.Body));
-        var owned = Box("Owned", Plate(Color.Lerp(Blue, Sky, 0.2f), Navy).Inset(PanelRim), rays, picture, locked, counting, ready);
+        var owned = Box("Owned",
+            Plate(Color.Lerp(Blue, Sky, 0.2f), Navy).Inset(PanelRim), rays, picture, locked, counting, ready);
 
         var empty = Column(Gap.Small,
             Picture(forPromotion ? "Menu/cup" : "Cards/star_socket", White.Faded(0.75f)).Sized(56, 56),

@@ -67,7 +67,8 @@ public sealed partial class Pack
         .. Enumerable.Repeat(Card.Rarity.Legendary, spec.LegendaryLower),
     ];
 
-    static List<(PackCard Kind, float Weight)> Weights(PackRow spec) => [.. DrawOrder.Select(kind => (kind, spec.WeightOf(kind)))];
+    static List<(PackCard Kind, float Weight)> Weights(PackRow spec) =>
+        [.. DrawOrder.Select(kind => (kind, spec.WeightOf(kind)))];
 
     static PackCard GetRandomCardType(List<(PackCard Kind, float Weight)> kinds)
     {
