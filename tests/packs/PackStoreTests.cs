@@ -69,7 +69,8 @@ public class PackStoreTests
     {
         const int Tries = 2000;
         int withSilver = Enumerable.Range(0, Tries)
-            .Count(_ => Manager.GenerateCardPack(PackType.Bronze, 0)!.Cards.Exists(card => card.RarityType == Card.Rarity.Silver));
+            .Select(_ => Manager.GenerateCardPack(PackType.Bronze, 0)!)
+            .Count(pack => pack.Cards.Exists(card => card.RarityType == Card.Rarity.Silver));
         int shown = int.Parse(Tab.PlayerPackBronze.ChancePercentPlayerRarity2!.Value.TrimEnd('%'));
         Assert.InRange(100f * withSilver / Tries, shown - 2, shown + 3);
     }

@@ -47,7 +47,8 @@ public sealed class PackSpecification
         public string GetChanceText(Pack.PackCard kind, int packSize)
         {
             float chance = TotalChance > 0 ? WeightOf(kind) / TotalChance : 0;
-            return $"{(int)(100 * GetChanceOfCardInDraw(chance, Math.Max(packSize, TotalGuaranteedCards), TotalGuaranteedCards))}%";
+            int cards = Math.Max(packSize, TotalGuaranteedCards);
+            return $"{(int)(100 * GetChanceOfCardInDraw(chance, cards, TotalGuaranteedCards))}%";
         }
     }
 

@@ -121,7 +121,7 @@ public sealed partial class PlayerThumbnailsCache
         return Shared.RenderTexture;
     }
 
-    /// <summary>Each pixel is the mean of a square in the camera's picture, whose colours are multiplied by their alpha.</summary>
+    /// <summary>Each pixel is the mean of a square in the camera's picture, which has premultiplied alpha.</summary>
     void Shrink(Texture target, Texture portrait)
     {
         int side = Math.Min(target.Width / portrait.Width, target.Height / portrait.Height);
@@ -130,8 +130,10 @@ public sealed partial class PlayerThumbnailsCache
         var from = MemoryMarshal.Cast<byte, Pixel>(picture.AsSpan());
         var into = MemoryMarshal.Cast<byte, Pixel>(portrait.Pixels.AsSpan());
         for (int y = 0; y < portrait.Height; y++)
-            for (int x = 0; x < portrait.Width; x++)
-                into[y * portrait.Width + x] = Mean(from[((top + y * side) * target.Width + left + x * side)..], side, target.Width);
+        {
+            var row = from[((top + y * side) * target.Width + left)..];
+            for (int x = 0; x < portrait.Width; x++) into[y * portrait.Width + x] = Mean(row[(x * side)..], side, target.Width);
+        }
     }
 
     static Pixel Mean(ReadOnlySpan<Pixel> square, int side, int rowLength)

@@ -113,15 +113,16 @@ public sealed partial class CardPackPopup : Component
     {
         if (packSlot != NoSlot) RefreshSlots();
         var action = ActionPanel();
-        foreach (var panel in (SceneObject[])[UnlockContainer, RushBuyContainer, BuyContainer, OpenContainer, OpenOtherPackContainer])
-            panel.SetActive(panel == action);
+        SceneObject[] panels = [UnlockContainer, RushBuyContainer, BuyContainer, OpenContainer, OpenOtherPackContainer];
+        foreach (var panel in panels) panel.SetActive(panel == action);
 
         if (FindTimerItem() is not { } timer) return;
         if (action == RushBuyContainer) Rush.Show(timer);
         if (action != OpenOtherPackContainer) return;
         OtherPackRush.Show(timer);
         OtherPackImage.Sprite = MenuAssetReferences.Instance.GetPackSprite(timer);
-        OtherPackDescription.Value = Localisation.Get(PackDescriptionText).Replace(QualityToken, NameInCapitals(GetItemName(timer)));
+        string otherName = NameInCapitals(GetItemName(timer));
+        OtherPackDescription.Value = Localisation.Get(PackDescriptionText).Replace(QualityToken, otherName);
     }
 
     SceneObject? ActionPanel()

@@ -39,8 +39,12 @@ public sealed partial class RewardPackSlotsManager
         FindTimerInfo(FindSlotVirtualItemPackName(slot) ?? "", GetSlotTier(slot))?.DeliveryTime ?? TimeSpan.Zero;
 
     public static bool IsActiveTimerSlot(int slot) => slot == TimerSlot && SlotAt(slot).IsEmpty;
-    public static VirtualItem? FindSlotVirtualItem(int slot) => IsActiveTimerSlot(slot) ? FindTimerItem() : SlotAt(slot).CurrentItem;
-    public static string? FindSlotVirtualItemPackName(int slot) => FindSlotVirtualItem(slot) is { } item ? GetItemName(item) : null;
+
+    public static VirtualItem? FindSlotVirtualItem(int slot) =>
+        IsActiveTimerSlot(slot) ? FindTimerItem() : SlotAt(slot).CurrentItem;
+
+    public static string? FindSlotVirtualItemPackName(int slot) =>
+        FindSlotVirtualItem(slot) is { } item ? GetItemName(item) : null;
 
     public static SlotState StateOf(int slot) =>
         IsActiveTimerSlot(slot) ? SlotState.RushBuyable
@@ -91,7 +95,9 @@ public sealed partial class RewardPackSlotsManager
     }
 
     /// <summary>The slot whose timer runs counts as empty here, though no pack can be added to it.</summary>
-    public static bool HasEmptySlotInRange(int start, int count) => Enumerable.Range(start, count).Any(slot => SlotAt(slot).IsEmpty);
+    public static bool HasEmptySlotInRange(int start, int count) =>
+        Enumerable.Range(start, count).Any(slot => SlotAt(slot).IsEmpty);
+
     public static bool HasEmptyMatchWinSlot() => HasEmptySlotInRange(kMatchWinSlotStartIndex, kMatchWinSlotTypeCount);
     public static bool HasEmpty() => HasEmptyMatchWinSlot();
     public static bool HasEmptySeasonPromotionSlot() =>
@@ -107,7 +113,7 @@ public sealed partial class RewardPackSlotsManager
         return null;
     }
 
-    /// <summary>Puts a locked pack into a slot, and says which: a Free or Club pack is a win's, any other a promotion's.</summary>
+    /// <summary>Says where the locked pack went: a Free or Club pack to a win's slot, any other to the last.</summary>
     public static int? AddPack(Pack.PackType packType, int tier)
     {
         if (FindEmptySlot(isFree: packType is Pack.PackType.Free or Pack.PackType.Club) is not { } slot) return null;

@@ -79,7 +79,8 @@ public sealed partial class StorePlayers
             if (!daily) ObjectiveManager.Instance?.OnStorePurchase(VirtualItemName);
         }
 
-        protected static PackRow? RowOf(PackType type) => FranchiseTeamManager.Instance!.PackDefinitions?.FindRow(type, Club.Data.Tier);
+        protected static PackRow? RowOf(PackType type) =>
+            FranchiseTeamManager.Instance!.PackDefinitions?.FindRow(type, Club.Data.Tier);
 
         protected void Lock(bool locked)
         {
@@ -97,17 +98,19 @@ public sealed partial class StorePlayers
         public Text? ChancePercentPlayerRarity1, ChancePercentPlayerRarity2, ChancePercentPlayerRarity3;
 
         /// <summary>The first of the three rarities whose chances it shows.</summary>
-        public static PackCard LowestShownIn(PackType type) => type == PackType.Gold ? PackCard.SilverPlayer : PackCard.BronzePlayer;
+        public static PackCard LowestShownIn(PackType type) =>
+            type == PackType.Gold ? PackCard.SilverPlayer : PackCard.BronzePlayer;
 
         public override void Refresh()
         {
             base.Refresh();
             if (RowOf(PackType) is { } row) ShowContents(row);
             var economy = EconomyController.Instance!;
+            var club = Club.Data;
             if (PackType == PackType.Silver)
-                RefreshLock(ref Club.Data.SilverCardPacksUnlocked, Card.Rarity.Bronze, economy.MinimumBronzePlayers, "Store/Bronze");
+                RefreshLock(ref club.SilverCardPacksUnlocked, Card.Rarity.Bronze, economy.MinimumBronzePlayers, "Store/Bronze");
             if (PackType == PackType.Gold)
-                RefreshLock(ref Club.Data.GoldCardPacksUnlocked, Card.Rarity.Silver, economy.MinimumSilverPlayers, "Store/Silver");
+                RefreshLock(ref club.GoldCardPacksUnlocked, Card.Rarity.Silver, economy.MinimumSilverPlayers, "Store/Silver");
         }
 
         void ShowContents(PackRow row)
