@@ -57,7 +57,6 @@ public static class Front
     /// <summary>The match that has been asked for, once the loading screen is gone.</summary>
     public static Match AwaitMatch()
     {
-        GameControlsData.MarkAsShown(ControlsTemplate.Help);
         Until(() => MatchLoader.Instance!.Generator?.GeneratedMatch is not null && !Loading.Instance!.Owner.ActiveSelf);
         return MatchLoader.Instance!.Generator!.GeneratedMatch!;
     }

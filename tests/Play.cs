@@ -37,14 +37,10 @@ public static class Play
         Catalog.Register();
     }
 
-    /// <summary>
-    /// A new world in which only the loader stands. Only a newcomer gets the help page at his first faceoff, and nobody has his
-    /// ability unless that is asked for.
-    /// </summary>
-    public static TestLoader FrontPage(int seed = 1, bool newcomer = false, bool abilities = false)
+    /// <summary>A new world in which only the loader stands. Nobody has his ability unless that is asked for.</summary>
+    public static TestLoader FrontPage(int seed = 1, bool abilities = false)
     {
         NewWorld(seed);
-        if (!newcomer) GameControlsData.MarkAsShown(ControlsTemplate.Help);
         if (!abilities) AbilityScripts.Disarm(TeamContent.Teams.teams);
         World.Current.Scenes.Load(MatchContent.BareFrontScene);
         return Loader();

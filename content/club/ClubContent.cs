@@ -23,6 +23,7 @@ public static class ClubContent
         var players = ClubTables.ReadPlayers();
         World.Spawn(New("Club", new FranchiseTeamManager
         {
+            DisableTutorials = false,
             BaseTeam = new() { Name = "Club", TeamId = GameModeConstants.kUserTeamId, Kits = [Kit(), Kit()] },
             BasePlayer = (HockeyPlayerData)players.PlayerData[FranchiseSquad.kCenterStart],
             TeamSource = new() { Teams = [players] },

@@ -26,8 +26,12 @@ sealed record ControlButton(SceneObject? Picture, Binding? Keys, params VirtualB
             Headline(Term($"Controls/{term}"), 15).Place(Anchor.Bottom, 0, -20, Pitch, 18),
             Hint(keys, 21).Place(Anchor.Top, 0, 17, Size, 24))
             .FadingOverPlayers(AlphaOverPlayer);
-        return new(picture.Place(Anchor.BottomRight, -24 - (2 - place) * Pitch, 32, Size, Size), keys, actions);
+        return new(AtPlace(picture, place), keys, actions);
     }
+
+    /// <summary>Lays a box where a round button lies.</summary>
+    public static SceneObject AtPlace(SceneObject box, int place) =>
+        box.Place(Anchor.BottomRight, -24 - (2 - place) * Pitch, 32, Size, Size);
 
     /// <summary>The keys or the pad's button, whichever is in the player's hands.</summary>
     public static SceneObject Hint(Binding keys, float height, SceneObject? mouse = null)

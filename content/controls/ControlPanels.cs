@@ -29,13 +29,13 @@ static class ControlPanels
         PanelOf(PanelNames.NonPossessionDummy, Play),
         PanelOf(PanelNames.Nothing, Play),
 
-        // Skaters always sprint and the goalie is never pulled, so these two have nothing to show.
+        // Skaters always sprint and the goalie is never pulled, so these two have no buttons to show.
         PanelOf(PanelNames.Sprint, Alone,
             new ControlButton(null, Binding.Sprint, new Does(ActionNames.Sprint, ButtonHeldContinuous))),
-        PanelOf(PanelNames.Strategy, Alone),
+        PanelOf(PanelNames.Strategy, Alone).Explained(LessonCards.InPlay()),
 
         Faceoff(),
-        PanelOf(PanelNames.Flow, Alone, Skip(ActionNames.Skip)),
+        PanelOf(PanelNames.Flow, Alone, Skip(ActionNames.Skip)).Explained(LessonCards.MatchComplete()),
         PanelOf(PanelNames.Replay, Alone, Skip(ActionNames.ReplaySkip),
             Round(0, "select", Blue, "Camera", Binding.Shoot, new Does(ActionNames.ReplaySwitchCamera))),
     ];
@@ -68,7 +68,7 @@ static class ControlPanels
         var prompt = Prompt(Binding.Tap, "TakePuck", 32, 300).Place(Anchor.Bottom, 0, 36, 300, 56);
         var anywhere = Box("Anywhere", new VirtualButton(), prompt).Inset(0, 0, 0, 90);
         return PanelOf(PanelNames.Faceoff, Alone, new ControlButton(anywhere, Binding.Tap, new Does(ActionNames.FaceoffTakePuck)))
-            .Explained(HelpScreen.Build());
+            .Explained(LessonCards.Faceoff());
     }
 
     static SceneObject Prompt(Binding keys, string term, float height, float width) => Box(term,
@@ -76,9 +76,9 @@ static class ControlPanels
         Hint(keys, height, Picture("mouse").Sized(height * 1.2f, height * 1.2f)).Place(Anchor.Left, 8, 0, height * 2.9f, height),
         Label(Term($"Controls/{term}"), height * 0.75f).Place(Anchor.Right, -8, 0, width - height * 2.9f - 16, height));
 
-    public static SceneObject Explained(this SceneObject panel, SceneObject overlay)
+    public static SceneObject Explained(this SceneObject panel, params SceneObject[] overlays)
     {
-        panel.Get<ActionButtonPanel>()!.TutorialCanvases = [overlay.Get<ActionButtonPanelTutorial>()!];
-        return panel.With(overlay);
+        panel.Get<ActionButtonPanel>()!.TutorialCanvases = [.. overlays.Select(overlay => overlay.Get<ActionButtonPanelTutorial>()!)];
+        return panel.With([.. overlays]);
     }
 }

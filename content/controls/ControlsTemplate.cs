@@ -7,9 +7,6 @@ namespace Blueline.Content;
 /// <summary>The human's controls in a match: the router with its panels, and what is drawn on the ice for him.</summary>
 public static class ControlsTemplate
 {
-    /// <summary>The overlay that explains the controls at the first faceoff.</summary>
-    public const string Help = "Help";
-
     /// <summary>The palette's gold is too pale on ice.</summary>
     static readonly Color Amber = Color.Hex("#FFA200");
 
@@ -19,18 +16,21 @@ public static class ControlsTemplate
         Assets.AddTemplate("HumanControls", Build);
     }
 
-    static SceneObject Build() => New("Human controls",
-        new GameControls { NormalAlpha = 0.95f, FadedOutAlpha = 0.85f, FadeOutDelay = 4, FadeOutDuration = 1 },
-        new GameControlsData(), new HumanController(), new TapKey { InputName = Binding.Tap.Name },
-        SpecialButtonTemplate.Panel().Take(out SpecialButton special),
-        new HumanGameControls
+    static SceneObject Build()
+    {
+        var specialPanel = SpecialButtonTemplate.Panel().Take(out SpecialButton special);
+        var controls = new HumanGameControls
         {
             PossessionCircleTint = Amber, NonPossessionCircleTint = Color.Hex("#12C45C"), TeamCircleTint = Blue.Faded(0.3f),
             OffscreenPlayerMarkerPrefab = new(Arrow),
             SpecialButton = special,
             SpecialAbilityGroupSprites = [new("Sprites/icon_shoot"), new("Sprites/icon_check"), new("Sprites/icon_sprint")],
-        },
-        Aiming(), NameTag(), Joypad()).With([.. ControlPanels.All()]);
+        };
+        return New("Human controls",
+            new GameControls { NormalAlpha = 0.95f, FadedOutAlpha = 0.85f, FadeOutDelay = 4, FadeOutDuration = 1 },
+            new GameControlsData(), new HumanController(), new TapKey { InputName = Binding.Tap.Name },
+            specialPanel, controls, Aiming(), NameTag(), Joypad(), LessonCards.Tips(controls)).With([.. ControlPanels.All()]);
+    }
 
     static SceneObject Joypad()
     {

@@ -22,7 +22,7 @@ static class SpecialButtonTemplate
 
         var button = ControlButton.Round(2, face, Violet, "Special", Binding.Special,
             new(ActionNames.SpecialPress), new(ActionNames.SpecialRelease, ButtonTrigger.ButtonUp));
-        var picture = button.Picture!.Place(Anchor.BottomRight, -FromTheRight, FromBelow, Size, Size);
+        var picture = AtItsPlace(button.Picture!);
         picture.Add(new SpecialButton
         {
             FillImage = fill, PlayerImage = portrait, GroupImages = [group],
@@ -33,6 +33,8 @@ static class SpecialButtonTemplate
         panel.Get<Canvas>()!.Enabled = false;
         return panel;
     }
+
+    public static SceneObject AtItsPlace(SceneObject box) => box.Place(Anchor.BottomRight, -FromTheRight, FromBelow, Size, Size);
 
     static StateGraph Graph(SceneObject picture)
     {

@@ -22,9 +22,11 @@ static class GeneratorTemplate
         PlayerEnabledStateRecorderPrefab = new(() => New("On the ice", new PlayerEnabledStateRecorder())),
         AudioPrefab = Assets.Require<Template>("MatchAudio"),
         Rules = Rulebooks.League,
-        OtherObserverPrefabs = [.. Observers.Select(Assets.Load<Template>).OfType<Template>(), new(GlassShockwaves)],
+        OtherObserverPrefabs =
+            [.. Observers.Select(Assets.Load<Template>).OfType<Template>(), new(GlassShockwaves), new(Counting)],
         AwayTeamSetup = { ForwardZValue = -1 },
     };
 
+    static SceneObject Counting() => New("Metrics", new MetricsMatchObserver());
     static SceneObject GlassShockwaves() => New("Glass shockwaves", new GlassShockwaveMatchObserver());
 }

@@ -14,6 +14,7 @@ public sealed partial class PlayerSpecialAbility : Component
     ObjectHighlighter? highlight;
     FXRenderer? chargedFX;
     HumanGameControls? gameControls;
+    float? tutorialCooldown;
 
     public Player Player => field ??= Owner.Above<Player>()!;
     public SceneObject? HeadTransform { get; private set; }
@@ -43,7 +44,7 @@ public sealed partial class PlayerSpecialAbility : Component
     /// <summary>Setting one of these three changes the level for everybody who has the ability.</summary>
     public float CooldownDuration
     {
-        get => ArcadeSpecialAbilityLevel?.CooldownDuration ?? float.MaxValue;
+        get => tutorialCooldown ?? ArcadeSpecialAbilityLevel?.CooldownDuration ?? float.MaxValue;
         set => ArcadeSpecialAbilityLevel?.CooldownDuration = value;
     }
 
@@ -77,11 +78,11 @@ public sealed partial class PlayerSpecialAbility : Component
         else StateManager.ReleaseSpecialAbilityCharge();
     }
 
-    /// <summary>Leaves a share of a new cooldown to run. Returns the old duration, for the call that restores it.</summary>
+    /// <summary>Leaves him alone a share of a new cooldown. Returns the old duration, for the call that restores it.</summary>
     public float SetTutorialCooldownOverrides(float remaining, float duration)
     {
         float before = CooldownDuration;
-        CooldownDuration = duration;
+        tutorialCooldown = duration;
         CooldownTimeRemaining = CooldownDuration * remaining;
         return before;
     }

@@ -133,21 +133,6 @@ public class HumanPlayTests
     }
 
     [Fact]
-    public void TheHelpHoldsTheFirstFaceoffOnlyAndTheKeyThatClosesItIsNoTap()
-    {
-        match = Play.FrontPage(newcomer: true).Start(Hands.HumanAtHome).UntilState(Faceoff).For(5);
-        Assert.Equal(Faceoff, match.Path);
-        Assert.Contains("HOW TO PLAY", Hands.Shown);
-        Hands.Tap(Key.Space);
-
-        var faceoff = (MatchStateFaceoff)match.StateManager.State(Faceoff);
-        match.Until(() => faceoff.HitGround, 2).For(0.3f);
-        Hands.Tap(Key.Space);
-        Assert.Same(match.HumanTeam, faceoff.FaceoffWinningTeam);
-        match.SoundHorn().UntilState(Faceoff).UntilState(StatePaths.InPlay, within: 3);
-    }
-
-    [Fact]
     public void WhoOnlyWatchesHasNoMarkersAndCanSkip()
     {
         match = Play.InPlay().For(1);

@@ -14,7 +14,7 @@ public class MashTests
 
     static void Mash(int seed, double urgeToPause)
     {
-        Hands.OpenTitleScreen(seed, newcomer: true);
+        Hands.OpenTitleScreen(seed);
         var random = new Random(seed);
         int framesInPlay = 0, unchanged = 0;
         object? last = null;

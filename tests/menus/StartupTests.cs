@@ -72,7 +72,7 @@ public class StartupTests
     [Fact]
     public void RandomInputInTheMenusDoesNoHarm()
     {
-        Front.Start(() => GameControlsData.MarkAsShown(ControlsTemplate.Help));
+        Front.Start();
         var meddler = new MenuMeddler(seed: 1);
         meddler.Meddle(seconds: 60);
         Assert.True(meddler.Seen.Count > 3);

@@ -32,9 +32,9 @@ static class Hands
         World.Current.Step();
     }
 
-    public static void OpenTitleScreen(int seed = 1, bool newcomer = false)
+    public static void OpenTitleScreen(int seed = 1)
     {
-        Play.FrontPage(seed, newcomer);
+        Play.FrontPage(seed);
         World.Current.Scenes.Load(SceneNames.GeneratorTest);
         WaitForTitleScreen();
     }

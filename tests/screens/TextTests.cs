@@ -22,7 +22,7 @@ public class TextTests
         AssertKnown(terms);
     }
 
-    /// <summary>Those of the help page and the buttons are looked up whenever a match is built.</summary>
+    /// <summary>Those of the lessons and the buttons are looked up whenever a match is built.</summary>
     [Fact]
     public void EveryTermThatIsPutTogetherLateHasAText()
     {

@@ -12,7 +12,7 @@ static class MenuMeddling
         for (int seed = 1; seed <= seeds; seed++)
         {
             HeadlessMatch.NewWorld(seed);
-            FrontEndScripts.Start(StepUntil, () => GameControlsData.MarkAsShown(ControlsTemplate.Help));
+            FrontEndScripts.Start(StepUntil);
             var meddler = new MenuMeddler(seed);
             meddler.Meddle(Minutes * 60);
             Figure.Print($"seed {seed}, random input without a fault", Minutes, "minutes");

@@ -81,7 +81,6 @@ sealed class WindowSpeed(Window window)
         _ = new World(2) { Strict = true };
         window.Introduce();
         Catalog.Register();
-        GameControlsData.MarkAsShown(ControlsTemplate.Help);
     }
 
     void StartInHub()

@@ -18,9 +18,9 @@ if (scenarios.Find(scenario => scenario.Name == words.FirstOrDefault()) is not {
 }
 
 using var window = new Window(quality, size[0], size[1]);
-var launch = new Launch(window, seed);
-chosen.Play(new Studio(window, folder, format), [.. words.Skip(1)]);
-return launch.LoggedAnError ? 1 : 0;
+var studio = new Studio(window, seed, folder, format);
+chosen.Play(studio, [.. words.Skip(1)]);
+return studio.LoggedAnError ? 1 : 0;
 
 string TakeOption(string name, string otherwise)
 {

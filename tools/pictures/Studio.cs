@@ -10,19 +10,22 @@ namespace Blueline.Pictures;
 public sealed class Studio
 {
     readonly string folder, format;
+    readonly List<Launch> launches = [];
     Camera? camera;
 
-    public Studio(Window window, string folder, string format)
+    public Studio(Window window, int seed, string folder, string format)
     {
         Window = window;
         this.folder = folder;
         this.format = format;
-
-        // The quality class settles in the first frames.
-        Frames(3);
+        Launch(seed, dataFolder: null);
     }
 
     public Window Window { get; }
+    public bool LoggedAnError => launches.Exists(launch => launch.LoggedAnError);
+
+    /// <summary>Starts the game anew in the same window, on what is kept in a folder.</summary>
+    public void Relaunch(string dataFolder) => Launch(World.Current.Seed, dataFolder);
 
     /// <summary>Lets frames pass. Without drawing that is fast.</summary>
     public void Frames(int count, bool draw = false)
@@ -57,10 +60,9 @@ public sealed class Studio
         return World.Find<Match>()!;
     }
 
-    /// <summary>Starts a match for a human who has seen the help page, and waits for its intro.</summary>
+    /// <summary>Starts a match for a human, and waits for its intro.</summary>
     public Match PlayMatch()
     {
-        GameControlsData.MarkAsShown(ControlsTemplate.Help);
         Load(MatchContent.BareFrontScene);
         World.Find<TestLoader>()!.Play(new() { AwayTeam = 1, HomeTeamHuman = true });
         Until(() => World.Find<Match>()?.StateManager.State(StatePaths.Intro).Active == true);
@@ -139,6 +141,14 @@ public sealed class Studio
         string file = Path.Combine(Directory.CreateDirectory(folder).FullName, $"{name}.{format}");
         picture.Save(file);
         Console.WriteLine($"{file} ({Window.Triangles} triangles)");
+    }
+
+    void Launch(int seed, string? dataFolder)
+    {
+        launches.Add(new(Window, seed, dataFolder));
+
+        // The quality class settles in the first frames.
+        Frames(3);
     }
 
     void Send(params string[] command)

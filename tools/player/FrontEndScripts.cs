@@ -10,6 +10,7 @@ public static class FrontEndScripts
         && navigation.GetCurrentMenu() is not null && Loading.Instance?.Owner.ActiveSelf != true
         && World.Current.Scenes.Named(SceneNames.PreFrontEnd) is null;
 
+    /// <summary>The tutorial match is behind the player, and the steps in the menus are off unless he switches them on.</summary>
     /// <param name="until">Lets frames pass until a condition holds.</param>
     /// <param name="prepare">Sets the profile up: all managers have started, and no menu has been shown.</param>
     /// <param name="newcomer">He has yet to found his club, and starts there instead of in the hub.</param>
@@ -18,6 +19,9 @@ public static class FrontEndScripts
         SeasonScripts.BeginToday();
         World.Current.Scenes.Load(SceneNames.PreFrontEnd);
         until(() => MenuStartupManager.Instance is not null);
+        var manager = FranchiseTeamManager.Instance!;
+        manager.DisableTutorials = true;
+        manager.GetFranchise().Tutorials.AddEvent(TutorialConstants.kMatchPlayed);
         if (!newcomer) FoundClub();
         SeasonScripts.SkipGreeting();
         prepare?.Invoke();

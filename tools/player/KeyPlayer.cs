@@ -3,16 +3,17 @@ namespace Blueline.Tools;
 /// <summary>
 /// A newcomer at the keyboard, for tests, bench and pictures. He touches nothing but keys, sees the match 0.3 s late, makes up
 /// his mind six times a second, and has a plain plan: run at the goal, pass when blocked, shoot when near, hunt the carrier.
+/// He fires a super power soon after it is ready, and does what the coach tells him.
 /// </summary>
-sealed class KeyPlayer(Match match, int seed, Action<Key, bool>? hold = null)
+sealed partial class KeyPlayer(Match match, int seed, Action<Key, bool>? hold = null)
 {
-    const int ReactionFrames = 18, DecidesEvery = 10, TapFrames = 6;
+    const int ReactionFrames = 18, DecidesEvery = 10, TapFrames = 6, DecisionsBeforePower = 6;
 
     enum Scene { Other, Skippable, PuckDropping, PuckLanded, Carrying, PassComing, Defending, LoosePuck, KeepingGoal }
 
     /// <summary>As on the screen: up is the way he attacks.</summary>
     readonly record struct Sight(Scene Scene, Vector2 Me = default, Vector2 Puck = default, Vector2 Opponent = default,
-        Vector2 Mate = default, bool NetIsOpen = false);
+        Vector2 Mate = default, bool NetIsOpen = false, bool PowerIsReady = false, string? Lesson = null);
 
     static readonly Key[] Directions = [Key.Left, Key.Right, Key.Down, Key.Up];
     static readonly Vector2[] MinigameWays = [new(-1, 0), new(1, 0), new(-1, -1), new(0, -1), new(1, -1)];
@@ -33,16 +34,21 @@ sealed class KeyPlayer(Match match, int seed, Action<Key, bool>? hold = null)
     /// <summary>0 is only wrist shots, 1 only slap shots.</summary>
     public float SlapShotShare { get; set; } = 0.5f;
 
+    bool PowerIsReady => !controls.DisableSpecialAbility && controls.GameControls.IsActionAvailable(ActionNames.SpecialPress)
+        && controls.SpecialButton.Player?.specialAbility is { IsTriggerable: true };
+
     /// <summary>Call it before every frame.</summary>
     public void Step()
     {
-        sights.Enqueue(Look());
+        sights.Enqueue(Look() with { PowerIsReady = PowerIsReady, Lesson = Lessons.Shown(controls) });
         frame++;
         if (frame >= releaseAt && button is { } down) Release(down);
         if (sights.Count <= ReactionFrames) return;
         var seen = sights.Dequeue();
         if (seen.Scene != lastScene) Notice(seen.Scene);
-        if (frame % DecidesEvery == 0 || seen.Scene == Scene.PuckLanded) Decide(seen);
+        if (seen.Lesson != lastLesson) Read(seen.Lesson);
+        if (frame < readUntil) return;
+        if ((frame % DecidesEvery == 0 || seen.Scene == Scene.PuckLanded) && !FollowLesson(seen)) Decide(seen);
     }
 
     public void LetGo()
@@ -103,6 +109,7 @@ sealed class KeyPlayer(Match match, int seed, Action<Key, bool>? hold = null)
 
     void Decide(Sight seen)
     {
+        if (seen.PowerIsReady && random.Next(DecisionsBeforePower) == 0) Press(Key.I, TapFrames, rest: 20);
         switch (seen.Scene)
         {
             case Scene.Carrying:

@@ -9,13 +9,5 @@ static class ClubEditorFront
         navigation.FirstTimeMenu = ClubEditorScreen.Add(front);
         front.Get<CurrencyOverlay>().NoCurrencyBarMenus.Add(navigation.FirstTimeMenu);
         RenameScreen.Add(front);
-        navigation.TutorialMatchSetup.Add(navigation, () => GoWithoutTutorialMatch(navigation));
-    }
-
-    /// <summary>There is no tutorial match yet, so it counts as played.</summary>
-    static void GoWithoutTutorialMatch(MenuNavigation navigation)
-    {
-        FranchiseTeamManager.Instance!.GetFranchise().Tutorials.AddEvent(TutorialConstants.kMatchPlayed);
-        navigation.EnterMenus();
     }
 }

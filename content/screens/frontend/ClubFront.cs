@@ -16,8 +16,10 @@ static class ClubFront
         TimeProfiles = MatchContent.TimeProfiles,
         Rules = Rulebooks.Arcade,
         BossMatchPrefab = new(() => New("Boss match", new BossMatch())),
-        TutorialHomeTeam = (HockeyTeamData)TeamContent.Teams.teams[1],
-        TutorialAwayTeam = (HockeyTeamData)TeamContent.Teams.teams[0],
+        TutorialMatchPrefab = new(TutorialContent.Match),
+        TutorialRecapPrefab = new(TutorialContent.Recap),
+        TutorialHomeTeam = TutorialContent.HomeTeam(),
+        TutorialAwayTeam = TutorialContent.AwayTeam(),
     });
 
     static TeamDifficultySettings Difficulty(string name) =>

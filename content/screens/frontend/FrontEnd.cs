@@ -26,6 +26,7 @@ public sealed class FrontEnd
         CollectionFront.AddScreens,
         ObjectivesFront.AddScreens,
         RewardsFront.AddScreens,
+        FirstStepsFront.AddSteps,
     ];
 
     readonly List<SceneObject> roots = [];

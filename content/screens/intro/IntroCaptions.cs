@@ -50,13 +50,28 @@ public static class IntroCaptions
             TeamName = team, PlayerName = name, PlayerOverallRatingNumber = overall, TeamShirtImage = shirt, Card = card,
         });
 
-    public static SceneObject Welcome() => Caption("Welcome",
-        Row(Gap.Large,
-            Slot("Shirt").Sized(110, 110).Take(out Image shirt),
-            Column(Gap.None,
-                Title(Term("HUD/Intro_WelcomeRookie"), 48),
-                Label(Term("HUD/Intro_YourColours"), TextSize.Large, Palette.Ice))).Padded(Gap.Large, Gap.Small),
-        new MatchHUDVersusTutorialWelcome { HumanTeamShirtImage = shirt });
+    public static SceneObject Welcome()
+    {
+        var teams = new VersusTutorialWelcome();
+        return Caption("Welcome",
+            Row(Gap.Large,
+                Slot("Shirt").Sized(110, 110).Take(out Image shirt),
+                Column(Gap.None,
+                    Title(Term("HUD/Intro_WelcomeRookie"), 48),
+                    Label(Term("HUD/Intro_YourColours"), TextSize.Large, Palette.Ice))).Padded(Gap.Large, Gap.Small),
+            Hand(Anchor.Left, Blue, teams.TeamBlueCards), Hand(Anchor.Right, Red, teams.TeamRedCards),
+            new MatchHUDVersusTutorialWelcome { HumanTeamShirtImage = shirt }, teams);
+    }
+
+    /// <summary>Three cards on a plate of their team's colour, beside the caption.</summary>
+    static SceneObject Hand(Vector2 side, Color color, List<ArcadeCharacterCard> cards)
+    {
+        const float CardWidth = 86, Width = 3 * CardWidth + 4 * Gap.Small;
+        var row = Row(Gap.Small, [.. Enumerable.Range(0, 3).Select(i => CharacterCard.Build(CardWidth).Popping(0, 0.4f + 0.1f * i))]);
+        cards.AddRange(row.AllBelow<ArcadeCharacterCard>(includeInactive: true));
+        return Plate(color, Color.Lerp(color, Night, 0.4f), row)
+            .Place(side, (side == Anchor.Left ? -1 : 1) * (Width + Gap.Medium), 0, Width, 126);
+    }
 
     static SceneObject Caption(string name, params ReadOnlySpan<IPart> parts) =>
         Panel(name, parts).Place(Anchor.Bottom, 0, AboveTheEdge, Auto, Auto).Entering(0, -200).Inactive();

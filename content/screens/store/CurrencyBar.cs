@@ -42,7 +42,9 @@ static class CurrencyBar
         veil.Get<Button>()!.OnClick.Add(keys, keys.Leave);
 
         front.Navigation.CustomBackMenus.Add(veil);
-        front.AddOverlay(Box("Currencies", overlay, keys, veil, Box("Safe area", new TitleSafeConstraint(),
+        var group = new CanvasGroup();
+        front.AddOverlay(Box("Currencies", overlay, keys, group, new LockedDuringSteps { Group = group }, veil,
+            Box("Safe area", new TitleSafeConstraint(),
             row.Place(Anchor.TopRight, -Gap.Medium, 0, CurrencyBarWidth - Gap.Medium, TopBarHeight))));
         front.Later(() => overlay.ExtendedBarMenus.AddRange(front.Menus));
     }

@@ -24,7 +24,7 @@ public static partial class Style
         Screen("Sparkles", ScreenOrder.Sparkles, new ParticleCanvas { ParticleTemplate = new(Sparkle) });
 
     /// <summary>Darkens all but one control, which alone can be used. Put it over everything else of its screen.</summary>
-    public static SceneObject Spotlight(SceneObject control) => Veil(0.8f).With(new UITutorialHighlighter
+    public static SceneObject Spotlight(SceneObject control, float alpha = 0.8f) => Veil(alpha).With(new UITutorialHighlighter
     {
         HighlightedRect = control.Rect, Margin = Gap.Small + Gap.Tiny, RectCornerRadius = Gap.Large,
     });

@@ -11,6 +11,9 @@ public sealed class FocusScope : Component
     /// </summary>
     public Widget? Default;
 
+    /// <summary>While it is set, keys reach only the widgets at or below it.</summary>
+    public SceneObject? ConfinedTo;
+
     readonly List<Widget> stops = new(16);
     Vector2 lastPlace;
 
@@ -57,8 +60,7 @@ public sealed class FocusScope : Component
         else Selected = Default is { IsUsable: true } ? Default : stops[0];
     }
 
-    internal bool Submit() =>
-        Selected is { IsUsable: true } && Selected.Submit() || Default is { IsUsable: true } && Default.Submit();
+    internal bool Submit() => Reaches(Selected) && Selected!.Submit() || Reaches(Default) && Default!.Submit();
 
     /// <summary>Lets the selected widget use a direction, or else moves the selection. False if nothing came of it.</summary>
     internal bool Steer(Vector2 way, bool wrapping)
@@ -68,11 +70,13 @@ public sealed class FocusScope : Component
         FindStops();
         var next = from.LinkTowards(way) is { IsUsable: true } linked ? linked : Neighbours.Towards(way, from, stops);
         if (next is null && wrapping && way.Y != 0) next = Neighbours.AtOtherEnd(way, from, stops);
-        if (next is null) return false;
+        if (next is null || !Reaches(next)) return false;
         Selected = next;
         ScrollView.Reveal(next.Owner.Rect);
         return true;
     }
+
+    bool Reaches(Widget? widget) => widget is { IsUsable: true } && (ConfinedTo is null || widget.Owner.IsAtOrBelow(ConfinedTo));
 
     // They are looked for anew at each key, so that widgets may come and go.
     void FindStops()

@@ -28,7 +28,8 @@ public sealed class ArcadeCharacterReadyPopup : Component
         Character.CharacterCard.HideLevelStars();
         Character.CharacterCard.SetEnabled(true);
 
-        var tutorial = Owner.Get<BaseTutorial>();
+        var tutorial = BaseTutorial.AreOn ? Owner.Get<BaseTutorial>() : null;
+        tutorial?.ReverseUIActions();
         if (tutorial is not null && RunUnlockStep(tutorial)) return;
         if (!Collection.SelectedToUpgrade)
         {

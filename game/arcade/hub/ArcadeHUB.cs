@@ -36,7 +36,7 @@ public sealed partial class ArcadeHUB : Component
     static PlayerCollectionController Collection => PlayerCollectionController.Instance!;
     static Franchise Club => FranchiseTeamManager.Instance!.GetFranchise();
     GameMode ActiveMode => GameModeController.ActiveGameMode;
-    bool GuidesNewcomers => Tutorials is not null && kFrontEndTutorialActive;
+    bool GuidesNewcomers => Tutorials is not null && kFrontEndTutorialActive && BaseTutorial.AreOn;
 
     public bool HasTutorialFinished() => !GuidesNewcomers || HasFired(kCharacterUnlockedViewed2);
 

@@ -23,6 +23,9 @@ public sealed partial class ArcadeLevelProgression : OpponentScreen
 
     public ArcadeLevelProgressionFlyout? Flyout { get; private set; }
 
+    /// <summary>The one at whom the newcomer's arrow points.</summary>
+    public SceneObject? SuggestedOpponent => _tutorialArrow?.Parent;
+
     ScrollView Scroll => field ??= ScrollView.Around(ContentContainer)!;
 
     public void OnLevelPressed(int index, bool boss)
@@ -47,7 +50,7 @@ public sealed partial class ArcadeLevelProgression : OpponentScreen
     public override void OnPlayPressed()
     {
         // Where no guidance notes it, the first match from the map ends the newcomer's arrow.
-        if (Tutorials.Count == 0) Club.NoteTutorialEvent(kOpponentSelectPlay);
+        if (!BaseTutorial.AreOn) Club.NoteTutorialEvent(kOpponentSelectPlay);
         base.OnPlayPressed();
     }
 
@@ -76,7 +79,7 @@ public sealed partial class ArcadeLevelProgression : OpponentScreen
 
     protected override void Step()
     {
-        if (!MenuNavigation.TakeBackKey(Owner)) return;
+        if (UITutorialHighlighter.IsAnyOn || !MenuNavigation.TakeBackKey(Owner)) return;
         if (Flyout is null) OnBackPressed();
         else OnHideFlyoutPressed();
     }

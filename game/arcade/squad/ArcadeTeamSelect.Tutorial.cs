@@ -21,7 +21,7 @@ public sealed partial class ArcadeTeamSelect
     bool MayRemovePlayer =>
         _currentTutorial is not { } step || !step.Follows(kTeamSelectRemovePlayer) && !step.Follows(kTeamSelectAddPlayer);
 
-    SceneObject? TutorialCard => _aRCharacters.Find(entry =>
+    public SceneObject? TutorialCard => _aRCharacters.Find(entry =>
         ArcadeRewardSelect?.TutorialPlayerUnlockIDs.Contains(_filteredPlayerList[entry.ListIndex].PlayerId) == true)?.Owner;
 
     bool AwaitsEvent(string tutorialEvent) => _currentTutorial?.UnlessEvent is [var first, ..] && first == tutorialEvent;

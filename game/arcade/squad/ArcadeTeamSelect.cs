@@ -192,7 +192,7 @@ public sealed partial class ArcadeTeamSelect : Component
         Mode.Save();
 
         // Only a hub that guides newcomers has chosen an opponent for them.
-        bool isFirstTime = Tutorials is not null && TutorialConstants.kFrontEndTutorialActive && UserStatsAccessor.MatchesWon <= 1;
+        bool isFirstTime = BaseTutorial.AreOn && TutorialConstants.kFrontEndTutorialActive && UserStatsAccessor.MatchesWon <= 1;
         if (NotePlayPressed() || isFirstTime) GameModeController.OnPlayClicked(bossMatch: false);
         else MenuNavigation.NavigateForward(opponentMenu);
     }

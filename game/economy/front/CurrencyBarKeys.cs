@@ -22,7 +22,7 @@ public sealed class CurrencyBarKeys : Component
     protected override void Step()
     {
         bool toggled = Input.WentDown(Key.Tab) || Input.WentDown(Key.PadSelect);
-        if (!Scope.Enabled) TakeKeys(toggled && MenuHasKeys());
+        if (!Scope.Enabled) TakeKeys(toggled && MenuHasKeys() && !UITutorialHighlighter.IsAnyOn);
         else if (toggled || BackKey.Take()) Leave();
     }
 

@@ -36,6 +36,7 @@ public sealed partial class MatchLoader
         bool won = HumanIsAhead(match), quit = reason == Match.MatchEndReason.Quit;
         if (!quit) UserStatsAccessor.MatchCompleted(won);
         var report = Describe(match);
+        match.Observers.OfType<MetricsMatchObserver>().FirstOrDefault()?.CopyAllCounters(report);
         report.EndType = EndTypeOf(match.StateManager.timeKeeping, reason);
         EndGame(report.UserScore, report.AIScore, won, quit, report);
     }

@@ -121,6 +121,7 @@ public sealed partial class MatchLoader
         HockeyTeamData.ScaleAgainstEachOther(home, 1, away, 1);
 
         AddObservers(generator, TutorialMatchPrefab, TutorialRecapPrefab);
+        generator.Rules.regulationPeriodCount = 1;
         generator.UseTutorialIntro = true;
         generator.StadiumSceneName = TutorialStadiumName;
         Metrics.LogUsageGoal(Metrics.UsageGoal.Dummy);

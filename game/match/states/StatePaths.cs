@@ -30,4 +30,5 @@ public static class StatePaths
     public const string ShootoutCelebrate = $"{Shootout}.{StateNames.Celebrate}";
 
     public const string MatchResults = $"{PostMatch}.{StateNames.MatchResults}";
+    public const string TutorialMatchResults = $"{PostMatch}.{StateNames.TutorialMatchResults}";
 }

@@ -19,6 +19,9 @@ public sealed class UITutorialHighlighter : MeshEffect, IRaycastFilter, IPlaceme
 
     readonly List<ShapeEdge> edges = [];
     Vector2 shapeCentre, shapeDimensions;
+    FocusScope? confined;
+
+    public static bool IsAnyOn => World.Running<UITutorialHighlighter>().Count > 0;
 
     /// <summary>In the space of the overlay.</summary>
     (Vector2 Centre, Vector2 Size) Hole
@@ -57,8 +60,12 @@ public sealed class UITutorialHighlighter : MeshEffect, IRaycastFilter, IPlaceme
     {
         if (!HighlightedRect.Exists()) return;
         var target = HighlightedRect.Owner;
-        if (target.Above<FocusScope>()?.Selected?.Owner.IsAtOrBelow(target) != true) target.Below<Widget>()?.Select();
+        confined = target.Above<FocusScope>();
+        confined?.ConfinedTo = target;
+        if (confined?.Selected?.Owner.IsAtOrBelow(target) != true) target.Below<Widget>()?.Select();
     }
+
+    protected override void WhenDisabled() => confined?.ConfinedTo = null;
 
     void FillAroundHole(UiMesh mesh, Corners corners, Color color)
     {

@@ -10,10 +10,10 @@ public sealed partial class MatchHUDInPlay
     bool faceoffInProgress;
 
     /// <summary>Set by a tutorial that explains the coming faceoff itself; it holds until that faceoff ends.</summary>
-    public bool FaceoffIsTutorial { get; set; }
+    bool faceoffIsTutorial;
 
     bool AwaitsTap =>
-        faceoffInProgress && !FaceoffIsTutorial && faceoff.HitGround && faceoff.FaceoffWinningTeam is null && HasHuman;
+        faceoffInProgress && !faceoffIsTutorial && faceoff.HitGround && faceoff.FaceoffWinningTeam is null && HasHuman;
 
     bool HasHuman => Match.HumanTeam is not null;
 
@@ -24,6 +24,10 @@ public sealed partial class MatchHUDInPlay
         Listen(faceoff.OnFaceoffOutcomeTooLate, () => FaceoffMistimed("HUD/Faceoff_TooLate", AudioTrigger.Boo));
         Listen(faceoff.OnEnterState, FaceoffBegan);
         Listen(faceoff.OnExitState, FaceoffEnded);
+        if (Match.Observers.OfType<TutorialBase>().FirstOrDefault() is { } tutorial)
+            Listen(tutorial.OnTutorialBaseTriggeredFaceoff, () => faceoffIsTutorial = true);
+        if (Match.Observers.OfType<TutorialRecap>().FirstOrDefault() is { } recap)
+            Listen(recap.OnTutorialRecapTriggeredFaceoff, () => faceoffIsTutorial = true);
     }
 
     void FaceoffBegan()
@@ -37,7 +41,7 @@ public sealed partial class MatchHUDInPlay
         FaceOffTip?.SetActive(false);
         if (faceoff.FaceoffWinningTeam == Match.HomeTeam) Match.Stadium.crowd?.AudioSystem.OnTrigger(AudioTrigger.GainPossession);
         faceoffInProgress = false;
-        FaceoffIsTutorial = false;
+        faceoffIsTutorial = false;
     }
 
     void FaceoffMistimed(string term, AudioTrigger reaction)

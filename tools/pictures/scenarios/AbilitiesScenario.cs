@@ -19,7 +19,6 @@ public sealed class AbilitiesScenario : Scenario
         string[] names = [.. arguments.Except([Strip, Computer, SecondPeriod])];
         if (names is [])
             names = [.. Abilities.Definitions.Where(ability => ability.State is not null).Select(ability => ability.Name)];
-        GameControlsData.MarkAsShown(ControlsTemplate.Help);
         studio.Load(MatchContent.BareFrontScene);
 
         if (arguments.Contains(Strip))

@@ -11,7 +11,6 @@ public sealed class CamerasScenario : Scenario
     public override void Play(Studio studio, string[] arguments)
     {
         studio.Load();
-        GameControlsData.MarkAsShown(ControlsTemplate.Help);
         World.Find<TestLoader>()!.Play(new() { AwayTeam = 1, HomeTeamHuman = arguments.Contains("win") });
         studio.Until(() => World.Find<MatchHUD>() is not null);
         var match = World.Find<Match>()!;

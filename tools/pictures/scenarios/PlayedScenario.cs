@@ -10,7 +10,7 @@ public sealed class PlayedScenario : Scenario
     Match match = null!;
 
     public override string About =>
-        "keys only: help, a won faceoff, a pass, a slap-shot goal, pause, the result and the next match";
+        "keys only: a won faceoff, a pass, a slap-shot goal, pause, the result and the next match";
 
     Team Ours => match.HumanTeam!;
     HumanGameControls Controls => match.Observers.OfType<HumanGameControls>().Single();
@@ -21,9 +21,6 @@ public sealed class PlayedScenario : Scenario
         this.studio = studio;
         studio.Load();
         StartMatch();
-        studio.Seconds(1);
-        Save("1-help");
-        studio.Tap("space");
 
         player = new(match, World.Current.Seed, studio.Hold) { SlapShotShare = 1 };
         WinFaceoff();

@@ -13,7 +13,6 @@ public sealed class SoundScenario : Scenario
     {
         float seconds = arguments is [var given] ? int.Parse(given) : 60;
         using var speakers = new Speakers();
-        GameControlsData.MarkAsShown(ControlsTemplate.Help);
         studio.Load();
         World.Find<FrontPage>()!.CallAfter(5, World.Find<FrontPage>()!.Play);
 

@@ -20,8 +20,6 @@ public sealed class TourScenario : Scenario
         studio.Until(() => World.Find<MatchHUD>() is not null);
         var match = World.Find<Match>()!;
         studio.Reach(match, StatePaths.Faceoff);
-        Save("help", after: 1);
-        studio.Tap("space");
         Save("faceoff", after: 1);
         studio.Reach(match, StatePaths.InPlay);
         Save("play", after: 3);

@@ -14,5 +14,4 @@ public static partial class Samples
         World.Spawn(NotchOverlay.Build());
     }
 
-    public static void Help(ScreenStage stage) => stage.Put(HelpScreen.Build());
 }

@@ -18,6 +18,9 @@ public class BaseTutorial : Component
     Action? _callback;
     bool _needsUIReverse;
 
+    /// <summary>Otherwise no step is ever due, and the screens treat a newcomer like any other player.</summary>
+    public static bool AreOn => FranchiseTeamManager.Instance is { DisableTutorials: false };
+
     protected static Franchise? Club => FranchiseTeamManager.Instance?.GetFranchise();
 
     /// <summary>Whether it comes straight after an event.</summary>
@@ -25,7 +28,7 @@ public class BaseTutorial : Component
 
     public virtual bool ConditionsMet()
     {
-        if (FranchiseTeamManager.Instance is not { DisableTutorials: false } || Club?.Tutorials is not { } events) return false;
+        if (!AreOn || Club?.Tutorials is not { } events) return false;
         if (IfEvent is [] && UnlessEvent is []) Log.Info($"Tutorial {TutorialName} seems to have no conditions, is that correct?");
         return Array.TrueForAll(IfEvent, events.HasEventFired) && !Array.Exists(UnlessEvent, events.HasEventFired);
     }

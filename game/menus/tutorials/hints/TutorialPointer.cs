@@ -1,0 +1,43 @@
+namespace ZazovaZido;
+
+/// <summary>Keeps a step's spotlight, hand and words at the control that it asks for, and hides them while there is none.</summary>
+public sealed class TutorialPointer : Component
+{
+    /// <summary>From the control's edge to the words, and from them to the edge of the screen.</summary>
+    const float RoomForHand = 84, ScreenMargin = 24;
+
+    /// <summary>Asked in every frame, since lists make their entries late.</summary>
+    public required Func<SceneObject?> Target;
+
+    /// <summary>Holds the three.</summary>
+    public required SceneObject Content;
+    public UITutorialHighlighter? Highlighter;
+    public required UiRect Hand, Words;
+
+    protected override void WhenEnabled() => LateStep();
+
+    protected override void LateStep()
+    {
+        var target = Target() is { ActiveInHierarchy: true } shown ? shown.Rect : null;
+        Content.SetActive(target is not null);
+        if (target is null) return;
+        Highlighter?.HighlightedRect = target;
+
+        target.LayOutNow();
+        Words.LayOutNow();
+        var screen = Content.Rect.Bounds;
+        var control = Content.Rect.BoundsOf(target);
+        var middle = control.Center - screen.Center;
+        var half = control.Size / 2;
+
+        // The hand comes from the side that has more room, and the words stand beyond it.
+        float side = middle.Y > 0 ? -1 : 1;
+        Hand.Position = middle + new Vector2(half.X / 2, side * half.Y);
+        Hand.Scale = new(1, -side);
+        var farthest = (screen.Size - Words.Bounds.Size) / 2 - new Vector2(ScreenMargin);
+        var beyond = middle + Vector2.UnitY * side * (half.Y + RoomForHand + Words.Bounds.Size.Y / 2);
+        if (MathF.Abs(beyond.Y) > farthest.Y)
+            beyond = middle - Vector2.UnitX * Maths.Sign(middle.X) * (half.X + ScreenMargin * 2 + Words.Bounds.Size.X / 2);
+        Words.Position = Vector2.Clamp(beyond, -farthest, farthest);
+    }
+}

@@ -1,0 +1,37 @@
+using TollmarkGameControls;
+
+namespace ZazovaZido;
+
+/// <summary>An observer that teaches through the prompts of the human's controls.</summary>
+public abstract class TutorialBase : MatchObserver
+{
+    /// <summary>The lesson of the faceoff begins.</summary>
+    public readonly Event OnTutorialBaseTriggeredFaceoff = new();
+
+    protected HumanGameControls? _humanGameControls;
+
+    protected MatchStateFaceoff Faceoff => (MatchStateFaceoff)Match.StateManager.State(StatePaths.Faceoff);
+
+    /// <summary>The prompt that comes up, if a live panel has one for the event.</summary>
+    public ActionButtonPanelTutorial? TriggerEvent(string triggerName) =>
+        _humanGameControls?.GameControls.RecieveTutorialTriggerEvent(triggerName);
+
+    protected override void Started() => _humanGameControls = Match.Observers.OfType<HumanGameControls>().FirstOrDefault();
+
+    protected static bool IsShown(ActionButtonPanelTutorial? prompt) => prompt is { Owner.ActiveSelf: true };
+
+    protected Wait UntilEntered(string path) => Wait.For(new WaitForMatchState(Match, path, WaitForMatchState.Trigger.Entry));
+    protected Wait UntilLeft(string path) => Wait.For(new WaitForMatchState(Match, path, WaitForMatchState.Trigger.Exit));
+
+    /// <summary>No tap can come too early, and the prompt comes at the moment at which one wins.</summary>
+    protected IEnumerator<Wait> FaceoffTutorial()
+    {
+        var faceoff = Faceoff;
+        faceoff.IgnoreInput = true;
+        OnTutorialBaseTriggeredFaceoff.Raise();
+        yield return Wait.Until(() => faceoff.HitGround);
+
+        faceoff.IgnoreInput = false;
+        if (TriggerEvent(LessonPrompts.Faceoff) is { } prompt) yield return Wait.Until(() => !IsShown(prompt));
+    }
+}

@@ -1,0 +1,245 @@
+using TollmarkGameControls;
+using static ZazovaZido.Metrics;
+using static ZazovaZido.RinkConstants;
+
+namespace ZazovaZido;
+
+// The lessons of stage one: skating, passing, moving up, the two shots and the super power.
+public sealed partial class TutorialMatch
+{
+    const float ShootingPatience = 8;
+
+    /// <summary>The super power's shortened cooldown, of which about four seconds are left to watch.</summary>
+    const float LessonCooldown = 10, CooldownShareLeft = 0.39999998f;
+
+    /// <summary>The listener for what a single lesson waits for.</summary>
+    readonly object lesson = new();
+    bool _actionTriggeredPass, _actionTriggeredShoot, _actionTriggeredSpecial, _shotTaken;
+    bool _normalShotTutorialCompleted, _specialAbilitySuccess;
+    float _specialAbilityOriginalDuration, _originalGoalieRegenTime;
+
+    bool IsSteering => Controls.GameControls.ReadJoypad(PanelNames.Movement) != Vector2.Zero;
+
+    void AllowSkating(bool allowed)
+    {
+        if (allowed) Controls.EnableJoypad(PanelNames.Movement);
+        else Controls.GameControls.DisableJoypad(PanelNames.Movement);
+    }
+
+    void Applaud() => Match.Stadium.crowd?.AudioSystem.OnTrigger(CrowdAudio.AudioTrigger.GainPossession);
+
+    /// <summary>A missing prompt counts as closed.</summary>
+    bool IsAnswered(ActionButtonPanelTutorial? prompt, bool done) => !_matchPaused && (done || !IsShown(prompt));
+
+    ActionButtonPanelTutorial? PromptCarrier(string triggerName) => WeHaveThePuck ? TriggerEvent(triggerName) : null;
+
+    IEnumerator<Wait> UntilInPlay()
+    {
+        while (!Clock.inPlay) yield return Wait.NextFrame;
+    }
+
+    IEnumerator<Wait> MovementTutorial()
+    {
+        const float Settling = 0.02f, FreeSkating = 2;
+        Match.Puck.Shot.DisableChargedShots = true;
+        Controls.DisableAll();
+        yield return Wait.Seconds(Settling);
+        yield return Wait.Until(() => Match.PossessionPlayer is not null);
+
+        Controls.PossessionOverrideLayout = PanelNames.PossessionDummy;
+        AllowSkating(true);
+        yield return Wait.NextFrame;
+        var prompt = TriggerEvent(LessonPrompts.Movement);
+        yield return Wait.RealSeconds(prompt?.DelayButtonsActive ?? 0);
+        yield return Wait.Until(() => IsAnswered(prompt, IsSteering));
+
+        if (IsSteering) Applaud();
+        prompt?.Deactivate();
+        yield return Wait.Seconds(FreeSkating);
+    }
+
+    IEnumerator<Wait> PassingTutorial()
+    {
+        const float PassArrives = 1.5f;
+        yield return Wait.Until(() => WeHaveThePuck);
+        var carrier = Match.PossessionPlayer!;
+        var spot = carrier.RinkPosition;
+        Controls.PossessionOverrideLayout = PanelNames.PossessionPassOnly;
+        yield return Wait.NextFrame;
+
+        var prompt = TriggerEvent(LessonPrompts.Passing);
+        Controls.OnActionTriggeredPass.Add(lesson, () =>
+        {
+            _actionTriggeredPass = true;
+            Applaud();
+        });
+        while (!IsAnswered(prompt, _actionTriggeredPass))
+        {
+            carrier.RinkPosition = spot;
+            yield return Wait.NextFrame;
+        }
+
+        Controls.OnActionTriggeredPass.Remove(lesson);
+        prompt?.Deactivate();
+        LogUsageGoal(UsageGoal.TutorialPassing);
+        yield return Wait.Seconds(PassArrives);
+    }
+
+    IEnumerator<Wait> MoveUpTutorial()
+    {
+        const float ZoneFades = 0.4f;
+        ActionButtonPanelTutorial? prompt = null;
+        while (prompt is null)
+        {
+            yield return Wait.NextFrame;
+            prompt = PromptCarrier(LessonPrompts.MoveUp);
+        }
+        ZoneHighlight.SetActive(true);
+        ArrowHighlight.SetActive(true);
+        yield return Wait.Until(() => WeHaveThePuck
+            && GetRinkZone(Match.PossessionPlayer!.RinkPosition, Ours.forwardZValue) >= RinkZone.Offensive);
+
+        prompt.Deactivate();
+        ZoneHighlight.Get<Animator>()!.SetTrigger(FadeOutTrigger);
+        Controls.PossessionOverrideLayout = PanelNames.PossessionDummy;
+        yield return Wait.Seconds(ZoneFades);
+    }
+
+    IEnumerator<Wait> ShootingTutorial()
+    {
+        Controls.PossessionOverrideLayout = null;
+        TheirGoalie.playerData.HP = kWeakenedGoalieHP;
+        _originalGoalieRegenTime = TheirGoalie.energy.RegenTime;
+        TheirGoalie.energy.RegenTime = kVeryLongRegenTime;
+        yield return Wait.Until(() => WeHaveThePuck);
+
+        Match.PossessionPlayer!.Motion.CurrentVelocityVector = Vector2.Zero;
+        AskForShot();
+        yield return Wait.NextFrame;
+        var prompt = TriggerEvent(LessonPrompts.Shooting);
+        var tap = TriggerEvent(LessonPrompts.ShootingTap);
+        for (float asked = Time.Now; !_shotTaken && Time.Now - asked < ShootingPatience;)
+        {
+            if (_actionTriggeredShoot) prompt?.Deactivate();
+            yield return Wait.NextFrame;
+        }
+
+        Match.Puck.OnShot.Remove(lesson);
+        Controls.OnActionTriggeredShoot.Remove(lesson);
+        prompt?.Deactivate();
+        AllowSkating(true);
+        Controls.PossessionOverrideLayout = null;
+        ActionButtonPanelTutorial? again = null;
+        while (Ours.score == 0)
+        {
+            yield return Wait.NextFrame;
+            again ??= PromptCarrier(LessonPrompts.ShootAgain);
+        }
+
+        GiveEnergy(TheirGoalie, kGoalieEnergy);
+        again?.Deactivate();
+        tap?.Deactivate();
+        _normalShotTutorialCompleted = true;
+        LogUsageGoal(UsageGoal.TutorialScoreGoal);
+    }
+
+    /// <summary>Leaves the newcomer nothing but the shot, and notes when he takes it.</summary>
+    void AskForShot()
+    {
+        _actionTriggeredShoot = false;
+        _shotTaken = false;
+        AllowSkating(false);
+        Controls.PossessionOverrideLayout = PanelNames.PossessionShotOnly;
+        Match.Puck.OnShot.Add(lesson, _ => _shotTaken = true);
+        Controls.OnActionTriggeredShoot.Add(lesson, () =>
+        {
+            // A wind-up is reported in every frame of the hold.
+            if (!_actionTriggeredShoot) Applaud();
+            _actionTriggeredShoot = true;
+        });
+    }
+
+    IEnumerator<Wait> ChargeShotTutorial()
+    {
+        const int GoalsAfterIt = 2;
+        var shot = Match.Puck.Shot;
+        shot.DisableChargedShots = false;
+        yield return Wait.For(UntilInPlay());
+
+        AskForShot();
+        ActionButtonPanelTutorial? prompt = null;
+        while (prompt is null)
+        {
+            yield return Wait.NextFrame;
+            prompt = PromptCarrier(LessonPrompts.ChargeShot);
+        }
+        var hold = TriggerEvent(LessonPrompts.ChargeShotHold);
+        yield return Wait.Until(() => IsAnswered(prompt, _actionTriggeredShoot));
+
+        Controls.OnActionTriggeredShoot.Remove(lesson);
+        prompt.Deactivate();
+        AllowSkating(true);
+        while (Ours.score < GoalsAfterIt)
+        {
+            Controls.ShowChargeShotTip = _shotTaken && shot is not { InProgress: true, IsUnstoppable: true };
+            yield return Wait.NextFrame;
+        }
+
+        hold?.Deactivate();
+        Match.Puck.OnShot.Remove(lesson);
+        Controls.ShowChargeShotTip = false;
+        Controls.PossessionOverrideLayout = null;
+        GiveEnergy(TheirGoalie, kGoalieEnergy);
+        LogUsageGoal(UsageGoal.TutorialScorePowerGoal);
+    }
+
+    IEnumerator<Wait> SpecialAbilityTutorialCharging()
+    {
+        yield return Wait.For(UntilInPlay());
+        AllowSkating(false);
+        Controls.PossessionOverrideLayout = PanelNames.PossessionDummy;
+        Controls.DisableSpecialAbility = false;
+        ActionButtonPanelTutorial? prompt = null;
+        while (prompt is null)
+        {
+            yield return Wait.NextFrame;
+            prompt = PromptCarrier(LessonPrompts.SpecialCharging);
+        }
+
+        Controls.SpecialButton.StartCooldown();
+        var ability = Match.PossessionPlayer!.specialAbility;
+        _specialAbilityOriginalDuration = ability?.SetTutorialCooldownOverrides(CooldownShareLeft, LessonCooldown) ?? 0;
+        yield return Wait.Until(() => IsAnswered(prompt, ability is not { CooldownTimeRemainingNormalised: > 0 }));
+        prompt.Deactivate();
+    }
+
+    IEnumerator<Wait> SpecialAbilityTutorial()
+    {
+        PlaceAtEveryRestart(ResetPlayersForStageTwo);
+        Match.OnSpecialAbilityStart.Add(lesson, OnSpecialAbilityStart);
+        Match.OnSpecialAbilityFinish.Add(lesson, finish => _specialAbilitySuccess |= finish.Player.team == Ours);
+        Flow.goalKeeping.OnGoalScored.Add(lesson, goal => _specialAbilitySuccess |= goal.ScoringPlayer?.team == Ours);
+        var prompt = TriggerEvent(LessonPrompts.Special);
+        Controls.OnActionTriggeredSpecial.Add(lesson, () => _actionTriggeredSpecial = true);
+        yield return Wait.Until(() => IsAnswered(prompt, _actionTriggeredSpecial));
+
+        Controls.OnActionTriggeredSpecial.Remove(lesson);
+        prompt?.Deactivate();
+        // A press need not fire the power, and with no other button and no stick he could never go on.
+        float pressed = Time.Now;
+        yield return Wait.Until(() => _specialAbilitySuccess || !_actionTriggeredSpecial || Time.Now - pressed > CheckPatience);
+
+        Match.OnSpecialAbilityStart.Remove(lesson);
+        Match.OnSpecialAbilityFinish.Remove(lesson);
+        Flow.goalKeeping.OnGoalScored.Remove(lesson);
+        Controls.PossessionOverrideLayout = null;
+        if (Clock.inPlay) Flow.StopPlayManual();
+    }
+
+    void OnSpecialAbilityStart(SpecialAbilityStartInfo start)
+    {
+        if (start.Player.team != Ours) return;
+        LogUsageGoal(UsageGoal.TutorialUseSpecial);
+        start.Player.specialAbility!.SetTutorialCooldownOverrides(remaining: 0, _specialAbilityOriginalDuration);
+    }
+}

@@ -1,0 +1,129 @@
+namespace ZazovaZido;
+
+/// <summary>Turns a match into a newcomer's lessons: no faceoffs, no rules, no clock, and one thing to learn at a time.</summary>
+public sealed partial class TutorialMatch : TutorialBase
+{
+    public const string FadeOutTrigger = "FadeOut";
+    public const int kWeakenedGoalieHP = 80, kBoostedUserGoalieHP = 32000, kWeakenedOutfieldHP = 30;
+    public const float kVeryLongRegenTime = 100000, kGoalieEnergy = 50;
+
+    const float ResultsSeconds = 5, WhistleSeconds = 1;
+
+    /// <summary>The marks on the ice: the attacking zone, whose animator fades it, and the way there.</summary>
+    public required SceneObject ZoneHighlight, ArrowHighlight;
+
+    readonly SequenceQueue _tutorialPeriodsQueue, _tutorialActionsQueue;
+    TimeProfile? _oldTimeProfile;
+    bool _matchPaused, _finished;
+
+    public TutorialMatch()
+    {
+        _tutorialPeriodsQueue = new(this);
+        _tutorialActionsQueue = new(this);
+    }
+
+    HumanGameControls Controls => _humanGameControls!;
+    MatchStateManager Flow => Match.StateManager;
+    TimeKeeping Clock => Flow.timeKeeping;
+    Team Ours => Match.HumanTeam!;
+    Team Theirs => Match.AITeam;
+    Player TheirGoalie => Theirs.GetActivePlayer(PlayerPosition.GoalieOrExtra)!;
+    bool WeHaveThePuck => Match.PossessionPlayer?.team == Ours;
+
+    public void EnqueuePeriodSequence(IEnumerator<Wait> sequence) => _tutorialPeriodsQueue.Add([sequence]);
+    public void EnqueuePeriodSequences(params IEnumerable<IEnumerator<Wait>> sequences) => _tutorialPeriodsQueue.Add(sequences);
+    public void EnqueueActionSequence(IEnumerator<Wait> sequence) => _tutorialActionsQueue.Add([sequence]);
+    public void EnqueueActionSequences(params IEnumerable<IEnumerator<Wait>> sequences) => _tutorialActionsQueue.Add(sequences);
+
+    protected override void Started()
+    {
+        base.Started();
+        var postMatch = (MatchStateSubStateMachine)Flow.State(StatePaths.PostMatch);
+        postMatch[StateNames.TutorialMatchResults] = new MatchStateTimeout
+        {
+            TimeoutDuration = ResultsSeconds, SkipTargetStateName = StateNames.EndMatch, ExitStateName = StateNames.EndMatch,
+        };
+        postMatch.EntrySubStateName = StateNames.TutorialMatchResults;
+
+        var goal = PartOf<MatchStateGoalScore>(StatePaths.StopPlayGoal);
+        goal.DisableStadiumLights = true;
+        goal.DisableTimelineCelebrations = true;
+        goal.DisableModifyingExitState = true;
+
+        Controls.AddMenuFlowState(StatePaths.TutorialMatchResults);
+        Controls.GameControls.FadeOutDelay = float.PositiveInfinity;
+        Controls.GameControls.SetFadeOutSettings();
+        Listen(Match.OnPauseRequest, () => _matchPaused = true);
+        Listen(Match.OnResumeRequest, () => _matchPaused = false);
+        EnqueuePeriodSequences(PreparePeriod(), Finish());
+    }
+
+    /// <summary>Who leaves early is not sent back here.</summary>
+    protected override void Destroyed() =>
+        FranchiseTeamManager.Instance?.GetFranchise().NoteTutorialEvent(TutorialConstants.kMatchPlayed);
+
+    T PartOf<T>(string path) where T : MatchStateBase => ((MatchStateComposite)Flow.State(path)).GetCompositeState<T>()!;
+
+    IEnumerator<Wait> PreparePeriod()
+    {
+        LeaveOutFaceoffs();
+        Controls.DisableSpecialAbility = true;
+        ((MatchStateIntro)Flow.State(StatePaths.Intro)).TransitionAtEnd = true;
+        var horn = PartOf<MatchStateCelebration>(StatePaths.EndPeriod);
+        horn.ForceShowPostMatch = true;
+        horn.ExitStateName = StateNames.Exit;
+        yield return UntilLeft(StatePaths.Intro);
+
+        Match.Presenter.CurrentFollowCamera.ForceReset();
+        ResetPlayersForStageOne();
+        Match.Rulebook = Match.Rulebook with
+        {
+            offsideRule = false, icingRule = false, checkingFromBehindRule = false, chargingRule = false, trippingRule = false,
+            canTieMatchInRegulation = true, canTieMatchInOvertime = true,
+        };
+        _oldTimeProfile = Clock.timeProfile;
+        UseTimeProfile(new(_oldTimeProfile?.Name ?? "", float.PositiveInfinity, float.PositiveInfinity));
+        ((MatchStateTimeout)Flow.State(StatePaths.Interval)).TimeoutDuration = 0;
+        PlaceAtEveryRestart(ResetPlayersForStageOne);
+        EnqueueActionSequences(
+            MovementTutorial(), PassingTutorial(), MoveUpTutorial(), ShootingTutorial(), ChargeShotTutorial(),
+            SpecialAbilityTutorialCharging(), SpecialAbilityTutorial(), SetupStageTwo(), PokeCheckTutorial(), BodyCheckTutorial());
+    }
+
+    void LeaveOutFaceoffs()
+    {
+        ((MatchStateSubStateMachine)Flow.State(StatePaths.Period)).EntrySubStateName = StateNames.InPlay;
+        ((MatchStateComposite)Flow.State(StatePaths.StopPlayGoal)).AddCompositeStates(new MatchStateClearMessages());
+        PartOf<MatchStateTimeout>(StatePaths.StopPlayNormal).TimeoutDuration = WhistleSeconds;
+        foreach (string stoppage in (string[])[StatePaths.StopPlayGoal, StatePaths.StopPlayNormal])
+        {
+            var timeout = PartOf<MatchStateTimeout>(stoppage);
+            timeout.TransitionOnTimeout = true;
+            timeout.SkipTargetStateName = StateNames.Exit;
+            timeout.ExitStateName = StateNames.Exit;
+        }
+    }
+
+    void UseTimeProfile(TimeProfile? profile)
+    {
+        Clock.timeProfile = profile;
+        Clock.UpdateRealtimeMultiplier();
+    }
+
+    IEnumerator<Wait> Finish()
+    {
+        const float LastWait = 0.1f;
+        yield return Wait.Until(() => _finished);
+        Match.OnTutorialComplete.Raise();
+        GiveEnergy(TheirGoalie, kGoalieEnergy);
+        UseTimeProfile(_oldTimeProfile);
+        PlaceAtEveryRestart(null);
+        Clock.remainingTime = 0;
+        _tutorialActionsQueue.Stop();
+        yield return UntilEntered(StatePaths.TutorialMatchResults);
+
+        TriggerEvent(LessonPrompts.MatchComplete);
+        Metrics.LogUsageGoal(Metrics.UsageGoal.TutorialMatchComplete);
+        yield return Wait.Seconds(LastWait);
+    }
+}

@@ -1,0 +1,151 @@
+using Blueline.Tools;
+
+namespace Blueline.Tests;
+
+public class TutorialMatchTests
+{
+    Match match = null!;
+    KeyPlayer player = null!;
+
+    HumanGameControls Controls => match.Observers.OfType<HumanGameControls>().Single();
+    string? Prompt => match.IsDestroyed ? null : Lessons.Shown(Controls);
+
+    [Theory]
+    [InlineData(1), InlineData(2), InlineData(3)]
+    public void ANewcomerIsTaughtEveryLessonInTurnAndThenFoundsHisClub(int seed)
+    {
+        Begin(seed);
+        var lessons = new List<string>();
+        match.ToTheEnd(within: 240, eachFrame: () =>
+        {
+            if (Prompt is { } prompt && !lessons.Contains(prompt)) lessons.Add(prompt);
+            player.Step();
+        });
+        Console.WriteLine($"TIME {Time.RealNow} {string.Join(' ', lessons)}");
+
+        string[] expected =
+        [
+            LessonPrompts.Movement, LessonPrompts.Passing, LessonPrompts.MoveUp, LessonPrompts.Shooting, LessonPrompts.ChargeShot,
+            LessonPrompts.SpecialCharging, LessonPrompts.Special, LessonPrompts.PokeCheck.Ask, LessonPrompts.PokeCheck.Success,
+            LessonPrompts.BodyCheck.Ask, LessonPrompts.BodyCheck.Success, LessonPrompts.MatchComplete,
+        ];
+        Assert.Equal(expected, lessons.Intersect(expected));
+        Front.Settle();
+        Assert.Equal((MenuNames.ClubEditor, 0), (Front.MenuName, UserStatsAccessor.MatchesCompleted));
+    }
+
+    [Fact]
+    public void TheShootingPromptGivesUpAfterEightSecondsAndTheNextStandsUntilAGoal()
+    {
+        Begin().Reach(LessonPrompts.Shooting);
+        match.For(7.8f);
+        Assert.Equal(LessonPrompts.Shooting, Prompt);
+        match.For(0.4f);
+        Assert.Equal(LessonPrompts.ShootAgain, Prompt);
+        match.For(40);
+        Assert.Equal(LessonPrompts.ShootAgain, Prompt);
+        match.Score(match.HumanTeam!.GetActivePlayer(PlayerPosition.Center)!).Until(() => Prompt == LessonPrompts.ChargeShot, 10);
+    }
+
+    [Fact]
+    public void WhoDoesNothingFromTheSuperPowerOnIsLetOffAfterThreeTriesAtEachCheck()
+    {
+        Begin().Reach(LessonPrompts.Special);
+        var shown = new List<string?> { null };
+        match.ToTheEnd(within: 400, eachFrame: () =>
+        {
+            if (Prompt != shown[^1]) shown.Add(Prompt);
+        });
+        Assert.InRange(shown.Count(prompt => prompt == LessonPrompts.PokeCheck.Ask), 1, 3);
+        Assert.InRange(shown.Count(prompt => prompt == LessonPrompts.BodyCheck.Ask), 1, 3);
+        Assert.Contains(LessonPrompts.MatchComplete, shown);
+    }
+
+    [Theory]
+    [InlineData(1), InlineData(2), InlineData(3), InlineData(4)]
+    public void FumblingAndPausingInEveryLessonLeaveTheMatchToBeFinished(int seed)
+    {
+        Key[] keys = [Key.Left, Key.Right, Key.Up, Key.Down, Key.J, Key.K, Key.L, Key.I];
+        var random = new Random(seed);
+        var fumbled = new HashSet<string>();
+        Begin(seed);
+        while (!match.IsDestroyed)
+        {
+            Assert.True(Time.RealNow < 900, $"Stuck in {match.Path} at {Prompt} after {string.Join(' ', fumbled)}");
+            if (Prompt is { } prompt and not LessonPrompts.MatchComplete && fumbled.Add(prompt)) Fumble();
+            else player.Step();
+            World.Current.Step();
+        }
+        Assert.Contains(LessonPrompts.BodyCheck.Ask, fumbled);
+
+        void Fumble()
+        {
+            player.LetGo();
+            Hands.Tap(Key.Escape);
+            match.For(1);
+            Hands.Tap(Key.Escape);
+            for (int press = 0; press < 12; press++)
+            {
+                var key = keys[random.Next(keys.Length)];
+                Input.Feed.Press(key);
+                match.For(random.NextSingle());
+                Input.Feed.Release(key);
+            }
+        }
+    }
+
+    [Fact]
+    public void WhoQuitsWhileHisPowerChargesIsNotSentBackAndSpoilsNobodysCooldown()
+    {
+        Begin().Reach(LessonPrompts.SpecialCharging);
+        var ability = match.PossessionPlayer!.specialAbility!;
+        Assert.Equal(10, ability.CooldownDuration);
+        Assert.True(ability.ArcadeSpecialAbilityLevel!.CooldownDuration > 10);
+
+        match.OnExitRequest.Raise();
+        Front.Settle();
+        Assert.Equal(MenuNames.ClubEditor, Front.MenuName);
+    }
+
+    [Fact]
+    public void TheFaceoffIsTaughtInTheFirstMatchAndAgainAfterThreeMistimedInARow()
+    {
+        Front.Start();
+        match = Front.PlayLadder().UntilState(StatePaths.Faceoff, within: 60);
+        var faceoff = (MatchStateFaceoff)match.StateManager.State(StatePaths.Faceoff);
+        match.For(0.5f);
+        Hands.Tap(Key.Space);
+        match.Until(() => Prompt == LessonPrompts.Faceoff, 2).For(3);
+        Hands.Tap(Key.Space);
+        Assert.Same(match.HumanTeam, faceoff.FaceoffWinningTeam);
+
+        for (int missed = 0; missed <= 3; missed++)
+        {
+            match.UntilState(StatePaths.InPlay).StateManager.StopPlayManual();
+            match.UntilState(StatePaths.Faceoff).Until(() => faceoff.HitGround).For(0.1f);
+            Assert.Equal(missed == 3 ? LessonPrompts.Faceoff : null, Prompt);
+        }
+        var counts = match.Observers.OfType<MetricsMatchObserver>().Single();
+        Assert.Equal((3, 1), (counts.UserFaceoffLostLateCount, counts.TutorialTriggeredFaceoffCount));
+    }
+
+    TutorialMatchTests Begin(int seed = 1)
+    {
+        Play.NewWorld(seed);
+        World.Current.Scenes.Load(SceneNames.PreFrontEnd);
+        Play.Until(() => Newcomer.RunningMatch is not null, 20);
+        match = Newcomer.RunningMatch!;
+        player = new(match, seed);
+        return this;
+    }
+
+    void Reach(string prompt)
+    {
+        match.Until(() =>
+        {
+            player.Step();
+            return Prompt == prompt;
+        }, within: 200, prompt);
+        player.LetGo();
+    }
+}

@@ -1,0 +1,85 @@
+namespace Blueline.Tools;
+
+/// <summary>Somebody who starts the game for the first time: he plays its matches, and in its menus goes where he is led.</summary>
+/// <param name="step">Lets one frame pass.</param>
+sealed class Newcomer(Action step, Action<Key, bool> holdKey)
+{
+    /// <summary>How long he looks at a menu before he acts, and how often he tries to get the keys to a button.</summary>
+    const int LookingFrames = 50, MostMoves = 12;
+
+    Match? match;
+    KeyPlayer? player;
+    int matches, looked;
+
+    /// <summary>With both he uses the mouse and never a key.</summary>
+    public Action<Vector2>? Point { get; init; }
+    public Action<bool>? HoldMouse { get; init; }
+
+    /// <summary>Called just before he presses something in a menu.</summary>
+    public Action? BeforePress { get; init; }
+
+    public static bool IsFree => FranchiseTeamManager.Instance!.GetFranchise().Tutorials
+        .HasEventFired(TutorialConstants.kCharacterUnlockedViewed2);
+
+    public static Match? RunningMatch => MatchLoader.Instance?.Generator?.GeneratedMatch;
+
+    /// <summary>Plays at least one frame.</summary>
+    public void Step()
+    {
+        if (RunningMatch != match) Enter(RunningMatch);
+        if (Ui.Current.TopScope?.Selected is { IsUsable: true } selected && (match is not null || FrontEndScripts.IsSettled))
+        {
+            player?.LetGo();
+            looked++;
+            if (looked >= LookingFrames) Press(Wanted() ?? selected);
+        }
+        else
+        {
+            looked = 0;
+            player?.Step();
+        }
+        step();
+    }
+
+    /// <summary>What a step points at; in the club's editor he is content with what is offered.</summary>
+    static Widget? Wanted()
+    {
+        if (MenuNavigation.Instance is not { ShownPopup: null } navigation) return null;
+        if (navigation.GetCurrentMenu()?.Get<EditTeamInfo>() is { IntroCloseButton.IsUsable: false } editor)
+            return editor.ConfirmButton;
+        return Lessons.Pointer?.Target()?.Below<Widget>();
+    }
+
+    void Enter(Match? next)
+    {
+        player?.LetGo();
+        match = next;
+        player = null;
+        if (next is null) return;
+        matches++;
+        player = new(next, World.Current.Seed + matches, Point is null ? holdKey : new MouseForKeys(Point, HoldMouse!).Hold);
+    }
+
+    void Press(Widget widget)
+    {
+        looked = 0;
+        BeforePress?.Invoke();
+        if (Point is not null)
+        {
+            Point(widget.Owner.Rect.ScreenCenter);
+            HoldMouse!(true);
+            HoldMouse(false);
+            return;
+        }
+        for (int move = 0; move < MostMoves && !widget.IsSelected; move++) Tap(Key.Down);
+        Tap(Key.Enter);
+    }
+
+    void Tap(Key key)
+    {
+        holdKey(key, true);
+        step();
+        holdKey(key, false);
+        step();
+    }
+}
