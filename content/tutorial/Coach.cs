@@ -6,7 +6,7 @@ namespace Blueline.Content;
 /// <summary>The club's old goalie, who tells a newcomer what to do, and his pointing glove.</summary>
 public static class Coach
 {
-    const float HandSize = 84, FaceSize = 96, WordsWidth = 470, VeilAlpha = 0.7f;
+    const float HandSize = 84, FaceSize = 96, WordsWidth = 470, VeilAlpha = 0.58f;
 
     /// <summary>A hidden step: all is dark but one control, at which the hand points. Put it over the rest of its menu.</summary>
     public static SceneObject Pointing(SceneObject control, string term) => Pointing(() => control, term);

@@ -28,7 +28,7 @@ static class LessonCards
     public static SceneObject[] InPlay() =>
     [
         Prompt(LessonPrompts.Movement, Patience, Card("Skate", SkatingKeys())).Delaying(1),
-        Prompt(LessonPrompts.Passing, Patience, Card("Pass", KeysOf(Pass)), PointAt(Pass)),
+        Prompt(LessonPrompts.Passing, Patience, Card("Pass", KeysOf(Pass)).AtTheTop(), PointAt(Pass)),
         Prompt(LessonPrompts.MoveUp, Forever, Card("MoveUp", SkatingKeys())),
         Prompt(LessonPrompts.Shooting, Forever, Card("Shoot", KeysOf(Shoot))),
         Prompt(LessonPrompts.ShootingTap, Forever, PointAt(Shoot)),
@@ -45,8 +45,7 @@ static class LessonCards
     public static SceneObject Faceoff()
     {
         var card = Card("Faceoff", ControlButton.Hint(Binding.Tap, KeyHeight, Picture("mouse").Sized(64, 64)));
-        card.Rect.Position.Y += Height * 0.8f;
-        var overlay = Prompt(LessonPrompts.Faceoff, FaceoffPatience, card).Holding().Delaying(0.4f)
+        var overlay = Prompt(LessonPrompts.Faceoff, FaceoffPatience, card.AtTheTop()).Holding().Delaying(0.4f)
             .Take(out ActionButtonPanelTutorial prompt);
         prompt.MustManuallyHide = false;
         return overlay;
@@ -107,7 +106,10 @@ static class LessonCards
                 Headline(Term($"Lessons/{term}"), 30, Gold, Anchor.Left).High(36),
                 Label(Term($"Lessons/{term}How"), 21, align: Anchor.Left).Wrapping().High(52)).Growing(),
             Box("Sign", sign).Sized(KeysWidth, Height - Gap.Large)).Inset(Gap.Medium, Gap.Small))
-        .Place(Anchor.Bottom, 0, Gap.Large, Width, Height).Entering(0, -140);
+        .Place(Anchor.Bottom, 0, Gap.Large, Width, Height).Popping();
+
+    /// <summary>For moments at which the camera has the skater at the bottom of the picture.</summary>
+    static SceneObject AtTheTop(this SceneObject card) => card.Place(Anchor.Top, 0, -76, Width, Height);
 
     static SceneObject Tip(string term, Control control) => Panel("Tip",
         Row(Gap.Small, KeysOf(control).Sized(KeysWidth, KeyHeight), Label(Term($"Lessons/{term}")).Growing()).Inset(Gap.Medium, 0))

@@ -3,7 +3,7 @@ using static Blueline.Content.Palette;
 namespace Blueline.Content;
 
 /// <summary>The tutorial match: its teams, and its observer with the marks on the ice. The newcomer attacks +z.</summary>
-static class TutorialContent
+public static class TutorialContent
 {
     const int Salamanders = 1, Narwhals = 2, Gargoyles = 8;
     const float OverTheIce = 0.02f, FadeSeconds = 0.4f;

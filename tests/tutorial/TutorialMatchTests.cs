@@ -21,7 +21,6 @@ public class TutorialMatchTests
             if (Prompt is { } prompt && !lessons.Contains(prompt)) lessons.Add(prompt);
             player.Step();
         });
-        Console.WriteLine($"TIME {Time.RealNow} {string.Join(' ', lessons)}");
 
         string[] expected =
         [
@@ -110,7 +109,7 @@ public class TutorialMatchTests
     [Fact]
     public void TheFaceoffIsTaughtInTheFirstMatchAndAgainAfterThreeMistimedInARow()
     {
-        Front.Start();
+        Front.Start(() => MatchLoader.Instance!.TutorialRecapPrefab = new(TutorialContent.Recap));
         match = Front.PlayLadder().UntilState(StatePaths.Faceoff, within: 60);
         var faceoff = (MatchStateFaceoff)match.StateManager.State(StatePaths.Faceoff);
         match.For(0.5f);

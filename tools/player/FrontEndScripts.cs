@@ -10,7 +10,7 @@ public static class FrontEndScripts
         && navigation.GetCurrentMenu() is not null && Loading.Instance?.Owner.ActiveSelf != true
         && World.Current.Scenes.Named(SceneNames.PreFrontEnd) is null;
 
-    /// <summary>The tutorial match is behind the player, and the steps in the menus are off unless he switches them on.</summary>
+    /// <summary>The tutorial match is behind him; the menus' steps and the faceoff's lesson are off unless he is prepared for them.</summary>
     /// <param name="until">Lets frames pass until a condition holds.</param>
     /// <param name="prepare">Sets the profile up: all managers have started, and no menu has been shown.</param>
     /// <param name="newcomer">He has yet to found his club, and starts there instead of in the hub.</param>
@@ -21,6 +21,7 @@ public static class FrontEndScripts
         until(() => MenuStartupManager.Instance is not null);
         var manager = FranchiseTeamManager.Instance!;
         manager.DisableTutorials = true;
+        MatchLoader.Instance!.TutorialRecapPrefab = null;
         manager.GetFranchise().Tutorials.AddEvent(TutorialConstants.kMatchPlayed);
         if (!newcomer) FoundClub();
         SeasonScripts.SkipGreeting();

@@ -3,14 +3,15 @@ namespace Blueline.Tools;
 // He stops to read each of the coach's cards, and then does as it says.
 sealed partial class KeyPlayer
 {
-    const int ReadingFrames = 240, FullChargeFrames = 130, ChaseFrames = 240;
+    const int ReadingFrames = 360, FullChargeFrames = 130, ChaseFrames = 240;
 
-    string? lastLesson;
+    string? lastLesson, lastCard;
     int readUntil;
 
     void Read(string? lesson)
     {
         lastLesson = lesson;
+        lastCard = lesson ?? lastCard;
         bool asksSomethingNew = lesson is LessonPrompts.Faceoff or LessonPrompts.Movement or LessonPrompts.Passing
             or LessonPrompts.MoveUp or LessonPrompts.Shooting or LessonPrompts.ChargeShot or LessonPrompts.Special
             || lesson == LessonPrompts.PokeCheck.Ask || lesson == LessonPrompts.BodyCheck.Ask;
@@ -23,7 +24,9 @@ sealed partial class KeyPlayer
     bool FollowLesson(Sight seen)
     {
         string? lesson = seen.Lesson;
-        if (lesson is LessonPrompts.Movement or LessonPrompts.MoveUp) Steer(Goal - seen.Me);
+        if (lesson is null) return WaitForNextCard(seen);
+        if (lesson is LessonPrompts.Movement) Steer(Vector2.UnitX);
+        else if (lesson is LessonPrompts.MoveUp) Steer(Goal - seen.Me);
         else if (lesson is LessonPrompts.Passing) Press(Key.J, TapFrames, rest: 40);
         else if (lesson is LessonPrompts.Shooting) Press(Key.K, TapFrames, rest: 30);
         else if (lesson is LessonPrompts.ChargeShot or LessonPrompts.ChargeShotHold && seen.Scene == Scene.Carrying)
@@ -33,5 +36,13 @@ sealed partial class KeyPlayer
         else if (lesson == LessonPrompts.BodyCheck.Ask || lesson == LessonPrompts.BodyCheck.Hold) Press(Key.K, ChaseFrames, 10);
         else return lesson is LessonPrompts.SpecialCharging or LessonPrompts.MatchComplete;
         return true;
+    }
+
+    /// <summary>Between two lessons he touches nothing but the key that skips.</summary>
+    bool WaitForNextCard(Sight seen)
+    {
+        if (lastCard is null or LessonPrompts.Faceoff or LessonPrompts.Shooting or LessonPrompts.ShootAgain) return false;
+        LetGo();
+        return seen.Scene != Scene.Skippable;
     }
 }

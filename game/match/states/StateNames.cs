@@ -30,7 +30,6 @@ public static class StateNames
     public const string Celebrate = "Celebrate";
 
     public const string MatchResults = "MatchResults";
-    public const string TutorialMatchResults = "TutorialMatchResults";
     public const string EndMatch = "EndMatch";
 
     /// <summary>No state is called so: a sub-state that leaves for it leaves its whole machine.</summary>

@@ -30,5 +30,4 @@ public static class StatePaths
     public const string ShootoutCelebrate = $"{Shootout}.{StateNames.Celebrate}";
 
     public const string MatchResults = $"{PostMatch}.{StateNames.MatchResults}";
-    public const string TutorialMatchResults = $"{PostMatch}.{StateNames.TutorialMatchResults}";
 }

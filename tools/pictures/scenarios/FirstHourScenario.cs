@@ -5,7 +5,7 @@ namespace Blueline.Pictures;
 /// <summary>A new player's way from an empty data folder to the free hub, with real keys or the real mouse, and a restart.</summary>
 public sealed class FirstHourScenario : Scenario
 {
-    const int Columns = 5, FramesToAppear = 40;
+    const int Columns = 5, FramesToAppear = 55;
     const float MostMinutes = 40;
 
     readonly List<Picture> pictures = [];

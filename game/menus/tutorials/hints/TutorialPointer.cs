@@ -6,6 +6,9 @@ public sealed class TutorialPointer : Component
     /// <summary>From the control's edge to the words, and from them to the edge of the screen.</summary>
     const float RoomForHand = 84, ScreenMargin = 24;
 
+    /// <summary>As a share of the way to the control's side, so that the hand leaves its label free.</summary>
+    const float HandOffCentre = 0.7f;
+
     /// <summary>Asked in every frame, since lists make their entries late.</summary>
     public required Func<SceneObject?> Target;
 
@@ -32,8 +35,8 @@ public sealed class TutorialPointer : Component
 
         // The hand comes from the side that has more room, and the words stand beyond it.
         float side = middle.Y > 0 ? -1 : 1;
-        Hand.Position = middle + new Vector2(half.X / 2, side * half.Y);
-        Hand.Scale = new(1, -side);
+        Hand.Position = middle + new Vector2(half.X * HandOffCentre, side * half.Y);
+        Hand.Scale = new(1, side);
         var farthest = (screen.Size - Words.Bounds.Size) / 2 - new Vector2(ScreenMargin);
         var beyond = middle + Vector2.UnitY * side * (half.Y + RoomForHand + Words.Bounds.Size.Y / 2);
         if (MathF.Abs(beyond.Y) > farthest.Y)

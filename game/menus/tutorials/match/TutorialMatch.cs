@@ -7,6 +7,7 @@ public sealed partial class TutorialMatch : TutorialBase
     public const int kWeakenedGoalieHP = 80, kBoostedUserGoalieHP = 32000, kWeakenedOutfieldHP = 30;
     public const float kVeryLongRegenTime = 100000, kGoalieEnergy = 50;
 
+    const string ResultsState = "TutorialMatchResults", ResultsPath = $"{StatePaths.PostMatch}.{ResultsState}";
     const float ResultsSeconds = 5, WhistleSeconds = 1;
 
     /// <summary>The marks on the ice: the attacking zone, whose animator fades it, and the way there.</summary>
@@ -39,18 +40,18 @@ public sealed partial class TutorialMatch : TutorialBase
     {
         base.Started();
         var postMatch = (MatchStateSubStateMachine)Flow.State(StatePaths.PostMatch);
-        postMatch[StateNames.TutorialMatchResults] = new MatchStateTimeout
+        postMatch[ResultsState] = new MatchStateTimeout
         {
             TimeoutDuration = ResultsSeconds, SkipTargetStateName = StateNames.EndMatch, ExitStateName = StateNames.EndMatch,
         };
-        postMatch.EntrySubStateName = StateNames.TutorialMatchResults;
+        postMatch.EntrySubStateName = ResultsState;
 
         var goal = PartOf<MatchStateGoalScore>(StatePaths.StopPlayGoal);
         goal.DisableStadiumLights = true;
         goal.DisableTimelineCelebrations = true;
         goal.DisableModifyingExitState = true;
 
-        Controls.AddMenuFlowState(StatePaths.TutorialMatchResults);
+        Controls.AddMenuFlowState(ResultsPath);
         Controls.GameControls.FadeOutDelay = float.PositiveInfinity;
         Controls.GameControls.SetFadeOutSettings();
         Listen(Match.OnPauseRequest, () => _matchPaused = true);
@@ -120,7 +121,7 @@ public sealed partial class TutorialMatch : TutorialBase
         PlaceAtEveryRestart(null);
         Clock.remainingTime = 0;
         _tutorialActionsQueue.Stop();
-        yield return UntilEntered(StatePaths.TutorialMatchResults);
+        yield return UntilEntered(ResultsPath);
 
         TriggerEvent(LessonPrompts.MatchComplete);
         Metrics.LogUsageGoal(Metrics.UsageGoal.TutorialMatchComplete);

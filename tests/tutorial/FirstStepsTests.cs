@@ -1,0 +1,109 @@
+using Blueline.Tools;
+using static ZazovaZido.TutorialConstants;
+
+namespace Blueline.Tests;
+
+public sealed class FirstStepsTests : IDisposable
+{
+    readonly TemporaryFolder folder = new();
+
+    static TutorialProgressData Events => FranchiseTeamManager.Instance!.GetFranchise().Tutorials;
+    static string? Step => Lessons.Pointer?.Owner.Name;
+
+    public void Dispose() => folder.Dispose();
+
+    [Theory]
+    [InlineData(false), InlineData(true)]
+    public void ANewcomerIsLedToHisSecondCharacterEvenIfTheGameEndsAtEveryStep(bool restarting)
+    {
+        var steps = new List<string>();
+        var newcomer = Start();
+        for (int frames = 0; !Newcomer.IsFree; frames++)
+        {
+            if (frames > 30_000) Assert.Fail($"Stuck in {Front.MenuName} after {string.Join(' ', steps)}");
+            if (Newcomer.RunningMatch is { } match) Win(match);
+            else if (Step is not { } step || steps.Contains(step)) newcomer.Step();
+            else
+            {
+                steps.Add(step);
+                if (restarting) newcomer = Start();
+            }
+        }
+
+        string[] expected = ["FirstMatch", "Unlock", "Unlocked", "Mode", "RemovePlayer", "AddPlayer", "SecondMatch", "Upgrade"];
+        Assert.Equal(expected, steps.Select(step => step.Split('/')[1]).Intersect(expected));
+        var signing = PlayerCollectionController.Instance!.GetCollectionPlayerFromID(7)!;
+        PlayerCollectionController.Instance.GetNextLevelCharacterTokensFill(signing, out int spareTokens, out _);
+        Assert.Equal((2, 2, 0), (UserStatsAccessor.MatchesWon, signing.ArcadeAttributes.Level, spareTokens));
+    }
+
+    [Fact]
+    public void WhileAStepWaitsKeysAndMouseReachOnlyItsButton()
+    {
+        Start();
+        Front.Settle();
+        Hands.Tap(Key.Tab, Key.Left, Key.Up, Key.Left);
+        foreach (var button in World.Running<Button>().ToList().Where(button => !button.IsSelected))
+            Hands.Click(button.Owner.Rect.ScreenCenter);
+        Front.Settle();
+        Assert.Equal((MenuNames.Hub, null), (Front.MenuName, Front.PopupName));
+
+        Input.Feed.Press(Key.Left);
+        Hands.Tap(Key.Enter);
+        Assert.True(MatchLoader.Instance!.IsBusy);
+    }
+
+    [Fact]
+    public void AFreePlayerIsShownTheLadderOnce()
+    {
+        var newcomer = Start(kCharacterUnlockedViewed2, kForceUpgrade);
+        Front.Open(MenuNames.LevelProgression);
+        Assert.Equal("Steps/Opponent", Step);
+        for (int frame = 0; frame < 300 && !MatchLoader.Instance!.IsBusy; frame++) newcomer.Step();
+        Assert.True(Events.HasEventFired(kOpponentSelectPlay));
+    }
+
+    [Fact]
+    public void AToggleStepEndsWhenOneGoesOnAndThenRecordsAndCallsBack()
+    {
+        Start();
+        Toggle chosen = new(), automatic = new();
+        var hint = New("Hint").Inactive();
+        var step = new MultiToggleTutorial
+        {
+            IfEvent = [kFranchiseCreated], UnlessEvent = ["done"], EventsToSetOnPress = ["done"], EventsToClear = [kMatchPlayed],
+            TriggerToggles = [chosen, automatic], AutoToggle = automatic, ObjectsToShow = [hint],
+        };
+        World.Spawn(New("Screen", step, hint, New("One", chosen), New("Other", automatic)));
+        chosen.IsOn = true;
+        int calls = 0;
+        step.RunActionWithCallback(() => calls++);
+        step.RunAction();
+        chosen.IsOn = false;
+        Assert.Equal((true, true, false), (step.IsActive(), hint.ActiveSelf, Events.HasEventFired(kMatchPlayed)));
+
+        chosen.IsOn = true;
+        Assert.Equal((1, true, false, false), (calls, automatic.IsOn, hint.ActiveSelf, step.ConditionsMet()));
+    }
+
+    static void Win(Match match)
+    {
+        Front.AwaitMatch().HumanTeam!.score = 9;
+        Front.ShowResult(match);
+        Front.Leave(match.For(1));
+    }
+
+    Newcomer Start(params string[] events)
+    {
+        Front.Start(dataFolder: folder.Path, prepare: () =>
+        {
+            FranchiseTeamManager.Instance!.DisableTutorials = false;
+            foreach (string name in events) Events.AddEvent(name);
+        });
+        return new(() => World.Current.Step(), (key, down) =>
+        {
+            if (down) Input.Feed.Press(key);
+            else Input.Feed.Release(key);
+        });
+    }
+}
