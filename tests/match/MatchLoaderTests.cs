@@ -124,11 +124,10 @@ public sealed class MatchLoaderTests : IDisposable
         Front.Start();
         Loader.PlayTutorialMatch();
         var match = Front.AwaitMatch();
-        var match = match.UntilState(StatePaths.InPlay);
+        match.UntilState(StatePaths.InPlay);
         match.HumanTeam!.score = 9;
         match.SoundHorn().ToTheEnd();
         Front.Settle();
-        Front.Leave(match);
         Assert.Equal((0, 0), (UserStatsAccessor.MatchesCompleted, Mode.Data.Progress));
     }
 }

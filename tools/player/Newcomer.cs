@@ -41,6 +41,15 @@ sealed class Newcomer(Action step, Action<Key, bool> holdKey)
         step();
     }
 
+    /// <summary>False if there is none.</summary>
+    public bool ClosePopup()
+    {
+        if (MenuNavigation.Instance?.ShownPopup is not { } popup) return false;
+        if (Point is null) Tap(Key.Escape);
+        else Press((popup.Named("Close") ?? popup).Below<Button>()!);
+        return true;
+    }
+
     /// <summary>What a step points at; in the club's editor he is content with what is offered.</summary>
     static Widget? Wanted()
     {

@@ -6,7 +6,7 @@ namespace Blueline.Pictures;
 public sealed class FirstHourScenario : Scenario
 {
     const int Columns = 5, FramesToAppear = 55;
-    const float MostMinutes = 40;
+    const float MostMinutes = 40, NewsSeconds = 1.5f;
 
     readonly List<Picture> pictures = [];
     readonly HashSet<string> seen = [];
@@ -35,8 +35,7 @@ public sealed class FirstHourScenario : Scenario
                 newcomer.Step();
                 PhotographLesson();
             }
-            studio.Until(() => FrontEndScripts.IsSettled);
-            studio.Seconds(1);
+            CloseNews(newcomer);
             Photograph("free");
             string before = Profile();
 
@@ -70,6 +69,14 @@ public sealed class FirstHourScenario : Scenario
         studio.Relaunch(folder.FullName);
         studio.Load(SceneNames.PreFrontEnd);
     }
+
+    /// <summary>The season and its like greet a player as soon as he is free.</summary>
+    void CloseNews(Newcomer newcomer) => studio.Until(() =>
+    {
+        studio.Until(() => FrontEndScripts.IsSettled);
+        studio.Seconds(NewsSeconds);
+        return !newcomer.ClosePopup();
+    });
 
     void Check(string profileBefore)
     {
