@@ -176,7 +176,7 @@ public sealed class ObjectiveTests
             Objectives.ForceUnCompleteAllDailyObjectives();
             Daily.Take(2).ToList().ForEach(ObjectiveScripts.Meet);
         });
-        var popup = Front.Find<ArcadeObjectiveCompletePopup>();
+        var popup = FrontEndScripts.Named("ObjectiveComplete").Get<ArcadeObjectiveCompletePopup>()!;
         Play.Until(() => popup.ActiveAndEnabled, within: 2);
         Assert.Equal(["PlayMatches 2/2", "WinMatches 2/2", "ScoreGoals 0/2"], RowsOf(popup.Owner));
         Front.Settle(4);

@@ -27,7 +27,8 @@ public static partial class MenuSamples
             last.Status = Objective.ObjectiveStatus.InProgress;
             ObjectiveScripts.Meet(last);
         });
-        stage.Studio.Until(() => stage.Find<ArcadeObjectiveCompletePopup>().AllObjectivesComplete.ActiveInHierarchy);
+        var popup = FrontEndScripts.Named("ObjectiveComplete").Get<ArcadeObjectiveCompletePopup>()!;
+        stage.Studio.Until(() => popup.AllObjectivesComplete.ActiveInHierarchy);
     }
 
     public static void ObjectivesAtFaceoff(ScreenStage stage)
