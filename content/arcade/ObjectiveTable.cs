@@ -6,7 +6,6 @@ public static class ObjectiveTable
     public const string Name = "Objectives";
 
     public static ObjectiveDefinition[] Read() => Checked(Table.Read(Name, ArcadeTableJson.Default.Objectives));
-    public static ObjectiveDefinition[] Parse(string json) => Checked(Table.Parse(Name, json, ArcadeTableJson.Default.Objectives));
 
     static ObjectiveDefinition[] Checked(ObjectiveDefinition[] pool)
     {
@@ -14,7 +13,8 @@ public static class ObjectiveTable
         foreach (var (index, definition) in pool.Index())
         {
             var entry = new TableEntry(Name, $"entry {index + 1}");
-            entry.Require(definition?.StarsTarget.Count == ObjectiveDefinition.MostStars, "starsTarget", "must hold three targets");
+            entry.Require(definition?.StarsTarget.Count == ObjectiveDefinition.MostStars,
+                "starsTarget", "must hold three targets");
             foreach (int target in definition!.StarsTarget) entry.Positive("starsTarget", target);
             entry.Require(Objective.GetHandlerTypeFromTargetType(definition.TargetType) == Objective.EventHandlerType.Match,
                 "targetType", "must be something that a match counts");

@@ -11,7 +11,8 @@ public static class ObjectiveScripts
     /// <summary>Nothing is left to do today or this term, and no stars have come of it.</summary>
     public static void SkipAll()
     {
-        foreach (var objective in Objectives.Data.Daily.Concat(Objectives.Data.LongTerm)) objective.Status = ObjectiveStatus.Collected;
+        foreach (var objective in Objectives.Data.Daily.Concat(Objectives.Data.LongTerm))
+            objective.Status = ObjectiveStatus.Collected;
         Objectives.Save();
     }
 

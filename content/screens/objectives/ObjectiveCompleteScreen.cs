@@ -77,6 +77,7 @@ static class ObjectiveCompleteScreen
             return front.AddPopup(name, popup, component);
         }
 
-        static SceneObject Choice(string words, Color color) => PushButton(Term($"ArcadeObjectives/{words}"), color).Wide(ButtonWidth);
+        static SceneObject Choice(string words, Color color) =>
+            PushButton(Term($"ArcadeObjectives/{words}"), color).Wide(ButtonWidth);
     }
 }

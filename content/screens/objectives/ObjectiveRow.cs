@@ -23,7 +23,8 @@ public static class ObjectiveRow
         };
         var face = Face(entry, height);
         var toggle = new Toggle { OnMark = face, Selectable = false, Interactable = false };
-        return Box("Objective", entry, toggle, LockedFace(entry.LockedText.Owner, height), face, entry.CompleteObject).High(height);
+        return Box("Objective", entry, toggle, LockedFace(entry.LockedText.Owner, height), face, entry.CompleteObject)
+            .High(height);
     }
 
     /// <summary>A row whose highlight stamps it and lights its stars.</summary>
@@ -44,7 +45,8 @@ public static class ObjectiveRow
                 beat,
                 entry.CompleteObject!.Scales(1).To(StampScale, StampSeconds / 2, Ease.Out).To(1, StampSeconds / 2, Ease.In),
                 .. entry.Stars.Select((star, index) =>
-                    star.Tints(Color.Hex("#808080")).Hold(StampSeconds + index * StarSeconds).To(Gold, StarSeconds)),
+                    star.Tints(SeasonPassObjectiveEntry.UnearnedStarColour)
+                        .Hold(StampSeconds + index * StarSeconds).To(Gold, StarSeconds)),
             ])
             .Raises(StampSeconds, () => sound.Play())
             .Raises(StampSeconds, sparkles.OnShowParticleTrigger)

@@ -7,7 +7,7 @@ namespace Blueline.Content;
 /// <summary>The day's objectives over the match. They keep to the corner opposite the score.</summary>
 static class ObjectivesPanel
 {
-    const float Width = 400, RowHeight = 54, RoomForPause = 84, Travel = 280;
+    const float Width = 500, RowHeight = 52, RoomForPause = 84, Travel = 280;
     const float DropSeconds = 0.35f, StaySeconds = 3.2f, RiseSeconds = 0.25f;
     const string Away = "Away";
 
@@ -35,7 +35,8 @@ static class ObjectivesPanel
             .To(Away, Condition.Ended);
 
         var panel = Box("Objectives", sheet).Animated(graph).Take(out Animator dropdown);
-        return panel.With(new MatchHUDObjectives { Dropdown = dropdown, ListHeading = list, CompletedHeading = completed }).Inactive();
+        var objectives = new MatchHUDObjectives { Dropdown = dropdown, ListHeading = list, CompletedHeading = completed };
+        return panel.With(objectives).Inactive();
     }
 
     static SceneObject Heading(string term, Color color) =>

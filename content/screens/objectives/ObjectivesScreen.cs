@@ -45,7 +45,8 @@ static class ObjectivesScreen
         var entry = new ObjectiveEntry
         {
             Desc = Headline("", 24, align: Anchor.Left).Rich().Get<Text>()!,
-            DailyProgressContainer = daily, DailyTierText = dailyTier, DailyProgressSlider = dailyBar, DailyProgressText = dailyCount,
+            DailyProgressContainer = daily, DailyTierText = dailyTier,
+            DailyProgressSlider = dailyBar, DailyProgressText = dailyCount,
             LongTermProgressContainer = longTerm, LongTermTierText = termTier,
             LongTermProgressSlider = termBar, LongTermProgressText = termCount,
             CompletedObject = Picture("Menu/tick"), LockedObject = Picture("Cards/padlock").Inset(Gap.Tiny),

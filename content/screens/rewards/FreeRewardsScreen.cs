@@ -6,7 +6,7 @@ namespace Blueline.Content;
 /// <summary>The free rewards: a line of tiles that are taken from left to right, and the small one beside them.</summary>
 static class FreeRewardsScreen
 {
-    const float Width = 1110, TileWidth = 186, TileHeight = 290, IconSize = 116, PackSize = 156, StateHeight = 58;
+    const float Width = 1110, TileWidth = 186, TileHeight = 290, IconSize = 116, PackSize = 146, StateHeight = 58;
     const float IconHeight = 52, AmountHeight = -44, HeadingHeight = 36;
 
     public static FreeRewardsPopup Add(FrontEnd front)
@@ -43,7 +43,8 @@ static class FreeRewardsScreen
             RowIcon = Icon(IconSize), RowIconLarge = Icon(PackSize),
             OpenImmediately = Tag(Term("FreeRewards/OpensAtOnce"), Orange).Place(Anchor.Top, 0, Gap.Tiny, Auto, Auto),
         };
-        return Tile(row, button, Blue, row.RowIcon.Owner, row.RowIconLarge.Owner, row.OpenImmediately, row.Collected, row.WatchVideoLocked);
+        return Tile(row, button, Blue,
+            row.RowIcon.Owner, row.RowIconLarge.Owner, row.OpenImmediately, row.Collected, row.WatchVideoLocked);
     }
 
     static SceneObject ShortTerm(out Text countdown)

@@ -40,9 +40,15 @@ static class BuildingScreens
     static void CannotAfford(FrontEnd front, Store store)
     {
         var screen = new CannotAffordPurchaseArenaPopup { MenuNavigation = front.Navigation, Store = store };
+        screen.FreeRewardsButton = PushButton(Term("FreeRewards/Title"), Green).Take(out Button free);
         var popup = Popup(Term("Purchase/CannotAffordTitle"), PopupWidth, front.Navigation.ClosePopup,
             Plans(), Paragraph(Term("Arenas/CannotAffordMessage")),
-            PushButton(Term("Purchase/GoToStore"), Gold, screen.OnButtonGoToStore).Wide(PopupButtonWidth));
+            Row(Gap.Medium, PushButton(Term("Purchase/GoToStore"), Gold, screen.OnButtonGoToStore), screen.FreeRewardsButton));
+        front.Later(() =>
+        {
+            var rewards = front.Get<FreeRewardsPopup>().Owner;
+            free.OnClick.Add(screen, () => front.Navigation.PopupNavigateForward(rewards));
+        });
         front.AddPopup("CannotAffordArena", popup, screen);
     }
 

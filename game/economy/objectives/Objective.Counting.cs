@@ -13,7 +13,8 @@ public sealed partial class Objective
 
     public void OnMatchEnded(Match match)
     {
-        bool isTracked = SeasonPassController.Instance?.CurrentSeasonPass is not null && _manager is { Data.TrackingActive: true };
+        bool isTracked = SeasonPassController.Instance?.CurrentSeasonPass is not null
+            && _manager is { Data.TrackingActive: true };
         if (!isTracked || EventType != EventHandlerType.Match || !IsInProgress) return;
         if (match.HumanTeam is { } team && IsValidSubType(match)) Advance(CountIn(match, team));
     }

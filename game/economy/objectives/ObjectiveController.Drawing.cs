@@ -9,7 +9,10 @@ public sealed partial class ObjectiveController
     const int MostSubTypeDraws = 30;
 
     static readonly ObjectiveSubType[] DrawnSubTypes =
-        [ObjectiveSubType.None, ObjectiveSubType.WithCharacter, ObjectiveSubType.WithCharacterKeywords, ObjectiveSubType.InGameMode];
+    [
+        ObjectiveSubType.None, ObjectiveSubType.WithCharacter,
+        ObjectiveSubType.WithCharacterKeywords, ObjectiveSubType.InGameMode,
+    ];
 
     public static bool ObjectiveExists(ObjectiveType targetType, int starLevel, ObjectiveSubType subType) =>
         Holds(LongTerm, targetType, starLevel, subType);

@@ -24,7 +24,9 @@ public sealed class ObjectiveList : List<Objective>, IObjectiveEventHandler
         return false;
     }
 
-    public bool HasItemsToComplete() => HasItemsOfStatus(ObjectiveStatus.Unstarted) || HasItemsOfStatus(ObjectiveStatus.InProgress);
+    public bool HasItemsToComplete() =>
+        HasItemsOfStatus(ObjectiveStatus.Unstarted) || HasItemsOfStatus(ObjectiveStatus.InProgress);
+
     public bool HasItemsToCollect() => HasItemsOfStatus(ObjectiveStatus.Completed);
     public int NumCompletedOrClaimed() => this.Count(objective => objective.IsCompleted());
 

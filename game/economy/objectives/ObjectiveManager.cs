@@ -12,7 +12,6 @@ public sealed partial class ObjectiveManager : Singleton<ObjectiveManager>, IObj
     public const int DailyPlaces = 3;
 
     readonly HeldRecord<SaveData> _record = new();
-    bool _reloading;
 
     /// <summary>Matches count, and there is a daily objective for them to count towards.</summary>
     public static bool TracksDailyObjectives =>
@@ -30,7 +29,7 @@ public sealed partial class ObjectiveManager : Singleton<ObjectiveManager>, IObj
     }
 
     /// <summary>True when the record was stored. If the store holds a newer one, that replaces the changes.</summary>
-    public bool Save(string? filename = null) => !_reloading && _record.Save(reload: () => Reload(filename));
+    public bool Save(string? filename = null) => _record.Save(reload: () => Load(filename));
 
     /// <summary>This record never waits for a signal before it is saved.</summary>
     public void SetReadyToSave() { }
@@ -109,13 +108,5 @@ public sealed partial class ObjectiveManager : Singleton<ObjectiveManager>, IObj
     {
         change(Data);
         Save();
-    }
-
-    /// <summary>Nothing is saved meanwhile, or a store that keeps refusing would be asked without end.</summary>
-    void Reload(string? filename)
-    {
-        _reloading = true;
-        try { Load(filename); }
-        finally { _reloading = false; }
     }
 }

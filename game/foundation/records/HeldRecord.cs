@@ -9,6 +9,7 @@ namespace ZazovaZido;
 public sealed class HeldRecord<T>(object? owner = null) where T : class, IDataObject, new()
 {
     DataObjectMetaData? metaData;
+    bool isReloading;
 
     /// <summary>A blank one until it is loaded. Loading replaces it.</summary>
     public T Data { get; private set; } = new();
@@ -27,8 +28,9 @@ public sealed class HeldRecord<T>(object? owner = null) where T : class, IDataOb
     /// <summary>Says whether it was written. When the store has moved on, <paramref name="reload"/> has to load it again.</summary>
     public bool Save(Action reload)
     {
+        if (isReloading) return false;
         var status = SaveDataObject(Data, metaData);
-        if (DoesWriteStatusRequireReload(status)) reload();
+        if (DoesWriteStatusRequireReload(status)) Reload(reload);
         return IsSuccess(status);
     }
 
@@ -36,4 +38,12 @@ public sealed class HeldRecord<T>(object? owner = null) where T : class, IDataOb
     public bool Delete() => IsSuccess(DeleteDataObject(metaData));
 
     static bool IsSuccess(Status status) => status is Status.SaveSuccessful or Status.SaveSuccessful_NotCurrentUser;
+
+    /// <summary>Nothing is saved meanwhile, or a store that keeps refusing would be asked without end.</summary>
+    void Reload(Action reload)
+    {
+        isReloading = true;
+        try { reload(); }
+        finally { isReloading = false; }
+    }
 }

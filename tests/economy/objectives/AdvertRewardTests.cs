@@ -1,5 +1,6 @@
 using Blueline.Platform;
 using Blueline.Tools;
+using Nimbar.Cloud.CloudSaveData;
 
 namespace Blueline.Tests;
 
@@ -47,6 +48,38 @@ public sealed class AdvertRewardTests
         Front.Settle(2);
         Assert.Null(Front.PopupName);
         Assert.Equal(before + (toTheEnd ? 120 : 0), Wealth);
+    }
+
+    [Fact]
+    public void ANewcomersRewardsOfTheDayAreNeverTokensForTheGoalie()
+    {
+        var tokens = Enumerable.Range(1, 4).SelectMany(seed =>
+        {
+            Front.Start(seed: seed);
+            return FrontEndScripts.Manager<DailyRewardsController>().Data.Rewards
+                .Where(reward => reward.AdjustedRewardType == GameMode.Reward.RewardTypes.Character).ToList();
+        }).ToList();
+        Assert.NotEmpty(tokens);
+        Assert.DoesNotContain(tokens, reward => reward.PlayerId == PlayerCollectionController.GoalieID);
+    }
+
+    [Fact]
+    public void ARefusedSaveLoadsTheNewerRecordOnce()
+    {
+        Front.Start();
+        var daily = FrontEndScripts.Manager<DailyRewardsController>();
+        var elsewhere = new HeldRecord<DailyRewardsController.SaveData>();
+        elsewhere.Load(DailyRewardsController.kDefaultSaveDataName);
+        elsewhere.Data.DaysLastSeen = 77;
+        elsewhere.Save(reload: () => { });
+        DataObjectManager.OnDataObjectsReloaded.Remove(daily);
+        var users = Composition.Platform.Machine.Users;
+        foreach (var user in (User[])[users.Add("Guest"), users.Current])
+        {
+            Composition.Platform.Cloud.Steering.SwitchTo(user);
+            Front.Settle(0.1f);
+        }
+        Assert.Equal((false, 77), (daily.Save(), daily.Data.DaysLastSeen));
     }
 
     [Fact]

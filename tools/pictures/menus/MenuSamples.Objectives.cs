@@ -31,17 +31,6 @@ public static partial class MenuSamples
         stage.Studio.Until(() => popup.AllObjectivesComplete.ActiveInHierarchy);
     }
 
-    public static void ObjectivesAtFaceoff(ScreenStage stage)
-    {
-        stage.Start(ObjectiveScripts.HalfADay);
-        var mode = PlayerCollectionController.Instance!.ActiveGameMode!;
-        mode.GenerateProgressionTree();
-        mode.ChooseLadderOpponent(0);
-        MatchLoader.Instance!.PlayMatch(bossMatch: false);
-        stage.Studio.Until(() => MatchLoader.Instance.Generator?.GeneratedMatch is not null);
-        stage.Studio.Reach(MatchLoader.Instance.Generator!.GeneratedMatch!, StatePaths.PrepareFaceoff);
-    }
-
     public static void WeeklyObjectiveComplete(ScreenStage stage) => stage.Start(() =>
     {
         ObjectiveScripts.Renew();

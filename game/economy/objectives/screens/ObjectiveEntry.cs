@@ -82,7 +82,8 @@ public sealed class ObjectiveEntry : Component
         DailyProgressContainer.SetActive(false);
         LongTermProgressContainer.SetActive(true);
         LongTermTierText.Owner.SetActive(_group.Count > 1);
-        LongTermTierText.Value = WithLevel(Localisation.Get("Objectives/LevelProgress")).Replace("{obj_lvmax}", $"{_group.Count}");
+        LongTermTierText.Value =
+            WithLevel(Localisation.Get("Objectives/LevelProgress")).Replace("{obj_lvmax}", $"{_group.Count}");
         ShowProgress(LongTermProgressText, LongTermProgressSlider);
     }
 

@@ -7,7 +7,7 @@ public sealed class SeasonPassObjectiveEntry : Component
 {
     public enum ButtonType { DailyGo, DailyClaim }
 
-    static readonly Color UnearnedStarColour = new(0.5f, 0.5f, 0.5f);
+    public static readonly Color UnearnedStarColour = new(0.5f, 0.5f, 0.5f);
 
     /// <summary>The toggle on its own object shows the title while it is on, and else the locked text.</summary>
     public required Text Title, LockedText;

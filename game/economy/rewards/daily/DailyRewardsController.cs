@@ -18,7 +18,8 @@ public sealed class DailyRewardsController : Component
 
         public void InitialiseToDefaults(object? parentObject) => Rewards = Blanks();
 
-        static GameMode.Reward[] Blanks() => [.. Enumerable.Range(0, kNumberOfPossibleRewards).Select(_ => new GameMode.Reward())];
+        static GameMode.Reward[] Blanks() =>
+            [.. Enumerable.Range(0, kNumberOfPossibleRewards).Select(_ => new GameMode.Reward())];
     }
 
     public const string kDefaultSaveDataName = "dailyrewards";
@@ -35,7 +36,6 @@ public sealed class DailyRewardsController : Component
     public readonly Event OnDataChange = new();
 
     readonly HeldRecord<SaveData> _record = new();
-    bool _reloading;
 
     public SaveData Data => _record.Data;
 
@@ -53,8 +53,7 @@ public sealed class DailyRewardsController : Component
     /// <summary>True when the record was stored. If the store holds a newer one, that replaces the changes.</summary>
     public bool Save(string? filename = null)
     {
-        if (_reloading) return false;
-        bool isStored = _record.Save(reload: () => Reload(filename));
+        bool isStored = _record.Save(reload: () => Load(filename));
         OnDataChange.Raise();
         return isStored;
     }
@@ -66,7 +65,8 @@ public sealed class DailyRewardsController : Component
     public Action? CheckForShow()
     {
         if (UserStatsAccessor.MatchesCompleted < KeyValues.GetKeyValue("minMatchesForSpecialDaily", 0)) return null;
-        if (Data.DaysLastSeen >= CloudServices.DaysSinceInstall || AdvertisementController.Instance is not { } adverts) return null;
+        if (Data.DaysLastSeen >= CloudServices.DaysSinceInstall) return null;
+        if (AdvertisementController.Instance is not { } adverts) return null;
         adverts.EvaluateAdAvailable(kAdvertisementPlacementName, progress: 0);
         return adverts.ShouldShowAd(kAdvertisementPlacementName, progress: 0, allowConsentPrompt: false) ? Offer : null;
     }
@@ -92,8 +92,8 @@ public sealed class DailyRewardsController : Component
 
     protected override void WhenDisabled() => RewardGivenEvent.Remove(this);
 
-    static bool TryToShowAd(bool allowConsentPrompt) =>
-        AdvertisementController.Instance!.ShowAdIfDue(kAdvertisementPlacementName, progress: 0, kLocationName, allowConsentPrompt);
+    static bool TryToShowAd(bool allowConsentPrompt) => AdvertisementController.Instance!
+        .ShowAdIfDue(kAdvertisementPlacementName, progress: 0, kLocationName, allowConsentPrompt);
 
     void Offer()
     {
@@ -119,21 +119,17 @@ public sealed class DailyRewardsController : Component
         Navigation.NavigateForward(ArcadeRewardSelect.Owner);
     }
 
-    /// <summary>Tokens are for a character who can be won in a mode that the player has opened.</summary>
+    /// <summary>
+    /// Tokens are for a character who can be won in a mode that is open. A newcomer's mode is, although its record says so only
+    /// once he has seen it among the others.
+    /// </summary>
     void GenerateRewards()
     {
         var characters = Enumerable.Range(0, GameModeController.GameModeCount).Select(GameModeController.GetGameMode)
-            .Where(mode => !mode.Data.Locked).SelectMany(mode => mode.Definition.RewardPlayersAt(mode.Data.Tier));
-        PlayerCollectionController.Instance!.RewardGenerator
-            .GenerateRewardsWithDifficulty(Data.Rewards, RewardGenerator.DifficultyType.Medium, [.. characters], singlePlayerPick: true);
+            .Where(mode => !mode.Data.Locked || mode == GameModeController.ActiveGameMode)
+            .SelectMany(mode => mode.Definition.RewardPlayersAt(mode.Data.Tier));
+        PlayerCollectionController.Instance!.RewardGenerator.GenerateRewardsWithDifficulty(
+            Data.Rewards, RewardGenerator.DifficultyType.Medium, [.. characters], singlePlayerPick: true);
         Save();
-    }
-
-    /// <summary>Nothing is saved meanwhile, or a store that keeps refusing would be asked without end.</summary>
-    void Reload(string? filename)
-    {
-        _reloading = true;
-        try { Load(filename); }
-        finally { _reloading = false; }
     }
 }

@@ -2,7 +2,7 @@ using Nimbar.Economy;
 
 namespace ZazovaZido;
 
-/// <summary>One thing that may be had for an advert: a currency reward of the catalogue or, without a name, a card pack.</summary>
+/// <summary>What may be had for an advert: a currency reward of the catalogue or, without a name, a card pack.</summary>
 public sealed record FreeRewardConfiguration(string EconomyName)
 {
     public bool IsPack => EconomyName is "";

@@ -38,7 +38,6 @@ public sealed partial class FreeRewardsController : Singleton<FreeRewardsControl
     public required FreeRewardConfiguration ShortTermFreeContractsConfiguration, ShortTermFreeTrainingConfiguration;
 
     readonly HeldRecord<ProgressData> _progress = new();
-    bool _reloading;
 
     /// <summary>These two stand at 1 while all is there to be taken.</summary>
     public static Currency RowsCurrency => EconomyController.Instance!.GetFreeRewardsAvailableCurrency()!;
@@ -68,7 +67,8 @@ public sealed partial class FreeRewardsController : Singleton<FreeRewardsControl
         HasShortTermRewardAvailable && GetShortTermRewardConfiguration().Payment?.Currency == currency;
 
     public bool HasLongTermCurrencyRewardAvailable(Currency currency) =>
-        Enumerable.Range(0, RewardRowCount).Skip(NextRow).Any(row => GetRewardRowConfiguration(row).Payment?.Currency == currency);
+        Enumerable.Range(0, RewardRowCount).Skip(NextRow)
+            .Any(row => GetRewardRowConfiguration(row).Payment?.Currency == currency);
 
     public FreeRewardConfiguration GetRewardRowConfiguration(int row) =>
         Configurations[row].Configuration[Progress.RandomEntryIndices![row]];
@@ -114,7 +114,7 @@ public sealed partial class FreeRewardsController : Singleton<FreeRewardsControl
     }
 
     /// <summary>True when the record was stored. If the store holds a newer one, that replaces the changes.</summary>
-    public bool Save() => !_reloading && _progress.Save(Reload);
+    public bool Save() => _progress.Save(reload: Load);
 
     protected override void Established() => Listen(DataObjectManager.OnDataObjectsReloaded, Load);
     protected override void Started() => Load();
@@ -131,12 +131,4 @@ public sealed partial class FreeRewardsController : Singleton<FreeRewardsControl
 
     bool HasEntryForEveryRow() => Progress.RandomEntryIndices is { } entries && entries.Length >= RewardRowCount
         && Configurations.Zip(entries, (set, entry) => entry < set.Configuration.Count).All(fits => fits);
-
-    /// <summary>Nothing is saved meanwhile, or a store that keeps refusing would be asked without end.</summary>
-    void Reload()
-    {
-        _reloading = true;
-        try { Load(); }
-        finally { _reloading = false; }
-    }
 }

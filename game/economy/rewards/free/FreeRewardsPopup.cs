@@ -67,7 +67,8 @@ public sealed class FreeRewardsPopup : Component
     {
         if (reward.IsPack)
         {
-            PackOpening.OpenPack(Rewards.PackType, FranchiseTeamManager.Instance!.GetFranchise().Data.Tier, Metrics.PackSource.Daily);
+            int tier = FranchiseTeamManager.Instance!.GetFranchise().Data.Tier;
+            PackOpening.OpenPack(Rewards.PackType, tier, Metrics.PackSource.Daily);
         }
         else if (reward.Payment is { Currency: { } currency, Amount: var amount })
         {
