@@ -20,7 +20,7 @@ static class ControlPanels
         PanelOf(PanelNames.PossessionShot, Play, Pass(), Shoot()),
         PanelOf(PanelNames.PossessionClearance, Play, Pass(), Clear()),
         PanelOf(PanelNames.PossessionShootout, Play, Shoot()),
-        PanelOf(PanelNames.PossessionShotOnly, Play, Shoot()),
+        PanelOf(PanelNames.PossessionShotOnly, Play, Shoot()).Explained(BossHud.Tip()),
         PanelOf(PanelNames.PossessionPassOnly, Play, Pass()),
         PanelOf(PanelNames.PossessionDummy, Play),
         PanelOf(PanelNames.NonPossession, Play, Select(), Check(), Poke()),

@@ -29,7 +29,7 @@ static class SpecialButtonTemplate
             Animator = picture.Add(new Animator { Graph = Graph(picture) }),
         });
 
-        var panel = ControlButton.PanelOf(PanelNames.SpecialAbility, "", button).Explained(BossTip());
+        var panel = ControlButton.PanelOf(PanelNames.SpecialAbility, "", button);
         panel.Get<Canvas>()!.Enabled = false;
         return panel;
     }
@@ -44,9 +44,4 @@ static class SpecialButtonTemplate
             .FromAny("FinishCooldown").Again().FromAny("StartReadyLoop").Again();
         return graph;
     }
-
-    static SceneObject BossTip() => Style.Panel("BossTip",
-            new ActionButtonPanelTutorial { TriggerEvent = "BossTutorial", ShouldDisplay = true, MaxUsesToTrigger = 9999 },
-            Label(Term("Controls/BossTip"), 20))
-        .Place(Anchor.BottomRight, -140, 170, 380, 44).Inactive();
 }

@@ -12,7 +12,7 @@ static class BossIntro
     {
         var script = new Script("Boss intro", End);
         (PlayerPosition Position, Vector2 Offset)[] wedge =
-            [(Center, default), (LeftWing, new(-2.4f, -2)), (RightWing, new(2.4f, -2))];
+            [(LeftWing, default), (Center, new(-2.4f, -2)), (RightWing, new(2.4f, -2))];
         foreach (var (position, offset) in wedge)
         {
             script.Home(position).Stand(0, new Vector2(0, -3) + offset, Facing.AwayEnd)
@@ -28,19 +28,19 @@ static class BossIntro
 
         Shot[] duel =
         [
-            new Shot(Approach, Roar, new(0.6f, 0.35f, 9), new(0.3f, 0.45f, 17.5f)).At(new(0, 1.2f, 25.6f)).Lens(30, 22),
-            new Shot(Roar, Challenger, new(1.6f, 0.35f, 21.9f), new(0.5f, 0.4f, 21.3f))
-                .Following(Match.TeamType.Away, Goalie).Lens(42, 46).CloseUp().Settling(),
+            new Shot(Approach, Roar, new(0.6f, 0.35f, 9), new(0.3f, 0.45f, 17.5f)).At(new(0, 2.3f, 25.6f)).Lens(34, 40),
+            new Shot(Roar, Challenger, new(2.4f, 1.2f, 19.4f), new(0.8f, 1.6f, 20.2f))
+                .At(new(0, 2.7f, 25.6f)).Lens(42, 40).CloseUp().Settling(),
             new Shot(Challenger, StareDown, new(-0.9f, 1, 5), new(-0.3f, 1.2f, 4.2f))
                 .At(new(0.7f, 1.6f, 0.3f)).Lens(36, 34).CloseUp().Settling(),
-            new Shot(StareDown, End, new(1.2f, 2.2f, 9), new(1.1f, 1.8f, 12.4f)).At(new(0, 0.6f, 25.6f)).Lens(36, 32).Settling(),
+            new Shot(StareDown, End, new(1.2f, 2.2f, 9), new(1.1f, 1.8f, 12.4f)).At(new(0, 1.2f, 25.6f)).Lens(36, 32).Settling(),
         ];
         script.Camera([Blocking.Sweep(0, Approach), .. duel]);
         script.Camera([Blocking.Crane(0, Approach), duel[0].Flipped(), duel[1].Flipped(), duel[2], duel[3].Flipped()]);
 
         script.Panel(0.4f, Approach, PanelEvents.IntroArena);
         script.Panel(Roar, Challenger, PanelEvents.IntroOpposition);
-        script.Panel(Challenger, StareDown, PanelEvents.IntroCharacterCardCenter);
+        script.Panel(Challenger, StareDown, PanelEvents.IntroCharacterCardLeftWing);
         script.Panel(StareDown, End, PanelEvents.LineComparison);
         script.Mood(0, 0.1f);
         script.Mood(Challenger, 1);

@@ -104,7 +104,7 @@ public sealed class MatchLoaderTests : IDisposable
     }
 
     [Fact]
-    public void ABeatenBossPaysAllHisPrizesOnce()
+    public void ABossPaysWhatWasCollectedOnceAndNotWhatLiesOnTheIce()
     {
         Front.Start();
         Mode.GenerateProgressionTree();
@@ -112,10 +112,13 @@ public sealed class MatchLoaderTests : IDisposable
         var cash = EconomyController.Instance!.GetCashCurrency()!;
         Mode.LastPlayedBoss!.Rewards = [new() { Amount = 100 }, new() { Amount = 11 }];
         long before = cash.Balance;
-        var match = Front.PlayFixture(bossMatch: true);
-        Win(match);
+        var match = Front.PlayFixture(bossMatch: true).UntilState(StatePaths.InPlay).For(0.1f);
+        var boss = World.Find<BossMatch>()!;
+        boss.Goalie!.energy.SetEnergy(1, source: null, fromRegen: true);
+        match.Until(() => boss.RewardPickups.Count == 1).PutInNet(match.AwayTeam);
+        match.Until(() => match.StateManager.State(StatePaths.MatchResults).Active);
         Front.Leave(match);
-        Assert.Equal((before + 111, true, false), (cash.Balance, Mode.Data.Bosses[0].Complete, Mode.HasRewardToPick));
+        Assert.Equal((before + 11, true, false), (cash.Balance, Mode.Data.Bosses[0].Complete, Mode.HasRewardToPick));
     }
 
     [Fact]

@@ -37,6 +37,8 @@ int matches = args.Length > 1 && int.TryParse(args[1], out int count) && count >
     ("newcomer", () => NewcomerBalance.Print(matches)),
     ("ladder", () => NewcomerBalance.PrintLadder(matches)),
     ("objectives", () => ObjectiveBalance.Print(matches)),
+    ("boss", () => BossBalance.Print(matches)),
+    ("bosswindow", WindowSpeed.PrintBoss),
     ("strength", () => MatchBalance.PrintUnevenTeams(matches)),
     ("abilities", () => AbilityBalance.Print(args.Length > 1 ? matches : 60, [.. args.Skip(2)])),
     ("powers", () => WindowSpeed.PrintAbilities([.. args.Skip(1)])),

@@ -50,6 +50,9 @@ sealed class WindowSpeed(Window window)
     /// <summary>From the splash screen to the hub, into a match of the ladder, and back.</summary>
     public static void PrintHub() => InWindow(speed => speed.StartInHub(), speed => speed.GoToMatchAndBack());
 
+    /// <summary>The newcomer against the first boss.</summary>
+    public static void PrintBoss() => InWindow(speed => speed.StartInHub(), speed => speed.FightBoss());
+
     static void InWindow(Action<WindowSpeed> measure) => InWindow(speed => speed.Start(), measure);
 
     static void InWindow(Action<WindowSpeed> start, Action<WindowSpeed> measure)
@@ -101,6 +104,16 @@ sealed class WindowSpeed(Window window)
         PrintWait("hub to match", () => loader.Generator?.GeneratedMatch is not null && !Loading.Instance!.Owner.ActiveSelf);
         loader.Generator!.EndMatch(Match.MatchEndReason.Quit, unloadScene: false);
         PrintWait("match to hub", () => FrontEndScripts.IsSettled);
+    }
+
+    void FightBoss()
+    {
+        BossScripts.ChooseFirst();
+        var match = BossScripts.Start(DrawUntil).Match;
+        Measure("boss intro", seconds: 3);
+        player = new(match, seed: 2);
+        Skip(() => IsIn(match, StatePaths.InPlay));
+        Measure("boss match", seconds: 20);
     }
 
     void PrintWait(string name, Func<bool> until)

@@ -9,7 +9,7 @@ sealed partial class KeyPlayer(Match match, int seed, Action<Key, bool>? hold = 
 {
     const int ReactionFrames = 18, DecidesEvery = 10, TapFrames = 6, DecisionsBeforePower = 6;
 
-    enum Scene { Other, Skippable, PuckDropping, PuckLanded, Carrying, PassComing, Defending, LoosePuck, KeepingGoal }
+    enum Scene { Other, Skippable, PuckDropping, PuckLanded, Carrying, PassComing, Defending, LoosePuck, KeepingGoal, Duelling, Fetching }
 
     /// <summary>As on the screen: up is the way he attacks.</summary>
     readonly record struct Sight(Scene Scene, Vector2 Me = default, Vector2 Puck = default, Vector2 Opponent = default,
@@ -64,6 +64,7 @@ sealed partial class KeyPlayer(Match match, int seed, Action<Key, bool>? hold = 
         if (minigame.MinigamePanel.ActiveSelf) return new(Scene.KeepingGoal, Puck: WayToShownPuck());
         if (faceoff.Active) return new(faceoff.HitGround ? Scene.PuckLanded : Scene.PuckDropping);
         if (controls.HumanController.ControlledPlayer is not { } me) return new(Scene.Other);
+        if (boss is not null) return LookAtBoss(boss, me);
 
         var scene = match.PossessionPlayer switch
         {
@@ -118,7 +119,10 @@ sealed partial class KeyPlayer(Match match, int seed, Action<Key, bool>? hold = 
             case Scene.Defending:
                 Defend(seen);
                 break;
-            case Scene.LoosePuck or Scene.KeepingGoal:
+            case Scene.Duelling:
+                Duel(seen);
+                break;
+            case Scene.LoosePuck or Scene.KeepingGoal or Scene.Fetching:
                 Steer(seen.Puck - seen.Me);
                 break;
             case Scene.PuckLanded:

@@ -8,7 +8,7 @@ namespace Blueline.Content;
 static class RewardSelectScreen
 {
     const int Cards = GameMode.kNumberOfPossibleRewards;
-    const float CardWidth = 240, CardGap = 44, PrizeSize = 160, PromptSize = 56;
+    const float CardWidth = 240, CardGap = 44, PromptSize = 56;
     const float FaceUpSeconds = 2.4f, HalfTurnSeconds = 0.13f, PickedScale = 1.18f;
 
     public static ArcadeRewardSelect Add(FrontEnd front)
@@ -26,12 +26,7 @@ static class RewardSelectScreen
             Prompt("ArcadeRewardSelect/Choose").Keep(out var choose),
             Box("Continue", Prompt("ArcadeRewardSelect/Won"), collect).FadingIn());
 
-        var generator = new ArcadeRewardCardGenerator
-        {
-            RewardInfoPrefabs = RewardWidget.Templates(PrizeSize),
-            CashColor = Color.Hex("#35C46A"), PucksColor = Color.Hex("#19C3D6"), ShardsColor = Color.Hex("#E060D8"),
-            CharacterColor = Color.Hex("#FF9A2E"),
-        };
+        var generator = RewardCard.Generator(CardWidth);
         var screen = new ArcadeRewardSelect
         {
             MenuNavigation = front.Navigation, GameModeController = front.Get<GameModeController>(),
@@ -63,7 +58,7 @@ static class RewardSelectScreen
     static SceneObject Card(int place, ChooseRewardCardsEventListener events, AudioSource speaker)
     {
         var dimmer = new CanvasGroup();
-        var front = Front(dimmer);
+        var front = RewardCard.Front(CardWidth, dimmer);
         var back = CharacterCard.Frame("Cards/back", CardWidth).Inactive();
         var halo = Halo(Gold, CardWidth * 2.5f).Inactive();
         var sparkles = new ParticlePlayer { OverrideScale = true, Scale = new(1.5f) };
@@ -107,23 +102,6 @@ static class RewardSelectScreen
         from.Shows(true).Hold(delay + HalfTurnSeconds).To(false),
         to.Shows(false).Hold(delay + HalfTurnSeconds).To(true),
     ];
-
-    static SceneObject Front(CanvasGroup dimmer)
-    {
-        const float Edge = CardWidth * 0.045f, StripHeight = CardWidth * 0.33f, Inner = CardWidth - 2 * Edge;
-        var front = Box("Front",
-            CharacterCard.Face(CardWidth, out var rays),
-            Box("Prize").Place(0, 14, PrizeSize, PrizeSize).Keep(out var holder),
-            Headline("", TextSize.Large).Place(Anchor.Top, 0, -Gap.Medium, Inner - Gap.Medium, Gap.Huge).Take(out Text name),
-            Picture("Cards/name_plate").Place(Anchor.Bottom, 0, Edge, Inner, StripHeight).With(
-                Title("", 46).Across(Anchor.Top.Y, -2, 52).Take(out Text amount),
-                Label("", TextSize.Small, Sky).Across(Anchor.Bottom.Y, Gap.Small, Auto).Take(out Text kind)));
-        return front.With(new ArcadeRewardCard
-        {
-            RewardContainer = holder, HeaderBackground = rays, Dimmer = dimmer,
-            HeaderRewardName = name, HeaderRewardType = kind, RewardAmount = amount,
-        });
-    }
 
     /// <summary>The cards slide into one pile, are cut three times, and fan out again.</summary>
     static StateGraph Shuffling(SceneObject[] cards, ChooseRewardCardsEventListener events, AudioSource speaker)

@@ -23,8 +23,7 @@ static class Scoreboard
         var flags = Row(Gap.Tiny, homeFlags, Flags(Flag("HUD/SuddenDeath", Red).Keep(out var suddenDeath)), awayFlags);
         var normal = Column(Gap.Medium, board.High(Height).FadingOverPlayers(AlphaOverPlayer), flags)
             .Place(Anchor.TopLeft, Gap.Huge, -Gap.Medium, Width, Auto).Entering(0, 90);
-        var boss = Panel("Boss clock", Digits(TextSize.Heading, out var bossTime).Inset(Gap.Medium, Gap.Small))
-            .Place(Anchor.TopLeft, Gap.Large, -Gap.Medium, Width / 3, Height).Inactive();
+        var boss = BossHud.Build(Digits(TextSize.Large, out var bossTime));
 
         var pullGoalie = PushButton(Term("HUD/PullGoalie"), Blue, size: TextSize.Body).Take(out Button pull).Inactive();
         var buttons = Row(Gap.Medium, pullGoalie, PauseButton().Take(out Button pause))

@@ -88,13 +88,22 @@ public sealed partial class MatchLoader
         HockeyTeamData.ScaleAgainstEachOther(
             home, generator.HomeTeamSetup.TeamDifficulty.statScale, away, generator.AwayTeamSetup.TeamDifficulty.statScale);
 
-        AddObservers(generator, TutorialRecapPrefab, bossMatch ? BossMatchPrefab : null);
-        generator.UseBossIntro = bossMatch;
+        AddObservers(generator, TutorialRecapPrefab);
+        if (bossMatch) SetUpBoss(generator, opponents: humanIsHome ? away : home);
         generator.StadiumSceneName = mode.Locations[Rng.Range(0, mode.Locations.Count)];
         if (humanIsHome && UserAudioPrefab is not null) generator.AudioPrefab = UserAudioPrefab;
 
         CountStart(human: humanIsHome ? home : away, computer: humanIsHome ? away : home);
         return true;
+    }
+
+    void SetUpBoss(MatchGenerator generator, HockeyTeamData opponents)
+    {
+        AddObservers(generator, BossMatchPrefab);
+        generator.UseBossIntro = true;
+        generator.Rules.regulationPeriodCount = 1;
+        var goalie = opponents.PlayerData.OfType<HockeyPlayerData>().First(player => player.IsGoalie);
+        goalie.Look = BossLook ?? goalie.Look;
     }
 
     /// <summary>Club players bring their own attributes; nothing is worked out from levels.</summary>

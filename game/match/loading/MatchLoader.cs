@@ -22,6 +22,9 @@ public sealed partial class MatchLoader : Singleton<MatchLoader>
     /// <summary>The menus, which make way for the loading screen.</summary>
     public SceneObject? MainCanvas;
     public Template? TutorialMatchPrefab, TutorialRecapPrefab, BossMatchPrefab, UserAudioPrefab;
+
+    /// <summary>What the opposing goalie looks like in a boss match.</summary>
+    public string? BossLook;
     public required HockeyTeamData TutorialHomeTeam, TutorialAwayTeam;
     public string TutorialStadiumName = "stadium_06";
 

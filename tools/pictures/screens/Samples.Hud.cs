@@ -61,14 +61,6 @@ public static partial class Samples
         Hold();
     }
 
-    public static void HudBossMode(ScreenStage stage)
-    {
-        var panel = HudOf(InPlay(stage)).InPlay;
-        panel.NormalMode.SetActive(false);
-        panel.BossMode.SetActive(true);
-        Hold();
-    }
-
     /// <summary>A charged shot, raised and lowered powers, and opponents who have lost sight of the carrier.</summary>
     public static void HudEnergy(ScreenStage stage)
     {

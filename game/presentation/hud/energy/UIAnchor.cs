@@ -10,6 +10,9 @@ public sealed class UIAnchor : Component
     public Vector3 LocalOffset;
     public Vector2 ScreenOffset;
 
+    /// <summary>With it, the box grows and shrinks like a thing of this height in the world.</summary>
+    public float? MetresHigh;
+
     Canvas Canvas => field ??= Owner.Above<Canvas>()!;
 
     protected override void LateStep()
@@ -19,5 +22,8 @@ public sealed class UIAnchor : Component
         Owner.Rect.Position = seen.Z < 0
             ? new(WidthsAway * Canvas.Size.X, 0)
             : (seen.AsVector2() - Anchor.Center) * Canvas.Size + ScreenOffset;
+        if (MetresHigh is not { } metres || seen.Z <= 0) return;
+        float viewHeight = Vector3.Distance(camera.ViewportToWorld(new(0, 0, seen.Z)), camera.ViewportToWorld(new(0, 1, seen.Z)));
+        Owner.Rect.Scale = new(metres / viewHeight * Canvas.Size.Y / Owner.Rect.Size.Y);
     }
 }

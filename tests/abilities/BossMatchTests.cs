@@ -1,0 +1,120 @@
+using Blueline.Tools;
+
+namespace Blueline.Tests;
+
+public sealed class BossMatchTests
+{
+    readonly GameMode.Reward[] prizes = [.. Enumerable.Range(1, 4).Select(amount => new GameMode.Reward { Amount = amount })];
+    readonly BossMatch boss;
+
+    public BossMatchTests()
+    {
+        Front.Start();
+        BossScripts.ChooseFirst().Rewards = prizes;
+        boss = BossScripts.Start(condition => Play.Until(condition, within: 10));
+        Match.UntilState(StatePaths.InPlay).For(0.1f);
+        Zones.SetActive(false);
+    }
+
+    Match Match => boss.Match;
+    Player Skater => boss.Player!;
+    Player Goalie => boss.Goalie!;
+    SceneObject Zones => field ??= World.Find<DamageZoneSequencer>()!.Owner;
+    static BossMatchHUD Hud => World.Find<BossMatchHUD>()!;
+
+    void WearBossDownTo(float share) => Goalie.energy.SetEnergy(share * Goalie.energy.ScaledHP, source: null, fromRegen: true);
+
+    void GoTo(Vector2 place)
+    {
+        Skater.movementAI.WarpToTarget(place, 0);
+        Match.For(0.2f);
+    }
+
+    void UntilResult() => Match.Until(() => Match.StateManager.State(StatePaths.MatchResults).Active, within: 10);
+
+    [Fact]
+    public void RewardsFallAtTheirMarksAndOnlyThoseSkatedOverAndTheGoalsAreWon()
+    {
+        Assert.Equal([Skater, Goalie], Match.Players.Where(player => player.Owner.ActiveSelf));
+        Assert.Equal((Skater, BossTemplates.Look), (Match.PossessionPlayer, Goalie.playerData.Appearance.PlayerType));
+        Assert.Equal([0.75f, 0.5f, 0.25f], boss.Rewards.Select(mark => mark.NormalisedEnergyRemaining));
+
+        GoTo(new(11, 10));
+        WearBossDownTo(0.45f);
+        Match.For(1);
+        Assert.Equal([(prizes[0], false), (prizes[1], false)], boss.RewardPickups.Select(one => (one.Reward, one.CanPickup)));
+
+        Match.For(1.5f);
+        var pickup = boss.RewardPickups[1];
+        Assert.True(Vector2.Distance(pickup.AimedTarget, pickup.RinkPosition) < 0.3f);
+        Assert.True(Hud.RewardPickupMarker.Owner.ActiveSelf);
+        Assert.Equal([Hud.ClaimedReward, Hud.ClaimedReward, Hud.UnclaimedRewardNext], Hud.RewardMarkers.Select(one => one.Color));
+
+        boss.RewardPickups[0].Owner.Position = new(0, 0, -20);
+        GoTo(pickup.RinkPosition);
+        Match.PutInNet(Match.AwayTeam);
+        UntilResult();
+        Assert.Equal([prizes[1], prizes[3]], boss.CollectedRewards);
+    }
+
+    [Fact]
+    public void ASavedPuckVanishesAndAHeapGivesOneNewPuck()
+    {
+        GoTo(new(0, 18));
+        Hands.Tap(Key.K);
+        Match.Until(() => !Match.Puck.Owner.ActiveSelf, within: 3).For(0.5f);
+        Assert.InRange(Goalie.EnergyNormalisedToScaledHP, 0.5f, 0.99f);
+        Assert.True(Hud.PuckMarker.Owner.ActiveSelf);
+
+        GoTo(boss.PucksLocations[0]);
+        GoTo(boss.PucksLocations[1]);
+        Assert.Equal(Skater, Match.PossessionPlayer);
+        Assert.Equal([boss.PucksPerHeap - 1, boss.PucksPerHeap], boss.PuckHeaps.Take(2).Select(heap => heap.RemainingPucks));
+        Assert.False(Hud.PuckMarker.Owner.ActiveSelf);
+    }
+
+    [Fact]
+    public void APuckThatTheBossHoldsIsLoosenedBeforeItVanishes()
+    {
+        Match.PossessionPlayer = Goalie;
+        Match.OnShotSaved.Raise(Goalie, Vector2.Zero);
+        Assert.Equal((null, false), (Match.PossessionPlayer, Match.Puck.Owner.ActiveSelf));
+    }
+
+    [Fact]
+    public void AfterAPuckHasLeftTheRinkTheDuelGoesOnFromAHeap()
+    {
+        Match.PuckGoesLoose();
+        Match.Launch(new(10, 4, 10), new(30, 3, 0)).UntilState(StatePaths.StopPlayNormal, within: 3);
+        Match.UntilState(StatePaths.InPlay, within: 3).For(0.5f);
+        var start = Skater.RinkPosition;
+        Input.Feed.Press(Key.Down);
+        Match.For(1);
+        Input.Feed.Release(Key.Down);
+        Assert.True(Skater.RinkPosition.Y < start.Y - 1);
+
+        Zones.SetActive(false);
+        GoTo(boss.PucksLocations[0]);
+        GoTo(new(0, 18));
+        Hands.Tap(Key.K);
+        Match.Until(() => Goalie.EnergyNormalisedToScaledHP < 1, within: 3);
+    }
+
+    [Fact]
+    public void ZonesWarnBeforeTheyStrikeAndAnExhaustedSkaterEndsTheMatch()
+    {
+        var zone = Zones.AllBelow<DamageZone>(includeInactive: true)[0];
+        float warnedAt = 0;
+        Zones.SetActive(true);
+        Match.Until(() =>
+        {
+            zone.Owner.Position = Skater.Position - zone.MeshHolder!.Mesh!.Vertices[0].Position * 0.99f;
+            zone.DamageAmount = float.MaxValue;
+            warnedAt += zone.CurrentState == DamageZone.State.Activate ? 0 : Time.Delta;
+            return Skater.Energy <= 0;
+        }, within: 4);
+        Assert.InRange(warnedAt, 2, 2.3f);
+        UntilResult();
+        Assert.Empty(boss.CollectedRewards);
+    }
+}

@@ -1,0 +1,24 @@
+namespace Blueline.Tools;
+
+/// <summary>Takes a profile from the menus to a boss.</summary>
+public static class BossScripts
+{
+    /// <summary>Climbs the active ladder to its first boss and chooses him.</summary>
+    public static GameMode.OpponentInfo ChooseFirst()
+    {
+        var mode = PlayerCollectionController.Instance!.ActiveGameMode!;
+        mode.GenerateProgressionTree();
+        mode.Climb(mode.Data.Bosses[0].ProgressionLevel + 1).SeeResult().ChooseBoss(0);
+        return mode.LastPlayedBoss!;
+    }
+
+    /// <summary>Starts the match against the chosen boss, and waits for its intro.</summary>
+    /// <param name="until">Lets frames pass until a condition holds.</param>
+    public static BossMatch Start(Action<Func<bool>> until)
+    {
+        var loader = MatchLoader.Instance!;
+        loader.PlayMatch(bossMatch: true);
+        until(() => loader.Generator?.GeneratedMatch is not null && !Loading.Instance!.Owner.ActiveSelf);
+        return World.Find<BossMatch>()!;
+    }
+}
