@@ -11,7 +11,7 @@ static class ZoneSequences
     const float RevealSeconds = 1.1f, WarningSeconds = 1, StrikeSeconds = 0.6f, RestSeconds = 0.4f;
 
     /// <summary>Shares of the hit points of an ordinary skater of the boss's level.</summary>
-    const float Light = 0.17f, Heavy = 0.25f;
+    const float Light = 0.15f, Heavy = 0.22f;
 
     public static Template[] All => [new(Hail), new(Quake), new(Claws), new(Furnace)];
 

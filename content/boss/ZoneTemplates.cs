@@ -55,7 +55,7 @@ static class ZoneTemplates
 
     static ParticleSystem Flames()
     {
-        var flames = AbilityParticles.Tongues(1, size: 2.8f);
+        var flames = AbilityParticles.Tongues(1, size: 2.3f);
         flames.StartLifetime = (0.4f, 0.75f);
         flames.StartSpeed = (0.5f, 2);
         flames.Gravity = -4;

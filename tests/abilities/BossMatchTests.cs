@@ -6,20 +6,21 @@ public sealed class BossMatchTests
 {
     readonly GameMode.Reward[] prizes = [.. Enumerable.Range(1, 4).Select(amount => new GameMode.Reward { Amount = amount })];
     readonly BossMatch boss;
+    readonly SceneObject zones;
 
     public BossMatchTests()
     {
         Front.Start();
         BossScripts.ChooseFirst().Rewards = prizes;
         boss = BossScripts.Start(condition => Play.Until(condition, within: 10));
-        Match.UntilState(StatePaths.InPlay).For(0.1f);
-        Zones.SetActive(false);
+        boss.Match.UntilState(StatePaths.InPlay).For(0.1f);
+        zones = World.Find<DamageZoneSequencer>()!.Owner;
+        zones.SetActive(false);
     }
 
     Match Match => boss.Match;
     Player Skater => boss.Player!;
     Player Goalie => boss.Goalie!;
-    SceneObject Zones => field ??= World.Find<DamageZoneSequencer>()!.Owner;
     static BossMatchHUD Hud => World.Find<BossMatchHUD>()!;
 
     void WearBossDownTo(float share) => Goalie.energy.SetEnergy(share * Goalie.energy.ScaledHP, source: null, fromRegen: true);
@@ -93,7 +94,7 @@ public sealed class BossMatchTests
         Input.Feed.Release(Key.Down);
         Assert.True(Skater.RinkPosition.Y < start.Y - 1);
 
-        Zones.SetActive(false);
+        zones.SetActive(false);
         GoTo(boss.PucksLocations[0]);
         GoTo(new(0, 18));
         Hands.Tap(Key.K);
@@ -103,9 +104,9 @@ public sealed class BossMatchTests
     [Fact]
     public void ZonesWarnBeforeTheyStrikeAndAnExhaustedSkaterEndsTheMatch()
     {
-        var zone = Zones.AllBelow<DamageZone>(includeInactive: true)[0];
+        var zone = zones.AllBelow<DamageZone>(includeInactive: true)[0];
         float warnedAt = 0;
-        Zones.SetActive(true);
+        zones.SetActive(true);
         Match.Until(() =>
         {
             zone.Owner.Position = Skater.Position - zone.MeshHolder!.Mesh!.Vertices[0].Position * 0.99f;

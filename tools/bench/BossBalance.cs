@@ -41,7 +41,6 @@ static class BossBalance
             player.Step();
             World.Current.Step();
         }
-        Console.WriteLine($"DBG hp {boss.Player!.playerData.HP} shot {boss.Player.playerData.ShotPower} boss {boss.Goalie!.playerData.HP} left {boss.Goalie.Energy} t {seconds} hits {hits} r {boss.CollectedRewards.Count} goal {match.HomeTeam.score}");
         return new(boss.CollectedRewards.Count, match.HomeTeam.score > 0, boss.Player!.Energy <= 0, hits, seconds);
     }
 

@@ -40,7 +40,7 @@ sealed partial class KeyPlayer(Match match, int seed, Action<Key, bool>? hold = 
     /// <summary>Call it before every frame.</summary>
     public void Step()
     {
-        sights.Enqueue(Look() with { PowerIsReady = PowerIsReady, Lesson = Lessons.Shown(controls) });
+        sights.Enqueue(Look() with { PowerIsReady = PowerIsReady, Lesson = boss is null ? Lessons.Shown(controls) : null });
         frame++;
         if (frame >= releaseAt && button is { } down) Release(down);
         if (sights.Count <= ReactionFrames) return;

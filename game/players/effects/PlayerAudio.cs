@@ -119,7 +119,7 @@ public sealed partial class PlayerAudio : Component
 
     void Say(Player? who, AudioClip? line, float delay = 0)
     {
-        if (who != player || line is null) return;
+        if (who != player || line is null || !Owner.ActiveInHierarchy) return;
         if (delay > 0) Run(SayAfter(line, delay));
         else AudioSourceShotCharge.PlayOnce(line);
     }

@@ -22,8 +22,8 @@ public sealed class UIAnchor : Component
         Owner.Rect.Position = seen.Z < 0
             ? new(WidthsAway * Canvas.Size.X, 0)
             : (seen.AsVector2() - Anchor.Center) * Canvas.Size + ScreenOffset;
-        if (MetresHigh is not { } metres || seen.Z <= 0) return;
+        if (MetresHigh is not { } metres) return;
         float viewHeight = Vector3.Distance(camera.ViewportToWorld(new(0, 0, seen.Z)), camera.ViewportToWorld(new(0, 1, seen.Z)));
-        Owner.Rect.Scale = new(metres / viewHeight * Canvas.Size.Y / Owner.Rect.Size.Y);
+        Owner.Rect.Scale = new(seen.Z < camera.Near ? 0 : metres / viewHeight * Canvas.Size.Y / Owner.Rect.Size.Y);
     }
 }
