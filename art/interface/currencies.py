@@ -1,6 +1,6 @@
 """An icon for each currency, named after it, and the energy bottle in all its states."""
 from drawing import mix, sprite
-from goods import banknotes, bottle, endless_bottle, glint, puck, shard
+from goods import banknotes, bottle, cone, contract, endless_bottle, first_aid, glint, puck, shard
 from palette import BLUE, GOLD, GREEN, ICE, NAVY, NIGHT, ORANGE, RED, SKY, STEEL, WHITE
 
 
@@ -41,28 +41,18 @@ for thirds in range(4):
 
 
 @icon('Training')
-def cone(s):
-    s.inked(s.box(12, 76, 88, 90, 5), ORANGE, mix(ORANGE, NIGHT, 0.3), outline=3.5)
-    body = s.area('44 12, 56 12, 75 76, 25 76').grown(2)
-    s.inked(body, mix(ORANGE, WHITE, 0.25), ORANGE, outline=3.5)
-    s.fill(body & (s.box(0, 30, 100, 40) | s.box(0, 52, 100, 63)), WHITE, ICE)
+def training(s):
+    cone(s, 50, 50)
 
 
 @icon('Contracts')
-def contract(s):
-    s.inked(s.box(18, 8, 76, 92, 6), WHITE, ICE, outline=3.5)
-    for y in (24, 36, 48):
-        s.fill(s.line(f'29 {y}, 65 {y}', 4.5), STEEL)
-    s.fill(s.line('28 75, 35 58 38 72, 41 82 46 70, 50 76 56 72', 3), BLUE)
-    s.inked(s.star(73, 74, 18, 14.5, points=10), RED, mix(RED, NIGHT, 0.3), outline=3)
-    s.fill(s.star(73, 74, 9, 4), GOLD)
+def contracts(s):
+    contract(s, 50, 50)
 
 
 @icon('Medical')
-def first_aid(s):
-    s.inked(s.box(32, 14, 68, 40, 8) - s.box(40, 22, 60, 40, 2), STEEL, outline=3.5)
-    s.inked(s.box(8, 30, 92, 88, 10), WHITE, ICE, outline=3.5)
-    s.fill(s.box(42, 38, 58, 80, 3) | s.box(29, 51, 71, 67, 3), GREEN, mix(GREEN, NIGHT, 0.25))
+def medical(s):
+    first_aid(s, 50, 50)
 
 
 @icon('Strategy')

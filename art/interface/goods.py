@@ -1,8 +1,8 @@
 """The things that money buys, each drawn round a point at any size, so that icons and heaps are made of the same."""
 import math
 
-from drawing import mix
-from palette import BLUE, GOLD, GREEN, ICE, NAVY, NIGHT, ORANGE, SKY, VIOLET, WHITE
+from drawing import mix, trace
+from palette import BLUE, GOLD, GREEN, ICE, NAVY, NIGHT, ORANGE, RED, SKY, STEEL, VIOLET, WHITE
 
 PALE_GOLD = mix(GOLD, WHITE, 0.55)
 DARK_GOLD = mix(ORANGE, NIGHT, 0.22)
@@ -94,3 +94,29 @@ def bottle(s, x, y, size=1.0, level=1.0, colour=SKY, lower=BLUE, endless=False):
 
 def endless_bottle(s, x, y, size=1.0):
     bottle(s, x, y, size, colour=PALE_GOLD, lower=ORANGE, endless=True)
+
+
+def cone(s, x, y, size=1.0):
+    p = Spot(s, x, y, size)
+    p.inked(p.box(-38, 26, 38, 40, 5), ORANGE, mix(ORANGE, NIGHT, 0.3))
+    body = p.area((-6, -38), (6, -38), (25, 26), (-25, 26)).grown(2 * size)
+    p.inked(body, mix(ORANGE, WHITE, 0.25), ORANGE)
+    p.fill(body & (p.box(-50, -20, 50, -10) | p.box(-50, 2, 50, 13)), WHITE, ICE)
+
+
+def contract(s, x, y, size=1.0):
+    p = Spot(s, x, y, size)
+    p.inked(p.box(-32, -42, 26, 42, 6), WHITE, ICE)
+    for down in (-26, -14, -2):
+        p.fill(p.box(-23, down - 2.2, 17, down + 2.2, 2.2), STEEL)
+    signature = trace('-22 25, -15 8 -12 22, -9 32 -4 20, 0 26 6 22')
+    p.fill(s.line([p.at(*point) for point in signature], 3 * size), BLUE)
+    p.inked(s.star(*p.at(23, 24), 18 * size, 14.5 * size, points=10), RED, mix(RED, NIGHT, 0.3))
+    p.fill(s.star(*p.at(23, 24), 9 * size, 4 * size), GOLD)
+
+
+def first_aid(s, x, y, size=1.0):
+    p = Spot(s, x, y, size)
+    p.inked(p.box(-18, -36, 18, -10, 8) - p.box(-10, -28, 10, -10, 2), STEEL)
+    p.inked(p.box(-42, -20, 42, 38, 10), WHITE, ICE)
+    p.fill(p.box(-8, -12, 8, 30, 3) | p.box(-21, 1, 21, 17, 3), GREEN, mix(GREEN, NIGHT, 0.25))

@@ -2,8 +2,8 @@
 import numpy as np
 
 from drawing import mix, sprite
-from goods import banknotes, bottle, endless_bottle, glint, puck
-from palette import BLUE, GOLD, ICE, NIGHT, ORANGE, RED, SKY, STEEL, WHITE
+from goods import banknotes, bottle, cone, contract, endless_bottle, first_aid, glint, puck
+from palette import BLUE, GOLD, GREEN, ICE, NIGHT, ORANGE, RED, SKY, STEEL, WHITE
 
 WOOD = mix(ORANGE, NIGHT, 0.35)
 
@@ -120,6 +120,77 @@ def three_endless(s):
     endless_bottle(s, 22, 57, 0.64)
     endless_bottle(s, 78, 57, 0.64)
     endless_bottle(s, 50, 50, 0.88)
+
+
+@offer('ContractsSmall')
+def one_sheet(s):
+    contract(s, 50, 52, 0.8)
+
+
+@offer('ContractsMedium')
+def folder(s):
+    s.inked(s.box(12, 36, 88, 86, 4) | s.box(12, 29, 40, 50, 4), mix(WOOD, GOLD, 0.3), WOOD, outline=1.8)
+    for x, y in (36, 40), (52, 36), (67, 41):
+        contract(s, x, y, 0.55)
+    s.inked(s.area('8 55, 92 55, 87 87, 13 87').grown(1), mix(GOLD, WHITE, 0.35), mix(GOLD, ORANGE, 0.5), outline=1.8)
+    s.inked(s.star(50, 71, 10, 5), WHITE, ICE, outline=1.4)
+
+
+@offer('ContractsLarge')
+def briefcase(s):
+    for x, y in (24, 38), (78, 38), (40, 30), (62, 28):
+        contract(s, x, y, 0.48)
+    case = s.box(7, 44, 93, 89, 6)
+    s.inked(case, mix(WOOD, RED, 0.2), mix(WOOD, NIGHT, 0.45), outline=1.8)
+    s.fill(case & s.box(0, 60, 100, 62), NIGHT, alpha=0.6)
+    s.inked(s.box(22, 54, 31, 68, 2).doubled(), mix(GOLD, WHITE, 0.4), GOLD, outline=1.3)
+    s.inked(s.box(38, 60, 62, 76, 5) - s.box(42, 56, 58, 72, 2), mix(GOLD, WHITE, 0.4), GOLD, outline=1.3)
+
+
+@offer('TrainingSmall')
+def one_cone(s):
+    cone(s, 50, 56, 0.8)
+
+
+@offer('TrainingMedium')
+def slalom(s):
+    for x, y, size in (25, 52, 0.5), (75, 52, 0.5), (50, 62, 0.66):
+        cone(s, x, y, size)
+
+
+@offer('TrainingLarge')
+def camp(s):
+    net = s.box(16, 20, 84, 70, 7)
+    s.fill(net, NIGHT, alpha=0.5)
+    for step in range(20, 84, 7):
+        s.fill(net & (s.line(f'{step} 0, {step} 100', 0.8) | s.line(f'0 {step}, 100 {step}', 0.8)), ICE)
+    s.inked(s.line('16 72, 16 27, 16 20 23 20, 77 20, 84 20 84 27, 84 72', 4.5), RED, mix(RED, NIGHT, 0.2), outline=1.6)
+    for x, y, size in (34, 62, 0.36), (66, 62, 0.36), (16, 73, 0.38), (84, 73, 0.38), (50, 72, 0.46):
+        cone(s, x, y, size)
+
+
+@offer('MedicalSmall')
+def one_kit(s):
+    first_aid(s, 50, 56, 0.8)
+
+
+@offer('MedicalMedium')
+def three_kits(s):
+    for x, y in (50, 39), (27, 70), (73, 70):
+        first_aid(s, x, y, 0.5)
+
+
+@offer('MedicalLarge')
+def ambulance(s):
+    s.inked(s.box(52, 22, 63, 34, 4), SKY, BLUE, outline=1.6)
+    van = s.box(6, 30, 68, 78, 6) | s.area('60 38, 78 38, 93 58, 94 78, 60 78').grown(1)
+    s.inked(van, WHITE, ICE, outline=1.8)
+    s.fill(van & s.box(0, 65, 100, 70), ORANGE)
+    s.inked(s.area('69 43, 77 43, 87 57, 69 57'), SKY, BLUE, outline=1.2)
+    s.fill(s.box(31, 36, 40, 61, 1.5) | s.box(23, 44, 48, 53, 1.5), GREEN, mix(GREEN, NIGHT, 0.25))
+    for x in 26, 75:
+        s.inked(s.oval(x, 79, 9), mix(NIGHT, STEEL, 0.25), outline=1.6)
+        s.fill(s.oval(x, 79, 4), ICE, STEEL)
 
 
 @sprite(256, across=100, name='Sprites/Menu/rays', samples=2)

@@ -5,6 +5,8 @@ namespace ZazovaZido;
 // The buildings of the club's stadium: five groups of items, each with one slot for the one that stands.
 public sealed partial class EconomyController
 {
+    const string FirstStadium = "stadium_01";
+
     public string StadiumInventoryGroupName = "", SeatsInventoryGroupName = "", JumbotronsInventoryGroupName = "";
     public string ClubShopsInventoryGroupName = "", FastFoodInventoryGroupName = "";
 
@@ -51,13 +53,21 @@ public sealed partial class EconomyController
     public static string GetArenaVirtualItemI2Text(VirtualItem virtualItem) => GetArenaVirtualItemI2Text(virtualItem.Info!.ID);
     public static string GetArenaVirtualItemI2Text(string arenaItemId) => Localisation.Get($"Arenas/{arenaItemId}");
 
-    // What has been built changes neither income nor matches.
+    /// <summary>The stadium that stands, in which the club plays at home.</summary>
+    public string GetUserStadiumItemName() => SlotOf(StadiumInventoryGroupName).CurrentItem?.Info?.ID ?? FirstStadium;
+
+    // What has been built changes neither income nor the course of a match.
     public int GetUserIncomeBoostPercent() => 0;
     public int GetUserStadiumGameDayIncome() => 0;
-    public string GetUserStadiumItemName() => "stadium_01";
     public int? GetUserJumbotronModelIndex() => 0;
     public void UpdateDynamicEconomyDerivedMatchDataValues() { }
     public void SetStaticEconomyDerivedMatchDataValues() { }
+
+    /// <summary>A building that is finished takes the place of the one before it.</summary>
+    void EquipFinishedBuilding(VirtualItem? item)
+    {
+        if (item?.Info?.ItemGroupID is { } group && ArenaGroups.Contains(group)) EquipHighestOwnedInArenaStoreGroup(group);
+    }
 
     static InventorySlot SlotOf(string groupName) => Root[groupName].Slots[0]!;
 }

@@ -96,7 +96,11 @@ public sealed partial class EconomyController : Singleton<EconomyController>
         MaximumInjuredGames = KeyValues.GetKeyValue(InjuryMaxGames, 0),
     };
 
-    protected override void Started() => Listen(VirtualItemInAppPurchase.Events.OnBuySuccess, EquipIntoItsOwnInventory);
+    protected override void Started()
+    {
+        Listen(VirtualItemInAppPurchase.Events.OnBuySuccess, EquipIntoItsOwnInventory);
+        Listen(VirtualItem.Events.OnDelivered, EquipFinishedBuilding);
+    }
 
     // The collection keeps every currency that it has been asked for.
     static Currency? InRole(string name) => name.Length == 0 ? null : CurrencyCollection.GetCurrency(name);

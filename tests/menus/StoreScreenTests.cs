@@ -6,25 +6,6 @@ namespace Blueline.Tests;
 
 public class StoreScreenTests
 {
-    sealed class PackOffer : SpecialOffer
-    {
-        public override string UniqueId => "offer";
-        public override VirtualItemInfo RewardPackVirtualItemInfo => Economy.GetVirtualItemInfo("BronzePackLocked");
-
-        public override void AwardCurrencyRewards() { }
-    }
-
-    /// <summary>Adds a pack to whatever is bought.</summary>
-    sealed class Offers : SpecialOfferController
-    {
-        public override bool OfferActive => true;
-        public override TimeSpan TimeRemaining => TimeSpan.Zero;
-
-        public override SpecialOffer FindActiveOffer() => new PackOffer();
-        public override SpecialOffer FindOfferByIAPName(string iapName) => new PackOffer();
-        public override void OnPurchasedOffer(string uniqueId) { }
-    }
-
     readonly List<string> actions = [];
 
     static EconomyController Economy => EconomyController.Instance!;
@@ -112,20 +93,13 @@ public class StoreScreenTests
     }
 
     [Fact]
-    public void AnOffersPackIsOwnedAtOnceAndTheHoursThatWereBoughtAreShownAfterIt()
+    public void TheHoursThatWereBoughtAreShown()
     {
         Open(Tab.Energy);
-        World.Spawn(new("Offers")).Add(new Offers());
-        var club = FranchiseTeamManager.Instance!.GetFranchise();
-        int cards = club.Cards.Count;
-
         Front.Open<EnergyShopPopup>().OnBuyLongPressed();
         Hands.Click("BUY");
         Front.Settle(1);
-        Assert.True(club.Cards.Count > cards);
         CloseMessage();
-        Assert.Empty(Received);
-        Packs.TearAndClose();
         Assert.Equal(["24 hours"], Received);
     }
 

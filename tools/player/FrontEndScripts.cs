@@ -61,6 +61,7 @@ public static class FrontEndScripts
         var club = FranchiseTeamManager.Instance!.GetFranchise();
         if (!club.Tutorials.AddEvent(TutorialConstants.kFranchiseCreated)) return;
         ObjectiveScripts.SkipAll();
+        StoreScripts.SkipOffers();
         RewardScripts.SkipOffers();
         GDPRConsentController.Instance!.Answer(consentGiven: false);
         club.TeamInfo.SelectRandomTeamName();

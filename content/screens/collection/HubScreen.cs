@@ -30,14 +30,12 @@ public static class HubScreen
         var club = ClubPlate(out var shirt, out var name, out var abbreviation, out var overall);
         club.Get<Button>()!.OnClick.Add(club, () => navigation.NavigateForward(front.Menu(MenuNames.ClubEditor)));
         var roster = RosterButton(() => navigation.NavigateForward(front.Menu(MenuNames.Roster)), out var callout);
-        var store = StoreButton();
         var play = PushButton(Term("ArcadeHub/Play"), Gold, size: 64).Sized(SideWidth, 112).Take(out Button playButton);
         var body = Box("Body",
             club.Place(Anchor.TopLeft, 0, -Gap.Small, SideWidth, Auto).Entering(-80, 0),
             SeasonButtonTile.Build(front, SideWidth).Place(Anchor.Left, 0, 13, SideWidth, SeasonButtonTile.Height)
                 .Entering(-80, 0, delay: 0.03f),
             roster.Place(Anchor.BottomLeft, 0, Gap.Small, SideWidth, Auto).Entering(-80, 0, delay: 0.06f),
-            store.Place(Anchor.TopRight, 0, -Gap.Small, 220, 124).Entering(80, 0),
             Column(Gap.Small, ModePlate(out var mode), play)
                 .Place(Anchor.BottomRight, 0, Gap.Small, SideWidth, Auto).Entering(80, 0, delay: 0.06f));
         var page = MenuPage("", back: null, body, KeyHint(Term("ArcadeHub/Quit"), Term("Hints/EscapeKey"), "pad_east"))
@@ -52,13 +50,14 @@ public static class HubScreen
             ArcadeSeasonStartPopup = front.Get<ArcadeSeasonStartPopup>().Owner,
             ArcadeSeasonCompletePopup = front.Get<ArcadeSeasonCompletePopup>(),
             ArcadeSeasonPassPurchasePopup = front.Get<ArcadeSeasonPassPurchasePopup>(),
+            SpecialOfferPopup = front.Get<SpecialOfferPopup>().Owner,
             CurrencyReceivedPopup = front.Get<CurrencyReceivedPopup>().Owner,
             TeamName = name, TeamShortName = abbreviation, TeamKitImage = shirt, Overall = overall, ModeText = mode,
             CalloutText = callout, CharacterCards = [.. roster.AllBelow<ArcadeCharacterCard>()], LineupContainers = spots,
         };
         hub.Overlay.ProfileButton = club;
         playButton.OnClick.Add(hub, hub.PlayButtonPressed);
-        store.Get<Button>()!.OnClick.Add(hub, hub.StoreButtonPressed);
+        body.Add(StoreButton(front, hub).Entering(80, 0));
         front.AddMenu(MenuNames.Hub,
             Backdrop("Hub/rink").Sized(PictureSize), lineUp, generator.Owner, page.StartingAt(playButton), hub);
         return hub;
@@ -97,10 +96,19 @@ public static class HubScreen
         return tile.With(RosterEntry.Callout(BadgeSize, out callout).Place(Anchor.TopRight, 12, 12, BadgeSize, BadgeSize));
     }
 
-    static SceneObject StoreButton() => Tile(Violet,
-        Picture("Cards/HeapCash").Place(Anchor.Top, -40, -6, 78, 78),
-        Picture("Cards/HeapPucks").Place(Anchor.Top, 34, -2, 82, 82),
-        Headline(Term("ArcadeHub/Store")).Across(Anchor.Bottom.Y, 12, Auto));
+    /// <summary>It gives a glimpse of the featured offers.</summary>
+    static SceneObject StoreButton(FrontEnd front, ArcadeHUB hub)
+    {
+        const float OfferWidth = 58;
+        var size = new Vector2(230, 136);
+        hub.RefreshShardsItem = CurrencyIcon(CurrencyNames.Shards).Sized(OfferWidth, OfferWidth);
+        var goods = Row(Gap.Small,
+            Picture("Cards/HeapPucks").Sized(OfferWidth, OfferWidth),
+            CharacterCard.Build(OfferWidth).Take(out hub.RefreshCharacterItemOne),
+            Box("Second offer", CharacterCard.Build(OfferWidth).Take(out hub.RefreshCharacterItemTwo)),
+            hub.RefreshShardsItem);
+        return StoreTile.Build(front, size, hub.StoreButtonPressed, goods).Place(Anchor.TopRight, 0, -Gap.Small, size.X, size.Y);
+    }
 
     static SceneObject ModePlate(out Text mode) =>
         Plate(Night.Faded(0.85f), null, Label("", TextSize.Body, Palette.Ice).Inset(Gap.Medium, Gap.Small).Take(out mode));

@@ -17,6 +17,7 @@ public sealed class FrontEnd
         ObjectivesFront.AddManagers,
         PacksFront.AddManagers,
         RewardsFront.AddManagers,
+        StoreFront.AddManagers,
         SharedFront.AddScreens,
         StoreFront.AddScreens,
         CharactersFront.AddScreens,

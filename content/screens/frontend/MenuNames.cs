@@ -14,4 +14,5 @@ public static class MenuNames
     public const string PlayerUpgrade = "ArcadePlayerUpgrade";
     public const string SeasonProgress = "ArcadeSeasonProgress";
     public const string Store = "Store";
+    public const string StoreArena = "StoreArena";
 }

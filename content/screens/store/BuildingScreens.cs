@@ -7,7 +7,7 @@ namespace Blueline.Content;
 /// <summary>The popups about buildings for the club's stadium.</summary>
 static class BuildingScreens
 {
-    const float PriceIconSize = 44;
+    const float PriceIconSize = 44, BuildingSize = 200;
 
     public static void Add(FrontEnd front, Store store)
     {
@@ -18,20 +18,24 @@ static class BuildingScreens
 
     static SceneObject Plans() => Spotlit(CurrencyIcon("Blueprints"));
 
+    static SceneObject Building(out Image picture) =>
+        Spotlit(Slot("Building").Take(out picture)).Sized(BuildingSize, BuildingSize);
+
     static SceneObject Price(SceneObject icon, out Text amount) =>
         Row(Gap.Small, Headline("", TextSize.Heading).Take(out amount), icon.Sized(PriceIconSize, PriceIconSize));
 
     static void Confirmation(FrontEnd front)
     {
+        var building = Building(out var picture);
         var name = Headline("", TextSize.Heading, Gold).Take(out Text item);
         var price = Price(Slot("Currency").Take(out Image currency), out var amount);
         var screen = new ArenaPurchaseConfirmPopup
         {
             MenuNavigation = front.Navigation, CannotAffordPurchasePopup = front.Get<CannotAffordPurchasePopup>(),
-            GivenItemName = item, TakenAmount = amount, TakenCurrencyIcon = currency,
+            GivenItemIcon = picture, GivenItemName = item, TakenAmount = amount, TakenCurrencyIcon = currency,
         };
         var popup = Popup(Term("Arenas/ConfirmTitle"), PopupWidth, screen.CloseButton,
-            name, price, CancelOr(Term("Arenas/Build"), out var cancel, out var build));
+            building, name, price, CancelOr(Term("Arenas/Build"), out var cancel, out var build));
         cancel.OnClick.Add(screen, screen.CloseButton);
         build.OnClick.Add(screen, screen.ConfirmButton);
         front.AddPopup("ArenaPurchaseConfirm", popup.StartingAt(build), screen);
@@ -71,11 +75,17 @@ static class BuildingScreens
     static BuildingCompletePopup Complete(FrontEnd front)
     {
         var close = front.Navigation.ClosePopup;
+        var more = PushButton(Term("Arenas/BuildMore"), Blue).Wide(PopupButtonWidth - Gap.Large);
+        var ok = PushButton(Term("Error/PurchaseButton_OK"), Gold, close).Wide(PopupButtonWidth - Gap.Large);
         var popup = Popup(Term("Arenas/CompleteTitle"), PopupWidth, close,
-            Plans(), Paragraph("").Take(out Text message),
+            Building(out var picture), Paragraph("").Take(out Text message),
             Row(Gap.Small, Label(Term("Arenas/IncomeBoost"), TextSize.Large), Headline("", color: Green).Take(out Text boost)),
-            PushButton(Term("Error/PurchaseButton_OK"), Gold, close).Wide(PopupButtonWidth));
-        var screen = new BuildingCompletePopup { MenuNavigation = front.Navigation, Message = message, IncomeBoost = boost };
+            Row(Gap.Large, ok, more));
+        var screen = new BuildingCompletePopup
+        {
+            MenuNavigation = front.Navigation, ItemImage = picture, Message = message, IncomeBoost = boost, ArenaStoreButton = more,
+        };
+        more.Get<Button>()!.OnClick.Add(screen, screen.OnClickGoToStore);
         front.AddPopup("BuildingComplete", popup, screen);
         return screen;
     }

@@ -14,25 +14,34 @@ sealed class OfferCard
     {
         float pictureSize = size.X - 2 * Gap.Medium;
         float letters = size == Large ? 36 : TextSize.Large;
-        var mark = Rim(White).Inset(-6).Inactive();
-        var locked = Plate(Night.Faded(0.6f)).Inactive();
         PriceRow = Row(Gap.Tiny, Headline("", letters).Rich().Take(out Price)).Padded(Gap.Small, Gap.Small, Gap.Small, 0);
         var priceTag = Box("Price", ButtonFace(forRealMoney ? Green : Navy), PriceRow).High(letters + 30);
         var picture = Box("Goods",
             Picture("Menu/rays", Color.Lerp(color, White, 0.7f).Faded(0.55f)).Inset(-Gap.Small),
             Picture($"Store/{id}")).Sized(pictureSize, pictureSize);
-        Face = Panel("Card",
-            Plate(color, Color.Lerp(color, Night, 0.72f)).Inset(PanelRim).CatchingPointer(),
-            Column(Gap.Tiny, Headline(name, letters * 0.75f), picture, Spacer(),
-                Headline("", letters * 1.1f).Rich().Take(out Amount), Spacer(), priceTag).Padded(Gap.Medium),
-            locked, mark);
-        Button = Face.Add(new Button { SelectedMark = mark, LockedMark = locked, Springy = Face.Rect });
+        Face = Pressable(color, Column(Gap.Tiny, Headline(name, letters * 0.75f), picture, Spacer(),
+            Headline("", letters * 1.1f).Rich().Take(out Amount), Spacer(), priceTag).Padded(Gap.Medium));
+        Button = Face.Get<Button>()!;
         Root = Box(id, Face).Sized(size).Entering(0, -80, delay: 0.05f * turn);
     }
 
     public readonly SceneObject Root, Face, PriceRow;
     public readonly Text Amount, Price;
     public readonly Button Button;
+
+    /// <summary>A card of any size with something on it, all of which is a button.</summary>
+    public static SceneObject Pressable(Color color, SceneObject content)
+    {
+        var mark = Rim(White).Inset(-6).Inactive();
+        var locked = Plate(Night.Faded(0.6f)).Inactive();
+        var face = Panel("Card",
+            Plate(color, Color.Lerp(color, Night, 0.72f)).Inset(PanelRim).CatchingPointer(), content, locked, mark);
+        return face.With(new Button { SelectedMark = mark, LockedMark = locked, Springy = face.Rect });
+    }
+
+    /// <summary>A word to lie across a card, hidden, for when it can't be bought.</summary>
+    public static SceneObject Stamped(Wording word) =>
+        Tag(word, Orange, TextSize.Heading).Place(0, 40, Auto, Auto).Rotated(8).Inactive();
 
     public OfferCard WhenPressed(Action buy)
     {
@@ -51,7 +60,5 @@ sealed class OfferCard
         return new(Amount, Price, badge, plainAmount);
     }
 
-    /// <summary>A word across the card, hidden, for when it can't be bought.</summary>
-    public SceneObject Stamp(Wording word) =>
-        Face.Add(Tag(word, Orange, TextSize.Heading).Place(0, 40, Auto, Auto).Rotated(8).Inactive());
+    public SceneObject Stamp(Wording word) => Face.Add(Stamped(word));
 }

@@ -7,21 +7,28 @@ namespace Blueline.Content;
 /// <summary>The store: a row of tabs over a shelf of cards, one for each offer of the catalogue.</summary>
 static class StoreScreen
 {
-    const float TabWidth = 230, TabHeight = 52, TabIconSize = 40;
+    const float TabWidth = 148, TabHeight = 52, TabIconSize = 32;
+    const string FeaturedIcon = CurrencyNames.Shards;
 
     static readonly Color PuckColor = Color.Lerp(Violet, Blue, 0.25f), CashColor = Color.Hex("#12A5A0");
+    static readonly Color MedicalColor = Color.Hex("#D8446A");
 
     /// <summary>It has no tabs yet: they need the popups, and those need the store.</summary>
     public static Store Add(FrontEnd front) => front.Menu(MenuNames.Store).Add(new Store { Pages = [] });
 
     public static void AddTabs(FrontEnd front, Store store)
     {
-        var tabs = Row(Gap.Small).Padded(Gap.Small);
+        var tabs = Row(Gap.Tiny).Padded(Gap.Small);
         var shelf = Box("Shelf");
+        var economy = EconomyController.Instance!;
         AddTab(Store.Tab.Pucks, CurrencyNames.Pucks, Pucks(front));
         AddTab(Store.Tab.Cash, CurrencyNames.Cash, Exchanges(front, CurrencyNames.Cash, CashColor));
         AddTab(Store.Tab.Energy, CurrencyNames.Energy, Energy(front));
+        AddTab(Store.Tab.Featured, FeaturedIcon, FeaturedShelf.Build(front));
         AddTab(Store.Tab.Players, PackShelf.TabIcon, PackShelf.Build(front));
+        AddTab(Store.Tab.Contracts, economy.ContractsCurrencyName, Exchanges(front, economy.ContractsCurrencyName, Blue));
+        AddTab(Store.Tab.Training, economy.TrainingCurrencyName, Exchanges(front, economy.TrainingCurrencyName, CashColor));
+        AddTab(Store.Tab.Medical, economy.MedicalCurrencyName, Exchanges(front, economy.MedicalCurrencyName, MedicalColor));
 
         var body = Column(Gap.Large,
             MenuLine("Tabs", new ToggleGroup(), tabs).Wide(Auto).Entering(0, 60),
@@ -32,20 +39,20 @@ static class StoreScreen
         void AddTab(Store.Tab tab, string currency, SceneObject view)
         {
             bool isFirst = store.Pages.Count == 0;
-            tabs.Add(TabButton(Term($"Store/Tab{tab}"), currency, out var toggle));
+            tabs.Add(TabButton(Term($"Store/Tab{tab}"), $"Currency/{currency}", TabWidth, out var toggle));
             toggle.Set(isFirst, notify: false);
             shelf.Add(view).SetActive(isFirst);
             store.Pages[tab] = new(toggle, view);
         }
     }
 
-    static SceneObject TabButton(Wording name, string currency, out Toggle toggle)
+    public static SceneObject TabButton(Wording name, string icon, float width, out Toggle toggle)
     {
         var lit = Box("Lit", ButtonFace(Gold)).Inactive();
         toggle = new() { OnMark = lit, Selectable = false };
         return Plate(Navy, Night, toggle, lit,
-            Row(Gap.Small, CurrencyIcon(currency).Sized(TabIconSize, TabIconSize), Headline(name)).Padded(0, Gap.Tiny, 0, 0))
-            .CatchingPointer().Sized(TabWidth, TabHeight);
+            Row(Gap.Tiny, Picture(icon).Sized(TabIconSize, TabIconSize), Headline(name, 20)).Padded(Gap.Tiny, Gap.Tiny, Gap.Tiny, 0))
+            .CatchingPointer().Sized(width, TabHeight);
     }
 
     static SceneObject Pucks(FrontEnd front)

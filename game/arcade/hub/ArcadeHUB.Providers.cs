@@ -19,6 +19,7 @@ public sealed partial class ArcadeHUB
     public CloudIdentityLoginPopup? IdentityLogInPopup;
     public NotificationRequestPopup? NotificationPopup;
     public DailyRewardsController? DailyRewardsController;
+    public SceneObject? SpecialOfferPopup;
 
     /// <summary>Seasons are kept from a newcomer.</summary>
     SeasonPassController? Seasons => HasTutorialFinished() ? SeasonPassController.Instance : null;
@@ -118,6 +119,13 @@ public sealed partial class ArcadeHUB
         RateAndShareManager.Instance is { } rating && rating.CriteriaMet()
             ? new(rating.AllowShowPromptThisFrame, rating.IsPromptActive)
             : null;
+
+    PopupAction? CheckAndShowSpecialOffer()
+    {
+        // Asking ends an offer whose time is up, which makes room for the next.
+        if (!HasTutorialFinished() || SpecialOfferController.Instance is not { OfferActive: false } offers) return null;
+        return offers.ShouldShowPopup ? OfferPopup(SpecialOfferPopup) : null;
+    }
 
     /// <summary>A match that has brought nothing to look at leads straight back to the ladder.</summary>
     PopupAction? CheckAndShowLevelProgress()

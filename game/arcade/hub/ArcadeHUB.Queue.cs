@@ -34,6 +34,7 @@ public sealed partial class ArcadeHUB
         CheckAndShowIdentityLoginPopup,
         CheckAndShowDailyRewards,
         CheckAndShowRateAndShare,
+        CheckAndShowSpecialOffer,
         CheckAndShowLevelProgress,
     ];
 

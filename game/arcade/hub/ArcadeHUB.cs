@@ -164,7 +164,8 @@ public sealed partial class ArcadeHUB : Component
 
     void PopulateRefreshItems()
     {
-        GameMode.Reward[] offers = [.. (FeaturedStoreController.Instance?.RefreshItems ?? [])
+        GameMode.Reward[] offers = [.. (FeaturedStoreController.Instance?.Data.RefreshItems ?? [])
+            .Select(offer => offer.Reward)
             .Where(offer => offer.RewardType == GameMode.Reward.RewardTypes.Character)];
         foreach (var (index, offer) in offers.Index())
         {

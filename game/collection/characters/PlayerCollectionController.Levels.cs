@@ -77,6 +77,22 @@ public sealed partial class PlayerCollectionController
         GetOrAddAndGetItemFromGroup(GetAbilityUpgradeVirtualItemInfo(abilityLevel), own[AbilityUpgradesGroup], own);
     }
 
+    /// <summary>He gets the tokens and the levels that he lacks, and keeps what he has beyond them.</summary>
+    public void RaiseForFree(HockeyPlayerData character, int topLevel)
+    {
+        if (GetPlayerCurrency(character.UniqueName) is not { } tokens)
+            Metrics.GenericException("HandleForceUpgrade currency is null");
+        else
+        {
+            long lacking = GetTokensToPlayerLevel(character, topLevel) - tokens.Balance;
+            if (lacking > 0 && tokens.AwardCurrency(lacking, applyMultiplier: false) == 0)
+                Metrics.GenericException("HandleForceUpgrade awarded = 0");
+        }
+        for (int level = 1; level <= topLevel; level++)
+            AddPlayerAtLevelWithRarity(character.GetEconomyName(), level, character.ArcadeAttributes.Rarity, abilityLevel: 0);
+        LevelCollectionPlayerAtIndex(CollectionPlayers.FindIndex(other => other.PlayerId == character.PlayerId));
+    }
+
     /// <summary>Reads a character's levels from the inventory again. A locked one has level 0 and ability level -1.</summary>
     public void LevelCollectionPlayerAtIndex(int index)
     {

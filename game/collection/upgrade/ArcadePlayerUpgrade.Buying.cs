@@ -81,19 +81,9 @@ public sealed partial class ArcadePlayerUpgrade
         return UpgradeCeremony.Outcome.PowerUp;
     }
 
-    /// <summary>He gets the tokens and the levels that he lacks, and keeps what he has beyond them.</summary>
     static UpgradeCeremony.Outcome GiveFiveLevels(HockeyPlayerData character)
     {
-        if (GetPlayerCurrency(character.UniqueName) is not { } tokens)
-            Metrics.GenericException("HandleForceUpgrade currency is null");
-        else
-        {
-            long lacking = Math.Max(0, GetTokensToPlayerLevel(character, FiveStars) - tokens.Balance);
-            if (tokens.AwardCurrency(lacking, applyMultiplier: false) == 0)
-                Metrics.GenericException("HandleForceUpgrade awarded = 0");
-        }
-        for (int level = 1; level <= FiveStars; level++)
-            AddPlayerAtLevelWithRarity(character.GetEconomyName(), level, character.ArcadeAttributes.Rarity, abilityLevel: 0);
+        Collection.RaiseForFree(character, FiveStars);
         LevelAgain(character);
         return UpgradeCeremony.Outcome.LevelUp;
     }

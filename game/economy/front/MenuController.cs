@@ -44,6 +44,14 @@ public sealed class MenuController : Component
         if (!EconomyController.Instance!.Buy(purchase)) PurchaseFailed(purchase, errorCode: 0);
     }
 
+    /// <summary>Begins the purchase of a special offer.</summary>
+    public void Buy(SpecialOffer offer)
+    {
+        ShowEconomyWaitingPopup(true, offer.Currencies);
+        var purchase = offer.VirtualItemInAppPurchase;
+        if (!EconomyController.Instance!.Buy(purchase)) PurchaseFailed(purchase, errorCode: 0);
+    }
+
     /// <param name="begin">Begins the purchase, and says whether the store took it on.</param>
     public void BuyUnlimitedEnergy(Func<bool> begin)
     {

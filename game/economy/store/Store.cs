@@ -45,6 +45,12 @@ public sealed class Store : Component
         navigation.NavigateForward(Owner);
     }
 
+    public void Visit(MenuNavigation navigation, Tab tab)
+    {
+        TargetTab = tab;
+        Visit(navigation, sourceSuffix: "");
+    }
+
     public void OnToggleChanged(Tab tab, bool selected)
     {
         if (selected)

@@ -10,8 +10,27 @@ public static partial class MenuSamples
     public static void StorePucks(ScreenStage stage) => OpenStore(stage, Store.Tab.Pucks);
     public static void StoreCash(ScreenStage stage) => OpenStore(stage, Store.Tab.Cash);
     public static void StoreEnergy(ScreenStage stage) => OpenStore(stage, Store.Tab.Energy);
+    public static void StoreContracts(ScreenStage stage) => OpenStore(stage, Store.Tab.Contracts);
+    public static void StoreTraining(ScreenStage stage) => OpenStore(stage, Store.Tab.Training);
+    public static void StoreMedical(ScreenStage stage) => OpenStore(stage, Store.Tab.Medical);
+    public static void StoreFeatured(ScreenStage stage) => OpenStore(stage, Store.Tab.Featured);
+    public static void ArenaStadiums(ScreenStage stage) => OpenArena(stage, StoreArena.Tab.Arenas);
+    public static void ArenaScreens(ScreenStage stage) => OpenArena(stage, StoreArena.Tab.Screens);
+    public static void ArenaShops(ScreenStage stage) => OpenArena(stage, StoreArena.Tab.Shops);
     public static void ShardsInfo(ScreenStage stage) => stage.Open("ShardsInfo");
     public static void CannotAffordArena(ScreenStage stage) => stage.Open<CannotAffordPurchaseArenaPopup>();
+
+    public static void SpecialOffer(ScreenStage stage)
+    {
+        stage.Start(StoreScripts.EarnOffer);
+        stage.Open<SpecialOfferPopup>();
+    }
+
+    public static void HubWithOffer(ScreenStage stage) => stage.Start(() =>
+    {
+        StoreScripts.EarnOffer();
+        SpecialOfferController.Instance!.TriggerOffer();
+    });
 
     public static void PleaseWait(ScreenStage stage)
     {
@@ -64,6 +83,18 @@ public static partial class MenuSamples
     {
         BuildingInProgress(stage);
         stage.Find<BuildingAlreadyInProgressPopup>().OnButtonRushBuy();
+    }
+
+    static void OpenArena(ScreenStage stage, StoreArena.Tab tab)
+    {
+        stage.Start(() =>
+        {
+            StoreScripts.Build("stadium_02", "jumbotron_01", "shop_01");
+            EconomyController.Instance!.GetArenaCurrency()!.AwardCurrency(120, applyMultiplier: false);
+            EconomyController.Instance.BuyItem("stadium_03");
+        });
+        stage.Find<StoreArena>().TargetTab = tab;
+        stage.Open(MenuNames.StoreArena);
     }
 
     static void OpenStore(ScreenStage stage, Store.Tab tab)

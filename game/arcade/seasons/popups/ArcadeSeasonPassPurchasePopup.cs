@@ -17,6 +17,21 @@ public sealed class ArcadeSeasonPassPurchasePopup : ArcadeSeasonPopup
     public void BuyElitePass() => Buy(Seasons.SeasonPassVItemInfo, isPlus: false);
     public void BuyElitePlusPass() => Buy(Seasons.SeasonPassPlusVItemInfo, isPlus: true);
 
+    /// <summary>Buys a pass that the player can afford, and tells him if that fails.</summary>
+    public static bool Pay(VirtualItemInfo pass, bool isPlus, MenuNavigation navigation)
+    {
+        StoreAction(StoreActionType.TapOnItem, pass.ID, "");
+        if (Economy.BuyItem(pass))
+        {
+            StoreAction(StoreActionType.PurchaseCompleted, pass.ID, "");
+            return true;
+        }
+        var message = navigation.GenericErrorPopup;
+        message.SetMessage(isPlus ? "Non I2 - Failed to buy season pass plus" : "Non I2 - Failed to buy season pass");
+        navigation.PopupShow(message.Owner);
+        return false;
+    }
+
     protected override void WhenEnabled()
     {
         base.WhenEnabled();
@@ -35,18 +50,8 @@ public sealed class ArcadeSeasonPassPurchasePopup : ArcadeSeasonPopup
             CannotAffordPurchasePopup.Show(pass.PurchaseCurrency.Currency!);
             return;
         }
-        StoreAction(StoreActionType.TapOnItem, pass.ID, "");
-        if (!Economy.BuyItem(pass))
-        {
-            var message = MenuNavigation.GenericErrorPopup;
-            message.SetMessage(isPlus ? "Non I2 - Failed to buy season pass plus" : "Non I2 - Failed to buy season pass");
-            MenuNavigation.PopupShow(message.Owner);
-            return;
-        }
-        StoreAction(StoreActionType.PurchaseCompleted, pass.ID, "");
+        if (!Pay(pass, isPlus, MenuNavigation)) return;
         MenuNavigation.ClosePopup();
-        SeasonPassReceivedPopup.SeasonPassEntry = SeasonPassEntry;
-        SeasonPassReceivedPopup.SeasonPassPlusObject.SetActive(isPlus);
-        MenuNavigation.PopupShow(SeasonPassReceivedPopup.Owner);
+        SeasonPassReceivedPopup.Show(SeasonPassEntry, isPlus);
     }
 }

@@ -8,6 +8,13 @@ public sealed class ArcadeSeasonPassReceivedPopup : ArcadeSeasonPopup
     /// <summary>Whoever has sold the pass shows it for the pass plus.</summary>
     public required SceneObject SeasonPassPlusObject;
 
+    public void Show(SeasonPassEntry? season, bool isPlus)
+    {
+        SeasonPassEntry = season;
+        SeasonPassPlusObject.SetActive(isPlus);
+        MenuNavigation.PopupShow(Owner);
+    }
+
     public void ContinuePressed()
     {
         ClaimWhatWaits(CurrencyReceivedPopup);

@@ -1,0 +1,101 @@
+using Nimbar.Economy;
+using static ZazovaZido.FeaturedStoreController;
+using static ZazovaZido.Metrics;
+
+namespace ZazovaZido;
+
+// What the seasons bring to the tab: a character of the last one, and the passes of this one.
+public sealed partial class StoreFeatured
+{
+    public required MenuController MenuController;
+    public required SceneObject LastSeasonPlayerButton, SeasonPassButton, SeasonPassPlusButton;
+    public required ArcadeCharacterCard LastSeasonCharacterCard;
+    public required Text LastSeasonInfo, LastSeasonPlayerPrice, SeasonPassCostText, SeasonPassPlusCostText;
+    public required Text[] SeasonRemainingTimes;
+    public ArcadePlayerUpgrade? ArcadePlayerUpgrade;
+    public ArcadeSeasonPassReceivedPopup? SeasonPassReceivedPopup;
+
+    static SeasonPassController Seasons => SeasonPassController.Instance!;
+    static VirtualItemInfo PlayerItem => Economy.GetVirtualItemInfo(kPlayerPurchaseName);
+    static InAppPurchase? PlayerPurchase => Economy.GetItemIAP(PlayerItem, kPlayerPurchaseName);
+
+    public void BuyLastSeasonPlayer()
+    {
+        if (Featured.FeaturedPlayerUnlockID <= 0) return;
+        StoreAction(StoreActionType.TapOnItem, kPlayerPurchaseName, "");
+        if (Featured.IsFeaturedPlayerSoldForMoney)
+        {
+            MenuController.ShowEconomyWaitingPopup(true);
+            if (!Economy.Buy(PlayerPurchase)) MenuController.ShowCannotConnectToStorePopup();
+            return;
+        }
+        bool bought = Economy.BuyItem(PlayerItem);
+        Conclude(kPlayerPurchaseName, bought, PlayerItem.PurchaseCurrency);
+        if (bought) Featured.DeliverFeaturedPlayer();
+    }
+
+    public void BuyElitePass() => BuyPass(Seasons.SeasonPassVItemInfo, isPlus: false);
+    public void BuyElitePlusPass() => BuyPass(Seasons.SeasonPassPlusVItemInfo, isPlus: true);
+
+    static string PriceOf(VirtualItemInfo item) => Economy.GetCostColoredCurrencyAmountString(item.PurchaseCurrency);
+
+    void BuyPass(VirtualItemInfo pass, bool isPlus)
+    {
+        if (!Economy.CanBuyItem(pass)) CannotAffordPurchasePopup.Show(pass.PurchaseCurrency.Currency!);
+        else if (ArcadeSeasonPassPurchasePopup.Pay(pass, isPlus, MenuNavigation))
+        {
+            RefreshItems();
+            SeasonPassReceivedPopup?.Show(Seasons.CurrentSeasonPassEntry, isPlus);
+        }
+    }
+
+    void OnSeasonChange(SeasonPassEntry? oldSeason, SeasonPassEntry? newSeason)
+    {
+        RefreshLastSeasonPlayer();
+        RefreshSeasonPass();
+    }
+
+    void OnFeaturedPlayerDelivered(int playerId) => Run(GotoFeaturedPlayerUpgrade(playerId));
+
+    IEnumerator<Wait> GotoFeaturedPlayerUpgrade(int playerId)
+    {
+        // The ceremony would play behind the store's message.
+        while (MenuNavigation.ShownPopup is not null) yield return Wait.NextFrame;
+        if (ArcadePlayerUpgrade is null) yield break;
+        Collection.SelectedPlayerID = playerId;
+        ArcadePlayerUpgrade.SetForceShowPlayerUpgrade();
+        MenuNavigation.NavigateForward(ArcadePlayerUpgrade.Owner);
+    }
+
+    void RefreshLastSeasonPlayer()
+    {
+        int playerId = Featured.FeaturedPlayerUnlockID;
+        bool isOutdated = Featured.FeaturedPlayerSeasonID == ""
+            || (Seasons.LastSeasonPassEntry is { } last && last.SafeID != Featured.FeaturedPlayerSeasonID);
+        if (playerId <= 0 || isOutdated) playerId = Featured.GenerateFeaturedPlayerID();
+
+        var character = playerId > 0 ? Collection.GetCollectionPlayerFromID(playerId) : null;
+        LastSeasonPlayerButton.SetActive(character is not null);
+        if (character is null) return;
+        LastSeasonCharacterCard.SetText(character.FirstName);
+        LastSeasonCharacterCard.SetPortrait(character.UniqueName);
+        LastSeasonCharacterCard.SetRarity(character.ArcadeAttributes.Rarity);
+        LastSeasonCharacterCard.SetLevel(kFeaturedCharacterLevel);
+        LastSeasonCharacterCard.SetEnabled(true);
+        LastSeasonInfo.Value =
+            Localisation.Format("ArcadeStore/GetCharacterInstantly", character.FirstName, kFeaturedCharacterLevel);
+        RefreshPlayerPrice();
+    }
+
+    void RefreshPlayerPrice() =>
+        LastSeasonPlayerPrice.Value = Featured.IsFeaturedPlayerSoldForMoney ? PlayerPurchase?.Price ?? "" : PriceOf(PlayerItem);
+
+    void RefreshSeasonPass()
+    {
+        bool forSale = Seasons.CurrentSeasonProgressData is { EliteTrackUnlocked: false };
+        SeasonPassButton.SetActive(forSale);
+        SeasonPassPlusButton.SetActive(forSale);
+        SeasonPassCostText.Value = PriceOf(Seasons.SeasonPassVItemInfo);
+        SeasonPassPlusCostText.Value = PriceOf(Seasons.SeasonPassPlusVItemInfo);
+    }
+}

@@ -1,0 +1,132 @@
+using Nimbar.Cloud.CloudSaveData;
+using Nimbar.Economy;
+using Nimbar.Networking;
+
+namespace ZazovaZido;
+
+/// <summary>Knows the special offers, which of them runs, and which the player has had.</summary>
+public sealed partial class SpecialOfferController : Singleton<SpecialOfferController>
+{
+    public const string kFilename = "SpecialOffer";
+
+    /// <summary>The first that is ready is made first.</summary>
+    public List<SpecialOffer> OfferInfo = [];
+
+    readonly HeldRecord<SaveStructure> _saveData = new();
+    bool _reloading;
+
+    public SaveStructure SaveData => _saveData.Data;
+
+    public bool CanTriggerOffer => Reachability.IsReachable && FindOfferReadyToTrigger() is { LocalisedPriceString: not "" };
+    public bool ShouldShowPopup => !SaveData.OfferTriggered && CanTriggerOffer;
+
+    /// <summary>Asking ends an offer whose time is up.</summary>
+    public bool OfferActive
+    {
+        get
+        {
+            if (FindActiveOffer() is not { } offer) return false;
+            FollowClockBack();
+            bool running = Now < EndOf(offer);
+            if (!running) SetOfferExpired();
+            return running;
+        }
+    }
+
+    public int SecondsRemaining => OfferActive && FindActiveOffer() is { } offer ? Math.Max(0, (int)(EndOf(offer) - Now)) : 0;
+    public TimeSpan TimeRemaining => TimeSpan.FromSeconds(SecondsRemaining);
+
+    // Of the offer that runs.
+    public string LocalisedPriceString => FindActiveOffer()?.LocalisedPriceString ?? "";
+    public VirtualItemInfo? VirtualItemInfo => FindActiveOffer()?.VirtualItemInfo;
+    public VirtualItemInAppPurchase? VirtualItemInAppPurchase => FindActiveOffer()?.VirtualItemInAppPurchase;
+    public VirtualItemInfo? RewardPackVirtualItemInfo => FindActiveOffer()?.RewardPackVirtualItemInfo;
+    public VirtualItemReward? RewardPack => FindActiveOffer()?.RewardPack;
+    public CurrencyReward? RewardCash => FindActiveOffer()?.RewardCash;
+    public CurrencyReward? RewardPucks => FindActiveOffer()?.RewardPucks;
+
+    static double Now => TimeHelpers.SecondsSinceEpoch;
+
+    public void AwardCurrencyRewards() => FindActiveOffer()?.AwardCurrencyRewards();
+
+    public SpecialOffer? FindActiveOffer() => OfferInfo.Find(offer => offer.UniqueId == SaveData.ActiveOfferId);
+
+    public SpecialOffer? FindOfferByIAPName(string? iapName) =>
+        string.IsNullOrEmpty(iapName) ? null : OfferInfo.Find(offer => offer.ItemIAPName == iapName);
+
+    public SpecialOffer? FindOfferReadyToTrigger()
+    {
+        FollowClockBack();
+        return OfferInfo.Find(offer =>
+            offer.UniqueId != SaveData.ActiveOfferId && !HasSeenOffer(offer.UniqueId) && offer.CanTriggerOffer);
+    }
+
+    public bool HasSeenOffer(string offerId) => SaveData.CompletedOfferIds?.Contains(offerId) == true;
+    public bool HasPurchasedOffer(string offerId) => SaveData.PurchasedOfferIds?.Contains(offerId) == true;
+
+    /// <summary>Starts the countdown of the first offer that is ready. The answer is always false.</summary>
+    public bool TriggerOffer()
+    {
+        if (FindOfferReadyToTrigger() is { } offer) SaveData.ActiveOfferId = offer.UniqueId;
+        SaveData.OfferTriggered = true;
+        SaveData.OfferTriggeredTime = Now;
+        SaveData.OfferPurchased = false;
+        Save();
+        return false;
+    }
+
+    public void SetOfferExpired()
+    {
+        if (string.IsNullOrEmpty(SaveData.ActiveOfferId)) return;
+        SaveData.End(SaveData.ActiveOfferId, purchased: false);
+        Save();
+    }
+
+    public void OnPurchasedOffer(string? offerId)
+    {
+        if (!string.IsNullOrEmpty(offerId)) SaveData.End(offerId, purchased: true);
+        SaveData.OfferPurchased = true;
+        Save();
+    }
+
+    public void Load()
+    {
+        _saveData.Load(kFilename);
+        if (SaveData.PurchasedOfferIds is null)
+        {
+            SaveData.PurchasedOfferIds = [];
+            UpgradeOldSave();
+        }
+        if (string.IsNullOrEmpty(SaveData.ActiveOfferId)) SaveData.OfferTriggered = false;
+    }
+
+    /// <summary>Nothing is saved during the reload that a save asks for, or the two might never end.</summary>
+    public void Save()
+    {
+        if (_reloading) return;
+        _saveData.Save(reload: () =>
+        {
+            _reloading = true;
+            Load();
+            _reloading = false;
+        });
+    }
+
+    protected override void Established()
+    {
+        Listen(DataObjectManager.OnDataObjectsReloaded, OnReloadCloudSaveRequired);
+        Load();
+    }
+
+    void OnReloadCloudSaveRequired() => Load();
+
+    double EndOf(SpecialOffer offer) => SaveData.OfferTriggeredTime + offer.DurationSeconds;
+
+    /// <summary>An offer that began by a clock years ahead would run, and hold up the others, for all those years.</summary>
+    void FollowClockBack()
+    {
+        if (SaveData.OfferTriggeredTime <= Now) return;
+        SaveData.OfferTriggeredTime = Now;
+        Save();
+    }
+}
