@@ -1,0 +1,82 @@
+using Blueline.Platform;
+using Blueline.Tools;
+using Tab = ZazovaZido.StoreArena.Tab;
+
+namespace Blueline.Tests;
+
+public class ArenaStoreTests
+{
+    static EconomyController Economy => EconomyController.Instance!;
+    static StoreArena Arena => Front.Find<StoreArena>();
+
+    [Fact]
+    public void AStadiumIsBuiltOverTimeHoldsUpOtherBuildingsAndThenIsTheClubsHome()
+    {
+        var stadiums = Open(Tab.Arenas, blueprints: 30);
+        Assert.Equal((true, false), (Arena.CanBuySomething(), Arena.HasBoughtAnything()));
+        Hands.Click("20");
+        Hands.Click("BUILD");
+        Front.Settle(1);
+        Assert.Equal((10, "stadium_01"), (Economy.GetArenaCurrency()!.Balance, Economy.GetUserStadiumItemName()));
+        Assert.InRange(stadiums.PurchasableItems[1].BuildCompleteSlider.Value, 0.99f, 1);
+        Assert.True(stadiums.PurchasableItems[2].Locked.ActiveSelf);
+
+        Arena.GetTab((int)Tab.Seating)!.Buy(0);
+        Assert.Equal("BuildingInProgress", Front.PopupName);
+
+        Composition.Platform.Machine.Steering.MoveClock(TimeSpan.FromMinutes(31));
+        Front.Settle(2);
+        Assert.Equal((null, "stadium_02"), (Front.PopupName, Economy.GetUserStadiumItemName()));
+        Assert.Equal([0.4f, 1], stadiums.PurchasableItems[..2].Select(item => item.CanvasGroup.Alpha));
+
+        stadiums.Buy(2);
+        Assert.Equal("CannotAffordArena", Front.PopupName);
+    }
+
+    [Fact]
+    public void AStadiumThatIsFinishedWhileTheGameIsClosedIsTheClubsHome()
+    {
+        using var folder = new TemporaryFolder();
+        Open(Tab.Arenas, blueprints: 20, folder.Path);
+        Assert.True(Economy.BuyItem("stadium_02"));
+        Play.NewWorld(seed: 1, folder.Path);
+        Composition.Platform.Machine.Steering.MoveClock(TimeSpan.FromHours(1));
+        FrontEndScripts.Start(condition => Play.Until(condition, within: 10, "the menus"));
+        Assert.Equal("stadium_02", Economy.GetUserStadiumItemName());
+    }
+
+    [Fact]
+    public void ARushedStadiumIsTheClubsHomeAtOnce()
+    {
+        var stadiums = Open(Tab.Arenas, blueprints: 20);
+        Economy.BuyItem("stadium_02");
+        stadiums.RushBuy(1);
+        Front.Find<BuildingAlreadyInProgressPopup>().OnButtonRushBuy();
+        Front.Settle();
+        Assert.Equal(("BuildingComplete", "stadium_02"), (Front.PopupName, Economy.GetUserStadiumItemName()));
+    }
+
+    [Theory]
+    [InlineData("jumbotron_01", 1, "Needs the Metro Arena")]
+    [InlineData("stadium_02 jumbotron_01", 1, null)]
+    [InlineData("stadium_02 jumbotron_01 jumbotron_02", 2, "Needs Neon Street")]
+    [InlineData("stadium_02", 1, "Build the one before it first")]
+    public void AScreenIsLockedUntilItsStadiumAndTheScreenBeforeItStand(string built, int index, string? reason)
+    {
+        var screens = Open(Tab.Screens, blueprints: 500);
+        StoreScripts.Build(built.Split(' '));
+        screens.Refresh();
+        var panel = screens.PurchasableItems[index];
+        Assert.Equal(reason, panel.Locked.ActiveSelf ? panel.LockedMessage.Value : null);
+        Assert.Equal(reason is null, panel.BuyButton.Interactable);
+    }
+
+    static StoreArenaTabBase Open(Tab tab, int blueprints, string? dataFolder = null)
+    {
+        Front.Start(() => Economy.GetArenaCurrency()!.AwardCurrency(blueprints, applyMultiplier: false), dataFolder: dataFolder);
+        Arena.TargetTab = tab;
+        Front.Open(MenuNames.StoreArena);
+        Front.Settle();
+        return Arena.GetTab((int)tab)!;
+    }
+}

@@ -1,0 +1,139 @@
+using Nimbar.Economy;
+using static ZazovaZido.GameMode.Reward;
+using static ZazovaZido.HockeyConstants;
+using Steering = Blueline.Platform.Steering;
+
+namespace Blueline.Tests;
+
+public class FeaturedStoreTests
+{
+    const int PaysInPucks = 2, PaysInMoney = 3;
+
+    static FeaturedStoreController Featured => FeaturedStoreController.Instance!;
+    static PlayerCollectionController Collection => PlayerCollectionController.Instance!;
+    static Steering Steering => Composition.Platform.Machine.Steering;
+    static Currency Pucks => EconomyController.Instance!.GetPucksCurrency()!;
+
+    [Fact]
+    public void AnOfferIsSoldOnceAndIsStillSoldAfterARestart()
+    {
+        using var folder = new TemporaryFolder();
+        var tab = OpenTab(dataFolder: folder.Path);
+        var offer = Featured.Data.RefreshItems[0];
+        var tokens = CurrencyCollection.GetCurrency(offer.CurrencyID);
+        long expected = tokens.Balance + offer.Reward.Amount;
+        tab.OnBuyRefreshItemPressed(0);
+        tab.OnBuyRefreshItemPressed(0);
+        Assert.Equal(expected, tokens.Balance);
+        Assert.Contains("SOLD", Hands.Shown);
+
+        Front.Start(dataFolder: folder.Path);
+        Assert.Equal((offer.ExchangeID, true), (Featured.Data.RefreshItems[0].ExchangeID, Featured.Data.RefreshItems[0].Bought));
+    }
+
+    [Fact]
+    public void EachRefreshCostsTwiceTheLastUpToItsLimitUntilTheOffersChangeByThemselves()
+    {
+        var tab = OpenTab();
+        long expiry = Featured.Data.ExpiryTime;
+        long[] prices = [.. Enumerable.Range(0, 5).Select(_ => PriceOfRefresh())];
+        Assert.Equal([5, 10, 20, 40, 40], prices);
+        Assert.Equal(expiry, Featured.Data.ExpiryTime);
+
+        Steering.MoveClock(Featured.GetDailyTimeRemaining() + TimeSpan.FromSeconds(2));
+        Front.Settle(0.1f);
+        Assert.Equal(5, PriceOfRefresh());
+
+        long PriceOfRefresh()
+        {
+            long before = Pucks.Balance;
+            tab.OnBuyRefreshRefreshItems();
+            return before - Pucks.Balance;
+        }
+    }
+
+    [Fact]
+    public void OffersDrawnByAClockYearsAheadDoNotStayForYears()
+    {
+        Front.Start();
+        foreach (int days in (int[])[1000, -1000])
+        {
+            Steering.MoveClock(TimeSpan.FromDays(days));
+            Front.Settle(0.1f);
+        }
+        Assert.InRange(Featured.GetDailyTimeRemaining().TotalHours, 0, 6);
+    }
+
+    [Fact]
+    public void WithOnlyEpicsAndLegendsLeftToWinOwnedCharactersAreOfferedAndShardsAtMostOnce()
+    {
+        Front.Start();
+        foreach (var character in Collection.GetGoalieLessPlayerCollection())
+        {
+            if (character.ArcadeAttributes.Rarity <= RarityType.Rare) Collection.RaiseForFree(character, 3);
+        }
+        int shardOffers = 0;
+        for (int draw = 0; draw < 30; draw++)
+        {
+            Featured.ForceGenerateRefreshItems();
+            var rewards = Featured.Data.RefreshItems.ToLookup(offer => offer.Reward.RewardType, offer => offer.Reward);
+            Assert.NotEmpty(rewards[RewardTypes.Character]);
+            Assert.All(rewards[RewardTypes.Character], reward => Assert.True(LevelOf(reward.PlayerId) > 0));
+            shardOffers += rewards[RewardTypes.Shards].Count();
+        }
+        Assert.NotEqual(0, shardOffers);
+    }
+
+    [Fact]
+    public void TheFeaturedCharacterIsBoughtForPucksAndCelebrated()
+    {
+        var tab = OpenTab();
+        int playerId = Featured.FeaturedPlayerUnlockID;
+        long expected = Pucks.Balance - 400;
+        tab.BuyLastSeasonPlayer();
+        tab.BuyLastSeasonPlayer();
+        Assert.Equal((5, expected), (LevelOf(playerId), Pucks.Balance));
+        Front.Settle(4);
+        Assert.Equal((MenuNames.PlayerUpgrade, 5), (Front.MenuName, LevelOf(playerId)));
+    }
+
+    [Theory]
+    [InlineData(true, MenuNames.PlayerUpgrade)]
+    [InlineData(false, MenuNames.Store)]
+    public void TheFeaturedCharacterIsDeliveredForMoneyWhetherOrNotHisTabIsOpen(bool staysOnTab, string endsIn)
+    {
+        var tab = OpenTab(PaysInMoney);
+        int playerId = Featured.FeaturedPlayerUnlockID;
+        tab.BuyLastSeasonPlayer();
+        if (!staysOnTab) Front.Find<Store>().TargetTab = Store.Tab.Cash;
+        Hands.Click("BUY");
+        Front.Settle(1);
+        Assert.Equal(5, LevelOf(playerId));
+        Hands.Click("OK");
+        Front.Settle(1);
+        Assert.Equal(endsIn, Front.MenuName);
+    }
+
+    [Fact]
+    public void ABoughtPassIsWelcomedAndBothPassesLeaveTheShelf()
+    {
+        var tab = OpenTab();
+        tab.BuyElitePlusPass();
+        Front.Settle();
+        Assert.Equal("SeasonPassReceived", Front.PopupName);
+        Assert.False(tab.SeasonPassButton.ActiveSelf || tab.SeasonPassPlusButton.ActiveSelf);
+    }
+
+    static int LevelOf(int playerId) => Collection.GetCollectionPlayerFromID(playerId)!.ArcadeAttributes.Level;
+
+    static StoreFeatured OpenTab(int priceMode = PaysInPucks, string? dataFolder = null)
+    {
+        Front.Start(dataFolder: dataFolder);
+        Featured.Data.ShowFeaturedPlayerIAP = priceMode;
+        Pucks.AwardCurrency(1000, applyMultiplier: false);
+        EconomyController.Instance!.GetCashCurrency()!.AwardCurrency(5000, applyMultiplier: false);
+        Front.Find<ArcadeHUB>().StoreButtonPressed();
+        Front.Settle();
+        return Front.Find<StoreFeatured>();
+    }
+}
