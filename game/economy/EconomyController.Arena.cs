@@ -63,6 +63,14 @@ public sealed partial class EconomyController
     public void UpdateDynamicEconomyDerivedMatchDataValues() { }
     public void SetStaticEconomyDerivedMatchDataValues() { }
 
+    /// <summary>Every club has its first stadium for nothing.</summary>
+    void GrantFirstStadium()
+    {
+        if (StadiumInventoryGroupName == "" || Root.HasItem(FirstStadium)) return;
+        bool standsAlone = SlotOf(StadiumInventoryGroupName).IsEmpty;
+        GetVirtualItemInfo(FirstStadium).Gift(Root, overwrite: false, autoEquip: standsAlone, overrideDependency: false);
+    }
+
     /// <summary>A building that is finished takes the place of the one before it.</summary>
     void EquipFinishedBuilding(VirtualItem? item)
     {

@@ -1,3 +1,4 @@
+using Nimbar.Cloud.CloudSaveData;
 using Nimbar.Economy;
 
 namespace ZazovaZido;
@@ -100,6 +101,8 @@ public sealed partial class EconomyController : Singleton<EconomyController>
     {
         Listen(VirtualItemInAppPurchase.Events.OnBuySuccess, EquipIntoItsOwnInventory);
         Listen(VirtualItem.Events.OnDelivered, EquipFinishedBuilding);
+        Listen(DataObjectManager.OnDataObjectsReloaded, GrantFirstStadium);
+        GrantFirstStadium();
     }
 
     // The collection keeps every currency that it has been asked for.

@@ -71,7 +71,7 @@ public sealed class FrontTests : ShopTest
     {
         XPManager.AwardXP(100, applyMultiplier: false);
         Cash.AwardCurrency(2000, applyMultiplier: false);
-        Give("stadium_01");
+        World.Current.Step();
         Assert.True(Economy.BuyItem("stadium_02"));
         var building = Economy.GetUndeliveredItemInArenaStore()!;
         Economy.EquipHighestOwnedPerArenaStoreGroup();

@@ -7,7 +7,7 @@ namespace Blueline.Content;
 /// <summary>The store: a row of tabs over a shelf of cards, one for each offer of the catalogue.</summary>
 static class StoreScreen
 {
-    const float TabWidth = 148, TabHeight = 52, TabIconSize = 32;
+    const float TabWidth = 148, TabHeight = 52, TabIconSize = 28;
     const string FeaturedIcon = CurrencyNames.Shards;
 
     static readonly Color PuckColor = Color.Lerp(Violet, Blue, 0.25f), CashColor = Color.Hex("#12A5A0");
@@ -51,7 +51,7 @@ static class StoreScreen
         var lit = Box("Lit", ButtonFace(Gold)).Inactive();
         toggle = new() { OnMark = lit, Selectable = false };
         return Plate(Navy, Night, toggle, lit,
-            Row(Gap.Tiny, Picture(icon).Sized(TabIconSize, TabIconSize), Headline(name, 20)).Padded(Gap.Tiny, Gap.Tiny, Gap.Tiny, 0))
+            Row(Gap.Tiny, Picture(icon).Sized(TabIconSize, TabIconSize), Headline(name, width > TabWidth ? TextSize.Body : 19)).Padded(Gap.Tiny, Gap.Tiny, Gap.Tiny, 0))
             .CatchingPointer().Sized(width, TabHeight);
     }
 

@@ -101,6 +101,7 @@ public sealed class Store : Component
     protected override void WhenDisabled() => TargetTab = null;
 
     /// <summary>A newcomer isn't shown the featured goods before he has upgraded a character.</summary>
-    bool Offers(Tab tab) => Pages.ContainsKey(tab) && (tab != Tab.Featured || !TutorialConstants.kFrontEndTutorialActive
+    bool Offers(Tab tab) => Pages.ContainsKey(tab) && (tab != Tab.Featured
+        || !TutorialConstants.kFrontEndTutorialActive || !BaseTutorial.AreOn
         || Club?.Tutorials.HasEventFired(TutorialConstants.kCharacterUnlockedViewed2) == true);
 }
