@@ -78,7 +78,8 @@ static class ControlPanels
 
     public static SceneObject Explained(this SceneObject panel, params SceneObject[] overlays)
     {
-        panel.Get<ActionButtonPanel>()!.TutorialCanvases = [.. overlays.Select(overlay => overlay.Get<ActionButtonPanelTutorial>()!)];
+        panel.Get<ActionButtonPanel>()!.TutorialCanvases =
+            [.. overlays.Select(overlay => overlay.Get<ActionButtonPanelTutorial>()!)];
         return panel.With([.. overlays]);
     }
 }

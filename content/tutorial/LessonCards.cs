@@ -4,7 +4,7 @@ using static Blueline.Content.Style;
 
 namespace Blueline.Content;
 
-/// <summary>The prompts of the lessons in a match: what the coach says, with the key, pad button or button on the screen.</summary>
+/// <summary>The prompts in a match: what the coach says, with the key, pad button or button on the screen.</summary>
 static class LessonCards
 {
     const float Width = 640, Height = 108, KeysWidth = 128, KeyHeight = 46, SmallKey = 30;
@@ -112,7 +112,8 @@ static class LessonCards
     static SceneObject AtTheTop(this SceneObject card) => card.Place(Anchor.Top, 0, -76, Width, Height);
 
     static SceneObject Tip(string term, Control control) => Panel("Tip",
-        Row(Gap.Small, KeysOf(control).Sized(KeysWidth, KeyHeight), Label(Term($"Lessons/{term}")).Growing()).Inset(Gap.Medium, 0))
+        Row(Gap.Small, KeysOf(control).Sized(KeysWidth, KeyHeight), Label(Term($"Lessons/{term}")).Growing())
+            .Inset(Gap.Medium, 0))
         .Place(Anchor.Bottom, 0, Gap.Large, 520, 76).Entering(0, -100).Inactive();
 
     static SceneObject Sign(string icon, Color color) =>
@@ -122,7 +123,8 @@ static class LessonCards
     {
         var keys = ControlButton.Hint(control.Keys, KeyHeight, mouse: Sign(control.Icon, control.Color));
         if (!held) return keys.Pulsing(0.06f, 0.7f);
-        return Box("Held", keys.Inset(0, Gap.Large, 0, 0), Tag(Term("Lessons/Hold"), Red, 16).Place(Anchor.Bottom, 0, -2, 76, 26));
+        return Box("Held", keys.Inset(0, Gap.Large, 0, 0),
+            Tag(Term("Lessons/Hold"), Red, 16).Place(Anchor.Bottom, 0, -2, 76, 26));
     }
 
     static SceneObject PointAt(Control control, bool held = false)

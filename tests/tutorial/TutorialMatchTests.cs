@@ -47,16 +47,19 @@ public class TutorialMatchTests
     }
 
     [Fact]
-    public void WhoDoesNothingFromTheSuperPowerOnIsLetOffAfterThreeTriesAtEachCheck()
+    public void WhoAnswersNoPromptAndNeverChecksIsLetOffAfterThreeTriesAtEachCheck()
     {
         Begin().Reach(LessonPrompts.Special);
         var shown = new List<string?> { null };
         match.ToTheEnd(within: 400, eachFrame: () =>
         {
             if (Prompt != shown[^1]) shown.Add(Prompt);
+            // Or a team-mate would make the check for him.
+            if (Prompt == LessonPrompts.PokeCheck.Hold || Prompt == LessonPrompts.BodyCheck.Hold)
+                match.PossessionPlayer = match.HumanTeam!.GetActivePlayer(PlayerPosition.Center);
         });
-        Assert.InRange(shown.Count(prompt => prompt == LessonPrompts.PokeCheck.Ask), 1, 3);
-        Assert.InRange(shown.Count(prompt => prompt == LessonPrompts.BodyCheck.Ask), 1, 3);
+        foreach (var check in (LessonPrompts.Check[])[LessonPrompts.PokeCheck, LessonPrompts.BodyCheck])
+            Assert.Equal((3, 2), (shown.Count(prompt => prompt == check.Ask), shown.Count(prompt => prompt == check.Failure)));
         Assert.Contains(LessonPrompts.MatchComplete, shown);
     }
 
@@ -80,7 +83,8 @@ public class TutorialMatchTests
         void Fumble()
         {
             player.LetGo();
-            Hands.Tap(Key.Escape);
+            if (seed % 2 == 0) Hands.Tap(Key.Escape);
+            else LookAway();
             match.For(1);
             Hands.Tap(Key.Escape);
             for (int press = 0; press < 12; press++)
@@ -126,6 +130,13 @@ public class TutorialMatchTests
         }
         var counts = match.Observers.OfType<MetricsMatchObserver>().Single();
         Assert.Equal((3, 1), (counts.UserFaceoffLostLateCount, counts.TutorialTriggeredFaceoffCount));
+    }
+
+    static void LookAway()
+    {
+        World.Current.ApplicationPaused = true;
+        World.Current.Step();
+        World.Current.ApplicationPaused = false;
     }
 
     TutorialMatchTests Begin(int seed = 1)

@@ -10,7 +10,7 @@ public static class FrontEndScripts
         && navigation.GetCurrentMenu() is not null && Loading.Instance?.Owner.ActiveSelf != true
         && World.Current.Scenes.Named(SceneNames.PreFrontEnd) is null;
 
-    /// <summary>The tutorial match is behind him; the menus' steps and the faceoff's lesson are off unless he is prepared for them.</summary>
+    /// <summary>The tutorial match is behind him; steps and faceoff lesson are off unless he is prepared for them.</summary>
     /// <param name="until">Lets frames pass until a condition holds.</param>
     /// <param name="prepare">Sets the profile up: all managers have started, and no menu has been shown.</param>
     /// <param name="newcomer">He has yet to found his club, and starts there instead of in the hub.</param>

@@ -1,6 +1,6 @@
 namespace Blueline.Tools;
 
-/// <summary>Somebody who starts the game for the first time: he plays its matches, and in its menus goes where he is led.</summary>
+/// <summary>Somebody who starts the game for the first time: he plays its matches, and goes where its menus lead him.</summary>
 /// <param name="step">Lets one frame pass.</param>
 sealed class Newcomer(Action step, Action<Key, bool> holdKey)
 {

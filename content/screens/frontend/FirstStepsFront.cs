@@ -62,7 +62,8 @@ static class FirstStepsFront
     static void InModeSelect(ArcadeModeSelect screen)
     {
         var first = screen.Buttons[0].Button;
-        Pressing(screen, first, [Coach.Pointing(first.Owner, "Steps/Mode")], [kCharacterUnlockedPressed], [kGameModeViewed, Finished]);
+        Pressing(screen, first, [Coach.Pointing(first.Owner, "Steps/Mode")],
+            [kCharacterUnlockedPressed], [kGameModeViewed, Finished]);
     }
 
     static void InTeamSelect(ArcadeTeamSelect screen) => screen.Tutorials = new()
@@ -73,7 +74,8 @@ static class FirstStepsFront
                 [kGameModeViewed], [kTeamSelectRemovePlayer, Finished]),
             Step(screen, Coach.Pointing(() => screen.TutorialCard, "Steps/AddPlayer"),
                 [kTeamSelectRemovePlayer], [kTeamSelectAddPlayer, Finished]),
-            Step(screen, Coach.Pointing(DefaultOf(screen), "Steps/SecondMatch"), [kTeamSelectAddPlayer], [kTeamSelectPlay, Finished]),
+            Step(screen, Coach.Pointing(DefaultOf(screen), "Steps/SecondMatch"),
+                [kTeamSelectAddPlayer], [kTeamSelectPlay, Finished]),
         ],
     };
 

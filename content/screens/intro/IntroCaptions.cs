@@ -67,7 +67,8 @@ public static class IntroCaptions
     static SceneObject Hand(Vector2 side, Color color, List<ArcadeCharacterCard> cards)
     {
         const float CardWidth = 86, Width = 3 * CardWidth + 4 * Gap.Small;
-        var row = Row(Gap.Small, [.. Enumerable.Range(0, 3).Select(i => CharacterCard.Build(CardWidth).Popping(0, 0.4f + 0.1f * i))]);
+        var row = Row(Gap.Small,
+            [.. Enumerable.Range(0, 3).Select(i => CharacterCard.Build(CardWidth).Popping(0, 0.4f + 0.1f * i))]);
         cards.AddRange(row.AllBelow<ArcadeCharacterCard>(includeInactive: true));
         return Plate(color, Color.Lerp(color, Night, 0.4f), row)
             .Place(side, (side == Anchor.Left ? -1 : 1) * (Width + Gap.Medium), 0, Width, 126);

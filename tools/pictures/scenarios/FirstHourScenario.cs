@@ -2,10 +2,10 @@ using Blueline.Tools;
 
 namespace Blueline.Pictures;
 
-/// <summary>A new player's way from an empty data folder to the free hub, with real keys or the real mouse, and a restart.</summary>
+/// <summary>A new player's way from an empty data folder to the free hub, by real keys or mouse, and a restart.</summary>
 public sealed class FirstHourScenario : Scenario
 {
-    const int Columns = 5, FramesToAppear = 55;
+    const int Columns = 4, FramesToAppear = 55;
     const float MostMinutes = 40, NewsSeconds = 1.5f;
 
     readonly List<Picture> pictures = [];
@@ -98,7 +98,8 @@ public sealed class FirstHourScenario : Scenario
 
     void PhotographLesson()
     {
-        string? shown = Newcomer.RunningMatch is { } match ? Lessons.Shown(match.Observers.OfType<HumanGameControls>().Single()) : null;
+        var controls = Newcomer.RunningMatch?.Observers.OfType<HumanGameControls>().Single();
+        string? shown = controls is null ? null : Lessons.Shown(controls);
         if (World.Find<VersusTutorialWelcome>() is { ActiveAndEnabled: true }) shown = "Welcome";
         if (shown != lesson) lessonSince = Time.Frame;
         lesson = shown;

@@ -1,6 +1,6 @@
 namespace ZazovaZido;
 
-/// <summary>Keeps a step's spotlight, hand and words at the control that it asks for, and hides them while there is none.</summary>
+/// <summary>Keeps a step's spotlight, hand and words at its control, and hides them while that is not there.</summary>
 public sealed class TutorialPointer : Component
 {
     /// <summary>From the control's edge to the words, and from them to the edge of the screen.</summary>

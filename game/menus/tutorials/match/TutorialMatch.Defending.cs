@@ -41,8 +41,8 @@ public sealed partial class TutorialMatch
         for (int attempt = 1; attempt <= Attempts && !_checkSuccess; attempt++)
         {
             Match.OnPokeCheckSucceeded.Add(lesson, (checker, _) => NoteCheck(checker));
-            yield return Wait.For(
-                Attempt(LessonPrompts.PokeCheck, PanelNames.NonPossessionPokeOnly, Controls.OnActionTriggeredPokeCheckChaseStart));
+            yield return Wait.For(Attempt(LessonPrompts.PokeCheck, PanelNames.NonPossessionPokeOnly,
+                Controls.OnActionTriggeredPokeCheckChaseStart));
             Match.OnPokeCheckSucceeded.Remove(lesson);
             if (_checkSuccess) Metrics.LogUsageGoal(Metrics.UsageGoal.TutorialPokeCheck);
 
@@ -59,8 +59,8 @@ public sealed partial class TutorialMatch
         {
             if (attempt > 1) yield return Wait.For(RestartStageTwo());
             Match.OnBodyCheckSucceeded.Add(lesson, (checker, _) => NoteCheck(checker));
-            yield return Wait.For(
-                Attempt(LessonPrompts.BodyCheck, PanelNames.NonPossessionBodyOnly, Controls.OnActionTriggeredBodyCheckChaseStart));
+            yield return Wait.For(Attempt(LessonPrompts.BodyCheck, PanelNames.NonPossessionBodyOnly,
+                Controls.OnActionTriggeredBodyCheckChaseStart));
             Match.OnBodyCheckSucceeded.Remove(lesson);
             forcingSelection?.Stop();
 
@@ -69,6 +69,8 @@ public sealed partial class TutorialMatch
         Clock.remainingTime = 0;
         _finished = true;
     }
+
+    bool IsAttackOver(float began) => Time.Now - began >= CheckPatience || !Clock.inPlay || WeHaveThePuck;
 
     void NoteCheck(Player checker) => _checkSuccess |= checker.team == Ours;
 
@@ -90,7 +92,7 @@ public sealed partial class TutorialMatch
         // What his team-mates did before he was let loose doesn't count.
         _checkSuccess = false;
         float began = Time.Now;
-        yield return Wait.Until(() => _checkSuccess || Time.Now - began >= CheckPatience || !Clock.inPlay || WeHaveThePuck);
+        yield return Wait.Until(() => _checkSuccess || IsAttackOver(began));
         hold?.Deactivate();
     }
 
@@ -109,7 +111,7 @@ public sealed partial class TutorialMatch
             Match.PossessionPlayer = opponent;
             forcingSelection = Run(ForcePlayerSelection(Match.HomeTeam, PlayerPosition.Center));
             float began = Time.Now;
-            yield return Wait.Until(() => OpponentIsInReach || WeHaveThePuck || !Clock.inPlay || Time.Now - began > CheckPatience);
+            yield return Wait.Until(() => OpponentIsInReach || IsAttackOver(began));
             if (Clock.inPlay && OpponentIsInReach) yield break;
 
             forcingSelection.Stop();

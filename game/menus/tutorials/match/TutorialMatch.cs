@@ -88,7 +88,8 @@ public sealed partial class TutorialMatch : TutorialBase
         PlaceAtEveryRestart(ResetPlayersForStageOne);
         EnqueueActionSequences(
             MovementTutorial(), PassingTutorial(), MoveUpTutorial(), ShootingTutorial(), ChargeShotTutorial(),
-            SpecialAbilityTutorialCharging(), SpecialAbilityTutorial(), SetupStageTwo(), PokeCheckTutorial(), BodyCheckTutorial());
+            SpecialAbilityTutorialCharging(), SpecialAbilityTutorial(),
+            SetupStageTwo(), PokeCheckTutorial(), BodyCheckTutorial());
     }
 
     void LeaveOutFaceoffs()

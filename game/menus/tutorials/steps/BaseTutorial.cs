@@ -29,7 +29,8 @@ public class BaseTutorial : Component
     public virtual bool ConditionsMet()
     {
         if (!AreOn || Club?.Tutorials is not { } events) return false;
-        if (IfEvent is [] && UnlessEvent is []) Log.Info($"Tutorial {TutorialName} seems to have no conditions, is that correct?");
+        if (IfEvent is [] && UnlessEvent is [])
+            Log.Info($"Tutorial {TutorialName} seems to have no conditions, is that correct?");
         return Array.TrueForAll(IfEvent, events.HasEventFired) && !Array.Exists(UnlessEvent, events.HasEventFired);
     }
 
