@@ -20,7 +20,9 @@ public static class ClubContent
     public static void Start()
     {
         World.Spawn(New("Championships", new Championship.ChampionshipManager(), new RewardPackAwardsManager()));
-        var players = ClubTables.ReadPlayers();
+        var players = ClubTables.ReadPlayers(out var teamOf);
+        var squads = players.PlayerData.ToLookup(player => teamOf[player.PlayerId]);
+        Assets.Add(LeagueTable.Name, () => LeagueTable.Read(team => [.. squads[team]]));
         World.Spawn(New("Club", new FranchiseTeamManager
         {
             DisableTutorials = false,
@@ -32,7 +34,7 @@ public static class ClubContent
                 Players =
                 [
                     .. players.PlayerData.Skip(HockeyConstants.kTeamPlayerCount).Select(player =>
-                        new PlayerSearchData(player.PlayerId, players.TeamId, player.position, player.GetCardRating())),
+                        new PlayerSearchData(player.PlayerId, teamOf[player.PlayerId], player.position, player.GetCardRating())),
                 ],
             },
             PackDefinitions = ClubTables.ReadPacks(),

@@ -12,9 +12,12 @@ public static partial class ClubTables
     /// <summary>With every tier of the club a pack's cash grows by so many per cent of the first tier's.</summary>
     const int MoreCashATier = 50;
 
+    static readonly string[] Women = ["allrounder_4", "trickster_2", "goalie_3"];
+
     /// <summary>The skills are speed, control, passing, shooting, checking and aggression; then high, low and agility.</summary>
     sealed record PlayerRow(
-        int Id, string[] Name, HockeyConstants.Country Country, PlayerPosition Position, int Number, string Look, int[] Skills);
+        int Id, string[] Name, HockeyConstants.Country Country, PlayerPosition Position, int Number, string Look,
+        int[] Skills, int Team = PoolTeamId);
 
     [JsonSourceGenerationOptions(
         PropertyNamingPolicy = JsonKnownNamingPolicy.CamelCase, IncludeFields = true, UseStringEnumConverter = true,
@@ -25,7 +28,8 @@ public static partial class ClubTables
     sealed partial class ClubJson : JsonSerializerContext;
 
     /// <summary>One team of all the players; its first four are the squad that a club begins with.</summary>
-    public static HockeyTeamData ReadPlayers()
+    /// <param name="teamOf">The id of each player's team in the league, by his own.</param>
+    public static HockeyTeamData ReadPlayers(out Dictionary<int, int> teamOf)
     {
         var rows = Table.Read(Players, ClubJson.Default.Players);
         PlayerPosition[] squad = [PlayerPosition.Goalie, PlayerPosition.LeftWing, PlayerPosition.RightWing, PlayerPosition.Center];
@@ -33,6 +37,7 @@ public static partial class ClubTables
             throw Table.Fault(Players, "the first four", "\"position\" must be goalie, left wing, right wing and centre.");
         if (rows.CountBy(row => row.Id).FirstOrDefault(id => id.Value > 1) is { Value: > 1 } repeated)
             throw Table.Fault(Players, $"player {repeated.Key}", "\"id\" is used by another player too.");
+        teamOf = rows.ToDictionary(row => row.Id, row => row.Team);
         return new()
         {
             Name = Players, TeamName = "Free Agents", TeamId = PoolTeamId, PlayerData = [.. rows.Select(ToPlayer)],
@@ -69,14 +74,21 @@ public static partial class ClubTables
             throw Table.Fault(Players, entry, $"\"skills\" must be {count} numbers from 0 to 100.");
 
         int[] skills = [.. row.Skills, 0, 0, 0];
-        return new()
+        var kind = Enum.TryParse(row.Look.Split('_')[0], ignoreCase: true, out ClassType named) ? named : ClassType.AllRounder;
+        var build = CastTable.BuildOf(kind, row.Position.IsGoalie());
+        var taunt = (Taunt)(row.Number % ((int)Taunt.Golf + 1));
+        var player = new HockeyPlayerData
         {
             PlayerId = row.Id, FirstName = first, LastName = last, UniqueName = first + last, HomeCountry = row.Country,
             position = row.Position, ShirtNumber = row.Number, Look = row.Look,
-            Class = Enum.TryParse(row.Look.Split('_')[0], ignoreCase: true, out ClassType build) ? build : ClassType.AllRounder,
+            Class = kind, HP = build.Energy, ShotPower = build.ShotPower, BodyCheckPower = build.CheckPower,
+            TauntAnimationState = AnimationState.Taunt, TauntAnimationVariant = (int)taunt, TauntDisableStick = taunt == Taunt.Muscles,
             Speed = skills[0], Control = skills[1], Passing = skills[2], Shooting = skills[3], Checking = skills[4],
             Aggression = skills[5], SavingHigh = skills[6], SavingLow = skills[7], Agility = skills[8],
             ArcadeAttributes = { Level = 1 },
         };
+        if (Women.Contains(row.Look)) player.Appearance.PlayerSex = PlayerAppearance.Sex.Female;
+        Voices.GiveTo(player);
+        return player;
     }
 }

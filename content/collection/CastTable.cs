@@ -16,7 +16,7 @@ public static partial class CastTable
         string? Ability = null, bool LeftHanded = false);
 
     /// <summary>What a class brings to a match that doesn't work its players' attributes out from their levels.</summary>
-    sealed record Build(int Speed, int Control, int Passing, int Shooting, int Checking, int Aggression,
+    internal sealed record Build(int Speed, int Control, int Passing, int Shooting, int Checking, int Aggression,
         int Energy, int ShotPower, int CheckPower);
 
     [JsonSourceGenerationOptions(
@@ -80,7 +80,7 @@ public static partial class CastTable
         return player;
     }
 
-    static Build BuildOf(ClassType kind, bool isGoalie) => kind switch
+    internal static Build BuildOf(ClassType kind, bool isGoalie) => kind switch
     {
         _ when isGoalie => new(80, 76, 76, 50, 70, 50, Energy: 120, ShotPower: 40, CheckPower: 40),
         ClassType.Bruiser => new(56, 62, 64, 64, 84, 84, Energy: 156, ShotPower: 66, CheckPower: 60),

@@ -24,7 +24,7 @@ public sealed class PlayerAttributes
         this.player = player;
         data = player.playerData;
         team = player.team;
-        if (Championship.ChampionshipManager.Instance?.ActiveChampionship is FranchiseLeague
+        if (FranchiseLeague.Active is not null
             && UserStatsAccessor.MatchesCompleted is >= 0 and < HelpedMatches and var played)
             newcomerBoost = KeyValues.GetKeyValue($"attributeAdjustFactorMatch{played + 1}", 100) / 100f;
     }

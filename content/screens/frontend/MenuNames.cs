@@ -13,6 +13,9 @@ public static class MenuNames
     public const string Roster = "ArcadeRoster";
     public const string PlayerUpgrade = "ArcadePlayerUpgrade";
     public const string SeasonProgress = "ArcadeSeasonProgress";
+    public const string FranchiseHub = "FranchiseHub";
+    public const string Standings = "Standings";
+    public const string TrophyRoom = "TrophyRoom";
     public const string Store = "Store";
     public const string StoreArena = "StoreArena";
 }

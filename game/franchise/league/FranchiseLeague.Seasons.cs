@@ -112,7 +112,7 @@ public sealed partial class FranchiseLeague
         int places = GetNumberOfPromotedTeams();
         bool anyRise = places > 0 && places < table.Length;
         int[] rising = anyRise ? table[..places] : [], staying = anyRise ? table[places..] : [];
-        bool promoted = rising.Contains(GetUserTeamId());
+        bool promoted = HasEarnedPromotion;
         if (promoted) SaveData.Level++;
         SaveData.Status = FranchiseStatus.NewSeason;
         ReportSeason(promoted);

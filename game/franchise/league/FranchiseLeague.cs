@@ -47,8 +47,15 @@ public sealed partial class FranchiseLeague(FranchiseLeagueDefinition definition
 
     readonly HeldRecord<ProgressData> record = new();
 
+    /// <summary>The league that is being played, if that is one.</summary>
+    public static FranchiseLeague? Active => ChampionshipManager.Instance?.ActiveChampionship as FranchiseLeague;
+
     public ProgressData SaveData => record.Data;
     public FranchiseLeagueDefinition Definition => GetSettings();
+
+    /// <summary>The season is over, and the club among those who go up.</summary>
+    public bool HasEarnedPromotion => SaveData.Status == FranchiseStatus.SeasonEnded
+        && GetNumberOfPromotedTeams() < GetNumberOfTeams() && GetUserLeagueTeam()?.Position < GetNumberOfPromotedTeams();
 
     static Franchise? Club => FranchiseTeamManager.Instance?.GetFranchise();
     ChampionshipTeam[] Teams => SaveData.Teams ?? [];

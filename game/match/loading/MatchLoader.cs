@@ -37,6 +37,9 @@ public sealed partial class MatchLoader : Singleton<MatchLoader>
     /// <summary>A match has ended since the hub last looked.</summary>
     public bool MatchPlayed { get; set; }
 
+    /// <summary>The present match, or the last, is one of the club's league.</summary>
+    public bool WasLeagueMatch => leagueMatch is not null;
+
     /// <summary>Of the present match; none in the menus.</summary>
     public MatchGenerator? Generator { get; private set; }
 

@@ -1,0 +1,124 @@
+"""The crests of the league's clubs, and the trophies of its six tiers."""
+import json
+import sys
+from pathlib import Path
+
+import numpy as np
+from PIL import Image
+
+from badges import LINE, badge, hexagon, roundel, shield
+from drawing import ASSETS, Shape, Sheet, mix, polar
+from palette import BLUE, GOLD, GREEN, ICE, NAVY, NIGHT, RED, SKY, STEEL, VIOLET, WHITE, rgb
+
+sys.path.append(str(Path(__file__).absolute().parents[1] / 'stadiums'))
+from brands import SIGNS
+
+WOOD, TIN, BRONZE, SILVER, CRYSTAL = rgb('#A9692F'), rgb('#93A5B5'), rgb('#D9853B'), rgb('#D5E0F0'), rgb('#8FE9FF')
+
+
+def shrunk(s, shape, share, top):
+    """A shape that fills the sheet, made smaller and hung from a height in the middle."""
+    size = shape.mask.shape[0]
+    canvas = Image.new('1', (size, size))
+    canvas.paste(Image.fromarray(shape.mask).resize((round(size * share),) * 2), (round(size * (1 - share) / 2), round(top * s.fine)))
+    return Shape(s, np.array(canvas))
+
+
+def crest(team):
+    s = Sheet(192, across=100, samples=2)
+    base, second = rgb(team['kit']['base']), rgb(team['kit']['second'])
+    badge(s, (shield, roundel, hexagon)[team['id'] % 3](s), base, second)
+    s.inked(shrunk(s, SIGNS[team['sign']](s), 0.54, 14), WHITE, mix(WHITE, second, 0.45), outline=LINE)
+    s.inked(s.area('50 64, 6 64, 12 74, 6 84, 50 84').doubled(), mix(NAVY, base, 0.2), NIGHT, outline=LINE)
+    s.fill(s.text(team['abbreviation'], 50, 81, 20), WHITE)
+    s.save(f'Sprites/Crests/{team["abbreviation"]}')
+
+
+def metal(s, shape, colour):
+    """Polished: light on the left, dark on the right."""
+    s.inked(shape, mix(colour, WHITE, 0.35), mix(colour, NIGHT, 0.12), outline=1.8)
+    s.fill(shape - shape.moved(-5, 0), NIGHT, alpha=0.22)
+    s.fill(shape.moved(2.5, 0) - shape.moved(5, 0) & shape, WHITE, alpha=0.6)
+
+
+def plinth(s, colour, steps):
+    for step in range(steps):
+        metal(s, s.box(26 + 4 * step, 86 - 7 * step, 74 - 4 * step, 95 - 7 * step, 2), colour)
+    s.fill(s.box(40, 88.5, 60, 92.5, 1), GOLD)
+
+
+def cup(s, colour, top, width):
+    stem = s.area('50 50, 44 50, 48 66 45 74, 36 82, 50 82').doubled()
+    handles = s.line([(50 - width + 2, top + 8), *[polar(46 - width, top + 18, 10, -turn) for turn in range(0, 181, 15)],
+                      (54 - width, top + 32)], 4).doubled()
+    metal(s, handles, colour)
+    metal(s, stem | s.area(f'50 {top}, {50 - width} {top}, {50 - width} 58 50 60').doubled(), colour)
+    metal(s, s.box(47 - width, top - 3, 53 + width, top + 3, 3), colour)
+
+
+def backyard(s):
+    """A bucket on a stump."""
+    metal(s, s.box(28, 72, 72, 94, 5), WOOD)
+    metal(s, s.line([polar(50, 34, 25, turn) for turn in range(-90, 91, 10)], 3), STEEL)
+    metal(s, s.area('50 32, 24 32, 32 74, 50 74').doubled(), TIN)
+    s.inked(s.star(50, 53, 13, 6), RED, outline=1.2)
+
+
+def county(s):
+    plinth(s, WOOD, 2)
+    cup(s, BRONZE, 26, 20)
+    s.inked(s.oval(50, 41, 8), GREEN, outline=1.2)
+
+
+def regional(s):
+    plinth(s, NAVY, 2)
+    cup(s, SILVER, 14, 22)
+    s.inked(s.star(50, 35, 12, 5.5), BLUE, outline=1.2)
+
+
+def national(s):
+    plinth(s, mix(RED, NIGHT, 0.3), 3)
+    metal(s, s.area('50 22, 36 22, 42 12, 50 12').doubled() | s.oval(50, 9, 4.5), GOLD)
+    cup(s, GOLD, 23, 26)
+    s.inked(s.star(50, 40, 11, 5), RED, outline=1.2)
+
+
+def continental(s):
+    plinth(s, VIOLET, 3)
+    metal(s, s.area('50 74, 40 74, 12 52 8 14, 20 24 26 26, 22 30 30 38, 28 42 42 52').doubled(), GOLD)
+    metal(s, s.area('50 5, 64 28, 56 74, 44 74, 36 28'), CRYSTAL)
+    s.fill(s.line('36 28, 50 34, 64 28', 1) | s.line('50 6, 50 73', 1), WHITE)
+
+
+def world(s):
+    plinth(s, GOLD, 3)
+    globe = s.oval(50, 30, 24)
+    metal(s, globe, SKY)
+    s.fill(globe & (s.area('30 16, 48 12, 44 26, 48 40, 38 44, 36 30') | s.area('56 18, 74 20, 72 38, 60 46, 60 30')), GREEN)
+    metal(s, s.area('50 74, 38 74, 46 60 30 52, 18 44 20 24, 28 50 50 50').doubled(), GOLD)
+    s.inked(s.star(50, 60, 7, 3), WHITE, outline=1)
+
+
+def promotion(s, colour, ribbon, tier):
+    """A medal with a chevron for every second tier, and more points to its rim with each."""
+    s.inked(s.area('22 5, 42 5, 58 42, 42 46').doubled(), mix(ribbon, WHITE, 0.2), ribbon, outline=1.8)
+    s.fill(s.area('30 5, 34 5, 50 42, 46 42').doubled(), WHITE)
+    metal(s, s.star(50, 63, 32, 28, 8 + 4 * tier).grown(0.5) if tier else s.oval(50, 63, 30), colour)
+    s.inked(s.oval(50, 63, 21), mix(colour, NIGHT, 0.3), colour, outline=1)
+    count = 1 + tier // 2
+    for chevron in range(count):
+        y = 59 + 8 * chevron - 4 * (count - 1)
+        s.inked(s.line(f'40 {y + 7}, 50 {y}, 60 {y + 7}', 4), WHITE, ICE, outline=1)
+
+
+TIERS = [(backyard, TIN, RED), (county, BRONZE, GREEN), (regional, SILVER, BLUE), (national, GOLD, RED),
+         (continental, CRYSTAL, VIOLET), (world, GOLD, SKY)]
+
+for tier, (champions, colour, ribbon) in enumerate(TIERS):
+    for kind, draw in (('Champions', champions), ('Promotion', lambda s: promotion(s, colour, ribbon, tier))):
+        sheet = Sheet(288, across=100, samples=2)
+        draw(sheet)
+        sheet.save(f'Sprites/Trophies/{kind}{tier}')
+
+for team in json.loads((ASSETS.parent / 'tables' / 'LeagueTeams.json').read_text()):
+    crest(team)

@@ -1,0 +1,72 @@
+using System.Text.Json.Serialization;
+using static ZazovaZido.FranchiseLeagueDefinition;
+
+namespace Blueline.Content;
+
+/// <summary>Reads and checks content/tables/LeagueTeams.json, and says how the league grows with the club.</summary>
+public static partial class LeagueTable
+{
+    public const string Name = "LeagueTeams";
+
+    /// <param name="Sign">What art/interface/league.py draws on its crest.</param>
+    sealed record TeamRow(int Id, string City, string Name, string Abbreviation, int Tier, TeamData.TeamType Type,
+        string Stadium, string Sign, TeamTable.KitRow Kit);
+
+    [JsonSourceGenerationOptions(
+        PropertyNamingPolicy = JsonKnownNamingPolicy.CamelCase, UseStringEnumConverter = true,
+        UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow,
+        RespectNullableAnnotations = true, RespectRequiredConstructorParameters = true)]
+    [JsonSerializable(typeof(TeamRow[]), TypeInfoPropertyName = "Teams")]
+    sealed partial class LeagueJson : JsonSerializerContext;
+
+    static readonly ProgressionData[] Progression =
+    [
+        new(Tier: 0, Level: 0, NumberOfTeams: 6, PercentLocal: 60),
+        new(Tier: 1, Level: 1, NumberOfTeams: 6, PercentLocal: 50, TierTeamsToAddPerLevel: 3),
+        new(Tier: 2, Level: 3, NumberOfTeams: 7, PercentLocal: 40, TierTeamsToAddPerLevel: 3),
+        new(Tier: 3, Level: 5, NumberOfTeams: 8, PercentLocal: 30, TierTeamsToAddPerLevel: 4),
+        new(Tier: 4, Level: 7, NumberOfTeams: 8, PercentLocal: 20, TierTeamsToAddPerLevel: 4),
+        new(Tier: 5, Level: 9, NumberOfTeams: 8, PercentLocal: 0, TierTeamsToAddPerLevel: 4),
+    ];
+
+    public static FranchiseLeagueDefinition Definition => Assets.Require<FranchiseLeagueDefinition>(Name);
+
+    /// <param name="playersOf">A team's goalie, centre, left and right, by its id.</param>
+    public static FranchiseLeagueDefinition Read(Func<int, PlayerData[]> playersOf)
+    {
+        var rows = Table.Read(Name, LeagueJson.Default.Teams);
+        if (!rows.Any(row => row.Id == FranchiseLeague.StandInTeamId))
+            throw Table.Fault(Name, "the list", $"one team needs the id {FranchiseLeague.StandInTeamId}.");
+        return new()
+        {
+            SaveFileName = "franchiseLeague", InternalName = "Franchise", DisplayName = "Standings/Title",
+            Progression = Progression,
+            EligibleTeams = { Teams = [.. rows.Select(row => ToTeam(row, rows, playersOf(row.Id)))] },
+        };
+    }
+
+    static HockeyTeamData ToTeam(TeamRow row, TeamRow[] all, PlayerData[] players)
+    {
+        string name = $"{row.City} {row.Name}";
+        var entry = new TableEntry(Name, name);
+        entry.Require(row.Id > 0 && all.Count(other => other.Id == row.Id) == 1, "id", "must be above 0 and its own");
+        entry.Require(row.Tier is >= 0 and < HockeyConstants.kNumberOfTiers, "tier", "is no tier of the league");
+        entry.Require(Stadiums.Names.Contains(row.Stadium), "stadium", "is unknown");
+        entry.Require(players.Length == Team.Lineup.Length && players[0].position.IsGoalie(), "id",
+            "needs a goalie and then three skaters among the club players");
+
+        var away = row.Kit with { Base = "#F4F7FB", Second = row.Kit.Base, Group = KitClash.ColorGroup.White };
+        float skaters = players[1..].Average(player => player.GetCardRating());
+        return new()
+        {
+            Name = name, TeamName = name, Abbreviation = row.Abbreviation, Key = row.Name, TeamId = row.Id,
+            Tier = row.Tier, Type = row.Type, StadiumSceneName = row.Stadium, PlayerData = players,
+            Kits = TeamTable.ToKits(row.Abbreviation, row.Kit, away, entry),
+            TeamAttributes = new()
+            {
+                Attack = skaters, Defence = skaters, Goalie = players[0].GetCardRating(),
+                Overall = players.Average(player => player.GetCardRating()),
+            },
+        };
+    }
+}

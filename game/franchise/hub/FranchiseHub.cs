@@ -1,0 +1,143 @@
+using Championship;
+using Nimbar.Cloud;
+using Nimbar.Economy;
+using static ZazovaZido.TutorialConstants;
+
+namespace ZazovaZido;
+
+/// <summary>The home of the user's club, from which he goes to its next match, its roster, its table and its stores.</summary>
+public sealed partial class FranchiseHub : Component
+{
+    const float RefreshSeconds = 1;
+    const int MatchesBeforeConsent = 2, MatchesBeforeStoreStep = 5, MatchesBeforeArenaStep = 6;
+
+    public required Text[] TeamName;
+    public required SceneObject ObjectiveNotification, FreeRewardsNotification;
+    public required MenuNavigation MenuNavigation;
+    public required CloudNotices CloudNotices;
+    public required Store Store;
+    public required CurrencyOverlay Overlay;
+    public required HubButton[] HubButtons;
+    public StoreArena? ArenaStore;
+    public TeamManagement? TeamManagement;
+    public TutorialCollection? Tutorials;
+
+    BaseTutorial? _currentTutorial;
+    bool _forceRefresh = true, _storeTutorialActive;
+
+    static Franchise Club => FranchiseTeamManager.Instance!.GetFranchise();
+
+    /// <summary>It isn't fading in or out.</summary>
+    bool IsAtHand => !MenuNavigation.IsChangingMenu && MenuNavigation.GetCurrentMenu() == Owner;
+
+    public void Refresh()
+    {
+        _forceRefresh = false;
+        foreach (var text in TeamName) text.Value = Club.TeamInfo.TeamName ?? "";
+        ObjectiveNotification.SetActive(ObjectiveManager.Instance is { } goals && (goals.HasItemsToCollect() || goals.HasNewItems()));
+        FreeRewardsNotification.SetActive(FreeRewardsController.Instance is { } free
+            && (free.HasRewardsAvailable() || !free.HasCollectedShortTermReward()));
+        RewardPackSlotsManager.RefreshSlots();
+        foreach (var button in HubButtons) button.Refresh();
+        if (Tutorials is not null) RunTutorialSteps(Tutorials);
+        ShowNextPopup();
+    }
+
+    /// <summary>Between two seasons it begins the next; otherwise it leads to the roster, and that to the ice.</summary>
+    public void OnNextMatchButtonPressed()
+    {
+        if (FranchiseLeague.Active?.IsNonMatchStage() == true)
+        {
+            ChampionshipManager.Instance!.AdvanceTournament();
+            _forceRefresh = true;
+        }
+        else if (TeamManagement is not null)
+        {
+            MenuNavigation.BeginFlow(MenuNavigation.FlowType.PreMatch);
+            MenuNavigation.NavigateForward(TeamManagement.Owner);
+        }
+    }
+
+    public void OnStoreButtonPressed(Store.Tab tab)
+    {
+        Store.TargetTab = tab;
+        Store.Visit(MenuNavigation, sourceSuffix: "");
+    }
+
+    /// <summary>Whoever is short of pucks is shown those, and everybody else the players.</summary>
+    public void OnStoreButtonPressedChooseTab()
+    {
+        bool isShort = EconomyController.Instance!.GetPucksCurrency()?.Balance < KeyValues.GetKeyValue("storeLinkPuckThreshold", 0);
+        OnStoreButtonPressed(isShort && !_storeTutorialActive ? Store.Tab.Pucks : Store.Tab.Players);
+        _storeTutorialActive = false;
+    }
+
+    public void OnArenaStoreButtonPressed()
+    {
+        if (ArenaStore is null) return;
+        var building = EconomyController.Instance!.GetUndeliveredItemInArenaStore();
+        ArenaStore.TargetTab = building is null ? null : ArenaStore.GetItemTab(building.Info!.ID);
+        MenuNavigation.PopupHideAll();
+        Metrics.StoreAction(Metrics.StoreActionType.VisitStore, MenuNavigation.GetCurrentMenuName() ?? "", $"{ArenaStore.TargetTab}");
+        MenuNavigation.NavigateForward(ArenaStore.Owner);
+    }
+
+    protected override void Created()
+    {
+        Listen(CloudServices.Events.OnCloudSaveReloadCompleted, (_, _) => _forceRefresh = true);
+        Listen(MenuNavigation.AllPopupsClosedEvent, () => _forceRefresh = true);
+        Listen(PackOpening.PackOpeningCompleteEvent, () => _forceRefresh = true);
+    }
+
+    protected override void WhenEnabled()
+    {
+        TeamManagement?.PreCacheThumbnails();
+        MenuNavigation.EndFlow(MenuNavigation.FlowType.PreMatch);
+        _currentTutorial = null;
+        Overlay.Owner.SetActive(true);
+        Repeat(Refresh, delay: 0, RefreshSeconds).UntilHidden();
+        GDPRConsentController.Instance?.SetGDPRPromptAllowed(
+            Tutorials?.GetActiveTutorial() is null && UserStatsAccessor.MatchesCompleted >= MatchesBeforeConsent);
+    }
+
+    protected override void WhenDisabled() => GDPRConsentController.Instance?.SetGDPRPromptAllowed(false);
+
+    // After a match the menus begin here, with nothing to go back to but the arcade.
+    protected override void Step()
+    {
+        if (MenuNavigation.TakeBackKey(Owner)) MenuNavigation.NavigateHome();
+        if (IsFree) CloudNotices.ShowNext();
+        if (_forceRefresh) Refresh();
+    }
+
+    void RunTutorialSteps(TutorialCollection steps)
+    {
+        EvaluateArenaTutorial();
+        EvaluateStoreTutorial();
+        while (steps.GetActiveTutorial() is { } step && step != _currentTutorial)
+        {
+            _currentTutorial = step;
+            step.RunAction();
+        }
+    }
+
+    void EvaluateArenaTutorial()
+    {
+        if (ArenaStore is null || Club.Tutorials.HasEventFired(kArenaIntroReady)) return;
+        if (ArenaStore.HasBoughtAnything())
+        {
+            Club.Tutorials.AddEvent(kArenaItemBought);
+            Club.Tutorials.AddEvent(kArenaIntroSeen);
+        }
+        else if (UserStatsAccessor.MatchesCompleted < MatchesBeforeArenaStep || !ArenaStore.CanBuySomething()) return;
+        Club.NoteTutorialEvent(kArenaIntroReady);
+        ObjectiveManager.Instance?.NoteProgress(ObjectiveManager.kArenaEvent);
+    }
+
+    void EvaluateStoreTutorial()
+    {
+        if (Club.Tutorials.HasEventFired(kStoreReady) || UserStatsAccessor.MatchesCompleted < MatchesBeforeStoreStep) return;
+        Club.NoteTutorialEvent(kStoreReady);
+        _storeTutorialActive = !Club.Tutorials.HasEventFired(kStoreSeen);
+    }
+}
