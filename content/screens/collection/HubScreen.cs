@@ -36,6 +36,8 @@ public static class HubScreen
             SeasonButtonTile.Build(front, SideWidth).Place(Anchor.Left, 0, 13, SideWidth, SeasonButtonTile.Height)
                 .Entering(-80, 0, delay: 0.03f),
             roster.Place(Anchor.BottomLeft, 0, Gap.Small, SideWidth, Auto).Entering(-80, 0, delay: 0.06f),
+            LeagueButton(() => navigation.NavigateForward(front.Menu(MenuNames.FranchiseHub)))
+                .Place(Anchor.TopRight, 0, -160, 230, 124).Entering(80, 0, delay: 0.03f),
             Column(Gap.Small, ModePlate(out var mode), play)
                 .Place(Anchor.BottomRight, 0, Gap.Small, SideWidth, Auto).Entering(80, 0, delay: 0.06f));
         var page = MenuPage("", back: null, body, KeyHint(Term("ArcadeHub/Quit"), Term("Hints/EscapeKey"), "pad_east"))
@@ -108,6 +110,15 @@ public static class HubScreen
             Box("Second offer", CharacterCard.Build(OfferWidth).Take(out hub.RefreshCharacterItemTwo)),
             hub.RefreshShardsItem);
         return StoreTile.Build(front, size, hub.StoreButtonPressed, goods).Place(Anchor.TopRight, 0, -Gap.Small, size.X, size.Y);
+    }
+
+    static SceneObject LeagueButton(Action clicked)
+    {
+        var tile = Tile(Blue,
+            Picture("Trophies/Champions3").Place(Anchor.Top, 0, 2, 84, 84),
+            Headline(Term("ArcadeHub/League")).Across(Anchor.Bottom.Y, 12, Auto));
+        tile.Get<Button>()!.OnClick.Add(tile, clicked);
+        return tile;
     }
 
     static SceneObject ModePlate(out Text mode) =>

@@ -18,7 +18,7 @@ static class FranchiseHubScreen
         var standings = Standings();
         var team = Team();
         var arena = Arena();
-        var store = Tile(Violet, Picture("Packs/Gold").Place(Anchor.Top, 0, -Gap.Small, 112, 112), Caption("ArcadeHub/Store"));
+        var store = StoreTile.Build(front, new(Auto, TileHeight), () => front.Get<FranchiseHub>().OnStoreButtonPressedChooseTab());
         var trophies = SmallTile(Navy, TrophyScreens.PictureOf(UserStats.TrophyType.Champions, 3), "TrophyRoom/Title");
         var objectives = SmallTile(Navy, "Objectives/clipboard", "HUB/Objectives").With(Badge().Keep(out var objectivesBadge));
         var gifts = SmallTile(Navy, "Objectives/gift", "HUB/FreeRewards").With(Badge().Keep(out var giftsBadge));
@@ -42,14 +42,13 @@ static class FranchiseHubScreen
             CardPackAwardedPopup = front.Get<CardPackAwardedPopup>(), CardPackNotAwardedPopup = front.Get<CardPackNotAwardedPopup>(),
             TrophyPopup = front.Get<TrophyAwardedPopup>(), BuildCompletedPopup = front.Get<BuildingCompletePopup>(),
             FreeRewardsPopup = front.Get<FreeRewardsPopup>(), DailySpecialPopup = front.Get<DailySpecialPackPopup>(),
-            DailyBonusPopup = front.Get<DailyBonusReadyPopup>(),
+            DailyBonusPopup = front.Get<DailyBonusReadyPopup>(), SpecialOfferPopup = front.Get<SpecialOfferPopup>().Owner,
         };
         arena.Get<ArenaButton>()!.ArenaStore = hub.ArenaStore;
         OnClick(play, hub.OnNextMatchButtonPressed);
         OnClick(standings, () => navigation.NavigateForward(front.Menu(MenuNames.Standings)));
         OnClick(team, () => navigation.NavigateForward(hub.TeamManagement!.Owner));
         OnClick(arena, hub.OnArenaStoreButtonPressed);
-        OnClick(store, hub.OnStoreButtonPressedChooseTab);
         OnClick(trophies, () => navigation.NavigateForward(front.Menu(MenuNames.TrophyRoom)));
         OnClick(objectives, () => navigation.PopupShow(front.Get<ObjectivesPopup>().Owner));
         OnClick(gifts, () => navigation.PopupShow(hub.FreeRewardsPopup.Owner));

@@ -27,6 +27,7 @@ public sealed class FrontEnd
         CollectionFront.AddScreens,
         ObjectivesFront.AddScreens,
         RewardsFront.AddScreens,
+        FranchiseFront.AddScreens,
         FirstStepsFront.AddSteps,
     ];
 

@@ -48,7 +48,7 @@ public sealed class ArenaButton : HubButton
 
     void ShowBuilding(VirtualItem item)
     {
-        BuildTime.Value = item.DeliveryTimeRemaining.GetCountdownString();
+        BuildTime.Value = item.RemainingDeliveryTime.GetCountdownString();
         BuildItem.Sprite = ArenaStore?.GetItemSprite(item.Info!.ID);
         if (item.RushCurrency is { Currency: not null } price) RushAmount.Value = price.Amount.GetLocalisedString();
         Remember(item.Info!.ID);

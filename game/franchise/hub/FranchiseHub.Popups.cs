@@ -26,6 +26,9 @@ public sealed partial class FranchiseHub
     bool IsFree => IsAtHand && MenuNavigation.ShownPopup is null && !PackOpening.Owner.ActiveSelf
         && GDPRConsentController.Instance?.IsPromptActive() != true && AdvertisementController.Instance?.IsAdShowing != true;
 
+    /// <summary>A step that waits for a button is not to be covered by what can wait too.</summary>
+    bool MayAdvertise => !_deferOtherPopups && Tutorials?.GetActiveTutorial() is null;
+
     public static Pack.PackType PromotionPack(int tier) => tier switch
     {
         <= 2 => Pack.PackType.Bronze,
@@ -35,7 +38,7 @@ public sealed partial class FranchiseHub
 
     public void CheckForShowSpecialOfferPackPopup()
     {
-        if (!_deferOtherPopups && SpecialOfferPopup is not null && SpecialOfferController.Instance?.ShouldShowPopup() == true)
+        if (MayAdvertise && SpecialOfferPopup is not null && SpecialOfferController.Instance?.ShouldShowPopup == true)
             MenuNavigation.PopupShow(Deferring(SpecialOfferPopup));
     }
 
@@ -53,11 +56,8 @@ public sealed partial class FranchiseHub
     void ShowNextPopup()
     {
         if (!IsFree) return;
-        var popup = CheckForTooManyPlayers() ?? ProcessRewardPacksAwarded() ?? CheckForTrophies() ?? CheckForBuildsCompleted();
-
-        // A step that waits for a button is not to be covered by what can wait too.
-        if (Tutorials?.GetActiveTutorial() is null)
-            popup ??= CheckForSpecialDailyPackReady() ?? CheckForShowFreeRewardsPopup() ?? CheckForDailyBonus();
+        var popup = CheckForTooManyPlayers() ?? ProcessRewardPacksAwarded() ?? CheckForTrophies() ?? CheckForSpecialDailyPackReady()
+            ?? CheckForBuildsCompleted() ?? CheckForShowFreeRewardsPopup() ?? CheckForDailyBonus();
         if (popup is not null) MenuNavigation.PopupShow(popup);
         else RateAndShareManager.Instance?.AllowShowPromptThisFrame();
     }
@@ -105,16 +105,16 @@ public sealed partial class FranchiseHub
     }
 
     SceneObject? CheckForSpecialDailyPackReady() =>
-        !_deferOtherPopups && FreeRewardsController.Instance?.Progress.DailySpecialPackPopupLastShown < CloudServices.DaysSinceInstall
+        MayAdvertise && FreeRewardsController.Instance?.Progress.DailySpecialPackPopupLastShown < CloudServices.DaysSinceInstall
         && UserStatsAccessor.MatchesCompleted >= KeyValues.GetKeyValue("minMatchesForSpecialDaily", 0)
         && DailySpecialPopup.DailySpecialPackReadyToUnlockViaAd ? Deferring(DailySpecialPopup.Owner) : null;
 
     SceneObject? CheckForShowFreeRewardsPopup() =>
-        !_deferOtherPopups && FreeRewardsController.Instance is { } free && free.HasAllRewardsAvailable()
+        MayAdvertise && FreeRewardsController.Instance is { HasAllRewardsAvailable: true } free
         && free.Progress.DaysSinceInstallWhenPopupLastShown < CloudServices.DaysSinceInstall
         && FreeRewardsPopup.FreeRewardShortTerm.AdAvailable ? Deferring(FreeRewardsPopup.Owner) : null;
 
-    SceneObject? CheckForDailyBonus() => !_deferOtherPopups && DailyBonusReadyPopup.IsDue ? Deferring(DailyBonusPopup.Owner) : null;
+    SceneObject? CheckForDailyBonus() => MayAdvertise && DailyBonusReadyPopup.IsDue ? Deferring(DailyBonusPopup.Owner) : null;
 
     SceneObject Deferring(SceneObject popup)
     {

@@ -35,8 +35,8 @@ public sealed partial class FranchiseHub : Component
         _forceRefresh = false;
         foreach (var text in TeamName) text.Value = Club.TeamInfo.TeamName ?? "";
         ObjectiveNotification.SetActive(ObjectiveManager.Instance is { } goals && (goals.HasItemsToCollect() || goals.HasNewItems()));
-        FreeRewardsNotification.SetActive(FreeRewardsController.Instance is { } free
-            && (free.HasRewardsAvailable() || !free.HasCollectedShortTermReward()));
+        FreeRewardsNotification.SetActive(
+            FreeRewardsController.Instance is { HasRewardsAvailable: true } or { HasShortTermRewardAvailable: true });
         RewardPackSlotsManager.RefreshSlots();
         foreach (var button in HubButtons) button.Refresh();
         if (Tutorials is not null) RunTutorialSteps(Tutorials);

@@ -11,4 +11,7 @@ public static class SceneNames
 
     /// <summary>The form on which any two teams are put on the ice, without a game mode.</summary>
     public const string GeneratorTest = "GeneratorTest";
+
+    /// <summary>A league without matches, whose results are entered with buttons.</summary>
+    public const string SampleLeague = "SampleLeague";
 }

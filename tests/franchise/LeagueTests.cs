@@ -1,0 +1,119 @@
+using Blueline.Tools;
+using Championship;
+using static Blueline.Tools.LeagueScripts;
+
+namespace Blueline.Tests;
+
+public sealed class LeagueTests : IDisposable
+{
+    readonly DirectoryInfo saves = Directory.CreateTempSubdirectory();
+
+    static ClubLeagueTeam[] Rows => League.GetLeague(0)!.LeagueRows;
+    static Franchise Club => FranchiseTeamManager.Instance!.GetFranchise();
+
+    public void Dispose() => saves.Delete(recursive: true);
+
+    static string Table() => string.Join('\n', Rows.Select(row =>
+        (row.TeamId, row.Position, row.Played, row.Wins, row.OTWins, row.OTLoss, row.For, row.Against, row.TablePoints)));
+
+    static Match PlayNextFixture()
+    {
+        Runner.OnTournamentPlayClicked();
+        return Front.AwaitMatch();
+    }
+
+    static List<(int Home, int Away)> PlaySeasonWithReloads()
+    {
+        while (!League.IsNonMatchStage())
+        {
+            Enter(Rng.Value < 0.5f ? "W" : "L");
+            string before = Table();
+            ChampionshipManager.Instance!.ActiveChampionship = null;
+            Runner.OnStartLeagueClicked();
+            Assert.Equal(before, Table());
+        }
+        return
+        [
+            .. Enumerable.Range(0, League.GetNumberOfRounds()).SelectMany(round =>
+                Enumerable.Range(0, League.GetNumberOfFixturesForRound(round)).Select(row => League.GetFixture(round, row)!))
+                .Select(fixture => (fixture.HomeTeamId, fixture.AwayTeamId)),
+        ];
+    }
+
+    [Fact]
+    public void TenSeasonsAtEveryRowAddUpAndSurviveAReloadAfterEachRound()
+    {
+        Front.Start();
+        foreach (var row in League.Definition.Progression)
+        foreach (int _ in Enumerable.Range(0, 10))
+        {
+            BeginSeasonAt(row.Level);
+            int teams = row.NumberOfTeams;
+            var meetings = PlaySeasonWithReloads();
+            Assert.Equal((teams * (teams - 1), meetings.Count), (meetings.Count, meetings.Distinct().Count()));
+            Assert.Equal(teams, Rows.Select(team => League.GetTeamData(team.TeamId)!.TeamName).Distinct().Count());
+            Assert.All(Rows, team => Assert.Equal(2 * (teams - 1), team.Played));
+            Assert.Equal(Rows.Sum(team => team.For), Rows.Sum(team => team.Against));
+            Assert.Equal(2 * meetings.Count + Rows.Sum(team => team.OTLoss), Rows.Sum(team => team.TablePoints));
+            Assert.Equal(Rows.Select(team => team.TablePoints).OrderDescending(), Rows.Select(team => team.TablePoints));
+            Assert.Null(League.GetUserFixture());
+        }
+    }
+
+    [Fact]
+    public void ARealMatchStandsInTheTableOnceAndAQuitOneNotAtAll()
+    {
+        Front.Start(dataFolder: saves.FullName);
+        int opponent = Opponent();
+        var quit = PlayNextFixture().UntilState(StatePaths.InPlay, within: 60);
+        Assert.Equal(Club.TeamInfo.TeamName, quit.HumanTeam!.teamData.TeamName);
+        MatchLoader.Instance!.Generator!.EndMatch(Match.MatchEndReason.Quit, unloadScene: false);
+        Front.Start(dataFolder: saves.FullName);
+        Assert.Equal((opponent, 0), (Opponent(), League.GetUserLeagueTeam()!.Played));
+
+        var match = PlayNextFixture();
+        match.HumanTeam!.score = 9;
+        Front.ShowResult(match);
+        Front.Leave(match);
+        Front.Settle();
+        Assert.Equal(MenuNames.FranchiseHub, Front.MenuName);
+        Assert.Same(Front.Find<CardPackAwardedPopup>().Owner, Front.Navigation.ShownPopup);
+
+        Front.Start(dataFolder: saves.FullName);
+        var row = League.GetUserLeagueTeam()!;
+        Assert.Equal((1, 9, 2, 1), (row.Played, row.For, row.TablePoints, RewardPackSlotsManager.GetOccupiedSlotCount()));
+        Assert.Equal(9, League.GetLeague(0)!.FindTeamById(opponent)!.Against);
+        Assert.NotEqual(opponent, Opponent());
+
+        static int Opponent() => League.GetUserFixture()!.Teams.Single(team => team.TeamId != League.GetUserTeamId()).TeamId;
+    }
+
+    [Fact]
+    public void ChampionsGetTheirTrophyThenTheNextLevelWithTheRunnerUpAndAPack()
+    {
+        Front.Start();
+        WinTheSeason();
+        int[] finishers = [.. Rows.Select(row => row.TeamId)];
+        var hub = Front.Open<FranchiseHub>();
+        Front.Settle();
+        Assert.Same(hub.TrophyPopup.Owner, Front.Navigation.ShownPopup);
+        Front.Navigation.PopupHideAll();
+        Front.Settle(1.5f);
+        Assert.Null(Front.PopupName);
+
+        hub.OnNextMatchButtonPressed();
+        Front.Settle();
+        Assert.Equal((1, 1), (League.SaveData.Level, Club.Data.Tier));
+        Assert.Equal(finishers[..2], finishers.Intersect(Rows.Select(row => row.TeamId)));
+        Assert.Same(hub.CardPackAwardedPopup.Owner, Front.Navigation.ShownPopup);
+        Assert.False(RewardPackSlotsManager.HasEmptySeasonPromotionSlot());
+    }
+
+    [Theory]
+    [InlineData(0, 3, "01234567")]
+    [InlineData(3, 0, "012")]
+    [InlineData(3, 4, "345")]
+    [InlineData(4, 7, "567")]
+    public void AShortTableKeepsTheClubInView(int maximumRows, int place, string shown) =>
+        Assert.Equal(shown, string.Concat(StandingsTable.Window(rows: 8, maximumRows, place)));
+}

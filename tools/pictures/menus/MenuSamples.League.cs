@@ -1,0 +1,59 @@
+using Blueline.Tools;
+using ZazovaZido;
+
+namespace Blueline.Pictures;
+
+// The club in its league.
+public static partial class MenuSamples
+{
+    public static void ClubHub(ScreenStage stage)
+    {
+        MidSeason(stage);
+        RewardPackSlotsManager.AddPack(Pack.PackType.Club, tier: 0);
+        RewardPackSlotsManager.AddPack(Pack.PackType.Free, tier: 0);
+        stage.Open(MenuNames.FranchiseHub);
+    }
+
+    public static void ClubSeasonEnd(ScreenStage stage)
+    {
+        ClubTrophy(stage);
+        stage.Studio.Seconds(1);
+        MenuNavigation.Instance!.PopupHideAll();
+    }
+
+    public static void ClubStandings(ScreenStage stage)
+    {
+        MidSeason(stage);
+        stage.Open(MenuNames.Standings);
+    }
+
+    public static void ClubTrophy(ScreenStage stage)
+    {
+        MidSeason(stage);
+        LeagueScripts.WinTheSeason();
+        stage.Open(MenuNames.FranchiseHub);
+    }
+
+    public static void ClubTrophyRoom(ScreenStage stage)
+    {
+        stage.Start();
+        foreach (var (season, (place, tier)) in (((int, int)[])[(0, 0), (1, 1), (0, 1), (0, 2), (1, 2), (1, 3)]).Index())
+            UserStatsAccessor.LogTrophyWon(place, season, level: season, tier);
+        stage.Open(MenuNames.TrophyRoom);
+    }
+
+    public static void SampleLeague(ScreenStage stage)
+    {
+        stage.Studio.Load(SceneNames.SampleLeague);
+        var view = World.Find<Championship.Example.ExampleLeagueView>()!;
+        for (int step = 0; step < 4; step++) view.Runner.OnMagicButtonClicked();
+        view.Refresh();
+    }
+
+    static void MidSeason(ScreenStage stage)
+    {
+        stage.Start();
+        LeagueScripts.BeginSeasonAt(level: 6);
+        LeagueScripts.Enter("WWLWWW");
+    }
+}
