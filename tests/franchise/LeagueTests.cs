@@ -81,7 +81,7 @@ public sealed class LeagueTests : IDisposable
 
         Front.Start(dataFolder: saves.FullName);
         var row = League.GetUserLeagueTeam()!;
-        Assert.Equal((1, 9, 2, 1), (row.Played, row.For, row.TablePoints, RewardPackSlotsManager.GetOccupiedSlotCount()));
+        Assert.Equal((1, 9, 2, 1), (row.Played, row.For, row.TablePoints, RewardPackSlotsManager.FindEmptySlot(isFree: true)));
         Assert.Equal(9, League.GetLeague(0)!.FindTeamById(opponent)!.Against);
         Assert.NotEqual(opponent, Opponent());
 

@@ -21,7 +21,8 @@ public static class LeagueScripts
     {
         foreach (char result in results)
         {
-            League.GetUserFixture()!.SetYourMatchResult(result == 'W' ? new HockeyMatchUserResult(4, 1) : new(2, 3));
+            var (scored, conceded) = result == 'W' ? (4, 1) : (2, 3);
+            League.GetUserFixture()!.SetYourMatchResult(new HockeyMatchUserResult(scored, conceded, overtime: false));
             Runner.AdvanceTournament();
         }
     }
