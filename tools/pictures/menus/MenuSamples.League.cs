@@ -38,7 +38,7 @@ public static partial class MenuSamples
     {
         stage.Start();
         foreach (var (season, (place, tier)) in (((int, int)[])[(0, 0), (1, 1), (0, 1), (0, 2), (1, 2), (1, 3)]).Index())
-            UserStatsAccessor.LogTrophyWon(place, season, level: season, tier);
+            UserStatsAccessor.LogTrophyWon(place, season, leagueLevel: season, tier);
         stage.Open(MenuNames.TrophyRoom);
     }
 
