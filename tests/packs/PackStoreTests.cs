@@ -64,6 +64,22 @@ public class PackStoreTests
         Assert.Equal("CardPack", Front.PopupName);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void TheDailyPackIsOpenedByAnAdvertSeenToItsEndAndThenLockedForTheDay(bool watched)
+    {
+        Front.Settle(1.5f);
+        Hands.Click("Daily Pack");
+        Front.Settle(1);
+        if (!watched) Hands.Tap(Key.Escape);
+        Front.Settle(AdvertSpot.Seconds + 2);
+
+        Assert.Equal(watched, Packs.Screen.Owner.ActiveSelf);
+        Assert.Equal(watched, Tab.PackDaily.Locked!.ActiveSelf);
+        Assert.Equal(watched, Hands.Shown.Exists(text => text.StartsWith("Your next one in")));
+    }
+
     [Fact]
     public void TheChanceThatIsShownIsTheOneWithWhichCardsAreDrawn()
     {

@@ -20,11 +20,15 @@ static class PackShelf
         var tab = new StorePlayers
         {
             MenuNavigation = front.Navigation, ConfirmPackPopup = front.Get<CardPackPopup>(),
+            PackSpecialOffer = Offer(front, shelf, out var offerButton),
+            PackDaily = Daily(front, shelf),
             PackClub = Club(front, shelf),
             PlayerPackBronze = Players(front, shelf, PackType.Bronze, PackCard.BronzePlayer, Color.Hex("#C8682A")),
             PlayerPackSilver = Players(front, shelf, PackType.Silver, PackCard.SilverPlayer, Color.Hex("#6C88B8")),
             PlayerPackGold = Players(front, shelf, PackType.Gold, PackCard.GoldPlayer, Color.Hex("#F0A010")),
         };
+        offerButton.OnClick.Add(tab, tab.OnButtonClickSpecialOfferPack);
+        tab.PackDaily.Button!.OnClick.Add(tab, tab.OnButtonClickDailyPack);
         tab.PackClub.Button!.OnClick.Add(tab, tab.OnButtonClickClubPack);
         tab.PlayerPackBronze.Button!.OnClick.Add(tab, tab.OnButtonClickBronzePack);
         tab.PlayerPackSilver.Button!.OnClick.Add(tab, tab.OnButtonClickSilverPack);
@@ -60,6 +64,37 @@ static class PackShelf
             PackType = type, VirtualItemName = ItemOf(type), Cost = cost, GuaranteedPlayers = players,
             ChancePercentPlayerRarity1 = chances[0], ChancePercentPlayerRarity2 = chances[1],
             ChancePercentPlayerRarity3 = chances[2], Locked = card.Locked, LockedReason = card.LockedReason, Button = card.Button,
+            PackOpening = front.Get<PackOpening>(), CannotAffordPurchasePopup = front.Get<CannotAffordPurchasePopup>(),
+        };
+    }
+
+    static PlayerPackSpecialOffer Offer(FrontEnd front, SceneObject shelf, out Button button)
+    {
+        var card = Card(shelf, "Store/PackOffer", PackType.Gold, Violet);
+        var cash = card.Promise(PackCard.Cash);
+        var pucks = card.Promise(PackCard.Pucks);
+        card.Note(Label("", TextSize.Small, Gold).Take(out Text worth));
+        card.PriceTag(Green, Headline("", 30).Take(out Text price));
+        card.Face.Add(Tag("", Red).Place(Anchor.Top, 0, Gap.Medium, Auto, Auto).Take(out Text timer));
+        button = card.Button;
+        return new()
+        {
+            PackType = PackType.Gold, Container = card.Root.Inactive(), MenuController = front.Get<MenuController>(),
+            Timer = timer, Price = price, CashAmount = cash, PucksAmount = pucks, WorthValue = worth, PackImage = card.Wrapper,
+            PackOpening = front.Get<PackOpening>(), CannotAffordPurchasePopup = front.Get<CannotAffordPurchasePopup>(),
+        };
+    }
+
+    static PlayerPackDaily Daily(FrontEnd front, SceneObject shelf)
+    {
+        var card = Card(shelf, "CardPackInfo/DailyCardPack", PackType.Club, Color.Hex("#12A56A"));
+        var cash = card.Promise(PackCard.Cash);
+        card.Note(Label(Term("Store/DailyPackExplained"), TextSize.Small).Wrapping());
+        card.PriceTag(Green, Picture("Objectives/advert").Sized(IconSize, IconSize), Headline(Term("Store/DailyPackFree"), 30));
+        return new()
+        {
+            PackType = PackType.Club, MinimumCash = cash,
+            Locked = card.Locked, LockedReason = card.LockedReason, Button = card.Button,
             PackOpening = front.Get<PackOpening>(), CannotAffordPurchasePopup = front.Get<CannotAffordPurchasePopup>(),
         };
     }

@@ -5,7 +5,7 @@ using static ZazovaZido.PackSpecification;
 
 namespace ZazovaZido;
 
-// The packs that are sold for a currency. A layout may leave out any of their texts.
+// The packs on the shelf. A layout may leave out any of their texts.
 public sealed partial class StorePlayers
 {
     /// <summary>The group of the catalogue in which the packs' items stand.</summary>
@@ -135,8 +135,61 @@ public sealed partial class StorePlayers
         }
     }
 
+    /// <summary>The Club pack that an advert pays for, once a day.</summary>
+    public class PlayerPackDaily : PlayerPackBase
+    {
+        public Text? GuaranteedPucks, LockedReason;
+
+        public override void Refresh()
+        {
+            base.Refresh();
+            if (RowOf(PackType.Club) is { } row) GuaranteedPucks?.Value = $"+{row.PucksLower}";
+            if (Locked is null) return;
+
+            Lock(!DailyBonusReadyToUnlockViaAd);
+            int seconds = SecondsToDailyPack;
+            LockedReason?.Value = seconds <= 0
+                ? Localisation.Get("Store/NoAdAvailable")
+                : TextReplacement.ReplaceText(Localisation.Get("Store/DailyPackAdAvailableIn"),
+                    TextReplacement.Token.Countdown, TimeSpan.FromSeconds(seconds).GetCountdownString());
+        }
+    }
+
+    /// <summary>The pack of the special offer that runs, with its money, for real money.</summary>
+    public sealed class PlayerPackSpecialOffer : PlayerPackBase
+    {
+        public required SceneObject Container;
+        public required MenuController MenuController;
+        public required Text Timer, Price, CashAmount, PucksAmount;
+        public required Image PackImage;
+        public Text? WorthValue;
+
+        static SpecialOffer? Running => SpecialOfferController.Instance is { OfferActive: true } offers
+            ? offers.FindActiveOffer()
+            : null;
+
+        public override void Refresh()
+        {
+            base.Refresh();
+            var offer = Running;
+            Container.SetActive(offer is not null);
+            if (offer is null) return;
+            Price.Value = offer.LocalisedPriceString;
+            Timer.Value = SpecialOfferController.Instance!.TimeRemaining.GetCountdownString();
+            CashAmount.Value = $"x{offer.Cash.Amount.GetLocalisedString()}";
+            PucksAmount.Value = $"x{offer.Pucks.Amount.GetLocalisedString()}";
+            WorthValue?.Value = offer.WorthText;
+            PackImage.Sprite = MenuAssetReferences.Instance.GetPackSprite(offer.RewardPackVirtualItemInfo);
+        }
+
+        public override void OnBuyButtonClick()
+        {
+            if (Running is { } offer) MenuController.Buy(offer);
+        }
+    }
+
     /// <summary>The pack with what a club needs besides players.</summary>
-    public sealed class PlayerPackClub : PlayerPackBase
+    public sealed class PlayerPackClub : PlayerPackDaily
     {
         public Text? ChancePercentArena, ChancePercentStrategy, ChancePercentContracts;
 

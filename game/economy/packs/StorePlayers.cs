@@ -5,6 +5,9 @@ namespace ZazovaZido;
 /// <summary>The tab of the store that sells packs of cards for the club.</summary>
 public sealed partial class StorePlayers : Component
 {
+    public const string kAdPlacementNameDailyFreePack = DailyBonusReadyPopup.PlacementName;
+
+    const string AdLocation = "PlayerStore";
     const float RefreshSeconds = 1;
 
     public required MenuNavigation MenuNavigation;
@@ -14,6 +17,14 @@ public sealed partial class StorePlayers : Component
     public CardPackPopup? ConfirmPackPopup;
     public required PlayerPackBronzeSilverGold PlayerPackBronze, PlayerPackSilver, PlayerPackGold;
     public required PlayerPackClub PackClub;
+    public required PlayerPackDaily PackDaily;
+    public required PlayerPackSpecialOffer PackSpecialOffer;
+
+    public static bool DailyBonusReadyToUnlockViaAd =>
+        FreeRewardsController.IsAdAvailable(kAdPlacementNameDailyFreePack) && SecondsToDailyPack == 0;
+
+    static int SecondsToDailyPack =>
+        (int)(AdvertisementController.Instance?.SecondsUntilAdCanBeShown(kAdPlacementNameDailyFreePack) ?? 0);
 
     static Franchise Club => FranchiseTeamManager.Instance!.GetFranchise();
 
@@ -21,6 +32,20 @@ public sealed partial class StorePlayers : Component
     public void OnButtonClickSilverPack() => Offer(PlayerPackSilver);
     public void OnButtonClickGoldPack() => Offer(PlayerPackGold);
     public void OnButtonClickClubPack() => Offer(PackClub);
+
+    public void OnButtonClickDailyPack()
+    {
+        ReportTap("DailyPack");
+        if (!FreeRewardsController.IsAdAvailable(kAdPlacementNameDailyFreePack)) return;
+        DailyBonusReadyPopup.ShowDailyBonusReadyPopupWhenReady = true;
+        AdvertisementController.Instance!.ShowAd(kAdPlacementNameDailyFreePack, AdLocation, allowConsentPrompt: true);
+    }
+
+    public void OnButtonClickSpecialOfferPack()
+    {
+        ReportTap("PackSpecialOffer");
+        PackSpecialOffer.OnBuyButtonClick();
+    }
 
     public void OnPackOpened()
     {
@@ -33,19 +58,27 @@ public sealed partial class StorePlayers : Component
         PlayerPackBronze.Refresh();
         PlayerPackSilver.Refresh();
         PlayerPackGold.Refresh();
+        PackDaily.Refresh();
         PackClub.Refresh();
+        PackSpecialOffer.Refresh();
     }
 
     protected override void WhenEnabled()
     {
-        PlayerPackBronze.PackOpening.PackOpeningCompleteEvent.Add(this, OnPackOpened);
+        Listen(PlayerPackBronze.PackOpening.PackOpeningCompleteEvent, OnPackOpened);
+        Listen(AdvertisementPlacement.RewardGivenEvent, OnAdvertWatched);
         Repeat(Refresh, RefreshSeconds, RefreshSeconds).UntilHidden();
         Refresh();
     }
 
-    protected override void WhenDisabled() => PlayerPackBronze.PackOpening.PackOpeningCompleteEvent.Remove(this);
+    protected override void WhenDisabled() => StopListening();
 
     static void ReportTap(string item) => StoreAction(StoreActionType.TapOnItem, nameof(Store.Tab.Players), item);
+
+    void OnAdvertWatched(AdvertisementPlacement placement, AdvertisementPlacement.AdRewardType type, string id, int amount)
+    {
+        if (placement.PlacementName == kAdPlacementNameDailyFreePack) PackDaily.Open(daily: true);
+    }
 
     void Offer(PlayerPackBase pack)
     {
