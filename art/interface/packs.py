@@ -51,14 +51,6 @@ def torn(s):
     s.inked(s.area(upper + lower), WHITE, ICE, outline=0.5)
 
 
-@sprite(160, across=100, name='Sprites/Packs/finger')
-def finger(s):
-    hand = s.line('44 12, 44 55', 15) | s.box(37, 42, 84, 84, 16) | s.line('22 56, 44 76', 14)
-    s.sticker(hand)
-    for x in 53, 66:
-        s.fill(s.line(f'{x} 44, {x} 56', 2), NIGHT, alpha=0.5)
-
-
 @sprite(112, across=100, name='Sprites/Packs/player')
 def player(s):
     """In greys, for the game to give it the colour of a rarity."""

@@ -11,7 +11,7 @@ static class PackOpeningScreen
 
     /// <summary>The height of the tear above the pack's middle, and of that above the screen's.</summary>
     const float TearHeight = PackHeight / 2 - TopHeight, Lift = 24;
-    const float SpreadWidth = 1040, FlightUnit = 7;
+    const float SpreadWidth = 1040, FlightUnit = 7, FingerSize = 130;
     const float TearSeconds = 0.55f, RipSeconds = 0.25f, SlideSeconds = 0.4f;
 
     public static PackOpening Add(FrontEnd front)
@@ -23,7 +23,7 @@ static class PackOpeningScreen
         var bottom = Box("Bottom", new Image()).Place(Anchor.Bottom, 0, 0, PackWidth, PackHeight - TopHeight);
         var pack = Box("Pack").Sized(PackWidth, PackHeight);
         var effects = Box("Effects");
-        var finger = Picture("Packs/finger").Place(0, TearHeight - 52, 110, 110);
+        var finger = Picture("Tutorial/hand").Place(0, TearHeight + FingerSize * 0.36f, FingerSize, FingerSize);
         var button = new Button();
         var prompt = Prompt(button, out var message);
         var table = Box("Table", targets, cards, pack, effects, finger).Inset(0, Lift, 0, -Lift);
