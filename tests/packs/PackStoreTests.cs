@@ -1,3 +1,4 @@
+using Blueline.Tools;
 using Nimbar.Economy;
 using static ZazovaZido.Pack;
 
@@ -67,7 +68,7 @@ public class PackStoreTests
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void TheDailyPackIsOpenedByAnAdvertSeenToItsEndAndThenLockedForTheDay(bool watched)
+    public void TheDailyPackHasOneAdvertADayAndOpensOnlyIfThatIsSeenToItsEnd(bool watched)
     {
         Front.Settle(1.5f);
         Hands.Click("Daily Pack");
@@ -76,8 +77,27 @@ public class PackStoreTests
         Front.Settle(AdvertSpot.Seconds + 2);
 
         Assert.Equal(watched, Packs.Screen.Owner.ActiveSelf);
-        Assert.Equal(watched, Tab.PackDaily.Locked!.ActiveSelf);
-        Assert.Equal(watched, Hands.Shown.Exists(text => text.StartsWith("Your next one in")));
+        Assert.False(Tab.PackDaily.Button!.Interactable);
+        Assert.Contains(Hands.Shown, text => text.StartsWith("Your next one in"));
+    }
+
+    [Fact]
+    public void TheSpecialOfferIsOnTheShelfFromItsStartUntilItIsBought()
+    {
+        Assert.DoesNotContain("Special Offer", Hands.Shown);
+        StoreScripts.EarnOffer();
+        SpecialOfferController.Instance!.TriggerOffer();
+        Front.Settle(1);
+        long before = Cash.Balance;
+        Hands.Click("Special Offer");
+        Hands.Click("BUY");
+        Front.Settle(1);
+        Hands.Tap(Key.Escape);
+        Front.Settle();
+        Packs.TearAndClose();
+
+        Assert.True(Cash.Balance > before);
+        Assert.DoesNotContain("Special Offer", Hands.Shown);
     }
 
     [Fact]

@@ -14,6 +14,8 @@ static class PackCardLayout
     /// <param name="Halo">The size of the rays behind it, in widths of the card.</param>
     sealed record Flourish(Card.Rarity Rarity, float Seconds, float Swell, float Halo, float ShakeDegrees, string Sound);
 
+    static readonly Color CurrencyColour = Color.Hex("#19C3D6");
+
     static readonly Flourish[] Flourishes =
     [
         new(Card.Rarity.Initial, 0.3f, 1.06f, 0, 0, "pack_common"),
@@ -81,16 +83,13 @@ static class PackCardLayout
 
     static SceneObject Insert(out CardItem item)
     {
-        const float Edge = Width * 0.045f, Strip = Width * 0.33f, Inner = Width - 2 * Edge, PictureSize = 160;
-        var insert = Box("Insert",
-            CharacterCard.Face(Width, out var rays),
-            Slot("Goods").Place(0, 14, PictureSize, PictureSize).Take(out Image picture),
-            Headline("", 32).Place(Anchor.Top, 0, -Gap.Medium, Inner - Gap.Medium, Gap.Huge).Take(out Text name),
-            Picture("Cards/name_plate").Place(Anchor.Bottom, 0, Edge, Inner, Strip).With(
-                Title("", 46).Across(Anchor.Top.Y, -2, 52).Take(out Text amount),
-                Label("", TextSize.Small, Sky).Place(Anchor.Bottom, 0, Gap.Small, Inner - Gap.Medium, Auto).Take(out Text use)));
-        rays.Color = Color.Hex("#19C3D6");
-        item = new() { CardInsert = insert, CardText = name, CardItemText = use, CardAmount = amount, CardImage = picture };
+        var insert = RewardCard.Front(Width).Take(out ArcadeRewardCard face);
+        face.HeaderBackground.Color = CurrencyColour;
+        item = new()
+        {
+            CardInsert = insert, CardImage = face.RewardContainer.Add(new Image { KeepAspect = true }),
+            CardText = face.HeaderRewardName, CardItemText = face.HeaderRewardType, CardAmount = face.RewardAmount,
+        };
         return insert;
     }
 }

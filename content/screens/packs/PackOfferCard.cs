@@ -19,7 +19,7 @@ sealed class PackOfferCard
             Picture($"Packs/{type}").Take(out Wrapper)).High(WrapperHeight);
         Locked = Plate(Night.Faded(0.68f), null, Column(Gap.Small,
             Picture("Cards/padlock").Sized(64, 64),
-            Headline("", TextSize.Body).Wrapping().Take(out LockedReason)).Padded(Gap.Medium)).Inactive();
+            Plate(Night, null, Label("", 20).Wrapping().Inset(Gap.Small).Take(out LockedReason))).Padded(12)).Inactive();
         Face = Panel("Card",
             Plate(color, Color.Lerp(color, Night, 0.72f)).Inset(PanelRim).CatchingPointer(),
             Column(Gap.Tiny, Headline(name, 24), wrapper, lines.Growing()).Padded(12, PriceHeight + Gap.Medium, 12, 12),

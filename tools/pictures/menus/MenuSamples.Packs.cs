@@ -1,4 +1,5 @@
 using Blueline.Content;
+using Blueline.Tools;
 using ZazovaZido;
 using static Blueline.Engine.UiBuilding;
 
@@ -43,7 +44,11 @@ public static partial class MenuSamples
 
     public static void StorePacks(ScreenStage stage)
     {
-        stage.Start();
+        stage.Start(() =>
+        {
+            StoreScripts.EarnOffer();
+            SpecialOfferController.Instance!.TriggerOffer();
+        });
         stage.Find<Store>().TargetTab = Store.Tab.Players;
         stage.Open(MenuNames.Store);
     }
