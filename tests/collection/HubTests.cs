@@ -68,6 +68,19 @@ public sealed class HubTests
     }
 
     [Fact]
+    public void KeysGoOnInTheRosterFromTheCharacterWhoWasLookedAt()
+    {
+        Front.Start();
+        var roster = Front.Open<ArcadeRoster>();
+        Button LastCard() => roster.PlayersContainer.Children[^1].Get<Button>()!;
+        LastCard().Click();
+        Front.Settle();
+
+        Tap(Key.Escape);
+        Assert.Same(LastCard(), roster.Owner.Below<FocusScope>()!.Selected);
+    }
+
+    [Fact]
     public void ARosterBadgeCountsALevelAnAbilityAndANewSkin()
     {
         Front.Start();

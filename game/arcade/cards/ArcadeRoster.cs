@@ -12,10 +12,14 @@ public sealed class ArcadeRoster : Component
 
     readonly List<ArcadeRosterCharacter> _aRCharacters = [];
 
+    /// <summary>Whose upgrade screen the player has left for.</summary>
+    int? visitedID;
+
     static PlayerCollectionController Collection => PlayerCollectionController.Instance!;
 
     public void ButtonPressed(int playerID)
     {
+        visitedID = playerID;
         Collection.SelectedPlayerID = playerID;
         MenuNavigation.NavigateForward(PlayerUpgrade);
     }
@@ -26,7 +30,8 @@ public sealed class ArcadeRoster : Component
         PlayerCollectionController.SortPlayerListHighestLevelFirst(characters);
         foreach (var character in characters) _aRCharacters.Add(NewEntry(character));
         CollectedText.Value = Localisation.Format("ArcadeRoster/Collected", Collection.GetNumUnlockedPlayers(), characters.Count);
-        if (MenuNavigation.LastOperation == MenuNavigation.NavigationType.Backwards) Run(ReturnTo(Collection.SelectedPlayerID));
+        if (visitedID is { } playerID) Run(ReturnTo(playerID));
+        visitedID = null;
     }
 
     protected override void WhenDisabled()
