@@ -66,7 +66,7 @@ public class StartupTests
         Play.NewWorld();
         Assert.Equal(["just now", "just now", "59 minutes ago", "an hour ago", "a day ago", "3 days ago"],
             ((double[])[-3000, 1.5, 59, 61, 25 * 60, 73 * 60])
-            .Select(minutes => CloudNewDataAvailable.GetTimeAgoString(DateTime.UtcNow.AddMinutes(-minutes))));
+            .Select(minutes => CloudNewDataAvailable.GetTimeAgoString(Nimbar.Device.Timing.CurrentTime.AddMinutes(-minutes))));
     }
 
     [Fact]

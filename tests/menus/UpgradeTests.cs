@@ -81,6 +81,7 @@ public class UpgradeTests
     {
         Collection.AwardPlayerSkin(CharacterScripts.Named("Viking").PlayerId, SkinType.Gold);
         var viking = Open("Viking", 1);
+        Front.Settle(0.6f);
         screen.NextSkinButton.Click();
         Front.Settle(0.3f);
         screen.NextSkinButton.Click();
@@ -116,7 +117,6 @@ public class UpgradeTests
         var character = CharacterScripts.Raise(name, level);
         Collection.SelectedPlayerID = character.PlayerId;
         screen = Front.Open<ArcadePlayerUpgrade>();
-        Front.Settle(0.6f);
         return character;
     }
 }

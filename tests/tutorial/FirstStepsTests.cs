@@ -38,6 +38,24 @@ public sealed class FirstStepsTests : IDisposable
     }
 
     [Fact]
+    public void AGameThatEndsWhileTheTurntableSpinsUpAsksForTheSamePressAgain()
+    {
+        var interruptedAtWins = new HashSet<int>();
+        var newcomer = Start();
+        for (int frames = 0; !Newcomer.IsFree; frames++)
+        {
+            if (frames > 30_000) Assert.Fail($"Stuck in {Front.MenuName} at {Step}");
+            bool spins = World.Running<UpgradeCeremony>().Any(ceremony => ceremony.IsRunning);
+            if (Newcomer.RunningMatch is { } match) Win(match);
+            else if (spins && interruptedAtWins.Add(UserStatsAccessor.MatchesWon)) newcomer = Start();
+            else newcomer.Step();
+        }
+
+        Assert.Equal([1, 2], interruptedAtWins);
+        Assert.Equal(2, CharacterScripts.Named("Caveman").ArcadeAttributes.Level);
+    }
+
+    [Fact]
     public void WhileAStepWaitsKeysAndMouseReachOnlyItsButton()
     {
         Start();

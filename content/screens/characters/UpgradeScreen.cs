@@ -31,6 +31,7 @@ static class UpgradeScreen
         };
         var screen = new ArcadePlayerUpgrade
         {
+            CannotAffordPopup = front.Get<CannotAffordPurchasePopup>(),
             MenuPlayerGenerator = generator, PlayerContainer = turntable.RotateTransform, Ceremony = ceremony,
             GameModeController = front.Get<GameModeController>(), Sheet = Sheet(person, power),
             SwapContentAnimator = person.Pages, PrevSkinButton = previousSkin, NextSkinButton = nextSkin, SkinName = skinName,
@@ -52,7 +53,6 @@ static class UpgradeScreen
             Box("Screen", ceremony.UnlockSound, ceremony, screen.Sheet));
         menu.Add(screen);
         navigation.CustomBackMenus.Add(menu);
-        front.Later(() => screen.CannotAffordPopup = front.Get<CannotAffordPurchasePopup>());
     }
 
     /// <summary>A button with a price, and the light round it while that can be taken up.</summary>

@@ -34,7 +34,7 @@ static class RewardSelectScreen
             CardAnimators = [.. cards.Select(card => card.Below<Animator>()!)],
             CardButtons = [.. cards.Select(card => card.Get<Button>()!)],
             RewardCardGenerator = generator, ShuffleAnimator = table.Get<Animator>()!, ContinueButton = collect.Get<Button>()!,
-            WatchAdButton = again.Get<Button>(), IntroductionObject = introduction, ChooseRewardObject = choose,
+            WatchAdButton = again.Get<Button>()!, IntroductionObject = introduction, ChooseRewardObject = choose,
             shuffleTimer = FaceUpSeconds,
         };
         events.ArcadeRewardSelect = screen;

@@ -23,7 +23,7 @@ static class EnergyShopScreen
             MenuNavigation = front.Navigation, MenuController = front.Get<MenuController>(),
             CannotAffordPurchasePopup = front.Get<CannotAffordPurchasePopup>(),
             PurchaseConfirmPopup = front.Get<PurchaseConfirmPopup>(),
-            VideoButton = advert.Get<Button>(), VideoCanvasGroup = advert.Get<CanvasGroup>(),
+            VideoButton = advert.Get<Button>()!, VideoCanvasGroup = advert.Get<CanvasGroup>(),
             TimerPanel = timer, RefillsInTimerText = countdown, RefillPrice = refill.Price, RefillCurrencyIcon = priceIcon,
             ShortInfiniteEnergyDuration = brief.Amount, ShortInfiniteEnergyPrice = brief.Price,
             MediumInfiniteEnergyDuration = medium.Amount, MediumInfiniteEnergyPrice = medium.Price,
@@ -32,7 +32,7 @@ static class EnergyShopScreen
         var cards = Row(Gap.Medium,
             refill.WhenPressed(shop.OnBuyRefillPressed).Root, brief.WhenPressed(shop.OnBuyShortPressed).Root,
             medium.WhenPressed(shop.OnBuyMediumPressed).Root, lasting.WhenPressed(shop.OnBuyLongPressed).Root);
-        shop.VideoButton!.OnClick.Add(shop, shop.OnWatchVideoPressed);
+        shop.VideoButton.OnClick.Add(shop, shop.OnWatchVideoPressed);
         var popup = Popup(Term("EnergyStore/Title"), Width, front.Navigation.ClosePopup, timer, cards, advert);
         front.AddPopup("EnergyShop", popup, shop);
     }

@@ -15,9 +15,6 @@ public sealed class ArcadeModeSelect : Component
 
     static PlayerCollectionController Collection => PlayerCollectionController.Instance!;
 
-    List<UITutorialHighlighter> Highlighters => field ??= Owner.AllBelow<UITutorialHighlighter>(includeInactive: true);
-    bool IsHighlighting => Highlighters.Exists(static highlighter => highlighter.Owner.ActiveInHierarchy);
-
     /// <summary>With only as many characters as a squad needs there is none to choose, and the map comes at once.</summary>
     public void ModeSelected(int modeIndex)
     {
@@ -65,14 +62,14 @@ public sealed class ArcadeModeSelect : Component
 
     protected override void WhenEnabled()
     {
-        GameModeScroll.Horizontal = !IsHighlighting;
+        GameModeScroll.Horizontal = Owner.Below<UITutorialHighlighter>() is null;
         FocusOnGameMode(Array.Find(Buttons, button => button.Mode.Data.ProgressChange != 0)
             ?? Array.Find(Buttons, button => button.Mode == GameModeController.ActiveGameMode)!);
     }
 
     protected override void Step()
     {
-        if (!IsHighlighting && MenuNavigation.TakeBackKey(Owner)) MenuNavigation.NavigateBack();
+        if (!UITutorialHighlighter.IsAnyOn && MenuNavigation.TakeBackKey(Owner)) MenuNavigation.NavigateBack();
     }
 
     IEnumerator<Wait> ScrollTo(GameModeDisplayButton button, float seconds)

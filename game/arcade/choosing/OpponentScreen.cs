@@ -76,7 +76,7 @@ public abstract class OpponentScreen : Component
         Metrics.LogUsageGoal(Metrics.UsageGoal.FTF_OpponentSelect);
     }
 
-    bool TutorialFollows(string tutorialEvent) => _baseTutorial?.IfEvent.FirstOrDefault() == tutorialEvent;
+    bool TutorialFollows(string tutorialEvent) => _baseTutorial?.Follows(tutorialEvent) == true;
 
     void EndTutorial()
     {

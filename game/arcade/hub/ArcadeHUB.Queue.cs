@@ -72,7 +72,7 @@ public sealed partial class ArcadeHUB
     public void Refresh()
     {
         _forceRefresh = false;
-        if (GuidesNewcomers) RunTutorialSteps();
+        if (GuidesNewcomers) _currentTutorial = Tutorials!.RunStepsAfter(_currentTutorial);
         ObjectiveManager.Instance?.Data.TrackingActive = HasTutorialFinished();
         if (CurrencyReceivedPopup is { ActiveInHierarchy: true } || RewardReceivedPopup is { ActiveInHierarchy: true }) return;
         if (_currentPopupAction?.PopupActiveAction() == true)
@@ -117,15 +117,5 @@ public sealed partial class ArcadeHUB
     {
         MenuNavigation.PopupShownEvent.Remove(this);
         MenuNavigation.AllPopupsClosedEvent.Remove(this);
-    }
-
-    /// <summary>A step may record what makes the next one due.</summary>
-    void RunTutorialSteps()
-    {
-        while (Tutorials!.GetActiveTutorial() is { } step && step != _currentTutorial)
-        {
-            _currentTutorial = step;
-            step.RunAction();
-        }
     }
 }

@@ -44,7 +44,7 @@ public sealed partial class ArcadeHUB : Component
     {
         if (GuidesNewcomers)
         {
-            ChooseNewcomersOpponent();
+            ActiveMode.ChooseNewcomersOpponent();
             if (!HasFired(kPlayPressed))
             {
                 Metrics.LogUsageGoal(Metrics.UsageGoal.FTF_EnterMatch);
@@ -106,16 +106,6 @@ public sealed partial class ArcadeHUB : Component
         Overlay.ProfileButton?.SetActive(shown);
         Overlay.GooglePlayButtonAllowed = shown;
         Overlay.UpdateGooglePlayButton();
-    }
-
-    /// <summary>He first meets the ladder's first opponent, and then the weakest of the next level.</summary>
-    void ChooseNewcomersOpponent()
-    {
-        int wins = UserStatsAccessor.MatchesWon;
-        if (wins > 1) return;
-        ActiveMode.GenerateProgressionTree();
-        ActiveMode.ChooseLadderOpponent(wins == 0 ? 0 : ActiveMode.Data.TierProgression[1]);
-        ActiveMode.Save();
     }
 
     void LoadData()

@@ -53,6 +53,16 @@ public sealed partial class GameMode
     public void ChooseOpponentOfThree(int index) => Choose(Data.Opponents[index], opponentIndex: index, offLadder: true);
     public void ChooseBoss(int index) => Choose(Data.Bosses[index], bossIndex: index);
 
+    /// <summary>He first meets the ladder's first opponent, and then the weakest of the next level.</summary>
+    public void ChooseNewcomersOpponent()
+    {
+        int wins = UserStatsAccessor.MatchesWon;
+        if (wins > 1) return;
+        GenerateProgressionTree();
+        ChooseLadderOpponent(wins == 0 ? 0 : Data.TierProgression[1]);
+        Save();
+    }
+
     /// <summary>Takes the result of a match that was played to its end. The caller saves.</summary>
     public void AdvanceProgress(bool didWin)
     {

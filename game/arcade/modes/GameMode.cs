@@ -79,7 +79,7 @@ public sealed partial class GameMode
     public string GetAllowedPlayerAttributesString()
     {
         Enum[] keywords = [.. AllowedPlayerClasses, .. Definition.OriginLimits, .. AllowedRarities, .. AllowedPersonalityTypes];
-        return string.Concat(keywords.Select(keyword => Localisation.Get($"ArcadeCharacterInfo/Keyword{keyword}") + " "));
+        return string.Concat(keywords.Select(keyword => Localisation.Get(CharacterKeywords.TermOf(keyword)) + " "));
     }
 
     public HockeyTeamData TeamOf(OpponentInfo opponent) =>

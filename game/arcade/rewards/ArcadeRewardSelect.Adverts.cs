@@ -7,11 +7,11 @@ public sealed partial class ArcadeRewardSelect
     public const string kLocationName = "RewardSelect";
 
     /// <summary>It is shown and hidden with its parent.</summary>
-    public Button? WatchAdButton;
+    public required Button WatchAdButton;
 
     bool _rewardDoubled;
 
-    SceneObject? WatchAdGroup => WatchAdButton?.Owner.Parent;
+    SceneObject WatchAdGroup => WatchAdButton.Owner.Parent!;
 
     public void WatchADPressed()
     {
@@ -31,19 +31,19 @@ public sealed partial class ArcadeRewardSelect
     void OfferSecondPick()
     {
         if (!IsDue(kAdvertisementPlacementName, progress: 0, allowConsentPrompt: true)) return;
-        WatchAdButton?.Interactable = true;
-        WatchAdButton?.Owner.Below<Text>()?.Value = Localisation.Get("Adverts/SecondCard");
-        WatchAdGroup?.SetActive(true);
+        WatchAdButton.Interactable = true;
+        WatchAdButton.Owner.Below<Text>()?.Value = Localisation.Get("Adverts/SecondCard");
+        WatchAdGroup.SetActive(true);
     }
 
     IEnumerator<Wait> WaitForAdvert()
     {
-        WatchAdButton?.Interactable = false;
-        WatchAdButton?.Owner.Below<Text>()?.Value = Localisation.Get("FreeRewards/FetchingAd");
+        WatchAdButton.Interactable = false;
+        WatchAdButton.Owner.Below<Text>()?.Value = Localisation.Get("FreeRewards/FetchingAd");
 
         // The question for consent shows the advert itself, a little after the answer.
         while (AdvertisementController.Instance is { IsAdShowing: false }) yield return Wait.NextFrame;
-        WatchAdGroup?.SetActive(false);
+        WatchAdGroup.SetActive(false);
     }
 
     static void ShowInterstitial() =>

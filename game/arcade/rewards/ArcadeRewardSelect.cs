@@ -112,7 +112,7 @@ public sealed partial class ArcadeRewardSelect : Component
     {
         foreach (var (index, button) in CardButtons.Index()) button.OnClick.Add(this, () => CardPressed(index));
         ContinueButton.OnClick.Add(this, ContinuePressed);
-        WatchAdButton?.OnClick.Add(this, WatchADPressed);
+        WatchAdButton.OnClick.Add(this, WatchADPressed);
     }
 
     protected override void WhenEnabled()
@@ -155,7 +155,7 @@ public sealed partial class ArcadeRewardSelect : Component
         IntroductionObject.SetActive(!_dailyRewardMode);
         ChooseRewardObject.SetActive(false);
         ContinueGroup.SetActive(false);
-        WatchAdGroup?.SetActive(false);
+        WatchAdGroup.SetActive(false);
     }
 
     void Deal()

@@ -2,7 +2,7 @@ using static ZazovaZido.TutorialConstants;
 
 namespace ZazovaZido;
 
-// How a newcomer is led through taking a skater out, putting another in, and playing, if the screen carries tutorial steps.
+// How a newcomer is led through taking a skater out, putting another in, and playing.
 public sealed partial class ArcadeTeamSelect
 {
     public TutorialCollection? Tutorials;
@@ -12,11 +12,8 @@ public sealed partial class ArcadeTeamSelect
     /// <summary>Knows whom a newcomer unlocks first, and so whose card the arrow points at.</summary>
     public ArcadeRewardSelect? ArcadeRewardSelect;
 
-    List<UITutorialHighlighter> _highlighters = [];
     BaseTutorial? _currentTutorial;
     SceneObject? _tutorialArrow;
-
-    bool IsHighlighting => _highlighters.Exists(static highlighter => highlighter.Owner.ActiveInHierarchy);
 
     bool MayRemovePlayer =>
         _currentTutorial is not { } step || !step.Follows(kTeamSelectRemovePlayer) && !step.Follows(kTeamSelectAddPlayer);
@@ -38,11 +35,7 @@ public sealed partial class ArcadeTeamSelect
     void RunTutorials()
     {
         if (Tutorials is null || !kFrontEndTutorialActive) return;
-        while (Tutorials.GetActiveTutorial() is { } step && step != _currentTutorial)
-        {
-            step.RunAction();
-            _currentTutorial = step;
-        }
+        _currentTutorial = Tutorials.RunStepsAfter(_currentTutorial);
         if (AwaitsEvent(kTeamSelectRemovePlayer) && !_tutorialArrow.Exists())
             _tutorialArrow = TutorialArrowPrefab?.Copy(InitialTutorialArrowHolder);
     }

@@ -86,8 +86,6 @@ public sealed partial class ArcadeTeamSelect : Component
 
     public void Localize() => UpdateDisplay();
 
-    protected override void Created() => _highlighters = Owner.AllBelow<UITutorialHighlighter>(includeInactive: true);
-
     protected override void WhenEnabled()
     {
         _currentTutorial = null;
@@ -100,7 +98,7 @@ public sealed partial class ArcadeTeamSelect : Component
     protected override void Step()
     {
         if (_refreshDisplay) UpdateDisplay();
-        if (!IsHighlighting && MenuNavigation.TakeBackKey(Owner)) OnBackButtonPressed();
+        if (!UITutorialHighlighter.IsAnyOn && MenuNavigation.TakeBackKey(Owner)) OnBackButtonPressed();
     }
 
     protected override void WhenDisabled()

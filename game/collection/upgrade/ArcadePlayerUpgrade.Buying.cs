@@ -6,10 +6,10 @@ namespace ZazovaZido;
 // Everything is bought at the height of the ceremony, into the inventory of the character's own item.
 public sealed partial class ArcadePlayerUpgrade
 {
-    public CannotAffordPurchasePopup CannotAffordPopup = null!;
+    public required CannotAffordPurchasePopup CannotAffordPopup;
 
     /// <summary>Neither a ceremony nor a change of skin is under way.</summary>
-    bool IsAtRest => !Ceremony.IsRunning && !_alive.IsAlive;
+    bool IsAtRest => !Ceremony.IsRunning && !isSwappingSkin;
 
     public void OnUpgradePressed()
     {
@@ -20,8 +20,8 @@ public sealed partial class ArcadePlayerUpgrade
             Celebrate(() => BuyLevel(character, inventory));
             return;
         }
-        CannotAffordPopup.TakenCurrency = CharacterSheet.PriceOfNextLevel(character).Currency;
-        Navigation.PopupShow(CannotAffordPopup.Owner);
+        CompleteStep();
+        CannotAffordPopup.Show(CharacterSheet.PriceOfNextLevel(character).Currency!);
     }
 
     public void OnUpgradeAbilityPressed()
@@ -101,6 +101,7 @@ public sealed partial class ArcadePlayerUpgrade
         yield return Wait.For(Ceremony.Perform(_player!, () =>
         {
             var outcome = purchase();
+            CompleteStep();
             ShowSheet();
             return outcome;
         }));

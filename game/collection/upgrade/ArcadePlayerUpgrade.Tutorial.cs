@@ -2,35 +2,24 @@ using static ZazovaZido.TutorialConstants;
 
 namespace ZazovaZido;
 
-// What the screen does for a newcomer's first unlock and first upgrade, if it carries tutorial steps.
+// What the screen does for a newcomer's first unlock and first upgrade.
 public sealed partial class ArcadePlayerUpgrade
 {
     public Template? TutorialArrowPrefab;
     public SceneObject? TutorialArrowHolder;
 
-    List<UITutorialHighlighter> _highlighters = [];
     BaseTutorial? _baseTutorial;
     SceneObject? _tutorialArrow;
-
-    bool IsHighlighting => _highlighters.Exists(static highlighter => highlighter.Owner.ActiveInHierarchy);
 
     /// <summary>Leads on to the modes; during the first steps, with the next match already chosen.</summary>
     public void OnCharacterUnlockedContinuePressed()
     {
         if (_playerData is null) return;
-        if (kFrontEndTutorialActive && UserStatsAccessor.MatchesWon <= 1 && Collection.ActiveGameMode is { } mode)
-        {
-            mode.ChooseLadderOpponent(UserStatsAccessor.MatchesWon == 1 ? mode.Data.TierProgression[1] : 0);
-            mode.Save();
-        }
+        if (kFrontEndTutorialActive) Collection.ActiveGameMode?.ChooseNewcomersOpponent();
         Navigation.NavigateForward(GameModeController.ArcadeModeSelectMenu);
     }
 
-    static void Note(string tutorialEvent)
-    {
-        if (FranchiseTeamManager.Instance?.GetFranchise() is not { } club) return;
-        if (club.Tutorials.AddEvent(tutorialEvent)) club.Save();
-    }
+    static void Note(string tutorialEvent) => FranchiseTeamManager.Instance?.GetFranchise().NoteTutorialEvent(tutorialEvent);
 
     void RefreshTutorials()
     {
@@ -54,6 +43,14 @@ public sealed partial class ArcadePlayerUpgrade
             Metrics.GenericException(fault);
             return false;
         }
+        step.ObjectsToShow.FirstOrDefault()?.SetActive(false);
+        return true;
+    }
+
+    /// <summary>Waits for the purchase, so that a game that ends before it comes back to the same step.</summary>
+    void CompleteStep()
+    {
+        if (_baseTutorial is not { } step) return;
         if (step.Follows(kCharacterUnlockedViewed))
         {
             Note(kCharacterUnlockedPressed);
@@ -65,8 +62,6 @@ public sealed partial class ArcadePlayerUpgrade
             Note(kCharacterUnlockedViewed2Pressed);
             Metrics.LogUsageGoal(Metrics.UsageGoal.FTF_UpgradePlayer);
         }
-        step.ObjectsToShow.FirstOrDefault()?.SetActive(false);
-        return true;
     }
 
     void NoteCeremonyOver()

@@ -29,7 +29,7 @@ public sealed partial class ArcadePlayerUpgrade : Component
     HockeyPlayerData? _playerData;
     MenuPlayer? _player;
     SkinType _skinIndex;
-    bool _forceShowPlayerUpgrade;
+    bool _forceShowPlayerUpgrade, isSwappingSkin;
 
     static PlayerCollectionController Collection => PlayerCollectionController.Instance!;
     MenuNavigation Navigation => GameModeController.FrontEndNavigation;
@@ -45,17 +45,14 @@ public sealed partial class ArcadePlayerUpgrade : Component
         if (_playerData is not null) SwapContentAnimator.SetTrigger(SwapContentTrigger);
     }
 
-    protected override void Created()
-    {
-        _highlighters = Owner.AllBelow<UITutorialHighlighter>(includeInactive: true);
-        Listen(Localisation.OnLanguageChanged, ShowSheet);
-    }
+    protected override void Created() => Listen(Localisation.OnLanguageChanged, ShowSheet);
 
     protected override void WhenEnabled()
     {
         _playerData = Collection.GetCollectionPlayerFromID(Collection.SelectedPlayerID);
         _skinIndex = Collection.GetEquippedSkinType(Collection.SelectedPlayerID);
         _alive.IsAlive = false;
+        isSwappingSkin = false;
         if (_playerData is not null) ShowCharacter(_playerData);
         RefreshTutorials();
         if (!_forceShowPlayerUpgrade) return;
@@ -65,7 +62,7 @@ public sealed partial class ArcadePlayerUpgrade : Component
 
     protected override void Step()
     {
-        if (!IsHighlighting && Navigation.TakeBackKey(Owner)) Navigation.NavigateBack();
+        if (!UITutorialHighlighter.IsAnyOn && Navigation.TakeBackKey(Owner)) Navigation.NavigateBack();
     }
 
     protected override void WhenDisabled()
@@ -123,9 +120,11 @@ public sealed partial class ArcadePlayerUpgrade : Component
     IEnumerator<Wait> SwapSkin(HockeyPlayerData character)
     {
         _alive.IsAlive = true;
+        isSwappingSkin = true;
         MenuPlayerGenerator.HidePlayerWithFXThenDestroy(_player!.Owner);
         yield return Wait.Seconds(SkinSwapSeconds);
         Collection.EquipSkin(character.PlayerId, _skinIndex);
+        isSwappingSkin = false;
         Show3DPlayer(character);
         ShowSheet();
     }

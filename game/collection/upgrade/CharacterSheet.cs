@@ -42,9 +42,8 @@ public sealed class CharacterSheet : Component
         ShowAbilityPrice(character);
     }
 
-    static string Keyword(Enum? value) => value is null ? "" : Localisation.Get($"ArcadeCharacterInfo/Keyword{value}");
+    static string Keyword(Enum? value) => value is null ? "" : Localisation.Get(CharacterKeywords.TermOf(value));
     static string Attribute(int value) => $"<color=#00FF09> {value}</color>";
-    static bool IsWithinMeans(CurrencyPairVariable price) => price.Currency?.Balance >= price.Amount;
 
     static void Offer(Button button, SceneObject flash, bool open)
     {
@@ -103,7 +102,7 @@ public sealed class CharacterSheet : Component
     {
         bool isMaxed = Collection.IsMaxed(character), hasTokens = Collection.IsUpgradable(character);
         string offer = IsLocked(character) ? "ArcadePlayerUpgrade/UnlockCharacter" : "ArcadePlayerUpgrade/UpgradeCharacter";
-        CanAffordUpgrade = hasTokens && IsWithinMeans(PriceOfNextLevel(character));
+        CanAffordUpgrade = hasTokens && PriceOfNextLevel(character).IsAffordable;
         UpgradeCostText.Value = hasTokens
             ? Priced(offer, PriceOfNextLevel(character))
             : Localisation.Get(isMaxed ? Maxed : "ArcadePlayerUpgrade/CollectMoreTokens");
@@ -118,14 +117,14 @@ public sealed class CharacterSheet : Component
             : IsLocked(character) ? Localisation.Get(Locked)
             : CanUpgradeAbilityLevel(character) ? null
             : Localisation.Format("ArcadeCharacterInfo/RequiredUpgradeLevel", GetNextAbiltyUpgradeLevel(character));
-        CanAffordAbilityUpgrade = obstacle is null && IsWithinMeans(GetAbilityUpgradeCost(character));
+        CanAffordAbilityUpgrade = obstacle is null && GetAbilityUpgradeCost(character).IsAffordable;
         AbilityUpgradeCostText.Value = obstacle ?? Priced("ArcadePlayerUpgrade/UpgradeAbility", GetAbilityUpgradeCost(character));
         Offer(AbilityUpgradeButton, AbilityUpgradeFlash, CanAffordAbilityUpgrade);
     }
 
     string Priced(string term, CurrencyPairVariable price)
     {
-        var colour = IsWithinMeans(price) ? DefaultPriceColour : CantAffordPriceColour;
+        var colour = price.IsAffordable ? DefaultPriceColour : CantAffordPriceColour;
         return Localisation.Format(term, price.Amount.GetLocalisedString(), colour.ToHex());
     }
 }

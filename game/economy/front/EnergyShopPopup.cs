@@ -17,8 +17,8 @@ public sealed class EnergyShopPopup : Component
     public required Text RefillsInTimerText, RefillPrice;
     public required Image RefillCurrencyIcon;
 
-    /// <summary>Offers energy for an advert, where the game shows any.</summary>
-    public Button? VideoButton;
+    /// <summary>Offers energy for an advert.</summary>
+    public required Button VideoButton;
     public CanvasGroup? VideoCanvasGroup;
 
     static EnergyController Energy => EnergyController.Instance!;
@@ -35,7 +35,7 @@ public sealed class EnergyShopPopup : Component
     public void RefreshVideoButton()
     {
         bool offered = !Energy.FullyCharged && Energy.IsAdAvailable;
-        VideoButton?.Interactable = offered;
+        VideoButton.Interactable = offered;
         VideoCanvasGroup?.Alpha = offered ? 1 : UnavailableAlpha;
     }
 

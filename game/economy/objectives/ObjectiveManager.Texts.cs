@@ -60,7 +60,7 @@ public sealed partial class ObjectiveManager
     {
         ObjectiveSubType.WithCharacter =>
             PlayerCollectionController.Instance?.GetCollectionPlayerFromID(objective.PlayerId)?.FirstName,
-        ObjectiveSubType.WithCharacterKeywords => Localisation.Find($"ArcadeCharacterInfo/Keyword{objective.Keyword}"),
+        ObjectiveSubType.WithCharacterKeywords => Localisation.Find(CharacterKeywords.TermOf(objective.Keyword)),
         ObjectiveSubType.InGameMode => TitleOfMode(objective.GameModeDefinition),
         _ => Localisation.Find($"ArcadeLocations/{objective.SceneName}"),
     } ?? throw new KeyNotFoundException($"The condition {objective.SubType} of {objective.Id} names nothing that is known.");

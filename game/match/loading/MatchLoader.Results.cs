@@ -74,6 +74,7 @@ public sealed partial class MatchLoader
             mode.Save();
         }
         ResolveDraw(match);
+        if (HumanIsAhead(match)) RateAndShareManager.Instance?.IncrementCustomEvent();
         CheckMatchAchievements(match);
         if (leagueMatch is not null) CountInLeague(leagueMatch.League, match, reason);
         ObjectiveManager.Instance?.OnMatchEnded(match);

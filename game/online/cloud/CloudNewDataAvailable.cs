@@ -1,4 +1,5 @@
 using Nimbar.Cloud;
+using Nimbar.Device;
 
 namespace ZazovaZido;
 
@@ -9,7 +10,7 @@ public sealed class CloudNewDataAvailable : Component
     public required Text DeviceInfo, ModifiedInfo, DebugText;
     public string DefaultAccountInfoString = "unknown";
 
-    public static string GetTimeAgoString(DateTime time) => Ago(DateTime.UtcNow - time);
+    public static string GetTimeAgoString(DateTime time) => Ago(Timing.CurrentTime - time);
 
     public void OnContinuePressed()
     {

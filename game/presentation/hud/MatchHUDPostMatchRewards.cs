@@ -86,8 +86,8 @@ public sealed class MatchHUDPostMatchRewards : MatchHUDPanel
 
     static void NoteFirstWin()
     {
-        if (!TutorialConstants.kFrontEndTutorialActive || FranchiseTeamManager.Instance?.GetFranchise() is not { } club) return;
-        if (club.Tutorials.AddEvent(TutorialConstants.kPlayPressed)) club.Save();
+        if (TutorialConstants.kFrontEndTutorialActive)
+            FranchiseTeamManager.Instance?.GetFranchise().NoteTutorialEvent(TutorialConstants.kPlayPressed);
     }
 
     void SoundResult(bool humanWon)

@@ -14,4 +14,15 @@ public sealed class TutorialCollection
         step?.RunAction();
         return step is not null;
     }
+
+    /// <summary>Runs each step that takes over from the running one, and gives the last. One may make the next due.</summary>
+    public BaseTutorial? RunStepsAfter(BaseTutorial? running)
+    {
+        while (GetActiveTutorial() is { } step && step != running)
+        {
+            running = step;
+            step.RunAction();
+        }
+        return running;
+    }
 }
