@@ -15,7 +15,7 @@ public class PackSlotTests
     static void Start(string? dataFolder = null)
     {
         Front.Start(dataFolder: dataFolder);
-        Front.Navigation.GetCurrentMenu()!.Add(PackSlots.Build(Details, Packs.Screen));
+        Front.Open(MenuNames.FranchiseHub);
         Front.Settle();
     }
 

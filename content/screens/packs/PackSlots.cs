@@ -4,17 +4,19 @@ using static Blueline.Content.Style;
 namespace Blueline.Content;
 
 /// <summary>The row of four slots in which won packs wait: three for wins and a golden one for a promotion.</summary>
-public static class PackSlots
+static class PackSlots
 {
     const int Count = RewardPackSlotsManager.kMatchWinSlotTypeCount + RewardPackSlotsManager.kSeasonPromotionSlotTypeCount;
     const float Width = 128, Height = 170, SlotGap = 12, FootHeight = 38, IconSize = 24;
 
     /// <summary>The front end has one such row.</summary>
-    public static SceneObject Build(FrontEnd front) => Build(front.Get<CardPackPopup>(), front.Get<PackOpening>());
-
-    public static SceneObject Build(CardPackPopup details, PackOpening opening)
+    public static SceneObject Build(FrontEnd front)
     {
-        details.Manager = new() { MenuNavigation = details.MenuNavigation, CardPackPopup = details, PackOpening = opening };
+        var details = front.Get<CardPackPopup>();
+        details.Manager = new()
+        {
+            MenuNavigation = front.Navigation, CardPackPopup = details, PackOpening = front.Get<PackOpening>(),
+        };
         return Row(SlotGap, [details.Manager, .. Enumerable.Range(0, Count).Select(SlotView)]).Sized(Auto, Height);
     }
 
@@ -54,7 +56,7 @@ public static class PackSlots
     }
 
     static SceneObject Foot(Color color, params ReadOnlySpan<IPart> parts) =>
-        Box("Foot", ButtonFace(color), Row(Gap.Tiny, parts).Padded(Gap.Tiny, Gap.Tiny, Gap.Tiny, 0))
+        Plate(color, Color.Lerp(color, Night, 0.25f), Row(Gap.Tiny, parts).Padded(Gap.Tiny))
             .Place(Anchor.Bottom, 0, PanelRim, Width - 2 * PanelRim, FootHeight);
 
     /// <summary>A pack that unlocks ticks like a clock, and one that is ready hops.</summary>

@@ -71,7 +71,8 @@ public sealed partial class MenuNavigation
 
     /// <summary>For one of the <see cref="CustomBackMenus"/>: whether the back key was pressed for it in this frame.</summary>
     public bool TakeBackKey(SceneObject menuOrPopup) =>
-        BackKey.WentDown && AcceptsKeys && (ShownPopup ?? GetCurrentMenu()) == menuOrPopup && BackKey.Take();
+        BackKey.WentDown && AcceptsKeys && !IsNonMenuCustomBack()
+        && (ShownPopup ?? GetCurrentMenu()) == menuOrPopup && BackKey.Take();
 
     public bool IsNonMenuCustomBack() => CustomBackMenus.Exists(thing => thing.ActiveSelf && !IsMenuOrPopup(thing));
 

@@ -88,8 +88,7 @@ public static partial class MenuSamples
         RewardPackSlotsManager.FindTimerItem()!.ForceDelivery();
         RewardPackSlotsManager.RefreshSlots();
         RewardPackSlotsManager.UnlockItemInSlot(1);
-        var slots = PackSlots.Build(stage.Find<CardPackPopup>(), stage.Find<PackOpening>());
-        World.Spawn(Screen("Slots", ScreenOrder.Sparkles, Style.Backdrop("menu_backdrop"), slots));
+        stage.Open(MenuNames.FranchiseHub);
     }
 
     static PackOpening OpenPack(ScreenStage stage, Pack.PackType type)
