@@ -1,5 +1,6 @@
 using Blueline.Tools;
 using Championship;
+using Championship.Example;
 using static Blueline.Tools.LeagueScripts;
 
 namespace Blueline.Tests;
@@ -107,6 +108,17 @@ public sealed class LeagueTests : IDisposable
         Assert.Equal(finishers[..2], finishers.Intersect(Rows.Select(row => row.TeamId)));
         Assert.Same(hub.CardPackAwardedPopup.Owner, Front.Navigation.ShownPopup);
         Assert.False(RewardPackSlotsManager.HasEmptySeasonPromotionSlot());
+    }
+
+    [Fact]
+    public void TheSampleLeagueIsPlayedToItsEndInItsScene()
+    {
+        Play.NewWorld(seed: 1, saves.FullName).Scenes.Load(SceneNames.SampleLeague);
+        Play.Until(() => World.Find<ExampleLeagueView>() is not null, within: 1, "the scene");
+        var view = World.Find<ExampleLeagueView>()!;
+        var nextStep = World.Find<FocusScope>()!.Default as Button;
+        for (int press = 0; press < 1 + 12; press++) nextStep!.OnClick.Raise();
+        Assert.Equal("Alder (you) won the league", view.Status.Value);
     }
 
     [Theory]

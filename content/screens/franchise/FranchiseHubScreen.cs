@@ -75,7 +75,8 @@ static class FranchiseHubScreen
     static SceneObject NextMatch(out SceneObject play)
     {
         var teams = Row(Gap.None, Side(out var home).Growing(), Title(Term("HUB/Versus"), 56).Wide(84), Side(out var away).Growing());
-        var ended = Column(Gap.Small, Picture("Ladders/laurels").Sized(150, 110), Paragraph("").Take(out Text message));
+        var wreath = Box("Wreath", Picture("Ladders/laurels"), Picture("Crests/Club").Place(0, 0, CrestSize, CrestSize));
+        var ended = Column(Gap.Small, wreath.Sized(250, 170), Paragraph("").Take(out Text message));
         play = PushButton("", Gold, size: 48).High(88).Take(out Text name);
         return Panel("Next match", Column(Gap.Small,
                 Label("", TextSize.Large, Sky).High(34).Take(out Text number),

@@ -33,7 +33,7 @@ public static class SampleLeagueScene
             Command("Away win", Blue, runner.OnAwayWinClicked), Command("Quit", Red, runner.OnQuitClick));
         var page = Column(Gap.Large,
             Title("SAMPLE LEAGUE").High(90), Row(Gap.Large, table.Growing(), round.Wide(440)).Growing(), buttons.High(72))
-            .Sized(1200, 600).StartingAt(magic.Get<Button>()!);
+            .Sized(1200, 600).With(new FocusScope()).StartingAt(magic.Get<Button>()!);
         return [New("League", runner, view), Screen("Sample league", ScreenOrder.Menus, Backdrop("menu_backdrop"), page)];
 
         SceneObject Command(string name, Color color, Action action) =>

@@ -32,7 +32,8 @@ public sealed partial class FranchiseHub : Component
 
     public void Refresh()
     {
-        _forceRefresh = false;
+        // While the hub fades in it shows no popups, so it looks again as soon as it stands.
+        _forceRefresh = !IsAtHand;
         foreach (var text in TeamName) text.Value = Club.TeamInfo.TeamName ?? "";
         ObjectiveNotification.SetActive(ObjectiveManager.Instance is { } goals && (goals.HasItemsToCollect() || goals.HasNewItems()));
         FreeRewardsNotification.SetActive(
@@ -107,7 +108,7 @@ public sealed partial class FranchiseHub : Component
     {
         if (MenuNavigation.TakeBackKey(Owner)) MenuNavigation.NavigateHome();
         if (IsFree) CloudNotices.ShowNext();
-        if (_forceRefresh) Refresh();
+        if (_forceRefresh && IsAtHand) Refresh();
     }
 
     void RunTutorialSteps(TutorialCollection steps)

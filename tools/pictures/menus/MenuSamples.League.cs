@@ -42,14 +42,6 @@ public static partial class MenuSamples
         stage.Open(MenuNames.TrophyRoom);
     }
 
-    public static void SampleLeague(ScreenStage stage)
-    {
-        stage.Studio.Load(SceneNames.SampleLeague);
-        var view = World.Find<Championship.Example.ExampleLeagueView>()!;
-        for (int step = 0; step < 4; step++) view.Runner.OnMagicButtonClicked();
-        view.Refresh();
-    }
-
     static void MidSeason(ScreenStage stage)
     {
         stage.Start();
