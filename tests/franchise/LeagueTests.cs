@@ -113,11 +113,12 @@ public sealed class LeagueTests : IDisposable
     [Fact]
     public void TheSampleLeagueIsPlayedToItsEndInItsScene()
     {
-        Play.NewWorld(seed: 1, saves.FullName).Scenes.Load(SceneNames.SampleLeague);
+        Play.NewWorld(seed: 1, saves.FullName);
+        World.Current.Scenes.Load(SceneNames.SampleLeague);
         Play.Until(() => World.Find<ExampleLeagueView>() is not null, within: 1, "the scene");
         var view = World.Find<ExampleLeagueView>()!;
-        var nextStep = World.Find<FocusScope>()!.Default as Button;
-        for (int press = 0; press < 1 + 12; press++) nextStep!.OnClick.Raise();
+        var nextStep = (Button)World.Find<FocusScope>()!.Default!;
+        for (int press = 0; press < 1 + 12; press++) nextStep.Click();
         Assert.Equal("Alder (you) won the league", view.Status.Value);
     }
 
