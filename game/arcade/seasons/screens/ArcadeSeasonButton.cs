@@ -21,7 +21,7 @@ public sealed class ArcadeSeasonButton : Component
 
     static SeasonPassController Seasons => SeasonPassController.Instance!;
 
-    bool IsNewcomer => Tutorials is not null && kFrontEndTutorialActive
+    bool IsNewcomer => Tutorials is not null && kFrontEndTutorialActive && BaseTutorial.AreOn
         && !FranchiseTeamManager.Instance!.GetFranchise().Tutorials.HasEventFired(kCharacterUnlockedViewed2);
 
     public void SeasonButtonPressed() => GameModeController.FrontEndNavigation.NavigateForward(ArcadeSeasonProgress.Owner);
