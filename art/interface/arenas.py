@@ -48,8 +48,8 @@ def sign(s, words, y, half_width, colour, size=10):
 
 def awning(s, left, right, top, colour, stripes=6):
     width = (right - left) / stripes
-    pieces = [s.box(left + i * width, top, left + (i + 1) * width, top + 7) | s.oval(left + (i + 0.5) * width, top + 7, width / 2, 3.5)
-              for i in range(stripes)]
+    middles = [left + (stripe + 0.5) * width for stripe in range(stripes)]
+    pieces = [s.box(x - width / 2, top, x + width / 2, top + 7) | s.oval(x, top + 7, width / 2, 3.5) for x in middles]
     whole = pieces[0]
     for piece in pieces[1:]:
         whole |= piece

@@ -23,8 +23,9 @@ sealed class BuildingCard
             Row(Gap.Small, Picture("Menu/tick", Green).Sized(40, 40), Title(Term("Arenas/Built"), 34)).High(ButtonHeight));
         building.Add(Picture("Arenas/crane").Place(Anchor.TopRight, 12, 130, 120, 120));
         var locked = Plate(Night.Faded(0.62f), null,
-            Picture("Cards/padlock").Place(Anchor.Top, 0, -100, 76, 76),
-            Headline("", TextSize.Body).Wrapping().Place(Anchor.Top, 0, -184, 230, 64).Take(out Text lockedMessage));
+            Picture("Cards/padlock").Place(Anchor.Top, 0, -116, 76, 76),
+            Plate(Night, null, Headline("", 20).Wrapping().Inset(Gap.Small, Gap.Tiny).Take(out Text lockedMessage))
+                .Place(Anchor.Top, 0, -200, OfferCard.Large.X - 2 * Gap.Medium, ButtonHeight));
 
         var goods = Box("Goods", Picture("Menu/rays", Color.Lerp(color, White, 0.7f).Faded(0.55f)),
             Picture($"Arenas/{itemId}").Take(out Image picture));

@@ -83,7 +83,8 @@ static class BuildingScreens
             Row(Gap.Large, ok, more));
         var screen = new BuildingCompletePopup
         {
-            MenuNavigation = front.Navigation, ItemImage = picture, Message = message, IncomeBoost = boost, ArenaStoreButton = more,
+            MenuNavigation = front.Navigation, ItemImage = picture, Message = message, IncomeBoost = boost,
+            ArenaStoreButton = more,
         };
         more.Get<Button>()!.OnClick.Add(screen, screen.OnClickGoToStore);
         front.AddPopup("BuildingComplete", popup, screen);

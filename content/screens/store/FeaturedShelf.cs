@@ -17,8 +17,8 @@ static class FeaturedShelf
     public static SceneObject Build(FrontEnd front)
     {
         var character = Card(Orange,
-            Title(Term("ArcadeStore/LastSeason"), 26),
-            CharacterCard.Build(160).Take(out ArcadeCharacterCard characterCard),
+            Title(Term("ArcadeStore/LastSeason"), 24).High(40),
+            CharacterCard.Build(186).Take(out ArcadeCharacterCard characterCard),
             Headline("", 20).Wrapping().Growing().Take(out Text info),
             PriceTag(out var characterPrice));
         Offer[] offers = [NewOffer(), NewOffer()];
@@ -28,7 +28,7 @@ static class FeaturedShelf
             PushButton("", Blue, size: TextSize.Body).Rich().Take(out Button refresh).Take(out Text refreshPrice))
             .Padded(Gap.Large, Gap.Medium));
         var pass = Pass("Products/SeasonPass", Blue, Perk("ArcadeSeason/PerkTrack"), out var passTime, out var passPrice);
-        var stars = Perk("ArcadeSeason/PerkStars");
+        var stars = Perk("ArcadeStore/PlusPerk");
         stars.Get<LocalisedText>()!.Edit = ArcadeSeasonPopup.SeasonPassPlusInfoLocalize;
         var plus = Pass("Products/SeasonPassPlus", Violet, stars, out var plusTime, out var plusPrice);
 

@@ -10,7 +10,9 @@ static class SpecialOfferScreen
 
     public static void Add(FrontEnd front)
     {
-        var pack = Box("Pack", Picture("Menu/rays", Gold.Faded(0.8f)).Inset(-Gap.Huge), Slot("Wrapper").Take(out Image wrapper).Pulsing());
+        var pack = Box("Pack",
+            Picture("Menu/rays", Gold.Faded(0.8f)).Inset(-Gap.Huge),
+            Slot("Wrapper").Take(out Image wrapper).Pulsing());
         var goods = Plate(Violet, Color.Lerp(Violet, Night, 0.7f), Row(Gap.Small,
             Heap(CurrencyNames.Cash, out var cash).Popping(0.2f, delay: 0.25f), Plus(),
             pack.Sized(PackSize, PackSize).Popping(0.2f, delay: 0.15f), Plus(),

@@ -7,7 +7,7 @@ namespace Blueline.Content;
 /// <summary>The store: a row of tabs over a shelf of cards, one for each offer of the catalogue.</summary>
 static class StoreScreen
 {
-    const float TabWidth = 148, TabHeight = 52, TabIconSize = 28;
+    const float TabWidth = 148, TabHeight = 52, TabIconSize = 30, TabLetters = 19;
     const string FeaturedIcon = CurrencyNames.Shards;
 
     static readonly Color PuckColor = Color.Lerp(Violet, Blue, 0.25f), CashColor = Color.Hex("#12A5A0");
@@ -26,9 +26,9 @@ static class StoreScreen
         AddTab(Store.Tab.Energy, CurrencyNames.Energy, Energy(front));
         AddTab(Store.Tab.Featured, FeaturedIcon, FeaturedShelf.Build(front));
         AddTab(Store.Tab.Players, PackShelf.TabIcon, PackShelf.Build(front));
-        AddTab(Store.Tab.Contracts, economy.ContractsCurrencyName, Exchanges(front, economy.ContractsCurrencyName, Blue));
-        AddTab(Store.Tab.Training, economy.TrainingCurrencyName, Exchanges(front, economy.TrainingCurrencyName, CashColor));
-        AddTab(Store.Tab.Medical, economy.MedicalCurrencyName, Exchanges(front, economy.MedicalCurrencyName, MedicalColor));
+        AddTab(Store.Tab.Contracts, economy.ContractsCurrencyName, Supplies(front, economy.ContractsCurrencyName, Blue));
+        AddTab(Store.Tab.Training, economy.TrainingCurrencyName, Supplies(front, economy.TrainingCurrencyName, CashColor));
+        AddTab(Store.Tab.Medical, economy.MedicalCurrencyName, Supplies(front, economy.MedicalCurrencyName, MedicalColor));
 
         var body = Column(Gap.Large,
             MenuLine("Tabs", new ToggleGroup(), tabs).Wide(Auto).Entering(0, 60),
@@ -50,9 +50,8 @@ static class StoreScreen
     {
         var lit = Box("Lit", ButtonFace(Gold)).Inactive();
         toggle = new() { OnMark = lit, Selectable = false };
-        return Plate(Navy, Night, toggle, lit,
-            Row(Gap.Tiny, Picture(icon).Sized(TabIconSize, TabIconSize), Headline(name, width > TabWidth ? TextSize.Body : 19)).Padded(Gap.Tiny, Gap.Tiny, Gap.Tiny, 0))
-            .CatchingPointer().Sized(width, TabHeight);
+        var label = Row(Gap.Tiny, Picture(icon).Sized(TabIconSize, TabIconSize), Headline(name, TabLetters));
+        return Plate(Navy, Night, toggle, lit, label.Padded(0, Gap.Tiny, 0, 0)).CatchingPointer().Sized(width, TabHeight);
     }
 
     static SceneObject Pucks(FrontEnd front)
@@ -86,6 +85,19 @@ static class StoreScreen
         foreach (var (index, card) in exchanges.Index()) card.WhenPressed(() => tab.Buy(index));
         foreach (var (index, card) in purchases.Index()) card.WhenPressed(() => tab.BuyIAP(index));
         return Shelf([.. exchanges, .. purchases]).With(tab);
+    }
+
+    /// <summary>The bar doesn't show the club's currencies, so their tabs say how much there is, and what it is for.</summary>
+    static SceneObject Supplies(FrontEnd front, string currencyName, Color color)
+    {
+        var shelf = Exchanges(front, currencyName, color);
+        var stock = Panel("Stock", Column(Gap.Large,
+            Headline(Term("Store/YouHave"), 32),
+            PurchaseScreens.Spotlit(CurrencyIcon(currencyName)),
+            Title("", 56).Take(out shelf.Get<StoreCurrencyExchange>()!.Balance),
+            Label(Term($"Store/{currencyName}Explained"), color: Palette.Ice).Wrapping()).Padded(Gap.Large));
+        shelf.Add(stock.Sized(OfferCard.Large).Entering(0, -80)).SiblingIndex = 0;
+        return shelf;
     }
 
     static SceneObject Energy(FrontEnd front)

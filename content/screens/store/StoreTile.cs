@@ -16,7 +16,8 @@ static class StoreTile
         var offer = Box("Offer",
             Shown(Row(Gap.Small,
                 Slot("Pack").Wide(size.Y / 2).Take(out Image pack).Pulsing(),
-                Row(Gap.Tiny, Picture("Seasons/clock").Sized(IconSize, IconSize), Headline("", TextSize.Body).Take(out Text timer)))),
+                Picture("Seasons/clock").Sized(IconSize, IconSize),
+                Headline("", TextSize.Body).Take(out Text timer))),
             Caption(Title(Term("Store/SpecialOfferTitle"), 26)),
             new StoreSpecialOfferButton { Timer = timer, PackImage = pack }).Inactive();
         var store = front.Get<Store>();
@@ -25,7 +26,8 @@ static class StoreTile
             if (!offer.ActiveSelf) pressed();
             else store.Visit(front.Navigation, Store.Tab.Players);
         });
-        return tile.With(usual, offer, new StoreButton { StoreItemsContainer = usual, SpecialOfferContainer = offer }).Sized(size);
+        var looks = new StoreButton { StoreItemsContainer = usual, SpecialOfferContainer = offer };
+        return tile.With(usual, offer, looks).Sized(size);
     }
 
     static SceneObject Heaps() => Row(Gap.None, Picture("Cards/HeapCash").Growing(), Picture("Cards/HeapPucks").Growing());

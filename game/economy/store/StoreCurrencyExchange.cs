@@ -17,11 +17,15 @@ public sealed class StoreCurrencyExchange : Component
     public required PurchaseConfirmPopup PurchaseConfirmPopup;
     public required CannotAffordPurchasePopup CannotAffordPurchasePopup;
 
+    /// <summary>For a currency that the bar over the menus doesn't show.</summary>
+    public Text? Balance;
+
     static EconomyController Economy => EconomyController.Instance!;
 
     public void Refresh()
     {
         if (FindCurrency() is not { } currency) return;
+        Balance?.Value = currency.DisplayBalance.GetLocalisedString();
         foreach (var (index, pack) in CurrencyPacks.Index())
         {
             var exchange = currency.GetCurrencyExchange(index)!;

@@ -71,6 +71,18 @@ public class ArenaStoreTests
         Assert.Equal(reason is null, panel.BuyButton.Interactable);
     }
 
+    [Fact]
+    public void KeysAloneLeafToATabAndBeginABuilding()
+    {
+        Open(Tab.Arenas, blueprints: 20);
+        Hands.Tap(Key.Right);
+        Front.Settle();
+        Hands.Tap(Key.Down, Key.Enter);
+        Front.Settle();
+        Hands.Tap(Key.Enter);
+        Assert.Equal("seats_01", Economy.GetUndeliveredItemInArenaStore()?.Info?.ID);
+    }
+
     static StoreArenaTabBase Open(Tab tab, int blueprints, string? dataFolder = null)
     {
         Front.Start(() => Economy.GetArenaCurrency()!.AwardCurrency(blueprints, applyMultiplier: false), dataFolder: dataFolder);

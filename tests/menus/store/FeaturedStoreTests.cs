@@ -1,3 +1,4 @@
+using Nimbar.Cloud.CloudSaveData;
 using Nimbar.Economy;
 using static ZazovaZido.GameMode.Reward;
 using static ZazovaZido.HockeyConstants;
@@ -122,6 +123,28 @@ public class FeaturedStoreTests
         Front.Settle();
         Assert.Equal("SeasonPassReceived", Front.PopupName);
         Assert.False(tab.SeasonPassButton.ActiveSelf || tab.SeasonPassPlusButton.ActiveSelf);
+    }
+
+    [Fact]
+    public void ARefusedSaveLoadsTheNewerRecordWithoutSavingAgain()
+    {
+        Front.Start();
+        var elsewhere = new HeldRecord<FeaturedStoreController.SaveData>();
+        elsewhere.Load(FeaturedStoreController.kDefaultSaveDataName);
+        elsewhere.Data.RefreshBoughtCount = 7;
+        elsewhere.Save(reload: () => { });
+        DataObjectManager.OnDataObjectsReloaded.Remove(Featured);
+        var users = Composition.Platform.Machine.Users;
+        foreach (var user in new[] { users.Add("Guest"), users.Current })
+        {
+            Composition.Platform.Cloud.Steering.SwitchTo(user);
+            Front.Settle(0.1f);
+        }
+
+        int saves = 0;
+        Featured.OnDataChange.Add(this, () => saves++);
+        Assert.False(Featured.Save());
+        Assert.Equal((7, 1), (Featured.Data.RefreshBoughtCount, saves));
     }
 
     static int LevelOf(int playerId) => Collection.GetCollectionPlayerFromID(playerId)!.ArcadeAttributes.Level;

@@ -71,6 +71,21 @@ public class StoreScreenTests
         Assert.Equal(["PurchaseFailed CashLarge->", "ChangeTab Cash->Pucks"], actions[^2..]);
     }
 
+    [Theory]
+    [InlineData(Tab.Contracts, "Fresh Ink", 5)]
+    [InlineData(Tab.Training, "Morning Skate", 100)]
+    [InlineData(Tab.Medical, "First Aid Kit", 5)]
+    public void TheClubsSuppliesAreSoldOnTheirTabs(Tab tab, string goods, int amount)
+    {
+        Open(tab);
+        Economy.GetCashCurrency()!.AwardCurrency(1000, applyMultiplier: false);
+        var supplies = Economy.GetCurrency($"{tab}")!;
+        long expected = supplies.Balance + amount;
+        Hands.Click(goods);
+        Hands.Click("BUY");
+        Assert.Equal(expected, supplies.Balance);
+    }
+
     [Fact]
     public void PlayingWithoutEnergyLeadsToARefillThatIsBoughtOnce()
     {

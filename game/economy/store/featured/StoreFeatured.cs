@@ -121,7 +121,9 @@ public sealed partial class StoreFeatured : Component
         widget.Character = character is null ? null : Collection.GetSpriteFromPlayerID(reward.PlayerId);
         widget.Rarity = reward.Rarity;
 
-        NameText[index].Value = character?.FirstName ?? Localisation.Get("Currency/Shards");
+        NameText[index].Value = character is null
+            ? Localisation.Get("Currency/Shards")
+            : Localisation.Format("ArcadeStore/Tokens", character.FirstName);
         Buttons[index].Interactable = !offer.Bought;
         Disabled[index].SetActive(offer.Bought);
         if (ExchangeOf(offer) is { } exchange)
