@@ -134,6 +134,7 @@ public class FeaturedStoreTests
         elsewhere.Data.RefreshBoughtCount = 7;
         elsewhere.Save(reload: () => { });
         DataObjectManager.OnDataObjectsReloaded.Remove(Featured);
+        SeasonPassController.Instance!.OnSeasonChange.Remove(Featured);
         var users = Composition.Platform.Machine.Users;
         foreach (var user in new[] { users.Add("Guest"), users.Current })
         {
