@@ -21,6 +21,7 @@ public static class Services
         AdvertContent.Start();
         ExpansionFileScreen.Build().KeepAcrossScenes();
         TestStoreScreen.Build().KeepAcrossScenes();
+        DebugScreen.Start();
     }
 
     static NimbarCloudController Cloud() => new()

@@ -22,6 +22,7 @@ try
     LocalPlatform.ReadAhead(Assets.ContentFolder);
     using var window = new Window(options.Quality);
     var launch = new Launch(window, seed: Random.Shared.Next(), dataFolder);
+    if (options.Debug) LocalPlatform.Current.Cloud.HasDebugAccess = true;
     using var speakers = new Speakers();
     Browser.Current.OnPageWanted.Add(window, Raylib_cs.Raylib.OpenURL);
     World.Current.Scenes.Load(options.Scene);

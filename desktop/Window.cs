@@ -93,6 +93,7 @@ public sealed unsafe class Window : IDisposable
         World.Current.Draw = draw ? DrawCall : null;
         World.Current.Step(seconds);
         if (Input.WentDown(Key.F11)) Raylib.ToggleBorderlessWindowed();
+        FollowVSyncSetting();
         unshown |= draw;
         if (draw && hurried && painter.IsSoftwareRenderer)
         {
@@ -125,6 +126,14 @@ public sealed unsafe class Window : IDisposable
     int Measure() => painter.IsSoftwareRenderer
         ? Math.Clamp(DrawingBenchmark.Measure(painter, enough: 1), 1, HighBenchmark / 2)
         : Math.Max(DrawingBenchmark.Measure(painter, enough: HighBenchmark), 1);
+
+    static void FollowVSyncSetting()
+    {
+        bool waits = GraphicsDevice.Current.VSyncCount > 0;
+        if (waits == Raylib.IsWindowState(ConfigFlags.VSyncHint)) return;
+        if (waits) Raylib.SetWindowState(ConfigFlags.VSyncHint);
+        else Raylib.ClearWindowState(ConfigFlags.VSyncHint);
+    }
 
     void Poll()
     {

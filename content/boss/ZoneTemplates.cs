@@ -5,7 +5,8 @@ namespace Blueline.Content;
 /// <summary>A damage zone's looks: amber when it appears, flashing red before it strikes, and then in flames.</summary>
 static class ZoneTemplates
 {
-    const float EdgeWidth = 0.26f, AboveIce = 0.02f, FlamesASquareMetre = 0.5f, SparksASquareMetre = 0.25f;
+    const float EdgeWidth = 0.26f, AboveIce = 0.02f, FlameHeight = 2.3f;
+    const float FlamesASquareMetre = 0.5f, SparksASquareMetre = 0.25f;
     const float AppearSeconds = 0.25f, FlashSeconds = 0.11f, CoolSeconds = 0.45f, FadeSeconds = 0.25f;
     const int Steps = 40;
 
@@ -39,7 +40,8 @@ static class ZoneTemplates
     static DamageZone Placed(DamageZone zone, float x, float y)
     {
         zone.EdgeThickness = EdgeWidth;
-        zone.ParticleSystems = [Flames(), Particles.Sparks(1, 16, Orange, Gold)];
+        zone.Height = FlameHeight;
+        zone.ParticleSystems = [Flames(zone.Height), Particles.Sparks(1, 16, Orange, Gold)];
         zone.ParticleDensities = [FlamesASquareMetre, SparksASquareMetre];
 
         var colours = new DamageZoneColor();
@@ -53,9 +55,9 @@ static class ZoneTemplates
         return zone;
     }
 
-    static ParticleSystem Flames()
+    static ParticleSystem Flames(float height)
     {
-        var flames = AbilityParticles.Tongues(1, size: 2.3f);
+        var flames = AbilityParticles.Tongues(1, size: height);
         flames.StartLifetime = (0.4f, 0.75f);
         flames.StartSpeed = (0.5f, 2);
         flames.Gravity = -4;

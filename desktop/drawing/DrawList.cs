@@ -56,7 +56,8 @@ sealed class DrawList(Painter painter)
         var eye = camera.Owner.Position;
         float zoom = camera.Orthographic ? float.MaxValue : camera.Projection.M22 / Renderer.UsualZoom;
         if (camera.Target is { } target) zoom *= MathF.Min(target.Height / UsualRows, 1);
-        bool isRich = GraphicsDevice.Current.IsRich;
+        var settings = GraphicsDevice.Current;
+        bool isRich = settings.IsRich;
         var diorama = Diorama.Around(camera);
         foreach (var renderer in World.Running<Renderer>())
         {
@@ -64,7 +65,8 @@ sealed class DrawList(Painter painter)
             if ((camera.LayerMask & 1 << renderer.Owner.Layer) == 0 || ShowsPictureOf(camera, renderer)) continue;
             foreach (var material in renderer.SharedMaterials) painter.Foresee(material);
             var bounds = renderer.WorldBounds;
-            float distance = Vector3.Distance(bounds.Center, eye), apparent = distance / zoom;
+            float distance = Vector3.Distance(bounds.Center, eye), apparent = distance / zoom / settings.LodBias;
+            if (renderer.LodGroup is { } levels) apparent = MathF.Max(apparent, levels.StartOf(settings.FinestLodLevel));
             var (min, max) = (isRich ? null : renderer.PlainDistances) ?? (renderer.MinDistance, renderer.MaxDistance);
             bool isLevel = apparent >= min && apparent < max;
             bool seen = isLevel && frustum.Touches(bounds);

@@ -3,7 +3,7 @@ namespace Blueline.Engine;
 /// <summary>What the window knows of whoever draws, and how finely the game wants it to draw.</summary>
 public sealed class GraphicsDevice
 {
-    const int RichDetail = 600;
+    public const int PlainDetail = 200, RichDetail = 600;
 
     public static GraphicsDevice Current => World.Shared<GraphicsDevice>();
 
@@ -27,9 +27,17 @@ public sealed class GraphicsDevice
     /// <summary>Samples a pixel; 0 is no multisampling.</summary>
     public int Samples;
 
-    /// <summary>200 is the plain picture, 600 the rich one.</summary>
-    public int ShaderDetail = 200;
+    public int ShaderDetail = PlainDetail;
     public int TargetFrameRate = 60;
+
+    /// <summary>At 1 a picture waits for the screen, at 0 it does not.</summary>
+    public int VSyncCount = 1;
+
+    /// <summary>Above 1 the finer levels of detail are kept further away.</summary>
+    public float LodBias = 1;
+
+    /// <summary>The levels of detail before this one are never drawn.</summary>
+    public int FinestLodLevel;
 
     /// <summary>The next picture is to ready the shaders, meshes and textures of all that exists, active or not.</summary>
     public bool RehearsalWanted;

@@ -18,6 +18,9 @@ public abstract class Renderer : Component
     /// </summary>
     public float MinDistance, MaxDistance = float.PositiveInfinity;
 
+    /// <summary>The group that gave it those distances, if any.</summary>
+    public LodGroup? LodGroup;
+
     /// <summary>In the plain picture, these take the place of those two distances.</summary>
     public (float Min, float Max)? PlainDistances;
 

@@ -1,15 +1,41 @@
+using System.ComponentModel;
+
 namespace ZazovaZido;
 
-/// <summary>The switches that developers can throw while the game runs.</summary>
-public sealed class SROptions
+/// <summary>What developers can do and switch in the debug panel. Nothing of it is saved.</summary>
+public sealed partial class SROptions
 {
-    public bool AIAlwaysFailPokeChecks, HumanAlwaysWinPokeChecks;
-
-    /// <summary>Goalies start no saves.</summary>
-    public bool DisableSaving;
-
-    /// <summary>No ability needs to cool down.</summary>
-    public bool HumanInstantRecharge;
+    const string GameLogic = "Game Logic", InMatch = "Match", Penalties = "Match - Penalties",
+        Abilities = "Match - Special Abilities", Quality = "Quality";
 
     public static SROptions Current => World.Shared<SROptions>();
+
+    static Franchise? Club => FranchiseTeamManager.Instance?.GetFranchise();
+
+    [Category(GameLogic)]
+    public void ResetObjectives()
+    {
+        ObjectiveManager.Instance?.Clear();
+        ObjectiveManager.Instance?.Save();
+    }
+
+    [Category(GameLogic)]
+    public void ResetTutorialsExceptMatch()
+    {
+        if (Club is not { } club) return;
+        club.Tutorials.EventLog.Clear();
+        club.Tutorials.AddEvent(TutorialConstants.kMatchPlayed);
+        club.Save();
+    }
+
+    [Category(GameLogic)]
+    public void ResetSwapPlayersTutorial()
+    {
+        if (Club is not { } club) return;
+        club.Tutorials.RemoveEvent(TutorialConstants.kSwapPlayers1);
+        club.Tutorials.RemoveEvent(TutorialConstants.kSwapPlayers2);
+        club.Tutorials.RemoveEvent(TutorialConstants.kSwappedPlayers);
+        club.Tutorials.RemoveEvent(TutorialConstants.kPlayPressed);
+        club.Save();
+    }
 }

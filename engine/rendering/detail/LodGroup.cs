@@ -19,9 +19,10 @@ public sealed class LodGroup : Component
             float begins = 0;
             foreach (var level in value)
             {
-                float ends = Size * Renderer.UsualZoom / (2 * level.ScreenHeight);
+                float ends = EndOf(level);
                 foreach (var renderer in level.Renderers)
                 {
+                    renderer.LodGroup = this;
                     renderer.MinDistance = begins;
                     renderer.MaxDistance = ends;
                 }
@@ -29,4 +30,9 @@ public sealed class LodGroup : Component
             }
         }
     } = [];
+
+    /// <summary>The distance at which a level begins; one past the last counts as the last.</summary>
+    public float StartOf(int level) => Math.Min(level, Levels.Length - 1) is > 0 and var index ? EndOf(Levels[index - 1]) : 0;
+
+    float EndOf(Level level) => Size * Renderer.UsualZoom / (2 * level.ScreenHeight);
 }

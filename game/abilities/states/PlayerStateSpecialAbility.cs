@@ -1,3 +1,5 @@
+using System.Diagnostics;
+
 namespace ZazovaZido;
 
 /// <summary>
@@ -38,6 +40,7 @@ public abstract class PlayerStateSpecialAbility : PlayerStateBase
         actionPerformed = false;
         finished = false;
         ChargeAmount = 0;
+        if (SROptions.Current.PauseEditorOnSpecialAbilityStart && Debugger.IsAttached) Debugger.Break();
         Match.OnSpecialAbilityStart.Raise(new(Player, SpecialAbilityData));
 
         holdsFreeze = true;

@@ -12,6 +12,7 @@ public static class TutorialConstants
     public const string kPlayPressed = "playButton";
     public const string kClubPackOpened = "clubPackOpened";
     public const string kFirstMatchCompleted = "firstMatch";
+    public const string kSwapPlayers1 = "swapPlayers1", kSwapPlayers2 = "swapPlayers2";
     public const string kSwappedPlayers = "swappedPlayers";
     public const string kFirstPack = "firstFreePack";
     public const string kArenaIntroReady = "arenaReady";

@@ -42,7 +42,7 @@ public sealed class NimbarCloudController : Singleton<NimbarCloudController>
     {
         if (DebuggerEnabled || OnlyEnableDebuggerIfCloudGrantsDebugAccess && !HasDebugAccess) return;
         DebuggerEnabled = true;
-        World.Spawn(new("Debug panel")).Add(new DebugPanel());
+        Assets.Require<Template>(DebugPanel.TemplateName).Copy();
         DebugEnabledEvent.Raise();
     }
 

@@ -15,6 +15,9 @@ public abstract partial class DamageZone : Component
     public float RevealTime = 1, WarningTime = 2, ActivationTime = 0.5f, DamageAmount = 1;
     public float EdgeThickness = 0.1f;
 
+    /// <summary>For its looks alone: a strike reaches a player at any height.</summary>
+    public float Height = 2;
+
     /// <summary>Shown by the strike, each with so many particles a square metre.</summary>
     public ParticleSystem[] ParticleSystems = [];
     public float[] ParticleDensities = [];

@@ -1,6 +1,9 @@
+using System.ComponentModel;
+
 namespace ZazovaZido;
 
 /// <summary>The debug panel's options for trying other crowds.</summary>
+[Category("Crowd")]
 public sealed class CrowdBlockManagerDebugger(CrowdBlockManager manager)
 {
     bool instancingEnabled = manager.InstancingSupported;
