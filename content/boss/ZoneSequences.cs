@@ -10,8 +10,8 @@ static class ZoneSequences
 {
     const float RevealSeconds = 1.1f, WarningSeconds = 1, StrikeSeconds = 0.6f, RestSeconds = 0.4f;
 
-    /// <summary>Shares of the hit points of an ordinary skater of the boss's level.</summary>
-    const float Light = 0.15f, Heavy = 0.22f;
+    /// <summary>Shares of the hit points of an ordinary skater who is a level below the boss's team.</summary>
+    const float Light = 0.16f, Heavy = 0.235f;
 
     public static Template[] All => [new(Hail), new(Quake), new(Claws), new(Furnace)];
 
@@ -20,7 +20,8 @@ static class ZoneSequences
         get
         {
             var tuning = PlayerKeyValues.Current;
-            int level = PlayerCollectionController.Instance?.ActiveGameMode?.LastPlayedBoss?.Levels.Min() ?? 1;
+            var skaterLevels = PlayerCollectionController.Instance?.ActiveGameMode?.LastPlayedBoss?.Levels[1..];
+            int level = Math.Max(1, (skaterLevels?.Min() ?? 0) - 1);
             return HockeyPlayerData.CalculateIntermediateAttribute(
                 tuning.BaseHP, tuning.HPIncrement / tuning.AttributeDivisor, modifier: 1, rarityMultiplier: 1, level - 1);
         }

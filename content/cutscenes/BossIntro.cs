@@ -3,7 +3,7 @@ using static ZazovaZido.PlayerPosition;
 
 namespace Blueline.Content;
 
-/// <summary>A duel is announced: a hushed stadium, a creep up to the goalie in his crease, and the challengers.</summary>
+/// <summary>A duel is announced: a hushed stadium, a creep up to the boss, and the left wing who dares him.</summary>
 static class BossIntro
 {
     const float Approach = 3.4f, Roar = 5.4f, Challenger = 7.9f, StareDown = 9.9f, End = 12.7f;

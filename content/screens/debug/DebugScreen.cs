@@ -12,7 +12,8 @@ static class DebugScreen
     public static void Start()
     {
         Assets.AddTemplate(DebugPanel.TemplateName, Build);
-        var button = PushButton("DEBUG  F1", Violet, size: 14).Place(Anchor.Top, 0, -Gap.Tiny, Auto, Auto).With(new DebugButton());
+        var button = PushButton("DEBUG  F1", Violet, size: 14).With(new DebugButton())
+            .Place(Anchor.Top, 0, -Gap.Tiny, Auto, Auto);
         World.Spawn(Screen("Debug button", ScreenOrder.Debug, button)).KeepAcrossScenes();
     }
 

@@ -16,7 +16,9 @@ public sealed class MatchStateIntro : MatchStateBase
     public override void OnEnter()
     {
         base.OnEnter();
-        TransitionAtEnd = !ObjectiveManager.TracksDailyObjectives;
+
+        // The objectives are shown while the first faceoff is prepared, and a boss match has none.
+        TransitionAtEnd = Match.BossShootout || !ObjectiveManager.TracksDailyObjectives;
         wipeStarted = false;
         Stadium.introAudio?.Play();
         if (Stadium.realtimeLighting is { } lighting) lighting.CurrentLighting = lighting.IntroLighting;
