@@ -35,7 +35,7 @@ public sealed partial class EconomyController
         if (best is { IsEquipped: false }) SlotOf(groupName).EquipItem(best);
     }
 
-    /// <summary>A stadium that stands is left standing: only <see cref="EquipCompletedStadium"/> replaces it.</summary>
+    /// <summary>A stadium that stands is left standing: it is replaced only as the next one is finished.</summary>
     public void EquipHighestOwnedPerArenaStoreGroup()
     {
         foreach (string group in ArenaGroups)
