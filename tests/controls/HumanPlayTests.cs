@@ -161,6 +161,24 @@ public class HumanPlayTests
     }
 
     [Fact]
+    public void TheScriptedNewcomerFiresASuperPowerByItsKey()
+    {
+        match = Play.FrontPage(seed: 5, abilities: true).Start(Hands.HumanAtHome);
+        AbilityScripts.ForbidComputer(match);
+        var player = new KeyPlayer(match, seed: 5);
+        Player? caster = null;
+        match.OnSpecialAbilityStart.Add(this, start => caster = start.Player);
+
+        for (int frame = 0; frame < 3600 && caster is null; frame++)
+        {
+            player.Step();
+            World.Current.Step();
+        }
+
+        Assert.Equal(match.HomeTeam, caster?.team);
+    }
+
+    [Fact]
     public void AGoalieWhoGetsThePuckOnTheMoveStopsWhileNoKeyIsHeld()
     {
         Begin();

@@ -14,19 +14,14 @@ public sealed class SpecialAbilityEffectAReallyBigStick : SpecialAbilityEffect
 
     protected override bool IsDataValid() => HasAllLevels(ArcadeSpecialAbility.SpecificLevels);
 
+    protected override void SetHandsBusy(bool busy) => Club.SetDrawn(busy);
+
     protected override void Created()
     {
         base.Created();
 
-        // These are only there to be rehearsed.
-        CreateHidden(ArcadeSpecialAbility.ExplosionPrefab, Owner);
-        CreateHidden(ArcadeSpecialAbility.StunnedParticlesPrefab, Owner);
-    }
-
-    protected override void OnSpecialAbilityStart(SpecialAbilityStartInfo info)
-    {
-        base.OnSpecialAbilityStart(info);
-        Club.SetDrawn(true);
+        KeepForRehearsal(ArcadeSpecialAbility.ExplosionPrefab);
+        KeepForRehearsal(ArcadeSpecialAbility.StunnedParticlesPrefab);
     }
 
     protected override void OnSpecialAbilityAction(SpecialAbilityActionInfo info)
@@ -43,18 +38,6 @@ public sealed class SpecialAbilityEffectAReallyBigStick : SpecialAbilityEffect
     {
         base.OnSpecialAbilityFinish(info);
         EndEffect();
-    }
-
-    protected override void EndEffect()
-    {
-        Club.SetDrawn(false);
-        base.EndEffect();
-    }
-
-    protected override void UndoOnSpecialAbilityStart()
-    {
-        base.UndoOnSpecialAbilityStart();
-        Club.SetDrawn(false);
     }
 
     void KnockPuckLoose()

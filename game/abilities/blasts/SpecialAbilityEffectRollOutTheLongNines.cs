@@ -15,12 +15,13 @@ public sealed class SpecialAbilityEffectRollOutTheLongNines : SpecialAbilityEffe
 
     protected override bool IsDataValid() => HasAllLevels(ArcadeSpecialAbility.SpecificLevels);
 
+    protected override void SetHandsBusy(bool busy) => Cannon.SetDrawn(busy);
+
     protected override void Created()
     {
         base.Created();
 
-        // It is only there to be rehearsed.
-        CreateHidden(ArcadeSpecialAbility.ExplosionPrefab, Owner);
+        KeepForRehearsal(ArcadeSpecialAbility.ExplosionPrefab);
     }
 
     protected override void SetupListeners()
@@ -29,12 +30,6 @@ public sealed class SpecialAbilityEffectRollOutTheLongNines : SpecialAbilityEffe
         Listen(Match.Puck.OnShotReflected, OnPuckInteraction);
         Listen(Match.StateManager.possessionKeeping.onPlayerStartPossession, _ => OnPuckInteraction());
         Listen(Match.OnShotSaved, (_, _) => OnPuckInteraction());
-    }
-
-    protected override void OnSpecialAbilityStart(SpecialAbilityStartInfo info)
-    {
-        base.OnSpecialAbilityStart(info);
-        Cannon.SetDrawn(true);
     }
 
     protected override void OnSpecialAbilityAction(SpecialAbilityActionInfo info)
@@ -50,22 +45,10 @@ public sealed class SpecialAbilityEffectRollOutTheLongNines : SpecialAbilityEffe
         CastingParticles?.Position = EndOfCannonPosition;
     }
 
-    protected override void OnSpecialAbilityFinish(SpecialAbilityFinishInfo info)
-    {
-        base.OnSpecialAbilityFinish(info);
-        Cannon.SetDrawn(false);
-    }
-
     protected override void EndEffect()
     {
         Match.Puck.Owner.Scaled(1);
         base.EndEffect();
-    }
-
-    protected override void UndoOnSpecialAbilityStart()
-    {
-        base.UndoOnSpecialAbilityStart();
-        Cannon.SetDrawn(false);
     }
 
     void OnPuckInteraction()

@@ -16,8 +16,7 @@ public sealed class SpecialAbilityEffectTerrifyingRoar : SpecialAbilityEffectExp
         base.Created();
         ModifierDuration = Level.DebuffDuration;
 
-        // These are only there to be rehearsed.
-        var roar = CreateHidden(ArcadeSpecialAbility.ExplosionPrefab, Owner);
+        var roar = KeepForRehearsal(ArcadeSpecialAbility.ExplosionPrefab);
         roar?.Get<ExplosionTerrifyingRoar>()?.FrightParticlesPrefab?.Copy(roar);
     }
 

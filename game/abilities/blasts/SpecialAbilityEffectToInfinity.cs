@@ -57,8 +57,7 @@ public sealed class SpecialAbilityEffectToInfinity : SpecialAbilityEffect
         jetpackTrail = flame?.Below<Trail>();
         StopFlame();
 
-        // It is only there to be rehearsed.
-        CreateHidden(ArcadeSpecialAbility.ExplosionPrefab, Owner);
+        KeepForRehearsal(ArcadeSpecialAbility.ExplosionPrefab);
     }
 
     protected override void SetupListeners()

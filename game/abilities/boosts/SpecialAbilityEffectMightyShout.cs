@@ -27,8 +27,7 @@ public sealed class SpecialAbilityEffectMightyShout : SpecialAbilityEffectAttrib
         Match.OnMightyShoutStarted.Raise();
     }
 
-    protected override void StepWhileActive() =>
-        Player.energy.SubtractEnergy(damagePerSecond * Time.Delta, Player.energy.KnockedOutGetUpPercentGeneral, null, false);
+    protected override void StepWhileActive() => Player.energy.TakeDamage(damagePerSecond * Time.Delta, source: null);
 
     protected override void EnableCastingParticles()
     {

@@ -12,17 +12,7 @@ public sealed class SpecialAbilityEffectShinobiSkills : SpecialAbilityEffect
 
     protected override bool IsDataValid() => HasAllLevels(ArcadeSpecialAbility.SpecificLevels);
 
-    protected override void OnSpecialAbilityStart(SpecialAbilityStartInfo info)
-    {
-        base.OnSpecialAbilityStart(info);
-        SetStickEnabled(false);
-    }
-
-    protected override void OnSpecialAbilityFinish(SpecialAbilityFinishInfo info)
-    {
-        base.OnSpecialAbilityFinish(info);
-        SetStickEnabled(true);
-    }
+    protected override void SetHandsBusy(bool busy) => SetStickEnabled(!busy);
 
     protected override void StepWhileActive()
     {
@@ -31,11 +21,5 @@ public sealed class SpecialAbilityEffectShinobiSkills : SpecialAbilityEffect
             * settings.AIInvisibilityMaximumDistance;
         InvisiblePositionOffset = new Vector2(MathF.Sin(Elapsed), MathF.Cos(Elapsed)) * distance;
         if (Elapsed >= Level.EffectDuration) EndEffect();
-    }
-
-    protected override void UndoOnSpecialAbilityStart()
-    {
-        base.UndoOnSpecialAbilityStart();
-        SetStickEnabled(true);
     }
 }

@@ -17,7 +17,7 @@ public sealed class SpecialAbilityEffectBulldozerCharge : SpecialAbilityEffectRu
 
     public ArcadeSpecialAbilityBulldozerCharge ArcadeSpecialAbility => (ArcadeSpecialAbilityBulldozerCharge)Settings;
     public override bool IsPossibleDueToSpecificAbilityCriteria => true;
-    public RedRag RedRag => field ??= ArcadeSpecialAbility.RedRagPrefab.Copy(Match.Owner).Get<RedRag>()!;
+    public RedRag RedRag => field ??= CreateProp<RedRag>(ArcadeSpecialAbility.RedRagPrefab);
 
     protected override Event<Player, bool> ActiveStateChange => Manager.OnBulldozerChargeEffectActiveStateChange;
     protected override AvoidanceOption AvoidanceOption => AvoidanceOption.GoalNet;
@@ -122,8 +122,7 @@ public sealed class SpecialAbilityEffectBulldozerCharge : SpecialAbilityEffectRu
     void BowlOver(Player victim)
     {
         if (victim.specialAbility is { TheBigHitEffectActive: true }) Match.OnRunTowardsTargetPositionRemoteAbort.Raise(victim);
-        victim.energy.SubtractEnergy(
-            Player.arcadeAttributes.ScaledBodyCheckPower, victim.energy.KnockedOutGetUpPercentGeneral, Player, fromRegen: false);
+        victim.energy.TakeDamage(Player.arcadeAttributes.ScaledBodyCheckPower, Player);
         if (victim.IsGoalieOrExtra && victim.Energy <= 0) victim.stateManager.StartSmashChecked(Player);
         if (victim.IsOutfield && victim.Energy > 0) victim.stateManager.Stagger();
         EnableCastingParticles();

@@ -74,6 +74,7 @@ public abstract partial class SpecialAbilityEffect : Component
     {
         if (started) Log.Error("Special ability effect is currently started and it shouldn't be!");
         started = true;
+        SetHandsBusy(true);
     }
 
     protected virtual void OnSpecialAbilityAction(SpecialAbilityActionInfo info)
@@ -85,8 +86,14 @@ public abstract partial class SpecialAbilityEffect : Component
     }
 
     /// <summary>Also comes when he leaves the ability early, so perhaps after the effect has ended.</summary>
-    protected virtual void OnSpecialAbilityFinish(SpecialAbilityFinishInfo info) =>
+    protected virtual void OnSpecialAbilityFinish(SpecialAbilityFinishInfo info)
+    {
         Player.Motion.SetAnimationState(AnimationState.Skate);
+        SetHandsBusy(false);
+    }
+
+    /// <summary>For who puts his stick away: from the start until the finish, or until the start is undone.</summary>
+    protected virtual void SetHandsBusy(bool busy) { }
 
     // These four are told of every player.
     protected virtual void OnEnergyEmptied(Player player, Player? source) { }
@@ -127,6 +134,7 @@ public abstract partial class SpecialAbilityEffect : Component
         Log.Info($"UndoOnSpecialAbilityStart code called for player: {Player.FullName}");
         started = false;
         Player.immuneToChecks = false;
+        SetHandsBusy(false);
     }
 
     void OnInterrupted(Player player)

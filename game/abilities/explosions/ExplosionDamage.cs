@@ -7,7 +7,7 @@ public class ExplosionDamage : Explosion
     {
         if (player.specialAbility is { TheBigHitEffectActive: true }) return;
         float damage = EffectScalesWithDistance ? MaximumEffect * (1 - ElapsedNormalised) : MaximumEffect;
-        player.energy.SubtractEnergy(damage, player.energy.KnockedOutGetUpPercentGeneral, GeneratingPlayer, fromRegen: false);
+        player.energy.TakeDamage(damage, GeneratingPlayer);
         if (player.IsOutfield && player.Energy > 0) player.stateManager.Stagger();
         if (player.IsGoalieOrExtra && player.Energy == 0 && !player.stateManager.SmashChecked) Fell(player);
     }

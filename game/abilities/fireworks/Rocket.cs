@@ -150,8 +150,7 @@ public sealed class Rocket : RinkUberShaderObject
     {
         explosion.SetActive(true);
         RocketModel.SetActive(false);
-        if (!Match!.SpecialAbilityManager.TimeFrozen && TargetPlayer?.energy is { } energy)
-            energy.SubtractEnergy(damage, energy.KnockedOutGetUpPercentGeneral, OwnerPlayer, false);
+        if (!Match!.SpecialAbilityManager.TimeFrozen) TargetPlayer?.energy.TakeDamage(damage, OwnerPlayer);
         yield return Wait.Seconds(ShareOfExplosionShown * explosionDuration);
         Owner.SetActive(false);
     }

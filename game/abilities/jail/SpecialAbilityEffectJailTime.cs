@@ -24,8 +24,6 @@ public sealed class SpecialAbilityEffectJailTime : SpecialAbilityEffectTargetPla
         {
             EndEffect();
 
-            // The camera waits for the cell.
-            jailCell.OnJailCellLanded();
             return;
         }
         ActivateJailCell(victim);

@@ -7,6 +7,5 @@ public sealed class PlayerStatePrettyPollyStrikesAgain
     public override AnimationState Animation => AnimationState.PrettyPollyStrikesAgain;
 
     /// <summary>The computer does not spoil a shot of its own.</summary>
-    public override float GetSpecialAbilityOpportunity() =>
-        Puck.Shot.InProgress && Puck.Shot.ShootingPlayer?.team == Team ? 0 : 1;
+    public override float GetSpecialAbilityOpportunity() => OwnShotIsInFlight ? 0 : 1;
 }

@@ -58,10 +58,9 @@ public sealed class HeapOfCoins : RinkUberShaderObject
         if (heap != this || skater.team == CastingPlayer?.team || skater.IsGoalieOrExtra) return;
         ShowCollisionParticles();
         if (Match!.Puck.PossessionPlayer == skater) Match.PuckGoesLoose();
-        skater.energy.SubtractEnergy(EffectDamage, skater.energy.KnockedOutGetUpPercentGeneral, null, false);
+        skater.energy.TakeDamage(EffectDamage, source: null);
         if (skater.Energy != 0) skater.stateManager.Stagger();
-        else
-            skater.fixedMotion.BeginNewMotion(skater.RinkPosition + skater.RinkForward * SlideLength, SlideSeconds, SlideSlowsFrom);
+        else SlideAway(skater);
         ShrinkAndDisable();
     }
 
@@ -88,4 +87,7 @@ public sealed class HeapOfCoins : RinkUberShaderObject
         else if (Scale > 0) Scale = Maths.MoveTowards(Scale, 0, 2 * step);
         else Owner.SetActive(false);
     }
+
+    static void SlideAway(Player skater) =>
+        skater.fixedMotion.BeginNewMotion(skater.RinkPosition + skater.RinkForward * SlideLength, SlideSeconds, SlideSlowsFrom);
 }

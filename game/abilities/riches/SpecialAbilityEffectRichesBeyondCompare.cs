@@ -5,7 +5,6 @@ public sealed class SpecialAbilityEffectRichesBeyondCompare : SpecialAbilityEffe
 {
     public const int kCoinHeapPoolSize = 16;
     const float LeastDistanceBetweenHeaps = 3;
-    const string RightHand = PlayerBones.Spine2 + "/Bip001 R Clavicle/Bip001 R UpperArm/Bip001 R Forearm/Bip001 R Hand";
 
     readonly List<HeapOfCoins> coinHeapPool = [];
     float lastCoinHeapDropTime;
@@ -21,6 +20,8 @@ public sealed class SpecialAbilityEffectRichesBeyondCompare : SpecialAbilityEffe
 
     protected override bool IsDataValid() => HasAllLevels(ArcadeSpecialAbility.SpecificLevels);
 
+    protected override void SetHandsBusy(bool busy) => SetStickEnabled(!busy);
+
     protected override void Started()
     {
         base.Started();
@@ -35,26 +36,13 @@ public sealed class SpecialAbilityEffectRichesBeyondCompare : SpecialAbilityEffe
             coinHeapPool.Add(heap);
         }
         ReusedEffects.Prepare(Match, settings.CoinHeapCollisionParticlesPrefab.GetValue());
-        if (Player.Owner.Child(RightHand) is { } hand) CastingParticles?.SetParent(hand);
+        if (Player.Owner.Child(PlayerBones.RightHand) is { } hand) CastingParticles?.SetParent(hand);
     }
 
     protected override void OnSpecialAbilityStart(SpecialAbilityStartInfo info)
     {
         base.OnSpecialAbilityStart(info);
-        SetStickEnabled(false);
         lastCoinHeapDropTime = 0;
-    }
-
-    protected override void OnSpecialAbilityFinish(SpecialAbilityFinishInfo info)
-    {
-        base.OnSpecialAbilityFinish(info);
-        SetStickEnabled(true);
-    }
-
-    protected override void UndoOnSpecialAbilityStart()
-    {
-        base.UndoOnSpecialAbilityStart();
-        SetStickEnabled(true);
     }
 
     protected override void EnableCastingParticles()

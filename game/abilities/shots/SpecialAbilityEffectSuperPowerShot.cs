@@ -13,8 +13,7 @@ public sealed class SpecialAbilityEffectSuperPowerShot : SpecialAbilityEffect
     {
         base.Created();
 
-        // It is only there to be rehearsed.
-        CreateHidden(ArcadeSpecialAbility.InitialHitDamageExplosionPrefab, Owner);
+        KeepForRehearsal(ArcadeSpecialAbility.InitialHitDamageExplosionPrefab);
     }
 
     protected override void OnSpecialAbilityFinish(SpecialAbilityFinishInfo info)

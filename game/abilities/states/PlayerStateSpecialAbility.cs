@@ -23,6 +23,8 @@ public abstract class PlayerStateSpecialAbility : PlayerStateBase
 
     protected PlayerSpecialAbility Ability => Player.specialAbility!;
     protected int SpecialAbilityLevel => Player.playerData.SpecialAbilityLevel;
+    protected bool OwnShotIsInFlight => Puck.Shot.InProgress && Puck.Shot.ShootingPlayer?.team == Team;
+    protected bool PuckIsInOwnThird => RinkConstants.GetRinkZone(Puck.RinkPosition, AttackSign).InOwnThird;
     protected virtual bool SetAnimationStateSkateOnExit => true;
 
     /// <summary>Whether leaving after the action finishes the ability; false where another state carries it on.</summary>

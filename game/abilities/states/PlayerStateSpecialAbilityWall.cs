@@ -1,12 +1,7 @@
-using static ZazovaZido.RinkConstants;
-
 namespace ZazovaZido;
 
 /// <summary>The state of an ability that raises a wall; the computer doesn't lock the puck into its own zone.</summary>
 public abstract class PlayerStateSpecialAbilityWall<T> : PlayerStateSpecialAbilityTyped<T> where T : ArcadeSpecialAbilityWall
 {
-    public override float GetSpecialAbilityOpportunity() =>
-        GetRinkZone(Puck.RinkPosition, AttackSign) is RinkZone.DefensiveBehindGoal or RinkZone.Defensive
-            ? 0
-            : base.GetSpecialAbilityOpportunity();
+    public override float GetSpecialAbilityOpportunity() => PuckIsInOwnThird ? 0 : base.GetSpecialAbilityOpportunity();
 }

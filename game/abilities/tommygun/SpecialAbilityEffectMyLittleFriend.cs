@@ -6,7 +6,6 @@ public sealed class SpecialAbilityEffectMyLittleFriend : SpecialAbilityEffect
     const string GunBone = "BruiserGangsterMale_tommy_gun_Bone001";
 
     readonly List<PuckTommyGun> pucks = [];
-    CarriedWeapon gun = null!;
     int nextPuckIndex;
     float nextPuckTime;
     float? stoppedAt;
@@ -15,18 +14,18 @@ public sealed class SpecialAbilityEffectMyLittleFriend : SpecialAbilityEffect
 
     protected override Event<Player, bool> ActiveStateChange => Manager.OnMyLittleFriendActiveStateChange;
 
+    CarriedWeapon Gun => field ??= new(this, GunBone);
     int PuckCount => ArcadeSpecialAbility.SpecificLevels[SpecialAbilityLevel].PuckCount;
     bool AllPucksInactive => !pucks.Exists(static puck => puck.Owner.ActiveSelf);
     bool HasPuck => Match.Puck.PossessionPlayer == Player;
 
-    Vector3 EndOfTommyGunPosition => gun.Grip + Player.Forward * ArcadeSpecialAbility.ForwardDistanceFromWeaponBone;
+    Vector3 EndOfTommyGunPosition => Gun.Grip + Player.Forward * ArcadeSpecialAbility.ForwardDistanceFromWeaponBone;
 
     protected override bool IsDataValid() => HasAllLevels(ArcadeSpecialAbility.SpecificLevels);
 
     protected override void Started()
     {
         base.Started();
-        gun = new(this, GunBone);
         CreatePucks();
     }
 
@@ -41,7 +40,7 @@ public sealed class SpecialAbilityEffectMyLittleFriend : SpecialAbilityEffect
     protected override void OnSpecialAbilityStart(SpecialAbilityStartInfo info)
     {
         base.OnSpecialAbilityStart(info);
-        gun.SetDrawn(true);
+        Gun.SetDrawn(true);
     }
 
     protected override void OnSpecialAbilityAction(SpecialAbilityActionInfo info)
@@ -70,13 +69,13 @@ public sealed class SpecialAbilityEffectMyLittleFriend : SpecialAbilityEffect
     {
         base.EndEffect();
         Player.Motion.onSpecialFinishEvent.Raise(0, 0);
-        gun.SetDrawn(false);
+        Gun.SetDrawn(false);
     }
 
     protected override void UndoOnSpecialAbilityStart()
     {
         base.UndoOnSpecialAbilityStart();
-        gun.SetDrawn(false);
+        Gun.SetDrawn(false);
     }
 
     void CreatePucks()

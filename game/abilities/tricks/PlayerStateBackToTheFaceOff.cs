@@ -5,11 +5,6 @@ public sealed class PlayerStateBackToTheFaceOff : PlayerStateSpecialAbilityCusto
 {
     public override AnimationState Animation => AnimationState.BackToTheFaceOff;
 
-    public override float GetSpecialAbilityOpportunity()
-    {
-        if (Puck.Shot.InProgress && Puck.Shot.ShootingPlayer?.team == Team) return 0;
-        if (Carrier is { team.humanControl: false }) return 0;
-        var zone = RinkConstants.GetRinkZone(Puck.RinkPosition, AttackSign);
-        return zone is RinkConstants.RinkZone.DefensiveBehindGoal or RinkConstants.RinkZone.Defensive ? 1 : 0;
-    }
+    public override float GetSpecialAbilityOpportunity() =>
+        PuckIsInOwnThird && !OwnShotIsInFlight && Carrier is not { team.humanControl: false } ? 1 : 0;
 }

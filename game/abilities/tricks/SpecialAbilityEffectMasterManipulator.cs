@@ -20,6 +20,8 @@ public sealed class SpecialAbilityEffectMasterManipulator : SpecialAbilityEffect
 
     protected override bool IsDataValid() => HasAllLevels(ArcadeSpecialAbility.SpecificLevels);
 
+    protected override void SetHandsBusy(bool busy) => SetStickEnabled(!busy);
+
     protected override void Started()
     {
         base.Started();
@@ -36,7 +38,6 @@ public sealed class SpecialAbilityEffectMasterManipulator : SpecialAbilityEffect
     {
         base.OnSpecialAbilityStart(info);
         targetPlayerSetToSeduced = false;
-        SetStickEnabled(false);
     }
 
     protected override void StepWhileActive()
@@ -46,22 +47,10 @@ public sealed class SpecialAbilityEffectMasterManipulator : SpecialAbilityEffect
         else if (holdsTarget && !target.stateManager.SpecialAbilityAffectedInProgress) Release(target);
     }
 
-    protected override void OnSpecialAbilityFinish(SpecialAbilityFinishInfo info)
-    {
-        base.OnSpecialAbilityFinish(info);
-        SetStickEnabled(true);
-    }
-
     protected override void EndEffect()
     {
         if (holdsTarget && TargetPlayer is { } target) Release(target);
         base.EndEffect();
-    }
-
-    protected override void UndoOnSpecialAbilityStart()
-    {
-        base.UndoOnSpecialAbilityStart();
-        SetStickEnabled(true);
     }
 
     static void SetPossession(Team team, bool hasPuck)

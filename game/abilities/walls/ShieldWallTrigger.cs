@@ -12,7 +12,7 @@ public sealed class ShieldWallTrigger : WallTriggerBase
     protected override void ProcessWallCollision(Player player, Wall wall)
     {
         player.Match.OnShieldWallCollision.Raise(player);
-        player.energy.SubtractEnergy(wall.EffectDamage, player.energy.KnockedOutGetUpPercentGeneral, wall.CastingPlayer, false);
+        player.energy.TakeDamage(wall.EffectDamage, wall.CastingPlayer);
         var motion = player.Motion;
         if (player.Energy > 0) stateManager.Stagger();
 

@@ -18,8 +18,7 @@ public sealed class SpecialAbilityEffectRaiseTheChain : SpecialAbilityEffect
         wall = CreateProp<Wall>(settings.WallPrefab);
         wall.Setup(Player, 0, settings.ZPositionFirst, settings.ZPositionSecond, settings.UseZPositionSecond);
 
-        // Never shown: it lets the particles of the victims be rehearsed.
-        CreateHidden(settings.StunnedParticlesPrefab, Owner);
+        KeepForRehearsal(settings.StunnedParticlesPrefab);
     }
 
     protected override void OnSpecialAbilityAction(SpecialAbilityActionInfo info)

@@ -7,15 +7,17 @@ public sealed class SpecialAbilityEffectShieldWall : SpecialAbilityEffect
 
     Wall wall = null!, wallGoal = null!;
     Wall? activeWall;
-    CarriedWeapon shield = null!;
 
     public ArcadeSpecialAbilityShieldWall ArcadeSpecialAbility => (ArcadeSpecialAbilityShieldWall)Settings;
 
     protected override Event<Player, bool>? ActiveStateChange => null;
 
+    CarriedWeapon Shield => field ??= new(this, ShieldBone);
     ArcadeSpecialAbilityLevelShieldWall Level => ArcadeSpecialAbility.SpecificLevels[SpecialAbilityLevel];
 
     protected override bool IsDataValid() => HasAllLevels(ArcadeSpecialAbility.SpecificLevels);
+
+    protected override void SetHandsBusy(bool busy) => Shield.SetDrawn(busy);
 
     protected override void Started()
     {
@@ -25,13 +27,6 @@ public sealed class SpecialAbilityEffectShieldWall : SpecialAbilityEffect
         wall.Setup(Player, Level.EffectDamage, settings.ZPositionFirst, settings.ZPositionSecond, settings.UseZPositionSecond);
         wallGoal = CreateProp<WallShieldGoal>(settings.WallGoalPrefab);
         wallGoal.Setup(Player, Level.EffectDamage, 0, 0, false);
-        shield = new(this, ShieldBone);
-    }
-
-    protected override void OnSpecialAbilityStart(SpecialAbilityStartInfo info)
-    {
-        base.OnSpecialAbilityStart(info);
-        shield.SetDrawn(true);
     }
 
     protected override void OnSpecialAbilityAction(SpecialAbilityActionInfo info)
@@ -41,12 +36,6 @@ public sealed class SpecialAbilityEffectShieldWall : SpecialAbilityEffect
         activeWall = puckIsDeepInOwnEnd ? wallGoal : wall;
         activeWall.SetPosition();
         EnableRinkUberShaderObject(activeWall);
-    }
-
-    protected override void OnSpecialAbilityFinish(SpecialAbilityFinishInfo info)
-    {
-        base.OnSpecialAbilityFinish(info);
-        shield.SetDrawn(false);
     }
 
     protected override void StepWhileActive()
@@ -60,15 +49,9 @@ public sealed class SpecialAbilityEffectShieldWall : SpecialAbilityEffect
         DisableRinkUberShaderObjectWithFadeOut(activeWall!, 0);
     }
 
-    protected override void UndoOnSpecialAbilityStart()
-    {
-        base.UndoOnSpecialAbilityStart();
-        shield.SetDrawn(false);
-    }
-
     protected override void EnableCastingParticles()
     {
         base.EnableCastingParticles();
-        CastingParticles?.Position = shield.Grip with { Y = 0 };
+        CastingParticles?.Position = Shield.Grip with { Y = 0 };
     }
 }

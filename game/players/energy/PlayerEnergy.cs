@@ -36,6 +36,10 @@ public class PlayerEnergy : Component
     public void AddEnergy(float amount, Player? source, bool fromRegen) => SetEnergy(Energy + amount, source, fromRegen);
     public void RescaleEnergyAfterHPScaleChange(float fraction) => SetEnergy(ScaledHP * fraction, null, true);
 
+    /// <summary>A loss after which, if it knocks him out, he gets up at the usual share of his energy.</summary>
+    public void TakeDamage(float amount, Player? source) =>
+        SubtractEnergy(amount, KnockedOutGetUpPercentGeneral, source, fromRegen: false);
+
     public void SubtractEnergy(float amount, float getUpPercent, Player? source, bool fromRegen)
     {
         KnockedOutGetUpPercent = getUpPercent;
@@ -142,7 +146,7 @@ public class PlayerEnergy : Component
             return;
         }
         float damage = checker.arcadeAttributes.ScaledBodyCheckPower;
-        SubtractEnergy(damage, KnockedOutGetUpPercentGeneral, checker, false);
+        TakeDamage(damage, checker);
         if (Player is { IsOutfield: true, specialAbility.TisButAFleshWoundEffectActive: true })
             checker.energy.SubtractEnergy(damage, KnockedOutGetUpPercentGeneral, Player, false);
     }

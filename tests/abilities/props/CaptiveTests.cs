@@ -39,10 +39,11 @@ public class CaptiveTests
         power.Ability.Release();
         power.Match.PuckGoesLoose();
         foreach (var opponent in power.Opponent.team.players) opponent.stateManager.SmashChecked = true;
+        power.Match.OnJailCellLanded.Add(this, () => Assert.Fail("The view shakes for a cell that never fell."));
         power.Match.For(3.5f);
 
         Assert.Equal(["start", "action", "finish"], power.Moments);
-        Assert.False(power.Effect.Active || power.TimeFrozen);
+        Assert.False(power.Effect.Active || power.TimeFrozen || power.Match.Presenter.IsDramatic);
         Assert.Empty(PropScenes.Shown<RinkUberShaderObject>());
     }
 

@@ -53,7 +53,8 @@ public class TommyGunTests
     {
         power.OpposingGoalie.energy.SubtractEnergy(10_000, 1, null, false);
         power.OpposingGoalie.stateManager.StartSmashChecked(null);
-        int goals = 0;
+        int goals = 0, buzzers = 0;
+        foreach (var end in power.Match.Stadium.teamObjects) end.goal.onPuckEnteredGoal.Add(this, (_, _) => buzzers++);
         power.Match.StateManager.goalKeeping.OnGoalScored.Add(this, _ => goals++);
         power.Match.For(0.1f);
         AbilityScripts.Place(power.OpposingGoalie, new(8, 20));
@@ -62,6 +63,7 @@ public class TommyGunTests
         power.Match.For(1);
 
         Assert.Equal(1, goals);
+        Assert.Equal(1, buzzers);
         Assert.DoesNotContain(fired, shot => shot.Puck == power.Match.Puck);
     }
 
