@@ -143,7 +143,7 @@ static class FranchiseHubScreen
     {
         var present = Box("Present", Slot("Stadium").Take(out Image stadium),
             Plate(Night.Faded(0.8f), null, Row(Gap.Tiny, Label(Term("HUB/Income"), TextSize.Small, Palette.Ice),
-                Label("", TextSize.Small, Green).Take(out Text income))).Place(Anchor.Bottom, 0, 0, 150, 26));
+                Label("", TextSize.Small, Green).Take(out Text income))).Place(Anchor.Bottom, 0, 0, 150, 26).Keep(out var boost));
         var building = Box("Building", Slot("Item").Take(out Image item),
             Plate(Night.Faded(0.8f), null, Row(Gap.Tiny, Label("", TextSize.Small, Gold).Take(out Text time),
                 CurrencyIcon(CurrencyNames.Pucks).Sized(20, 20), Label("", TextSize.Small).Take(out Text rush)))
@@ -151,7 +151,7 @@ static class FranchiseHubScreen
         return Tile(Orange, Box("Picture", present, building.Inactive()).Inset(Gap.Small, 52, Gap.Small, Gap.Small), Caption("HUB/Arena"),
             new ArenaButton
             {
-                CurrentContainer = present, CurrentStadium = stadium, IncomeBoost = income,
+                CurrentContainer = present, CurrentStadium = stadium, IncomeContainer = boost, IncomeBoost = income,
                 BuildingContainer = building, BuildItem = item, BuildTime = time, RushAmount = rush,
             });
     }

@@ -7,7 +7,7 @@ public sealed class ArenaButton : HubButton
 {
     const float RefreshSeconds = 0.5f;
 
-    public required SceneObject BuildingContainer, CurrentContainer;
+    public required SceneObject BuildingContainer, CurrentContainer, IncomeContainer;
     public required Text BuildTime, RushAmount, IncomeBoost;
     public required Image BuildItem, CurrentStadium;
     public StoreArena? ArenaStore;
@@ -27,6 +27,7 @@ public sealed class ArenaButton : HubButton
         CurrentStadium.Sprite = ArenaStore?.GetItemSprite(economy.GetUserStadiumItemName()) ?? DefaultStadiumImage;
         CurrentStadium.Owner.SetActive(CurrentStadium.Sprite is not null);
         IncomeBoost.Value = $"{economy.GetUserIncomeBoostPercent()}%";
+        IncomeContainer.SetActive(economy.GetUserIncomeBoostPercent() > 0);
     }
 
     protected override void WhenEnabled() => Repeat(Refresh, RefreshSeconds, RefreshSeconds).UntilHidden();
