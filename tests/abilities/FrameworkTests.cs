@@ -45,6 +45,20 @@ public class FrameworkTests
     }
 
     [Fact]
+    public void TheMusicOfAnAbilityEndsWhenItIsBrokenOffBeforeItsAction()
+    {
+        var power = new Power("RocketSkates").Fire();
+        var music = power.Caster.Owner.Below<PlayerAudio>()!.AudioSourcePlayerMusic;
+        Assert.NotEmpty(music.Voices);
+
+        power.Match.Clock.remainingTime = 0.001f;
+        power.Match.For(0.5f);
+
+        Assert.Equal(["start"], power.Moments);
+        Assert.Empty(music.Voices);
+    }
+
+    [Fact]
     public void ALoosePuckStandsStillAndFliesOnAfterwards()
     {
         var power = new Power("HealingWave");

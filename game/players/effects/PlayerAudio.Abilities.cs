@@ -12,6 +12,7 @@ public sealed partial class PlayerAudio
         Listen(match.OnSpecialAbilityStart, OnSpecialAbilityStart);
         Listen(match.OnSpecialAbilityAction, action => Say(action.Player, Ability?.AudioClip));
         Listen(match.SpecialAbilityManager.OnEffectActiveStateChange, OnEffectActiveStateChange);
+        Listen(match.SpecialAbilityManager.OnInterrupted, caster => OnEffectActiveStateChange(caster, active: false));
         Listen(match.OnPuckTommyGunFired, (_, shooter) => Say(shooter, Ability?.AudioClip));
         Listen(match.OnPlayerAvoidEnergyLossFromBodyCheck, OnCheckAvoided);
         Listen(match.OnPlayerAvoidPokeCheckFromImmuneToChecks, OnCheckAvoided);

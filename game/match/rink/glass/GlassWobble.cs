@@ -37,7 +37,7 @@ public sealed class GlassWobble : Component
             if (value is null) return;
             Listen(value.OnSpecialAbilityStart, OnSpecialAbilityStart);
             Listen(value.OnSpecialAbilityAction, OnSpecialAbilityAction);
-        Listen(value.SpecialAbilityManager.OnInterrupted, _ => Unfreeze());
+            Listen(value.SpecialAbilityManager.OnInterrupted, _ => Unfreeze());
             Listen(value.Puck.OnBounceOffGlass, (point, impulse) => Wobble(point, -impulse));
         }
     }
