@@ -3,14 +3,16 @@ namespace ZazovaZido;
 // The flow of the duel: no faceoffs, no celebrations, and a goal ends it.
 public sealed partial class BossMatch
 {
-    const float StoppageSeconds = 1;
+    const string PostMatch = StateNames.FromRoot + StatePaths.PostMatch;
 
-    MatchStateMachine Flow => Match.StateManager.StateMachine;
+    MatchStateManager Flow => Match.StateManager;
 
     void RewriteStates()
     {
-        Flow.GetState<MatchStateSubStateMachine>(StatePaths.Period)!.EntrySubStateName = StateNames.InPlay;
-        Flow.GetState<MatchStateIntro>(StatePaths.Intro)!.TransitionAtEnd = true;
+        Flow.LeaveOutFaceoffs();
+        Flow.LeaveOutGoalCelebrations(next: PostMatch);
+        Flow.State(StatePaths.StopPlayGoal).LeadTo(PostMatch);
+
         OnEnter(StatePaths.InPlay, ActivateDamageZones);
         OnEnter(StatePaths.InPlay, () => Run(TriggerTutorial()));
         foreach (string path in (string[])
@@ -20,47 +22,12 @@ public sealed partial class BossMatch
         }
 
         OnEnter(StatePaths.PostMatch, HideRewardCards);
-        RewriteGoal();
-        RewriteStoppage();
-        TimeoutOf(StatePaths.EndPeriod).ExitStateName = StateNames.Exit;
+        OnEnter(StatePaths.StopPlayGoal, OnGoalScored);
+        Listen(Flow.State(StatePaths.StopPlayNormal).OnExitState, ResumeWithoutFaceoff);
         Run(SetUpAfterIntro());
     }
 
-    void RewriteGoal()
-    {
-        const string PostMatch = StateNames.FromRoot + StatePaths.PostMatch;
-        var goal = Flow.GetState<MatchStateComposite>(StatePaths.StopPlayGoal)!;
-        Listen(goal.OnEnterState, OnGoalScored);
-        LeadTo(goal, PostMatch);
-
-        var timeout = TimeoutOf(StatePaths.StopPlayGoal);
-        timeout.TransitionOnTimeout = true;
-        LeadTo(timeout, PostMatch);
-
-        var score = goal.GetCompositeState<MatchStateGoalScore>()!;
-        score.DisableStadiumLights = true;
-        score.DisableTimelineCelebrations = true;
-        score.DisableModifyingExitState = true;
-    }
-
-    void RewriteStoppage()
-    {
-        var timeout = TimeoutOf(StatePaths.StopPlayNormal);
-        timeout.TransitionOnTimeout = true;
-        timeout.TimeoutDuration = StoppageSeconds;
-        LeadTo(timeout, StateNames.Exit);
-        Listen(Match.StateManager.State(StatePaths.StopPlayNormal).OnExitState, ResumeWithoutFaceoff);
-    }
-
-    static void LeadTo(MatchStateBase state, string next)
-    {
-        state.SkipTargetStateName = next;
-        state.ExitStateName = next;
-    }
-
-    MatchStateTimeout TimeoutOf(string path) => Flow.GetState<MatchStateComposite>(path)!.GetCompositeState<MatchStateTimeout>()!;
-
-    void OnEnter(string path, Action call) => Listen(Match.StateManager.State(path).OnEnterState, call);
+    void OnEnter(string path, Action call) => Listen(Flow.State(path).OnEnterState, call);
 
     void ActivateDamageZones() => damageZoneSequence?.Owner.SetActive(true);
     void DeactivateDamageZones() => damageZoneSequence?.Owner.SetActive(false);

@@ -12,7 +12,7 @@ public abstract partial class DamageZone
     /// <summary>Inside is where a ray from the point crosses the outlines an odd number of times.</summary>
     public virtual bool IsPointInZone(Vector2 localPosition)
     {
-        var (x, y) = (localPosition.X, localPosition.Y);
+        float x = localPosition.X, y = localPosition.Y;
         bool inside = false;
         foreach (var loop in edges)
         {

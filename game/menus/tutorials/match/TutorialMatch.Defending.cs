@@ -136,11 +136,7 @@ public sealed partial class TutorialMatch
         {
             if (attempt == Attempts) yield break;
             Match.PuckGoesLoose();
-            Flow.DoActionOnActiveRinkPlayers(state =>
-            {
-                state.Reset();
-                state.StartIdle(AvoidanceOption.AllNormal);
-            });
+            Flow.DoActionOnActiveRinkPlayers(Staging.Relax);
             yield return Wait.Seconds(PlayersStop);
         }
         var verdict = TriggerEvent(_checkSuccess ? prompts.Success : prompts.Failure);

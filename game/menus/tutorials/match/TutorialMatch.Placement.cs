@@ -71,8 +71,7 @@ public sealed partial class TutorialMatch
     /// <summary>Believing that the others have the puck, he goes for it.</summary>
     static void MakeReady(Player player)
     {
-        player.stateManager.Reset();
-        player.stateManager.StartIdle(AvoidanceOption.AllNormal);
+        Staging.Relax(player.stateManager);
         player.stateManager.SetOpposingTeamPossession(true);
     }
 

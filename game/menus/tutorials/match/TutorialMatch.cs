@@ -8,7 +8,7 @@ public sealed partial class TutorialMatch : TutorialBase
     public const float kVeryLongRegenTime = 100000, kGoalieEnergy = 50;
 
     const string ResultsState = "TutorialMatchResults", ResultsPath = $"{StatePaths.PostMatch}.{ResultsState}";
-    const float ResultsSeconds = 5, WhistleSeconds = 1;
+    const float ResultsSeconds = 5;
 
     /// <summary>The marks on the ice: the attacking zone, whose animator fades it, and the way there.</summary>
     public required SceneObject ZoneHighlight, ArrowHighlight;
@@ -46,11 +46,6 @@ public sealed partial class TutorialMatch : TutorialBase
         };
         postMatch.EntrySubStateName = ResultsState;
 
-        var goal = PartOf<MatchStateGoalScore>(StatePaths.StopPlayGoal);
-        goal.DisableStadiumLights = true;
-        goal.DisableTimelineCelebrations = true;
-        goal.DisableModifyingExitState = true;
-
         Controls.AddMenuFlowState(ResultsPath);
         Controls.GameControls.FadeOutDelay = float.PositiveInfinity;
         Controls.GameControls.SetFadeOutSettings();
@@ -63,16 +58,13 @@ public sealed partial class TutorialMatch : TutorialBase
     protected override void Destroyed() =>
         FranchiseTeamManager.Instance?.GetFranchise().NoteTutorialEvent(TutorialConstants.kMatchPlayed);
 
-    T PartOf<T>(string path) where T : MatchStateBase => ((MatchStateComposite)Flow.State(path)).GetCompositeState<T>()!;
-
     IEnumerator<Wait> PreparePeriod()
     {
-        LeaveOutFaceoffs();
+        Flow.LeaveOutFaceoffs();
+        Flow.LeaveOutGoalCelebrations(next: StateNames.Exit);
+        ((MatchStateComposite)Flow.State(StatePaths.StopPlayGoal)).AddCompositeStates(new MatchStateClearMessages());
+        Flow.PartOf<MatchStateCelebration>(StatePaths.EndPeriod).ForceShowPostMatch = true;
         Controls.DisableSpecialAbility = true;
-        ((MatchStateIntro)Flow.State(StatePaths.Intro)).TransitionAtEnd = true;
-        var horn = PartOf<MatchStateCelebration>(StatePaths.EndPeriod);
-        horn.ForceShowPostMatch = true;
-        horn.ExitStateName = StateNames.Exit;
         yield return UntilLeft(StatePaths.Intro);
 
         Match.Presenter.CurrentFollowCamera.ForceReset();
@@ -90,20 +82,6 @@ public sealed partial class TutorialMatch : TutorialBase
             MovementTutorial(), PassingTutorial(), MoveUpTutorial(), ShootingTutorial(), ChargeShotTutorial(),
             SpecialAbilityTutorialCharging(), SpecialAbilityTutorial(),
             SetupStageTwo(), PokeCheckTutorial(), BodyCheckTutorial());
-    }
-
-    void LeaveOutFaceoffs()
-    {
-        ((MatchStateSubStateMachine)Flow.State(StatePaths.Period)).EntrySubStateName = StateNames.InPlay;
-        ((MatchStateComposite)Flow.State(StatePaths.StopPlayGoal)).AddCompositeStates(new MatchStateClearMessages());
-        PartOf<MatchStateTimeout>(StatePaths.StopPlayNormal).TimeoutDuration = WhistleSeconds;
-        foreach (string stoppage in (string[])[StatePaths.StopPlayGoal, StatePaths.StopPlayNormal])
-        {
-            var timeout = PartOf<MatchStateTimeout>(stoppage);
-            timeout.TransitionOnTimeout = true;
-            timeout.SkipTargetStateName = StateNames.Exit;
-            timeout.ExitStateName = StateNames.Exit;
-        }
     }
 
     void UseTimeProfile(TimeProfile? profile)
