@@ -32,7 +32,8 @@ public static partial class ClubTables
     public static HockeyTeamData ReadPlayers(out Dictionary<int, int> teamOf)
     {
         var rows = Table.Read(Players, ClubJson.Default.Players);
-        PlayerPosition[] squad = [PlayerPosition.Goalie, PlayerPosition.LeftWing, PlayerPosition.RightWing, PlayerPosition.Center];
+        PlayerPosition[] squad =
+            [PlayerPosition.Goalie, PlayerPosition.LeftWing, PlayerPosition.RightWing, PlayerPosition.Center];
         if (!rows.Take(squad.Length).Select(row => row.Position).SequenceEqual(squad))
             throw Table.Fault(Players, "the first four", "\"position\" must be goalie, left wing, right wing and centre.");
         if (rows.CountBy(row => row.Id).FirstOrDefault(id => id.Value > 1) is { Value: > 1 } repeated)
@@ -62,7 +63,10 @@ public static partial class ClubTables
     static PackRow AtTier(PackRow first, int tier)
     {
         int percent = 100 + MoreCashATier * tier;
-        return first with { Tier = tier, CashLower = first.CashLower * percent / 100, CashUpper = first.CashUpper * percent / 100 };
+        return first with
+        {
+            Tier = tier, CashLower = first.CashLower * percent / 100, CashUpper = first.CashUpper * percent / 100,
+        };
     }
 
     static HockeyPlayerData ToPlayer(PlayerRow row)
@@ -82,7 +86,8 @@ public static partial class ClubTables
             PlayerId = row.Id, FirstName = first, LastName = last, UniqueName = first + last, HomeCountry = row.Country,
             position = row.Position, ShirtNumber = row.Number, Look = row.Look,
             Class = kind, HP = build.Energy, ShotPower = build.ShotPower, BodyCheckPower = build.CheckPower,
-            TauntAnimationState = AnimationState.Taunt, TauntAnimationVariant = (int)taunt, TauntDisableStick = taunt == Taunt.Muscles,
+            TauntAnimationState = AnimationState.Taunt, TauntAnimationVariant = (int)taunt,
+            TauntDisableStick = taunt == Taunt.Muscles,
             Speed = skills[0], Control = skills[1], Passing = skills[2], Shooting = skills[3], Checking = skills[4],
             Aggression = skills[5], SavingHigh = skills[6], SavingLow = skills[7], Agility = skills[8],
             ArcadeAttributes = { Level = 1 },

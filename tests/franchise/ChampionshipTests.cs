@@ -101,6 +101,24 @@ public sealed class ChampionshipTests : IDisposable
     }
 
     [Fact]
+    public void ASampleLeagueThatCantBeWrittenWholeKeepsItsLastFileAndHalfAFileIsRefused()
+    {
+        var teams = new ExampleTeamList { Teams = [.. Teams(4).Select(id => new ExampleTeamData(id, "", ""))] };
+        var league = new ExampleLeagueDefinition { SaveFileName = "sample", StartingTeams = teams }.CreateChampionship();
+        league.SetDefaults();
+        league.SetupChampionship();
+        league.Save();
+        league.OnRoundComplete();
+        saves.CreateSubdirectory("sample.new");
+        Assert.Throws<UnauthorizedAccessException>(() => league.Save());
+        Assert.Equal((true, 0), (league.Load(), league.GetRound()));
+
+        string file = Path.Combine(saves.FullName, "sample");
+        File.WriteAllBytes(file, File.ReadAllBytes(file)[..300]);
+        Assert.False(league.Load());
+    }
+
+    [Fact]
     public void TheSampleLeagueIsWonThroughItsByesAndARestart()
     {
         var teams = new ExampleTeamList { Teams = [.. Teams(5).Select(id => new ExampleTeamData(id, $"Team {id}", $"T{id}"))] };

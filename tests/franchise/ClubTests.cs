@@ -141,7 +141,8 @@ public class ClubTests
     [Fact]
     public void APackPaysOnce()
     {
-        var pack = Generate(new() { BronzeLower = 1, CashLower = 200, CashUpper = 200, StrategyChance = 1 }, 3, Manager.SearchData);
+        var pack = Generate(
+            new() { BronzeLower = 1, CashLower = 200, CashUpper = 200, StrategyChance = 1 }, 3, Manager.SearchData);
         long cash = Economy.GetCashCurrency()!.Balance, strategy = Economy.GetStrategyCurrency()!.Balance;
         pack.Apply();
         pack.Apply();

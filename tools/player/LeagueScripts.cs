@@ -6,7 +6,8 @@ namespace Blueline.Tools;
 public static class LeagueScripts
 {
     public static TournamentRunner Runner => FrontEndScripts.Manager<TournamentRunner>();
-    public static FranchiseLeague League => FranchiseLeague.Active ?? throw new InvalidOperationException("No league is in play.");
+    public static FranchiseLeague League =>
+        FranchiseLeague.Active ?? throw new InvalidOperationException("No league is in play.");
 
     public static void BeginSeasonAt(int level)
     {

@@ -30,7 +30,7 @@ static class FranchiseHubScreen
                 Row(Gap.Medium, team.Growing(), arena.Growing(), store.Growing()).High(TileHeight),
                 Row(Gap.Medium, trophies.Growing(), objectives.Growing(), gifts.Growing()).High(SmallTileHeight))
                 .Growing().Entering(80, 0)).Sized(1232, 590);
-        var page = MenuPage("", navigation.NavigateHome, body);
+        var page = MenuPage("", MenuNavigation.GoHome, body);
 
         var hub = new FranchiseHub
         {

@@ -21,7 +21,8 @@ static class FranchiseSteps
     static ButtonTriggerTutorial Pressing(Component screen, SceneObject button, string term, string after, string done) =>
         screen.Owner.Add(new ButtonTriggerTutorial
         {
-            TutorialName = term, IfEvent = [after], UnlessEvent = [done], EventsToSet = [done], TriggerButton = button.Get<Button>()!,
+            TutorialName = term, IfEvent = [after], UnlessEvent = [done], EventsToSetOnPress = [done],
+            TriggerButton = button.Get<Button>()!,
             ObjectsToShow = [screen.Owner.Add(Coach.Pointing(() => button, term, insisting: false))],
         });
 }

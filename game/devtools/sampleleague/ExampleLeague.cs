@@ -17,8 +17,6 @@ public sealed partial class ExampleLeague(ExampleLeagueDefinition definition) : 
         public MatchSpeed MatchSpeed;
     }
 
-    const int ForcedRounds = 4;
-
     public ProgressData SaveData { get; private set; } = new(definition);
 
     int[] StartingIds => [.. ((ExampleLeagueDefinition)ChampionshipSettings).StartingTeams.Teams.Select(team => team.TeamId)];
@@ -30,7 +28,9 @@ public sealed partial class ExampleLeague(ExampleLeagueDefinition definition) : 
     public override int GetTeamId(int index) => GetTeam(index).TeamId;
     public override int GetUserTeamId() => GetTeamId(kUserTeamIndex);
     public override void SetUserTeamId(int team) => SaveData.TeamSelection.SelectedTeamId = team;
-    public override ChampionshipTeam? GetChampionshipTeamById(int teamId) => Array.Find(SaveData.Teams, team => team.TeamId == teamId);
+
+    public override ChampionshipTeam? GetChampionshipTeamById(int teamId) =>
+        Array.Find(SaveData.Teams, team => team.TeamId == teamId);
 
     public override int GetChampStage() => SaveData.ChampStatus;
     public override LeagueBase GetLeague(int group) => SaveData.League.LeagueTable;
@@ -90,7 +90,6 @@ public sealed partial class ExampleLeague(ExampleLeagueDefinition definition) : 
         SkipBye();
     }
 
-    public override void ForceEnd() => WinRounds(ForcedRounds);
     public override void OnLoaded() => SaveData.League.OnLoaded();
 
     void InitChampionship(bool fullReset)

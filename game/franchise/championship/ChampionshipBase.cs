@@ -5,6 +5,8 @@ namespace Championship;
 /// <summary>A competition between teams that are known by their ids, played round by round.</summary>
 public abstract class ChampionshipBase(ChampionshipData settings)
 {
+    const int ForcedRounds = 4;
+
     public readonly ChampionshipData ChampionshipSettings = settings;
 
     public virtual ChampionshipData GetSettings() => ChampionshipSettings;
@@ -27,10 +29,18 @@ public abstract class ChampionshipBase(ChampionshipData settings)
 
     /// <summary>Simulates what is left of the round, and moves on.</summary>
     public abstract void OnRoundComplete();
-
-    /// <summary>For developers: wins some rounds without playing them.</summary>
-    public abstract void ForceEnd();
     public abstract void Reset(bool partial);
+
+    /// <summary>For developers: wins some rounds by one goal to none, without playing them.</summary>
+    public virtual void ForceEnd()
+    {
+        for (int round = 0; round < ForcedRounds; round++)
+        {
+            MatchPrepare();
+            GetUserFixture()?.SetYourMatchResult(new(user: 1, other: 0));
+            OnRoundComplete();
+        }
+    }
 
     // Its teams; the user's comes first.
     public abstract int GetUserTeamId();
@@ -42,6 +52,11 @@ public abstract class ChampionshipBase(ChampionshipData settings)
 
     public virtual int GetEligibleTeamId(int index) =>
         index >= 0 && index < GetNumberOfEligibleTeams() ? ChampionshipSettings.GetEligibleTeamId(index) : kTeamIdRandom;
+
+    public void ChampionshipTeamNewLineup(int team, int[] lineup) => GetChampionshipTeamById(team)?.SetNewLineup(lineup);
+
+    public ChampionshipPlayer? GetChampionshipPlayerByLineup(int team, int lineupIndex) =>
+        GetChampionshipTeamById(team) is { } squad ? squad.PlayerItemById(squad.Lineup[lineupIndex]) : null;
 
     // Its rounds, fixtures and tables.
     public abstract Fixture? GetUserFixture();
@@ -83,15 +98,4 @@ public abstract class ChampionshipBase(ChampionshipData settings)
         kUserMatchResult => round.FirstOrDefault(fixture => fixture.IsTeamPlaying(GetUserTeamId())),
         _ => round.Where(fixture => !fixture.IsTeamPlaying(GetUserTeamId())).ElementAtOrDefault(-index - 2),
     };
-
-    /// <summary>Plays so many rounds, in each of which the user wins by one goal to none.</summary>
-    protected void WinRounds(int rounds)
-    {
-        for (int round = 0; round < rounds; round++)
-        {
-            MatchPrepare();
-            GetUserFixture()?.SetYourMatchResult(new(user: 1, other: 0));
-            OnRoundComplete();
-        }
-    }
 }

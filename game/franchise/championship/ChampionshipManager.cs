@@ -1,3 +1,5 @@
+using Nimbar.Cloud.CloudSaveData;
+
 namespace Championship;
 
 /// <summary>Holds the championship that is being played.</summary>
@@ -29,4 +31,7 @@ public sealed class ChampionshipManager : Singleton<ChampionshipManager>
         championship.Save();
         championship.MatchPrepare();
     }
+
+    // It may be another user's now. This can happen during a match too, when there is no runner to hear of it.
+    protected override void Established() => Listen(DataObjectManager.OnDataObjectsReloaded, () => ActiveChampionship = null);
 }

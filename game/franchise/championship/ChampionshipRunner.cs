@@ -127,7 +127,7 @@ public abstract class ChampionshipRunner<TChampionship> : Component where TChamp
         step.Take();
     }
 
-    public virtual void OnWinClicked() => Enter(new(1, 0), ifRefused: new(2, 0));
+    public virtual void OnWinClicked() => Win();
     public void OnLoseClicked() => Enter(new(0, 1), ifRefused: new(0, 2));
     public void OnDrawClicked() => Enter(new(1, 1), ifRefused: new(2, 1));
     public void OnHomeWinClicked() => WinFor(home: true);
@@ -160,9 +160,11 @@ public abstract class ChampionshipRunner<TChampionship> : Component where TChamp
         else Log.Info("Hub");
     }
 
+    void Win() => Enter(new(1, 0), ifRefused: new(2, 0));
+
     void WinFor(bool home)
     {
-        if (Active?.GetUserFixture()?.IsMatchFirstTeamYours() == home) OnWinClicked();
+        if (Active?.GetUserFixture()?.IsMatchFirstTeamYours() == home) Win();
         else OnLoseClicked();
     }
 

@@ -56,7 +56,7 @@ public sealed partial class Franchise
         if (Tutorials.AddEvent(tutorialEvent)) Save();
     }
 
-    /// <summary>Says whether it was written. When the store has a newer club, that one replaces this with all its changes.</summary>
+    /// <summary>Says whether it was written. A newer club in the store replaces this one with all its changes.</summary>
     public bool Save(string? filename = null) => record.Save(() => Load(filename));
 
     public void SetStrategyFromTeamData()

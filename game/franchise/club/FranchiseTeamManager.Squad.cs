@@ -57,7 +57,8 @@ public sealed partial class FranchiseTeamManager
     public void OnSeasonEnded()
     {
         var club = GetFranchise();
-        var underContract = club.Squad.Concat(club.Cards).Where(card => !card.HasInfiniteContracts() && card.Contracts > 0).ToList();
+        var underContract = club.Squad.Concat(club.Cards)
+            .Where(card => !card.HasInfiniteContracts() && card.Contracts > 0).ToList();
         foreach (var card in underContract) card.Contracts--;
         if (underContract.Count > 0) club.Save();
     }

@@ -56,8 +56,9 @@ public sealed partial class FranchiseHub
     void ShowNextPopup()
     {
         if (!IsFree) return;
-        var popup = CheckForTooManyPlayers() ?? ProcessRewardPacksAwarded() ?? CheckForTrophies() ?? CheckForSpecialDailyPackReady()
-            ?? CheckForBuildsCompleted() ?? CheckForShowFreeRewardsPopup() ?? CheckForDailyBonus();
+        var popup = CheckForTooManyPlayers() ?? ProcessRewardPacksAwarded() ?? CheckForTrophies()
+            ?? CheckForSpecialDailyPackReady() ?? CheckForBuildsCompleted() ?? CheckForShowFreeRewardsPopup()
+            ?? CheckForDailyBonus();
         if (popup is not null) MenuNavigation.PopupShow(popup);
         else RateAndShareManager.Instance?.AllowShowPromptThisFrame();
     }

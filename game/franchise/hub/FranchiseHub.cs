@@ -35,7 +35,8 @@ public sealed partial class FranchiseHub : Component
         // While the hub fades in it shows no popups, so it looks again as soon as it stands.
         _forceRefresh = !IsAtHand;
         foreach (var text in TeamName) text.Value = Club.TeamInfo.TeamName ?? "";
-        ObjectiveNotification.SetActive(ObjectiveManager.Instance is { } goals && (goals.HasItemsToCollect() || goals.HasNewItems()));
+        ObjectiveNotification.SetActive(
+            ObjectiveManager.Instance is { } objectives && (objectives.HasItemsToCollect() || objectives.HasNewItems()));
         FreeRewardsNotification.SetActive(
             FreeRewardsController.Instance is { HasRewardsAvailable: true } or { HasShortTermRewardAvailable: true });
         RewardPackSlotsManager.RefreshSlots();
@@ -68,7 +69,8 @@ public sealed partial class FranchiseHub : Component
     /// <summary>Whoever is short of pucks is shown those, and everybody else the players.</summary>
     public void OnStoreButtonPressedChooseTab()
     {
-        bool isShort = EconomyController.Instance!.GetPucksCurrency()?.Balance < KeyValues.GetKeyValue("storeLinkPuckThreshold", 0);
+        int fewPucks = KeyValues.GetKeyValue("storeLinkPuckThreshold", 0);
+        bool isShort = EconomyController.Instance!.GetPucksCurrency()?.Balance < fewPucks;
         OnStoreButtonPressed(isShort && !_storeTutorialActive ? Store.Tab.Pucks : Store.Tab.Players);
         _storeTutorialActive = false;
     }
@@ -79,7 +81,8 @@ public sealed partial class FranchiseHub : Component
         var building = EconomyController.Instance!.GetUndeliveredItemInArenaStore();
         ArenaStore.TargetTab = building is null ? null : ArenaStore.GetItemTab(building.Info!.ID);
         MenuNavigation.PopupHideAll();
-        Metrics.StoreAction(Metrics.StoreActionType.VisitStore, MenuNavigation.GetCurrentMenuName() ?? "", $"{ArenaStore.TargetTab}");
+        Metrics.StoreAction(
+            Metrics.StoreActionType.VisitStore, MenuNavigation.GetCurrentMenuName() ?? "", $"{ArenaStore.TargetTab}");
         MenuNavigation.NavigateForward(ArenaStore.Owner);
     }
 
@@ -94,19 +97,22 @@ public sealed partial class FranchiseHub : Component
     {
         TeamManagement?.PreCacheThumbnails();
         MenuNavigation.EndFlow(MenuNavigation.FlowType.PreMatch);
-        _currentTutorial = null;
         Overlay.Owner.SetActive(true);
         Repeat(Refresh, delay: 0, RefreshSeconds).UntilHidden();
         GDPRConsentController.Instance?.SetGDPRPromptAllowed(
             Tutorials?.GetActiveTutorial() is null && UserStatsAccessor.MatchesCompleted >= MatchesBeforeConsent);
     }
 
-    protected override void WhenDisabled() => GDPRConsentController.Instance?.SetGDPRPromptAllowed(false);
+    protected override void WhenDisabled()
+    {
+        DropTutorialStep();
+        GDPRConsentController.Instance?.SetGDPRPromptAllowed(false);
+    }
 
-    // After a match the menus begin here, with nothing to go back to but the arcade.
+    // After a match the menus begin here, so there may be no way back for the navigator to take.
     protected override void Step()
     {
-        if (MenuNavigation.TakeBackKey(Owner)) MenuNavigation.NavigateHome();
+        if (MenuNavigation.TakeBackKey(Owner)) MenuNavigation.GoHome();
         if (IsFree) CloudNotices.ShowNext();
         if (_forceRefresh && IsAtHand) Refresh();
     }
@@ -115,11 +121,15 @@ public sealed partial class FranchiseHub : Component
     {
         EvaluateArenaTutorial();
         EvaluateStoreTutorial();
-        while (steps.GetActiveTutorial() is { } step && step != _currentTutorial)
-        {
-            _currentTutorial = step;
-            step.RunAction();
-        }
+        if (steps.GetActiveTutorial() != _currentTutorial) DropTutorialStep();
+        _currentTutorial = steps.RunStepsAfter(_currentTutorial);
+    }
+
+    /// <summary>One that still waits comes back whenever it is due, which it may no longer be after a visit elsewhere.</summary>
+    void DropTutorialStep()
+    {
+        if (_currentTutorial?.IsActive() == true) _currentTutorial.ReverseUIActions();
+        _currentTutorial = null;
     }
 
     void EvaluateArenaTutorial()

@@ -6,7 +6,8 @@ public sealed class StandingsButton : HubButton
     const int TopTier = HockeyConstants.kNumberOfTiers - 1;
 
     public required SceneObject Container, ProgressContainer;
-    public required Text LevelNumber, LeaguePosition, CurrentTierText, ProgressToNextTierText, Played, Won, Points, GamesRemaining;
+    public required Text LevelNumber, LeaguePosition, CurrentTierText, ProgressToNextTierText;
+    public required Text Played, Won, Points, GamesRemaining;
     public required Image PreviousTrophy, CurrentTrophy, NextTrophy, ProgressSlider;
 
     /// <summary>By tier.</summary>

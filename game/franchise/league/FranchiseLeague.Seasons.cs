@@ -44,7 +44,8 @@ public sealed partial class FranchiseLeague
         MoveClubTo(level);
         Log.Info($"Season {SaveData.SeasonsPlayed + 1}, level {level}");
         int[] included = [.. (includeTeams ?? []).Prepend(SaveData.UserTeamId).Distinct()];
-        SaveData.SetUpSeason(Definition, Definition.GetTeamIDsForLevel(this, level, included, excludeTeams), Definition.TimesToPlay);
+        int[] teamIds = Definition.GetTeamIDsForLevel(this, level, included, excludeTeams);
+        SaveData.SetUpSeason(Definition, teamIds, Definition.TimesToPlay);
         SaveData.Status = FranchiseStatus.SeasonReady;
         SkipBye("First round bye.");
     }

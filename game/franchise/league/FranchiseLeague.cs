@@ -41,8 +41,6 @@ public sealed partial class FranchiseLeague(FranchiseLeagueDefinition definition
     /// <summary>The eligible team that stands for the club where there is none.</summary>
     public const int StandInTeamId = 1;
 
-    const int ForcedRounds = 4;
-
     public readonly FranchiseLeagueHistory History = new();
 
     readonly HeldRecord<ProgressData> record = new();
@@ -73,11 +71,7 @@ public sealed partial class FranchiseLeague(FranchiseLeagueDefinition definition
     public override ChampionshipTeam? GetChampionshipTeamById(int teamId) => Array.Find(Teams, team => team.TeamId == teamId);
     public ChampionshipTeam? GetTeam(int index) => Teams.ElementAtOrDefault(index);
     public void SetTeamID(int index, int team) => GetTeam(index)?.SetTeamID(team);
-    public void ChampionshipTeamNewLineup(int team, int[] lineup) => GetChampionshipTeamById(team)?.SetNewLineup(lineup);
     public void ResetPlayerSetupsForChampionship() => Array.ForEach(Teams, team => team.ResetPlayers());
-
-    public ChampionshipPlayer? GetChampionshipPlayerByLineup(int team, int lineupIndex) =>
-        GetChampionshipTeamById(team) is { } squad ? squad.PlayerItemById(squad.Lineup[lineupIndex]) : null;
 
     public override HockeyTeamData? GetOriginalTeamData(int teamId) =>
         base.GetOriginalTeamData(teamId == SaveData.UserTeamId ? StandInTeamId : teamId);
@@ -128,7 +122,6 @@ public sealed partial class FranchiseLeague(FranchiseLeagueDefinition definition
 
     public static string TierName(int tier) => Localisation.Get($"Standings/Tier{tier + 1}Name");
 
-    public override void ForceEnd() => WinRounds(ForcedRounds);
     public override void OnLoaded() => Season?.OnLoaded();
 
     public override bool Load(string? filename = null)

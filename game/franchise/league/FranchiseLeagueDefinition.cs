@@ -6,7 +6,7 @@ namespace ZazovaZido;
 public sealed class FranchiseLeagueDefinition : HockeyChampionshipData
 {
     /// <summary>The league from a level on.</summary>
-    /// <param name="TierTeamsToAddPerLevel">So many teams of the tier come with each level; the rest are of the one below.</param>
+    /// <param name="TierTeamsToAddPerLevel">So many of the tier come with each level; the rest are of the one below.</param>
     public sealed record ProgressionData(
         int Tier, int Level, int NumberOfTeams, float PercentLocal = 0, float Difficulty = 0, int TierTeamsToAddPerLevel = 0);
 
@@ -18,7 +18,9 @@ public sealed class FranchiseLeagueDefinition : HockeyChampionshipData
     public ProgressionData[] Progression = [];
 
     public override ChampionshipBase CreateChampionship() => new FranchiseLeague(this);
-    public ProgressionData? FindProgressionDataForLevel(int level) => Progression.TakeWhile(row => row.Level <= level).LastOrDefault();
+
+    public ProgressionData? FindProgressionDataForLevel(int level) =>
+        Progression.TakeWhile(row => row.Level <= level).LastOrDefault();
 
     public ProgressionData? GetNextProgressionData(ProgressionData? progressionData) =>
         Progression.SkipWhile(row => row != progressionData).ElementAtOrDefault(1);

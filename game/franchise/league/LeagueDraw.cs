@@ -1,6 +1,6 @@
 namespace ZazovaZido;
 
-/// <summary>Fills one season's league by quotas: so many teams of its own tier, of the one below, and of the club's region.</summary>
+/// <summary>Fills one season's league by quotas: so many of its tier, of the one below, and of the club's region.</summary>
 sealed class LeagueDraw
 {
     readonly TeamSearch search;

@@ -13,9 +13,11 @@ public sealed class TeamSearch(HockeyChampionshipBase teamSource)
     public int Filter() => Results.Count;
     public int FilterByTier(int tier) => Keep(team => team.Tier == tier);
     public int FilterByTeamType(TeamData.TeamType teamType, bool exclude) => Keep(team => team.Type == teamType != exclude);
-    public int FilterByTeamType(FranchiseTeamInfo.Region region, bool exclude) => Keep(team => team.IsInRegion(region) != exclude);
     public int ExcludeTeam(int teamId) => Keep(team => team.TeamId != teamId);
     public int ExcludeTeams(IEnumerable<int>? teamIds) => Keep(team => teamIds?.Contains(team.TeamId) != true);
+
+    public int FilterByTeamType(FranchiseTeamInfo.Region region, bool exclude) =>
+        Keep(team => team.IsInRegion(region) != exclude);
 
     public int GetNumberOfResults() => _filteredResults?.Count ?? 0;
 

@@ -69,10 +69,9 @@ public sealed class TournamentRunner : ChampionshipRunner<FranchiseLeague>
         return team;
     }
 
-    /// <summary>The league in play may be another user's.</summary>
+    /// <summary>The manager has dropped the league that was in play.</summary>
     void OnReloadCloudSaveRequired()
     {
-        Active = null;
         _initialized = false;
         LoadTournaments();
     }

@@ -49,7 +49,7 @@ public sealed partial class MatchLoader
 
     void OnMatchEnded(Match? match, Match.MatchEndReason reason)
     {
-        MatchPlayed = true;
+        MatchPlayed = !WasLeagueMatch;
         if (isTutorial) Log.Info("Don't record the tutorial match stats on the franchise team.");
         if (match is null || isTutorial) return;
         Count(match, reason);

@@ -79,7 +79,8 @@ public sealed partial class MatchLoader
     bool SetUpFixture(MatchGenerator generator, bool bossMatch)
     {
         if (ActiveMode is not { Fixture: { } fixture } mode) return false;
-        if (fixture.GetGeneratedHomeTeamData() is not { } home || fixture.GetGeneratedAwayTeamData() is not { } away) return false;
+        if (fixture.GetGeneratedHomeTeamData() is not { } home || fixture.GetGeneratedAwayTeamData() is not { } away)
+            return false;
 
         bool humanIsHome = fixture.HomeTeamIsHuman;
         SetUpSide(generator.HomeTeamSetup, home, humanIsHome, IsNewcomer);

@@ -34,7 +34,7 @@ public sealed partial class MatchLoader : Singleton<MatchLoader>
     /// <summary>From the moment at which a match is asked for until it is gone.</summary>
     public bool IsBusy { get; private set; }
 
-    /// <summary>A match has ended since the hub last looked.</summary>
+    /// <summary>A match has ended since the arcade's hub last looked. The league's are none of its business.</summary>
     public bool MatchPlayed { get; set; }
 
     /// <summary>The present match, or the last, is one of the club's league.</summary>

@@ -47,7 +47,8 @@ public class GroupStage<RowType> : Stage where RowType : LeagueTeam, new()
         var candidates = _leagues.SelectMany(league => league.LeagueTable.LeagueRows.Take(_maxQualifiersPerGroup).Index());
         var bestLosers = candidates.Where(row => row.Index >= _autoQualifiersPerGroup)
             .OrderByDescending(row => (-row.Index, row.Item.TablePoints, row.Item.Difference)).Take(_bestLoserQualifiers);
-        return [.. candidates.Where(row => row.Index < _autoQualifiersPerGroup).Concat(bestLosers).Select(row => row.Item.TeamId)];
+        var best = candidates.Where(row => row.Index < _autoQualifiersPerGroup);
+        return [.. best.Concat(bestLosers).Select(row => row.Item.TeamId)];
     }
 
     public void BuildFixtureList() => Array.ForEach(_leagues, league => league.BuildFixtureList());

@@ -2,7 +2,7 @@ using static Championship.ChampConstants;
 
 namespace Championship;
 
-/// <summary>A tie between two teams, who take turns at home: decided on aggregate, or by winning most games of a series.</summary>
+/// <summary>A tie of two teams who take turns at home, decided on aggregate or by winning most games of a series.</summary>
 [Serializable]
 public sealed class KnockoutPair(ChampionshipData factory, int legs, bool bestOf) : Stage
 {
@@ -43,7 +43,7 @@ public sealed class KnockoutPair(ChampionshipData factory, int legs, bool bestOf
         if (!HasStarted() || HasEnded()) return;
         SimulateRound();
         _currentRound++;
-        if (!EvaluateWinner(_currentRound)) return;
+        if (!EvaluateWinner()) return;
         foreach (var fixture in _fixtures[_currentRound..]) fixture.SetPreEmpted();
         _currentRound = _numberOfRounds;
     }
@@ -51,7 +51,7 @@ public sealed class KnockoutPair(ChampionshipData factory, int legs, bool bestOf
     public override void OnLoaded()
     {
         ForbidDraws();
-        EvaluateWinner(Math.Max(_currentRound, 0));
+        EvaluateWinner();
     }
 
     public override void Reset()
@@ -77,9 +77,9 @@ public sealed class KnockoutPair(ChampionshipData factory, int legs, bool bestOf
         return false;
     }
 
-    bool EvaluateWinner(int legsPlayed)
+    bool EvaluateWinner()
     {
-        _winningTeamId = _isBestOf ? EvaluateSeriesWinner() : legsPlayed == _numberOfRounds ? EvaluateAggregateWinner() : NoTeam;
+        _winningTeamId = _isBestOf ? EvaluateSeriesWinner() : HasEnded() ? EvaluateAggregateWinner() : NoTeam;
         _losingTeamId = _winningTeamId == NoTeam ? NoTeam : _winningTeamId == First ? Second : First;
         return _winningTeamId != NoTeam;
     }

@@ -39,9 +39,11 @@ public sealed class KnockoutStage : Stage
     public override int GetNumberOfRounds() => _numberOfRounds;
     public override int GetCurrentRound() => _currentRound;
     public override int GetFixturesForRound(int round) => round < 0 ? 0 : GetNumberOfPairsForPhase(GetPhaseForRound(round));
-    public override Fixture GetFixture(int round, int index) => _pairs[GetPhaseForRound(round)][index].GetFixture(round % _timesToPlay, 0);
     public override int[] GetFinishingTeams() => GetPhaseWinners(_numberOfPhases - 1);
     public override void SetStartingTeams(int[] teamIds) => Fill(0, teamIds);
+
+    public override Fixture GetFixture(int round, int index) =>
+        _pairs[GetPhaseForRound(round)][index].GetFixture(round % _timesToPlay, 0);
 
     /// <summary>The finalists are, while others play for third place.</summary>
     public override bool IsTeamStillIn(int teamId)

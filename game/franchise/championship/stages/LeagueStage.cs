@@ -71,7 +71,7 @@ public class LeagueStage<RowType> : Stage where RowType : LeagueTeam, new()
         _currentRound++;
     }
 
-    /// <summary>A result of the present round comes into the table with the end of that round, as it does without loading.</summary>
+    /// <summary>A result of the present round is left for the end of that round, or it would count twice.</summary>
     public override void OnLoaded()
     {
         LeagueTable = new(_rowCount);

@@ -6,7 +6,7 @@ public static class RoundRobin
     /// <summary>With an odd number of teams one rests in each round.</summary>
     public static int Rounds(int teams, int timesToPlay) => teams < 2 ? 0 : timesToPlay * (teams % 2 == 0 ? teams - 1 : teams);
 
-    /// <summary>Round by round. Each time that two meet again they change grounds; the offset turns the order of the rounds.</summary>
+    /// <summary>Round by round. Two who meet again change grounds; the offset turns the order of the rounds.</summary>
     public static SimpleFixture[][] GenerateFixtures(int teams, int timesToPlay, int offset)
     {
         int turns = Rounds(teams, 1);

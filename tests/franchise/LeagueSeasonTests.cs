@@ -1,0 +1,72 @@
+using Blueline.Platform;
+using Nimbar.Cloud.CloudSaveData;
+using static Blueline.Tools.LeagueScripts;
+
+namespace Blueline.Tests;
+
+public sealed class LeagueSeasonTests
+{
+    public LeagueSeasonTests() => Front.Start();
+
+    static int[] Table => [.. League.GetLeague(0)!.LeagueRows.Select(row => row.TeamId)];
+
+    [Fact]
+    public void WhetherTheClubRisesOrStaysItsNextLeagueIsFullAndWithoutThoseOfTheOtherFate()
+    {
+        int top = League.Definition.Progression[^1].Level + 2;
+        for (int season = 0; season < 2 * top; season++)
+        {
+            bool rises = season % 2 == 1;
+            while (!League.IsNonMatchStage()) Enter(rises ? "W" : "L");
+            int[] parted = rises ? Table[2..] : Table[..2];
+            Runner.AdvanceTournament();
+
+            int level = (season + 1) / 2;
+            Assert.Equal(level, League.SaveData.Level);
+            Assert.Equal(League.Definition.FindProgressionDataForLevel(level)!.NumberOfTeams, Table.Except(parted).Count());
+        }
+        var history = DataObjectManager.GetOrCreateFullyManagedDataObject<FranchiseLeagueHistory.SaveData>(
+            FranchiseLeagueHistory.kDefaultSaveDataName)!;
+        Assert.Equal(Enumerable.Range(0, 2 * top), history.SeasonLog.Select(entry => entry.Season));
+    }
+
+    [Fact]
+    public void WithTooFewTeamsTheLeagueIsSmallerAndHasNoPhantoms()
+    {
+        var few = new FranchiseLeagueDefinition
+        {
+            Progression = [new(Tier: 0, Level: 0, NumberOfTeams: 8)],
+            EligibleTeams = { Teams = [.. League.Definition.EligibleTeams.Teams.Where(team => team.Tier == 0).Take(2)] },
+        };
+        var league = few.CreateChampionship();
+        league.SetupChampionship();
+        Assert.Equal(3, league.GetNumberOfTeams());
+        Assert.Null(league.GetChampionshipTeamById(0));
+    }
+
+    [Fact]
+    public void ASaveThatTheStoreRefusesSaysSoAndTheNextSucceeds()
+    {
+        World.Current.Strict = false;
+        Composition.Platform.Machine.Steering.FailNext(Steered.Write);
+        Assert.Equal((false, true), (League.Save(), League.Save()));
+    }
+
+    [Theory]
+    [InlineData(false), InlineData(true)]
+    public void WhenTheRecordsAreReloadedTheStoredLeagueReplacesTheOneInPlay(bool duringAMatch)
+    {
+        League.SaveData.SeasonsPlayed = 7;
+        var match = duringAMatch ? Front.PlayLadder() : null;
+        DataObjectManager.OnDataObjectsReloaded.Raise();
+        if (match is not null)
+        {
+            match.AITeam.score = 9;
+            Front.ShowResult(match);
+            Front.Leave(match);
+        }
+        Front.Settle();
+        Assert.Equal(0, League.SaveData.SeasonsPlayed);
+        Assert.True(League.GetUserFixture()!.IsYourTeamPlaying());
+    }
+}
