@@ -5,7 +5,7 @@ namespace Blueline.Bench;
 /// <summary>How the newcomer at the keys fares against the first boss, with the squad that he starts with.</summary>
 static class BossBalance
 {
-    sealed record Outcome(int Rewards, bool Scored, bool Exhausted, int Hits, float Seconds);
+    sealed record Outcome(int Rewards, bool Scored, bool Exhausted, int Hits, float Seconds, float SecondsUnseen);
 
     public static void Print(int matches)
     {
@@ -18,6 +18,7 @@ static class BossBalance
         Share("is knocked out by the boss", outcome => outcome.Exhausted);
         Figure.Print("newcomer takes", tries.Average(outcome => outcome.Rewards), "rewards a try");
         Figure.Print("newcomer is struck", tries.Average(outcome => outcome.Hits), "times a try");
+        Figure.Print("newcomer is out of the picture", tries.Average(outcome => outcome.SecondsUnseen), "s a try");
         Figure.Print("a boss match lasts", tries.Average(outcome => outcome.Seconds), "s");
     }
 
@@ -31,9 +32,13 @@ static class BossBalance
         var match = boss.Match;
 
         int hits = 0;
-        float seconds = 0;
+        float seconds = 0, unseen = 0;
         match.OnHitByDamageZone.Add(boss, (_, _) => hits++);
-        match.StateManager.timeKeeping.onTimeElapsed.Add(boss, elapsed => seconds += elapsed);
+        match.StateManager.timeKeeping.onTimeElapsed.Add(boss, elapsed =>
+        {
+            seconds += elapsed;
+            if (!IsInPicture(boss.Player!)) unseen += elapsed;
+        });
         var player = new KeyPlayer(match, seed);
         var result = match.StateManager.State(StatePaths.MatchResults);
         while (!result.Active)
@@ -41,8 +46,11 @@ static class BossBalance
             player.Step();
             World.Current.Step();
         }
-        return new(boss.CollectedRewards.Count, match.HomeTeam.score > 0, boss.Player!.Energy <= 0, hits, seconds);
+        return new(boss.CollectedRewards.Count, match.HomeTeam.score > 0, boss.Player!.Energy <= 0, hits, seconds, unseen);
     }
+
+    static bool IsInPicture(Player skater) =>
+        Camera.Main!.WorldToViewport(skater.Position + Vector3.UnitY) is { X: > 0 and < 1, Y: > 0 and < 1, Z: > 0 };
 
     static void Until(Func<bool> condition)
     {

@@ -17,6 +17,8 @@ public sealed class BossScenario : Scenario
         studio.Seconds(6);
         List<Picture> pictures = [studio.Photograph()];
 
+        // He is healed after every strike, so that he lasts until the goal.
+        match.OnHitByDamageZone.Add(boss, (skater, _) => skater.energy.AddEnergy(float.MaxValue, null, fromRegen: true));
         var player = new KeyPlayer(match, World.Current.Seed);
         var result = match.StateManager.State(StatePaths.MatchResults);
         void Shoot(Func<bool> moment, float later = 0)
@@ -38,7 +40,8 @@ public sealed class BossScenario : Scenario
         Shoot(() => IsNear(DamageZone.State.Activate), later: 0.2f);
         Shoot(() => boss.RewardPickups.Count > 0, later: 0.4f);
         Shoot(() => IsNear(DamageZone.State.Warning) && boss.NearestPickup(default) is not null, later: 0.3f);
-        Shoot(() => boss.RewardPickups.Exists(pickup => Vector3.Distance(pickup.Owner.Position, boss.Player!.Position) < 5));
+        Shoot(() => boss.RewardPickups.Exists(pickup => pickup.CanPickup
+            && Vector2.Distance(pickup.RinkPosition, boss.Player!.RinkPosition) < 5));
         Shoot(() => boss.CollectedRewards.Count > 1 && IsNear(DamageZone.State.Activate), later: 0.2f);
         Shoot(() => match.HomeTeam.score > 0, later: 0.6f);
         Shoot(() => result.Active, later: 2.5f);

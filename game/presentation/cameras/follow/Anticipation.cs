@@ -29,9 +29,7 @@ public sealed class Anticipation
 
     public Vector3 Focus(Match match, Vector3 target, Player? controlled, bool snap, float delta)
     {
-        var wish = match.Puck.GetRinkVelocity().ClampLength(FastestLed) * Lead;
-        if (controlled is not null) wish += ((controlled.RinkPosition - match.Puck.RinkPosition) * Lean).ClampLength(LongestLean);
-
+        var wish = Wish(match, controlled);
         if (snap)
         {
             ahead = default;
@@ -45,6 +43,15 @@ public sealed class Anticipation
             focus = Maths.SmoothDamp(focus, OverTheIce(target + ahead), ref focusVelocity, Softness, delta);
         }
         return focus;
+    }
+
+    Vector2 Wish(Match match, Player? controlled)
+    {
+        // Against a boss the play is where the skater goes; the puck is not even on the ice for half the time.
+        if (match.BossShootout) return (controlled?.Motion.CurrentVelocityVector ?? default).ClampLength(FastestLed) * Lead;
+        var wish = match.Puck.GetRinkVelocity().ClampLength(FastestLed) * Lead;
+        if (controlled is null) return wish;
+        return wish + ((controlled.RinkPosition - match.Puck.RinkPosition) * Lean).ClampLength(LongestLean);
     }
 
     Vector3 OverTheIce(Vector3 point)
