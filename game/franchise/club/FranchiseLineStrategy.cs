@@ -40,7 +40,7 @@ public sealed class FranchiseLineStrategy
 
     public LineStrategyInfo Line1 = new(), Line2 = new(), Line3 = new(), Line4 = new(), PowerPlay = new(), PenaltyKill = new();
 
-    LineStrategyInfo[] Lines => [Line1, Line2, Line3, Line4, PowerPlay, PenaltyKill];
+    public LineStrategyInfo[] Lines => [Line1, Line2, Line3, Line4, PowerPlay, PenaltyKill];
 
     public float GetLineBoost(int line) =>
         EconomyController.Instance?.GetEconomyTeamSettings().LineBoost.Strategy
