@@ -16,8 +16,7 @@ public static class Coach
     public static SceneObject Pointing(Func<SceneObject?> control, string term, bool insisting = true)
     {
         var hand = Hand();
-        var words = Panel("Words", Row(Gap.Medium, Face(), Label(Term(term), 25, align: Anchor.Left).Wrapping().Growing())
-            .Padded(Gap.Medium, Gap.Small)).Sized(WordsWidth, Auto).Popping(delay: 0.25f);
+        var words = Words(term);
         var content = Box("Pointer");
         var highlighter = insisting ? content.Add(Spotlight(content, VeilAlpha)).Get<UITutorialHighlighter>() : null;
         content.With(words, hand).FadingIn().Inactive();
@@ -26,6 +25,10 @@ public static class Coach
             Target = control, Content = content, Highlighter = highlighter, Hand = hand.Rect, Words = words.Rect,
         }).Inactive();
     }
+
+    public static SceneObject Words(string term) =>
+        Panel("Words", Row(Gap.Medium, Face(), Label(Term(term), 25, align: Anchor.Left).Wrapping().Growing())
+            .Padded(Gap.Medium, Gap.Small)).Sized(WordsWidth, Auto).Popping(delay: 0.25f);
 
     /// <summary>A small box at the fingertip of a hand that taps down on it.</summary>
     public static SceneObject Hand(float heldSeconds = 0)

@@ -15,6 +15,14 @@ public static class PlayerDataExtensions
 
     public static bool IsGoalie(this PlayerPosition position) => position == PlayerPosition.GoalieOrExtra;
 
+    /// <summary>The line has no defenders: one of them plays on the wing of his side.</summary>
+    public static PlayerPosition InLine(this PlayerPosition position) => position switch
+    {
+        PlayerPosition.LeftDefend => PlayerPosition.LeftWing,
+        PlayerPosition.RightDefend => PlayerPosition.RightWing,
+        _ => position,
+    };
+
     public static string GetPositionShortName(this PlayerPosition position) => position switch
     {
         PlayerPosition.Center => Localisation.Get("PlayerCardDetails/Center"),

@@ -47,6 +47,7 @@ static class FranchiseHubScreen
         arena.Get<ArenaButton>()!.ArenaStore = hub.ArenaStore;
         OnClick(play, hub.OnNextMatchButtonPressed);
         OnClick(standings, () => navigation.NavigateForward(front.Menu(MenuNames.Standings)));
+        OnClick(team, () => hub.TeamManagement!.ForceSlideAnimatorOpen());
         OnClick(team, () => navigation.NavigateForward(hub.TeamManagement!.Owner));
         OnClick(arena, hub.OnArenaStoreButtonPressed);
         OnClick(trophies, () => navigation.NavigateForward(front.Menu(MenuNames.TrophyRoom)));

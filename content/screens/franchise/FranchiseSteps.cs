@@ -5,7 +5,8 @@ namespace Blueline.Content;
 /// <summary>What the coach points out in the club's menus, each thing once.</summary>
 static class FranchiseSteps
 {
-    const string NextMatchPressed = "nextMatchPressed";
+    const string NextMatchPressed = "nextMatchPressed", PlaceChosen = "swapPlayers1", CardsOpened = "swapPlayers2";
+    const float HandDownSeconds = 0.5f, HandMoveSeconds = 0.9f, HandRestSeconds = 0.5f;
 
     public static void InHub(FranchiseHub hub, SceneObject play, SceneObject store, SceneObject arena) => hub.Tutorials = new()
     {
@@ -16,6 +17,53 @@ static class FranchiseSteps
             Pressing(hub, arena, "Steps/Arena", after: kArenaIntroReady, kArenaIntroSeen),
         ],
     };
+
+    /// <summary>The swap comes last, since it stays due, and shows nothing, until the club has a card.</summary>
+    public static void InRoster(TeamManagement roster, SceneObject strategies)
+    {
+        var places = roster.LinePlayerToggles;
+        var hand = roster.Owner.Add(Coach.Hand().Inactive());
+        BaseTutorial[] steps =
+        [
+            new MultiToggleTutorial
+            {
+                TutorialName = "Training", IfEvent = [kTrainingReady], UnlessEvent = [kTrainingBought],
+                TriggerToggles = places, AutoToggle = roster.TrainingTabToggle, EventsToSetOnPress = [kTrainingBought],
+                ObjectsToShow = Hint("Steps/Training", () => places[0].Owner),
+            },
+            new SelectPlayerTutorial
+            {
+                TutorialName = "Select a player", UnlessEvent = [PlaceChosen, kSwappedPlayers], ManagementMenu = roster,
+                EventsToSetOnPress = [PlaceChosen],
+                ObjectsToShow = Hint("Steps/SelectPlayer", () => Array.Find(places, static place => place.Interactable)?.Owner),
+            },
+            new ToggleTriggerTutorial
+            {
+                TutorialName = "Open the cards", IfEvent = [PlaceChosen], UnlessEvent = [CardsOpened, kSwappedPlayers],
+                TriggerToggle = roster.CollectionTabToggle, EventsToSetOnPress = [CardsOpened],
+                ObjectsToShow = Hint("Steps/OpenCards", () => roster.CollectionTabToggle.Owner),
+            },
+            new PlayerSwapTutorial
+            {
+                TutorialName = "Swap", IfEvent = [CardsOpened], UnlessEvent = [kSwappedPlayers], ManagementMenu = roster,
+                EventsToSetOnSwap = [kSwappedPlayers], AnimatedObject = hand,
+                DownTime = HandDownSeconds, MoveTime = HandMoveSeconds, UpTime = HandRestSeconds, ResetTime = HandRestSeconds,
+                ObjectsToShow = [roster.Owner.Add(Coach.Words("Steps/Swap").Place(Anchor.Center, 190, -170, 470, Auto).Inactive())],
+            },
+        ];
+        var strategy = Pressing(roster, strategies, "Steps/Strategies", after: kStrategyIntroReady, kStrategyIntroSeen);
+        roster.Tutorials = new() { Steps = [strategy, .. steps.Select(step => roster.Owner.Add(step))] };
+
+        // A swap that is broken off begins again with its first step.
+        roster.OnTeamManagementEnable.Add(steps, shown =>
+        {
+            if (shown || FranchiseTeamManager.Instance?.GetFranchise().Tutorials is not { } events) return;
+            events.RemoveEvent(PlaceChosen);
+            events.RemoveEvent(CardsOpened);
+        });
+
+        SceneObject[] Hint(string term, Func<SceneObject?> control) => [roster.Owner.Add(Coach.Pointing(control, term, insisting: false))];
+    }
 
     /// <summary>A step that ends, and records its event, with the press of its button.</summary>
     static ButtonTriggerTutorial Pressing(Component screen, SceneObject button, string term, string after, string done) =>

@@ -28,6 +28,7 @@ public sealed class FrontEnd
         ObjectivesFront.AddScreens,
         RewardsFront.AddScreens,
         FranchiseFront.AddScreens,
+        RosterFront.AddScreens,
         FirstStepsFront.AddSteps,
     ];
 

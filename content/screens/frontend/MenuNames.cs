@@ -14,6 +14,7 @@ public static class MenuNames
     public const string PlayerUpgrade = "ArcadePlayerUpgrade";
     public const string SeasonProgress = "ArcadeSeasonProgress";
     public const string FranchiseHub = "FranchiseHub";
+    public const string TeamManagement = "TeamManagement";
     public const string Standings = "Standings";
     public const string TrophyRoom = "TrophyRoom";
     public const string Store = "Store";

@@ -60,6 +60,9 @@ public sealed class DragPlayerHost : Component
         return carried.Exists() ? carried : null;
     }
 
+    // A button that is let go in another window is no drop.
+    protected override void Created() => Listen(World.Current.OnApplicationPaused, _ => Abandon());
+
     protected override void Step()
     {
         if (BackKey.WentDown && BackKey.Take() || Carried is { IsDestroyed: true }) Abandon();
@@ -70,11 +73,6 @@ public sealed class DragPlayerHost : Component
         if (Carried is null) return;
         if (Scope?.Selected is { IsSelected: true } target) HoverOver(target.Owner.Rect, HoverOverTarget);
         else Abandon();
-    }
-
-    protected override void ApplicationPaused(bool paused)
-    {
-        if (paused) Abandon();
     }
 
     void HoverOver(UiRect place, Vector2 offset) => HoldAt(place.ScreenCenter + place.ScreenBounds.Size * offset);

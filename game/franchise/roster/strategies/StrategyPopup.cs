@@ -1,5 +1,4 @@
 using Nimbar.Economy;
-using static ZazovaZido.FormationConstants;
 using static ZazovaZido.FranchiseLineStrategy;
 
 namespace ZazovaZido;
@@ -8,7 +7,7 @@ namespace ZazovaZido;
 public sealed class StrategyPopup : Component
 {
     /// <summary>The store's item that unlocks a formation.</summary>
-    public sealed record EconomyStrategyLookup(Formation Strategy, string ItemName);
+    public sealed record EconomyStrategyLookup(FormationConstants.Formation Strategy, string ItemName);
 
     public const int kLine1 = 0, kLine2 = 1, kLine3 = 2, kLine4 = 3, kLinePowerPlay = 4, kLinePenaltyKill = 5;
     public const int kNumberOfLineGroups = 6;
@@ -114,7 +113,7 @@ public sealed class StrategyPopup : Component
     IEnumerable<VirtualItemInfo> AllItems() =>
         Lookups.SelectMany(lookup => lookup).Select(entry => Economy.GetVirtualItemInfo(entry.ItemName));
 
-    VirtualItemInfo? ItemOf(Formation formation) =>
+    VirtualItemInfo? ItemOf(FormationConstants.Formation formation) =>
         GetEconomyLookup(_selectedLine)?.FirstOrDefault(entry => entry.Strategy == formation) is { } sold
             ? Economy.GetVirtualItemInfo(sold.ItemName)
             : null;
@@ -145,7 +144,7 @@ public sealed class StrategyPopup : Component
         }
     }
 
-    Formation ChosenIn(LineStrategyInfo line) => (_selectedLine, _selectedType) switch
+    FormationConstants.Formation ChosenIn(LineStrategyInfo line) => (_selectedLine, _selectedType) switch
     {
         (kLine1, kTypePressure) => line.PressureSelected,
         (kLine1, kTypeDefense) => line.DefenseSelected,

@@ -32,7 +32,7 @@ public sealed class PlayerSwapTutorial : BaseTutorial
 
         var destination = Collection.FirstOrDefault();
         var source = Line.Zip(PlayerConstants.kPlayer3ManLineup)
-            .FirstOrDefault(slot => slot.Second == destination?.Card?.Position).First;
+            .FirstOrDefault(slot => slot.Second == destination?.Card?.Position.InLine()).First;
         AllowDragging(container => container == source || container == destination);
         hint?.Stop();
         if (AnimatedObject is not null && source is not null && destination is not null)
