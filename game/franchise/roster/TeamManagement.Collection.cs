@@ -14,6 +14,8 @@ public sealed partial class TeamManagement
 
     List<DragDropPlayerContainer> Containers => CollectionParent.AllBelow<DragDropPlayerContainer>(includeInactive: true);
 
+    public Toggle FilterToggle(PlayerFilter filter) => FilterGroup.Toggles[(int)filter];
+
     public void OnPlayerFilterChanged(Toggle toggle)
     {
         if (toggle.Group is not { } group) return;
@@ -61,8 +63,6 @@ public sealed partial class TeamManagement
 
     static PlayerFilter FilterOf(PlayerPosition position) =>
         position.IsDefence() ? PlayerFilter.Defence : position.IsGoalie() ? PlayerFilter.Goalie : PlayerFilter.Offence;
-
-    Toggle FilterToggle(PlayerFilter filter) => FilterGroup.Toggles[(int)filter];
 
     void PopulateCollection(Franchise club)
     {

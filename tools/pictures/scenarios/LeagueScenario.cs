@@ -74,8 +74,9 @@ public sealed class LeagueScenario : Scenario
             PlayUntil(IsInPlay);
         }
         player.LetGo();
-        match.Clock.currentPeriodNumber = match.Rulebook.regulationPeriodCount;
-        match.Clock.remainingTime = 0.01f;
+        var clock = match.StateManager.timeKeeping;
+        clock.currentPeriodNumber = match.Rulebook.regulationPeriodCount;
+        clock.remainingTime = 0.01f;
         studio.Until(() => MatchScripts.StateOf(match) == StatePaths.MatchResults);
         var score = (ours.score, ours.OpposingTeam.score);
         studio.Until(() =>

@@ -30,6 +30,10 @@ public sealed class PlayerSwapTutorial : BaseTutorial
         if (MenuNavigation.Instance is { } navigation) Listen(navigation.OnSquadChanged, OnPlayersSwapped);
         isStopped = false;
 
+        // Choosing a wing has listed the forwards, and hidden a defender who would play there.
+        if (Club?.Cards is [var best, ..] && best.Position.IsDefence())
+            ManagementMenu?.FilterToggle(TeamManagement.PlayerFilter.Defence).IsOn = true;
+
         var destination = Collection.FirstOrDefault();
         var source = Line.Zip(PlayerConstants.kPlayer3ManLineup)
             .FirstOrDefault(slot => slot.Second == destination?.Card?.Position.InLine()).First;
