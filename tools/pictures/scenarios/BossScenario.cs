@@ -42,7 +42,7 @@ public sealed class BossScenario : Scenario
         Shoot(() => IsNear(DamageZone.State.Warning) && boss.NearestPickup(default) is not null, later: 0.3f);
         Shoot(() => boss.RewardPickups.Exists(pickup => pickup.CanPickup
             && Vector2.Distance(pickup.RinkPosition, boss.Player!.RinkPosition) < 5));
-        Shoot(() => boss.CollectedRewards.Count > 1 && IsNear(DamageZone.State.Activate), later: 0.2f);
+        Shoot(() => IsNear(DamageZone.State.Activate), later: 0.2f);
         Shoot(() => match.HomeTeam.score > 0, later: 0.6f);
         Shoot(() => result.Active, later: 2.5f);
         studio.Save("boss", Picture.Sheet(pictures, columns: 3));
