@@ -53,6 +53,25 @@ public sealed class LeagueSeasonTests
     }
 
     [Theory]
+    [InlineData(true), InlineData(false)]
+    public void AGoalCountsForTheClubAndForTheScorersCardAtHomeAndAway(bool atHome)
+    {
+        while (League.GetUserFixture()!.IsMatchFirstTeamYours() != atHome) Enter("L");
+        var fixture = League.GetUserFixture()!;
+        Runner.OnTournamentPlayClicked();
+        var match = Front.AwaitMatch().UntilState(StatePaths.InPlay, within: 60);
+        match.PossessionPlayer = match.HumanTeam!.GetActivePlayer(PlayerPosition.Center);
+        match.Puck.OnShot.Raise(null);
+        match.PutInNet(match.AITeam).UntilState(StatePaths.Replay, within: 30);
+        match.For(1).StateManager.StateMachine.Skip();
+        Front.ShowResult(match);
+
+        Assert.Equal(atHome ? (1, 0) : (0, 1), (fixture.HomeTeam.Score, fixture.AwayTeam.Score));
+        var scorer = FranchiseTeamManager.Instance!.GetFranchise().Squad.Single(card => card.Goals > 0);
+        Assert.Equal((PlayerPosition.Center, 1, 1), (scorer.Position, scorer.Goals, scorer.Wins));
+    }
+
+    [Theory]
     [InlineData(false), InlineData(true)]
     public void WhenTheRecordsAreReloadedTheStoredLeagueReplacesTheOneInPlay(bool duringAMatch)
     {
