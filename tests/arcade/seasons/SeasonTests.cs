@@ -198,6 +198,26 @@ public sealed class SeasonTests
     }
 
     [Fact]
+    public void AnEndedSeasonKeepsItsRewardsWhenTheirClaimCannotBeWritten()
+    {
+        OpenWith(stars: 40);
+        var ended = Season;
+        long due = Cash.Balance + BasicCashUpTo(40);
+        var popup = Front.Find<ArcadeSeasonCompletePopup>();
+        Steering.MoveClock(ended.TimeUntilEnd);
+        Play.Until(() => Front.PopupName == "SeasonComplete", within: 10);
+        Front.Settle();
+
+        Steering.FailNext(Steered.Write);
+        popup.OnCollectRewardsButtonClick();
+        Assert.NotNull(Seasons.Data[ended]);
+        Front.Settle(3);
+        Assert.Equal("SeasonComplete", Front.PopupName);
+        popup.OnCollectRewardsButtonClick();
+        Assert.Equal((due, null), (Cash.Balance, Seasons.Data[ended]));
+    }
+
+    [Fact]
     public void AFullDayPlaysThroughTheHubInOrderWithNothingLostOrRepeated()
     {
         Front.Start(() =>
@@ -319,6 +339,13 @@ public sealed class SeasonTests
         manager.MinimumMinutesBetweenConfigFetches = 1;
         Pass(seconds: 40);
         Assert.Equal(2, replies);
+
+        // A call that fails is made again after two minutes.
+        Steering.FailNext(Steered.Call);
+        Pass(seconds: 120);
+        Assert.Equal(2, replies);
+        Pass(seconds: 60);
+        Assert.Equal(3, replies);
 
         static void Pass(int seconds)
         {

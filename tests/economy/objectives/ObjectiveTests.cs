@@ -154,6 +154,18 @@ public sealed class ObjectiveTests
     }
 
     [Fact]
+    public void ASeasonThatBeganWhileTheGameWasClosedHasObjectivesOfItsOwn()
+    {
+        using var saves = new TemporaryFolder();
+        Front.Start(ObjectiveScripts.SkipAll, dataFolder: saves.Path);
+        Composition.Platform.Machine.Steering.MoveClock(Seasons.CurrentSeasonPassEntry!.TimeUntilEnd + TimeSpan.FromHours(1));
+        Front.Start(newcomer: true, dataFolder: saves.Path);
+        Front.Settle(1);
+        Assert.NotEmpty(Objectives.Data.LongTerm);
+        Assert.All(Objectives.Data.LongTerm, objective => Assert.Equal(InProgress, objective.Status));
+    }
+
+    [Fact]
     public void MissedTermsAreMadeUpAndANewSeasonStartsAfresh()
     {
         Front.Start(ObjectiveScripts.Renew);

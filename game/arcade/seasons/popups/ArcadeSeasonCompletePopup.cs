@@ -22,12 +22,11 @@ public sealed class ArcadeSeasonCompletePopup : ArcadeSeasonPopup
     public void OnCollectRewardsButtonClick()
     {
         if (_rewardIndexes is [] || SeasonPassEntry is not { } entry) return;
-        var record = Seasons.Data;
         var paid = Seasons.Claim(entry, _rewardIndexes);
         Seasons.Report(ObjectiveActionType.Claim, forced: true, entry);
 
-        // A newer record has replaced the claim. The season stays open in it, and the hub asks again.
-        if (paid is null && Seasons.Data != record) MenuNavigation.ClosePopup();
+        // The claim was not stored. The season stays open with its rewards, and the hub asks again.
+        if (paid is null) MenuNavigation.ClosePopup();
         else OnContinueButtonClick();
         CurrencyReceivedPopup.ShowSeasonRewards(entry.SeasonPass, paid);
     }
@@ -35,7 +34,7 @@ public sealed class ArcadeSeasonCompletePopup : ArcadeSeasonPopup
     protected override void WhenEnabled()
     {
         StarsText.Set(SeasonProgressData?.RewardStarsEarned ?? 0);
-        _rewardIndexes = SeasonPassEntry is { } entry ? SeasonTracks.Of(entry).GetUnclaimed(SeasonProgressData) : [];
+        _rewardIndexes = SeasonPassEntry is { } entry ? Payable(SeasonTracks.Of(entry)) : [];
         ContinueButton.SetActive(_rewardIndexes is []);
         CollectButton.SetActive(_rewardIndexes is not []);
         Seasons.Report(ObjectiveActionType.SeasonComplete, forced: false, SeasonPassEntry);
@@ -50,4 +49,7 @@ public sealed class ArcadeSeasonCompletePopup : ArcadeSeasonPopup
         if (_rewardIndexes is []) OnContinueButtonClick();
         else OnCollectRewardsButtonClick();
     }
+
+    List<SeasonLevel> Payable(SeasonTracks tracks) =>
+        tracks.GetUnclaimed(SeasonProgressData).FindAll(level => SeasonCompositeReward.CanAward(tracks[level]!));
 }
