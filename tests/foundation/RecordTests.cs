@@ -19,6 +19,28 @@ public sealed class RecordTests : WorldTest, IDisposable
     }
 
     [Fact]
+    public void AStoreThatKeepsRefusingIsAskedOnceForEachSave()
+    {
+        const string Unstorable = "";
+        StartProgram();
+        World.Current.Strict = false;
+        var record = new HeldRecord<DailyRewardsController.SaveData>();
+        record.Load(Unstorable);
+        int reloads = 0;
+        Assert.False(record.Save(Reload));
+        Assert.False(record.Save(Reload));
+        Assert.Equal(2, reloads);
+
+        void Reload()
+        {
+            Assert.InRange(reloads, 0, 1);
+            reloads++;
+            record.Load(Unstorable);
+            record.Save(Reload);
+        }
+    }
+
+    [Fact]
     public void TheFirstWinIsLoggedAndEverythingIsThereAfterARestart()
     {
         StartProgram();

@@ -3,6 +3,7 @@ using System.Net.Sockets;
 using System.Text;
 using Blueline.Platform;
 using Nimbar.Analytics;
+using Nimbar.Cloud.CloudSaveData;
 using static ZazovaZido.GDPRConsentController;
 
 namespace Blueline.Tests;
@@ -86,11 +87,13 @@ public class AdvertTests
     }
 
     [Fact]
-    public void APauseEndsOnTimeEvenAfterTheClockWasSetBack()
+    public void APauseEndsOnTimeEvenIfItBeganByAClockThatIsAhead()
     {
         Agree();
         Watch(Energy);
-        Composition.Platform.Machine.Steering.MoveClock(TimeSpan.FromHours(-1));
+        var record = DataObjectManager.GetOrCreateFullyManagedDataObject<AdvertisementWatchLimiterData>(
+            $"{AdWatchLimiterRewarded.kPersistentFileNamePrefix}_{Energy}", this)!;
+        record.TimeLastAdWatched += TimeSpan.FromHours(1).TotalSeconds;
         Assert.InRange(Adverts.SecondsUntilAdCanBeShown(Energy), 290, 300);
         Composition.Platform.Machine.Steering.MoveClock(TimeSpan.FromSeconds(301));
         Assert.True(Watch(Energy));

@@ -95,11 +95,14 @@ public sealed class AdWatchLimiterRewarded : Component
         if (record.CurrentDayNumber != CloudServices.DaysSinceInstall) ResetWatchLimiterForNewDay(record);
         if (Math.Abs(Now - _timeRemoteSettingsRefreshed) > kRemoteSettingsRefreshInterval) ReadTuning();
 
-        // A clock that was set back must not lock the placement until it has caught up.
+        // A watch on a device whose clock is ahead must not lock the placement until this one has caught up.
         record.TimeLastAdWatched = Math.Min(record.TimeLastAdWatched, Now);
         ReturnAWatch(record);
         return record;
     }
+
+    static int GetRetainedDaysNotIncludingFirstDay(AdvertisementWatchLimiterData record) =>
+        Math.Max(0, record.RetainedDays - 1);
 
     void ResetWatchLimiterForNewDay(AdvertisementWatchLimiterData record)
     {
@@ -141,7 +144,7 @@ public sealed class AdWatchLimiterRewarded : Component
         int limit = InAppPurchase.HasCompletedAnyPurchase ? DailyWatchLimitForPayers : DailyWatchLimit;
         if (DiminishLimitOverTime)
         {
-            float lost = DiminishAmountPerRetainedDay * Math.Max(0, record.RetainedDays - 1);
+            float lost = DiminishAmountPerRetainedDay * GetRetainedDaysNotIncludingFirstDay(record);
             limit = Math.Max(MinDiminishedLimit, (int)MathF.Ceiling(limit - lost));
         }
         return limit > 0 ? (kDisallowWatchThreshhold + limit - 1) / limit : 0;

@@ -70,10 +70,10 @@ public class SpecialOfferTests
     }
 
     [Fact]
-    public void AClockSetBackGivesAnOfferNoMoreThanItsDuration()
+    public void AnOfferBegunByAClockYearsAheadLastsNoLongerThanItsDuration()
     {
         AwaitOffer();
-        Steering.MoveClock(TimeSpan.FromDays(-1000));
+        Offers.SaveData.OfferTriggeredTime += TimeSpan.FromDays(1000).TotalSeconds;
         Assert.InRange(Offers.TimeRemaining.TotalHours, 23, 24);
     }
 

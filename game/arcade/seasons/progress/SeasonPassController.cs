@@ -18,7 +18,6 @@ public sealed partial class SeasonPassController : Singleton<SeasonPassControlle
 
     readonly HeldRecord<SeasonPassSaveData> _record = new();
     readonly Dictionary<SeasonPassData, SeasonThemeSprites> ThemeSprites = [];
-    bool _reloading;
 
     public SeasonPassSaveData Data => _record.Data;
     public SeasonPassEntry? CurrentSeasonPassEntry => SeasonCollection?.CurrentSeasonPassEntry;
@@ -49,8 +48,7 @@ public sealed partial class SeasonPassController : Singleton<SeasonPassControlle
     /// <summary>True when the record was stored. If the store holds a newer one, that replaces the changes.</summary>
     public bool Save(string? filename = null)
     {
-        if (_reloading) return false;
-        bool isStored = _record.Save(reload: () => Reload(filename));
+        bool isStored = _record.Save(reload: () => Load(filename));
         Announce();
         return isStored;
     }
@@ -128,14 +126,6 @@ public sealed partial class SeasonPassController : Singleton<SeasonPassControlle
             change();
         }
         Announce();
-    }
-
-    /// <summary>Nothing is saved meanwhile, or a store that keeps refusing would be asked without end.</summary>
-    void Reload(string? filename)
-    {
-        _reloading = true;
-        try { Load(filename); }
-        finally { _reloading = false; }
     }
 
     void Announce()

@@ -46,7 +46,7 @@ public sealed partial class FeaturedStoreController
         return playerId;
     }
 
-    /// <summary>Gives the levels at once, so that they are the player's whatever he is looking at and whenever the game ends.</summary>
+    /// <summary>Gives the levels at once, whatever the player is looking at, so that none are lost if the game ends.</summary>
     public void DeliverFeaturedPlayer()
     {
         int playerId = FeaturedPlayerUnlockID > Nobody ? FeaturedPlayerUnlockID : GenerateFeaturedPlayerID();

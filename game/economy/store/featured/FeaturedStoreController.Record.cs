@@ -49,7 +49,6 @@ public sealed partial class FeaturedStoreController
     public readonly Event OnDataChange = new();
 
     readonly HeldRecord<SaveData> _record = new();
-    bool _reloading;
 
     public SaveData Data => _record.Data;
 
@@ -64,14 +63,7 @@ public sealed partial class FeaturedStoreController
     /// <summary>True when the record was stored. If the store holds a newer one, that replaces the changes.</summary>
     public bool Save(string? filename = null)
     {
-        // A store that keeps refusing would otherwise be asked without end.
-        if (_reloading) return false;
-        bool isStored = _record.Save(reload: () =>
-        {
-            _reloading = true;
-            Load(filename);
-            _reloading = false;
-        });
+        bool isStored = _record.Save(reload: () => Load(filename));
         OnDataChange.Raise();
         return isStored;
     }

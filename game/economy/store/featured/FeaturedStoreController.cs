@@ -19,7 +19,7 @@ public sealed partial class FeaturedStoreController : Singleton<FeaturedStoreCon
 
     static PlayerCollectionController Collection => PlayerCollectionController.Instance!;
 
-    /// <summary>No offers last longer than their slot, unless the clock has been set back.</summary>
+    /// <summary>No offers last longer than their slot, unless a device whose clock is ahead has drawn them.</summary>
     bool AreOffersStale => SecondsLeft < 0 || SecondsLeft > _slotSeconds;
     long SecondsLeft => Data.ExpiryTime - ObjectiveManager.SecondsSince2001();
 

@@ -13,7 +13,6 @@ public sealed partial class SpecialOfferController : Singleton<SpecialOfferContr
     public List<SpecialOffer> OfferInfo = [];
 
     readonly HeldRecord<SaveStructure> _saveData = new();
-    bool _reloading;
 
     public SaveStructure SaveData => _saveData.Data;
 
@@ -100,17 +99,7 @@ public sealed partial class SpecialOfferController : Singleton<SpecialOfferContr
         if (string.IsNullOrEmpty(SaveData.ActiveOfferId)) SaveData.OfferTriggered = false;
     }
 
-    /// <summary>Nothing is saved during the reload that a save asks for, or the two might never end.</summary>
-    public void Save()
-    {
-        if (_reloading) return;
-        _saveData.Save(reload: () =>
-        {
-            _reloading = true;
-            Load();
-            _reloading = false;
-        });
-    }
+    public void Save() => _saveData.Save(reload: Load);
 
     protected override void Established()
     {
@@ -122,7 +111,7 @@ public sealed partial class SpecialOfferController : Singleton<SpecialOfferContr
 
     double EndOf(SpecialOffer offer) => SaveData.OfferTriggeredTime + offer.DurationSeconds;
 
-    /// <summary>An offer that began by a clock years ahead would run, and hold up the others, for all those years.</summary>
+    /// <summary>An offer begun on a device whose clock is years ahead would hold up the others for all those years.</summary>
     void FollowClockBack()
     {
         if (SaveData.OfferTriggeredTime <= Now) return;
