@@ -18,7 +18,8 @@ public static class AdvertContent
             LocationService = Links.LocationService, AccessKey = Links.LocationAccessKey,
         }));
         var network = new LocalAdNetwork { SpotTemplate = new(AdvertScreen.Build) };
-        World.Spawn(New("Adverts", [network, new AdProviderAdMob { Network = network }, new AdvertisementController(), .. Placements()]));
+        var provider = new AdProviderAdMob { Network = network };
+        World.Spawn(New("Adverts", [network, provider, new AdvertisementController(), .. Placements()]));
     }
 
     static IEnumerable<SceneObject> Placements() =>
@@ -43,7 +44,7 @@ public static class AdvertContent
         return New(Name, limiter, new AdvertisementPlacement { PlacementName = Name, InterstitialAdWatchLimiter = limiter });
     }
 
-    /// <summary>It has its limiter's name. Without a currency its reward has that name too, and the screen that offers it pays.</summary>
+    /// <summary>It has its limiter's name. So has its reward if that is no currency: the screen that offers it pays.</summary>
     static SceneObject Rewarded(AdWatchLimiterRewarded limiter, int aDay, string? currency = null, int amount = 0)
     {
         limiter.DailyWatchLimit = limiter.DailyWatchLimitForPayers = aDay;

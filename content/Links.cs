@@ -11,6 +11,6 @@ static class Links
     /// <summary>While there is none, the question for consent has no button for it.</summary>
     public const string PrivacyPolicy = "";
 
-    /// <summary>Tells whether a player is in the European Union. While there is none, nothing is sent and all are asked.</summary>
+    /// <summary>Tells whether a player is in the European Union. Without one nothing is sent and all are asked.</summary>
     public const string LocationService = "", LocationAccessKey = "";
 }

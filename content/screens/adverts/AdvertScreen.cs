@@ -32,14 +32,19 @@ static class AdvertScreen
             .Place(250, 20, LogoWidth, Auto);
 
         var hint = Label(Term("Adverts/RewardHint"), TextSize.Small, Palette.Ice);
+        var notice = Label(Term("Adverts/Notice"), TextSize.Small, Steel);
         var footer = Box("Footer", Wash(Night),
-            Row(Gap.Large, Label(Term("Adverts/Notice"), TextSize.Small, Steel), Bar(Gold, out var progress).High(14).Growing(), hint)
+            Row(Gap.Large, notice, Bar(Gold, out var progress).High(14).Growing(), hint)
                 .Inset(Gap.Large, 0)).Across(Anchor.Bottom.Y, 0, HintBarHeight);
         var close = CloseButton(() => { }).Place(Anchor.TopRight, -Gap.Large, -Gap.Large, 84, 48).Take(out Button button);
 
-        var jingle = new AudioSource { Clip = Sounds.One("prepare_faceoff_2"), Group = AudioGroup.Interface, PlayWhenShown = true };
+        var jingle = new AudioSource
+        {
+            Clip = Sounds.One("prepare_faceoff_2"), Group = AudioGroup.Interface, PlayWhenShown = true,
+        };
+        var backdrop = Wash(Color.Hex(spot.Light), Color.Hex(spot.Dark)).With(new Cover());
         return Screen("Advert", ScreenOrder.Platform,
-            Box("Page", new FocusScope(), Wash(Color.Hex(spot.Light), Color.Hex(spot.Dark)).With(new Cover()), star, pitch, footer, close),
+            Box("Page", new FocusScope(), backdrop, star, pitch, footer, close),
             jingle, new AdvertSpot { Progress = progress, Close = button, RewardHint = hint });
     }
 }

@@ -10,7 +10,8 @@ static class ConsentScreen
 
     public static SceneObject Build()
     {
-        var no = PushButton(Term("Consent/Decline"), Blue, GDPRConsentPopup.OnCancelButtonClick).Growing().Take(out Button cancel);
+        var no = PushButton(Term("Consent/Decline"), Blue, GDPRConsentPopup.OnCancelButtonClick)
+            .Growing().Take(out Button cancel);
         var question = new GDPRConsentPopup { CancelButton = cancel, PrivacyPolicyURL = Links.PrivacyPolicy };
         var policy = PushButton(Term("Consent/Policy"), Navy, question.OnPrivacyPolicyButtonClick, TextSize.Body);
         policy.SetActive(Links.PrivacyPolicy.Length > 0);

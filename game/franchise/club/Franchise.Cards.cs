@@ -23,6 +23,9 @@ public sealed partial class Franchise
     public bool HasTooManyPlayers() => Cards.Count > kMaximumCollectionPlayers;
     public bool HasNewPlayers() => Cards.Exists(card => card.JustAdded);
 
+    /// <summary>Those of Bronze or better, in the squad and beside it.</summary>
+    public int CountGoodPlayers() => Cards.Concat(Squad).Count(card => card.RarityType > Card.Rarity.Common);
+
     /// <summary>Goalies aren't compared.</summary>
     public bool HasNewPlayerGoodEnoughForSquad() => Cards.Exists(card =>
         card.JustAdded && Squad.Skip(1).Any(skater => skater.Position == card.Position && card.Overall > skater.Overall));

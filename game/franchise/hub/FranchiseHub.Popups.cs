@@ -44,7 +44,7 @@ public sealed partial class FranchiseHub
 
     static Pack.PackType DrawWinPack()
     {
-        string key = Club.Cards.Concat(Club.Squad).Count(card => card.RarityType > Card.Rarity.Common) switch
+        string key = Club.CountGoodPlayers() switch
         {
             <= FewGoodCards => "matchRewardClubPack4Bronze",
             >= ManyGoodCards => "matchPackRewardClubPercentage",

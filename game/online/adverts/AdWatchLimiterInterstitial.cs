@@ -41,7 +41,8 @@ public sealed class AdWatchLimiterInterstitial : Component
         return objections.Count == 0;
     }
 
-    static int TunedMinutes(string key, int minutes) => KeyValues.GetKeyValue(key, minutes * kSecondsPerMinute) / kSecondsPerMinute;
+    static int TunedMinutes(string key, int minutes) =>
+        KeyValues.GetKeyValue(key, minutes * kSecondsPerMinute) / kSecondsPerMinute;
 
     IEnumerable<string> ObjectionsOfThePlayer(float progress)
     {

@@ -1,7 +1,9 @@
 using Nimbar.Cloud;
 using Nimbar.Cloud.CloudSaveData;
 
-/// <summary>How often one placement's adverts were watched. Its name, which has no namespace, and its members are a format.</summary>
+/// <summary>
+/// How often one placement's adverts were watched. Its name, which has no namespace, and its members are a format.
+/// </summary>
 [Serializable]
 public sealed class AdvertisementWatchLimiterData : IDataObject
 {

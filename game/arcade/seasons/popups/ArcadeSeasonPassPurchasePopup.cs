@@ -39,8 +39,7 @@ public sealed class ArcadeSeasonPassPurchasePopup : ArcadeSeasonPopup
         SeasonPassPlusText.Value = PriceOf(Seasons.SeasonPassPlusVItemInfo);
     }
 
-    static string PriceOf(VirtualItemInfo pass) =>
-        Economy.GetCostColoredCurrencyAmountString(pass.PurchaseCurrency.Currency!, pass.PurchaseCurrency.Amount);
+    static string PriceOf(VirtualItemInfo pass) => Economy.GetCostColoredCurrencyAmountString(pass.PurchaseCurrency);
 
     void Buy(VirtualItemInfo pass, bool isPlus)
     {

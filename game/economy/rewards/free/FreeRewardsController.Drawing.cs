@@ -12,7 +12,7 @@ public sealed partial class FreeRewardsController
     {
         Progress.RandomEntryIndices = [.. Configurations.Select(set => Rng.Range(0, set.Configuration.Count))];
         var club = FranchiseTeamManager.Instance!.GetFranchise();
-        string chanceKey = club.Cards.Concat(club.Squad).Count(card => card.RarityType > Card.Rarity.Common) switch
+        string chanceKey = club.CountGoodPlayers() switch
         {
             < FewGoodPlayers => "freeRewardClubPackChance4Bronze",
             < ManyGoodPlayers => "freeRewardClubPackChance8Bronze",

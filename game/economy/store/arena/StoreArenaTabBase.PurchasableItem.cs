@@ -31,7 +31,8 @@ public sealed partial class StoreArenaTabBase
         public bool IsInInventory => InventoryCollection.Root!.HasItem(EconomyItemName);
         public bool IsDelivered => VirtualItem is { IsDelivered: true };
         public bool IsEquipped => VirtualItem is { IsEquipped: true };
-        public bool IsInInventoryAndEquipped => InventoryCollection.Root!.HasItemEquipped(EconomyItemName, recursiveSearch: false);
+        public bool IsInInventoryAndEquipped =>
+            InventoryCollection.Root!.HasItemEquipped(EconomyItemName, recursiveSearch: false);
 
         public void ShowState(bool locked, bool replaced)
         {

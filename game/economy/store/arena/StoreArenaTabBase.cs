@@ -118,7 +118,8 @@ public sealed partial class StoreArenaTabBase : Component
     string LockedTerm(int index)
     {
         if (IsLockedJumbotronDueToNeedingStadium02(index)) return "Arenas/LockedMessage_RequiresArena2";
-        return IsLockedJumbotronDueToNeedingStadium05(index) ? "Arenas/LockedMessage_RequiresArena5" : "Arenas/LockedMessage_Previous";
+        if (IsLockedJumbotronDueToNeedingStadium05(index)) return "Arenas/LockedMessage_RequiresArena5";
+        return "Arenas/LockedMessage_Previous";
     }
 
     void RefreshPanelsActiveState()
