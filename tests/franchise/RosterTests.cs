@@ -29,6 +29,15 @@ public sealed class RosterTests
         Front.Settle();
     }
 
+    static void ReopenWithCoach()
+    {
+        Front.Navigation.NavigateBack();
+        Front.Settle();
+        FranchiseTeamManager.Instance!.DisableTutorials = false;
+        Front.Open<TeamManagement>();
+        Front.Settle();
+    }
+
     static void Drag(Vector2 from, Vector2 to, float heldSeconds = 0, Action? midway = null)
     {
         Input.Feed.Touch(PointerPhase.Down, from);
@@ -125,7 +134,8 @@ public sealed class RosterTests
         Press(popup.InjuredTable.FixAllButton);
         Assert.Same(popup.Owner, Front.Navigation.ShownPopup);
         Press(popup.Owner.Below<OutOfContractRow>()!.FixButton);
-        Assert.Equal((null, 1, 0, 2), (Front.PopupName, Balance("Medical"), Balance("Contracts"), Club.Squad[kLeftWingStart].Contracts));
+        Assert.Equal((null, 1, 0, 2),
+            (Front.PopupName, Balance("Medical"), Balance("Contracts"), Club.Squad[kLeftWingStart].Contracts));
         Assert.False(Roster.LineWarnings[0].Owner.ActiveSelf);
 
         Hands.Click(Middle(Roster.ContinueButton));
@@ -202,7 +212,7 @@ public sealed class RosterTests
     [Fact]
     public void AWholeSetOfStrategiesRaisesTheBoost()
     {
-        Open(prepare: () => Give("Strategy", 8));
+        Open(prepare: () => Give("Strategy", 3));
         var popup = Roster.StrategySelectionPopup;
         var set = popup.PressureStrategies;
         string boost = Roster.LineBoost.Value;
@@ -218,6 +228,26 @@ public sealed class RosterTests
         Assert.Equal((true, "0"), (popup.HasBoughtAnything(), popup.StrategyPoints.Value));
     }
 
+    [Fact]
+    public void AfterTwoSeasonsTheCoachShowsTheStrategiesAndOnTheNextVisitTheTraining()
+    {
+        Open(cards: 0, browsing: false, prepare: () =>
+        {
+            Give("Strategy", 2);
+            foreach (string name in (string[])[kCharacterUnlockedViewed2, kPlayPressed]) Club.Tutorials.AddEvent(name);
+        });
+        LeagueScripts.League.SaveData.SeasonsPlayed = 2;
+        ReopenWithCoach();
+        Press(Lessons.Pointer!.Target()!.Get<Button>()!);
+        Assert.Same(Roster.StrategySelectionPopup.Owner, Front.Navigation.ShownPopup);
+        Hands.Tap(Key.Escape);
+
+        ReopenWithCoach();
+        Press(Lessons.Pointer!.Target()!.Get<Toggle>()!);
+        Assert.True(Roster.Attributes.ActiveAndEnabled);
+        Assert.Null(Lessons.Pointer);
+    }
+
     [Theory, InlineData(PlayerPosition.Center), InlineData(PlayerPosition.LeftDefend)]
     public void TheCoachLeadsThroughTheFirstSwap(PlayerPosition position)
     {
@@ -226,11 +256,7 @@ public sealed class RosterTests
             Club.Cards.RemoveAll(card => card.Position != position);
             Club.Tutorials.AddEvent(kCharacterUnlockedViewed2);
         });
-        Front.Navigation.NavigateBack();
-        Front.Settle();
-        FranchiseTeamManager.Instance!.DisableTutorials = false;
-        Front.Open<TeamManagement>();
-        Front.Settle();
+        ReopenWithCoach();
 
         var place = Lessons.Pointer!.Target()!.Get<Toggle>()!;
         Press(place);

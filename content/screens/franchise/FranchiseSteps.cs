@@ -48,7 +48,8 @@ static class FranchiseSteps
                 TutorialName = "Swap", IfEvent = [CardsOpened], UnlessEvent = [kSwappedPlayers], ManagementMenu = roster,
                 EventsToSetOnSwap = [kSwappedPlayers], AnimatedObject = hand,
                 DownTime = HandDownSeconds, MoveTime = HandMoveSeconds, UpTime = HandRestSeconds, ResetTime = HandRestSeconds,
-                ObjectsToShow = [roster.Owner.Add(Coach.Words("Steps/Swap").Place(Anchor.Center, 190, -170, 470, Auto).Inactive())],
+                ObjectsToShow = [roster.Owner.Add(Coach.Words("Steps/Swap").Place(Anchor.Center, 190, -170, 470, Auto)
+                    .Inactive())],
             },
         ];
         var strategy = Pressing(roster, strategies, "Steps/Strategies", after: kStrategyIntroReady, kStrategyIntroSeen);
@@ -62,7 +63,8 @@ static class FranchiseSteps
             events.RemoveEvent(CardsOpened);
         });
 
-        SceneObject[] Hint(string term, Func<SceneObject?> control) => [roster.Owner.Add(Coach.Pointing(control, term, insisting: false))];
+        SceneObject[] Hint(string term, Func<SceneObject?> control) =>
+            [roster.Owner.Add(Coach.Pointing(control, term, insisting: false))];
     }
 
     /// <summary>A step that ends, and records its event, with the press of its button.</summary>

@@ -11,7 +11,7 @@ public static class CardViews
         return view;
     }
 
-    /// <summary>Shows a card in the one of two views that suits it, and hides the other. Without a card both are hidden.</summary>
+    /// <summary>Shows a card in the view that suits it, and hides the other. Without a card both are hidden.</summary>
     public static void ShowIn(this PlayerCard? card, PlayerCardView? skaterView, PlayerCardView? goalieView)
     {
         skaterView?.SetPlayer(card);

@@ -11,5 +11,6 @@ public sealed class CurrencyBalance : Component
     protected override void Created() => Listen(Currency.Events.OnBalanceChange, (_, _, _) => Refresh());
     protected override void WhenEnabled() => Refresh();
 
-    void Refresh() => Amount.Value = EconomyController.Instance?.GetCurrency(CurrencyName)?.DisplayBalance.GetLocalisedString() ?? "";
+    void Refresh() =>
+        Amount.Value = EconomyController.Instance?.GetCurrency(CurrencyName)?.DisplayBalance.GetLocalisedString() ?? "";
 }

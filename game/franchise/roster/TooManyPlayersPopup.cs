@@ -21,7 +21,8 @@ public sealed class TooManyPlayersPopup : Component
         Fill(CollectionParent, card => card.RarityType != Card.Rarity.Initial && !card.Provisional);
         Fill(PackParent, card => card.Provisional);
         DragItem.Prepare(PlayerTemplate, GoalieTemplate, animated: false);
-        TradePlayerArea.Prepare(navigation: null, [CollectionParent, PackParent], PlayerTemplate, GoalieTemplate, animated: false);
+        TradePlayerArea.Prepare(navigation: null, [CollectionParent, PackParent], PlayerTemplate, GoalieTemplate,
+            animated: false);
     }
 
     protected override void WhenDisabled()

@@ -25,7 +25,7 @@ public static partial class MenuSamples
         const float UnitsPerFrame = 14;
         var roster = OpenLine(stage);
         roster.OnCollectionButtonPressed();
-        roster.FilterGroup.Toggles[^1].IsOn = true;
+        roster.FilterToggle(TeamManagement.PlayerFilter.All).IsOn = true;
         var list = ScrollView.Around(roster.CollectionParent)!;
         var way = new Vector2(0, UnitsPerFrame);
         roster.Repeat(() => way = list.GlideBy(way) ? way : -way, delay: 0.5f, interval: 1 / 60f);
@@ -59,7 +59,7 @@ public static partial class MenuSamples
             AddCards(Franchise.kMaximumCollectionPlayers - 1);
             AddCards(5, fromPack: true);
         });
-        stage.Open<TooManyPlayersPopup>();
+        stage.Open<FranchiseHub>();
     }
 
     static void Promote(TeamManagement roster)

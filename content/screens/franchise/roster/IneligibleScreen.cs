@@ -29,7 +29,8 @@ static class IneligibleScreen
         var rows = Column(Gap.Tiny);
         var fixAll = PriceButton(Gold, currency, out var total, $"Ineligible/FixAll{name}").High(RowHeight);
         var more = PushButton(Term("Ineligible/GetMore"), Blue, size: 24).Sized(170, RowHeight);
-        var heading = Row(Gap.Small, Headline(Term($"Ineligible/{name}"), 30, Gold, Anchor.Left).Growing(), Purse(currency, out var amount));
+        var heading = Row(Gap.Small, Headline(Term($"Ineligible/{name}"), 30, Gold, Anchor.Left).Growing(),
+            Purse(currency, out var amount));
         return Column(Gap.Medium, heading, rows, Spacer(), Row(Gap.Medium, more, fixAll.Growing())).Wide(TableWidth)
             .Add(new IneligiblePlayerTable
             {
@@ -43,7 +44,8 @@ static class IneligibleScreen
 
     static SceneObject ContractRow()
     {
-        SceneObject[] seasons = [Headline("", color: Green).Take(out Text amount), Label(Term("Ineligible/Seasons"), TextSize.Small)];
+        SceneObject[] seasons = [Headline("", color: Green).Take(out Text amount),
+            Label(Term("Ineligible/Seasons"), TextSize.Small)];
         return Line(Contracts, seasons, out var name, out var position, out var cost).Take(out Button fix)
             .With(new OutOfContractRow { PlayerName = name, Position = position, Cost = cost, FixButton = fix, Amount = amount });
     }

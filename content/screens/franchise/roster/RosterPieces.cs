@@ -60,7 +60,8 @@ static class RosterPieces
     /// <summary>A button that bears a price, after some words if it is given any.</summary>
     public static SceneObject PriceButton(Color color, string currency, out Text price, string? term = null)
     {
-        var row = Row(Gap.Small, Headline("", 26).Take(out price), CurrencyIcon(currency).Sized(32, 32)).Inset(Gap.Small, 7, Gap.Small, 0);
+        var row = Row(Gap.Small, Headline("", 26).Take(out price), CurrencyIcon(currency).Sized(32, 32))
+            .Inset(Gap.Small, 7, Gap.Small, 0);
         if (term is not null) row.Add(Headline(Term(term), 24)).SiblingIndex = 0;
         var button = PushButton("", color);
         button.Add(row).SiblingIndex = button.Get<Button>()!.LockedMark!.SiblingIndex;

@@ -30,7 +30,8 @@ sealed class StatsPage
     {
         var box = Plate(Night.Faded(0.55f), null, Row(Gap.Medium,
                 Label(words, align: Anchor.Left).Wrapping().Growing().Take(out Text text),
-                RosterPieces.PriceButton(Green, currency, out var price, buttonTerm).Sized(200, ButtonHeight).Take(out Button button))
+                RosterPieces.PriceButton(Green, currency, out var price, buttonTerm).Sized(200, ButtonHeight)
+                    .Take(out Button button))
             .Padded(Gap.Medium, Gap.Small)).Across(Anchor.Bottom.Y, 0, OfferHeight);
         return new(box, text, button, price);
     }
@@ -38,23 +39,28 @@ sealed class StatsPage
     static StatsPlayerView Card(FrontEnd front, bool goalie)
     {
         var roles = MenuLine("Roles", new ToggleGroup { AllowSwitchOff = true, Selectable = false }, Row(Gap.Small,
-            Role("Roster/Captain", out var captain), Role("Roster/Alternate", out var alternate), Role("Roster/Alternate", out var second))
+            Role("Roster/Captain", out var captain), Role("Roster/Alternate", out var alternate),
+            Role("Roster/Alternate", out var second))
             .Padded(Gap.Small)).High(ButtonHeight);
         var condition = Label("", TextSize.Body, Gold).Take(out Text conditionText);
         var view = new StatsPlayerView
         {
             Captain = captain, Alternate = alternate, Alternate2 = second, Condition = conditionText,
-            QualityLimitPopup = front.Get<TrainingQualityLimitPopup>(), MaxPotentialPopup = front.Get<TrainingMaxPotentialPopup>(),
+            QualityLimitPopup = front.Get<TrainingQualityLimitPopup>(),
+            MaxPotentialPopup = front.Get<TrainingMaxPotentialPopup>(),
         };
         var card = ClubCard.Build(CardWidth, goalie, view);
         var name = Title("", 34).High(42).Take(out Text nameText);
         view.PlayerName = [.. view.PlayerName, nameText];
 
         var record = Row(Gap.Small, Figure("Played", out view.Played));
-        if (goalie) record.With(Figure("Wins", out view.Wins), Figure("Losses", out view.Losses), Figure("Shutouts", out view.Shutouts));
-        else record.With(Figure("Goals", out view.Goals), Figure("Assists", out view.Assists), Figure("Points", out view.Points));
+        if (goalie)
+            record.With(Figure("Wins", out view.Wins), Figure("Losses", out view.Losses), Figure("Shutouts", out view.Shutouts));
+        else
+            record.With(Figure("Goals", out view.Goals), Figure("Assists", out view.Assists), Figure("Points", out view.Points));
         var sheet = Column(Gap.Small, name, Label("", TextSize.Body, Palette.Ice).Take(out view.CurrentRarityType), condition,
-            record.High(76), roles, Spacer(), PushButton(Term("Roster/Promote"), Violet, view.OnPromotePressed, 24).High(ButtonHeight));
+            record.High(76), roles, Spacer(),
+            PushButton(Term("Roster/Promote"), Violet, view.OnPromotePressed, 24).High(ButtonHeight));
         card.With(sheet.Place(Anchor.TopLeft, CardWidth + Gap.Large, 0, SheetWidth, 332))
             .Place(Anchor.TopLeft, Gap.Medium, -Gap.Small, CardWidth, CardWidth * ClubCard.Tallness);
         return view;

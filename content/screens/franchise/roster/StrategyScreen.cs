@@ -35,25 +35,29 @@ static class StrategyScreen
         {
             PressureContainer = pressure, DefenseContainer = defence, OffenseContainer = offence,
             PowerPlayContainer = powerPlay, PenaltyKillContainer = penaltyKill,
-            PressureStrategies = ButtonsOf(pressure), DefensiveStrategies = ButtonsOf(defence), OffensiveStrategies = ButtonsOf(offence),
+            PressureStrategies = ButtonsOf(pressure), DefensiveStrategies = ButtonsOf(defence),
+            OffensiveStrategies = ButtonsOf(offence),
             PowerPlayStrategies = ButtonsOf(powerPlay), PenaltyKillStrategies = ButtonsOf(penaltyKill),
             EconomyLine1 = ItemsOf(pressure, defence, offence),
             EconomyPowerPlay = ItemsOf(powerPlay), EconomyPenaltyKill = ItemsOf(penaltyKill),
-            LineToggles = lineToggles, TypeToggles = [.. kinds.AllBelow<Toggle>()], TypeToggleContainer = kinds, StrategyPoints = points,
+            LineToggles = lineToggles, TypeToggles = [.. kinds.AllBelow<Toggle>()], TypeToggleContainer = kinds,
+            StrategyPoints = points,
         });
     }
 
     static StrategyButton[] ButtonsOf(SceneObject set) => [.. set.AllBelow<StrategyButton>(includeInactive: true)];
 
     static StrategyPopup.EconomyStrategyLookup[] ItemsOf(params SceneObject[] sets) =>
-        [.. sets.SelectMany(ButtonsOf).Select(button => new StrategyPopup.EconomyStrategyLookup(button.Strategy, $"Strategy{button.Strategy}"))];
+        [.. sets.SelectMany(ButtonsOf).Select(button =>
+            new StrategyPopup.EconomyStrategyLookup(button.Strategy, $"Strategy{button.Strategy}"))];
 
     static SceneObject Choice(params string[] names) => MenuLine("Choice", new ToggleGroup(),
         Row(Gap.Tiny, [.. names.Select(name => Option(Term($"Strategies/{name}"), out _))]).Padded(Gap.Small)).High(52)
         .Across(Anchor.Center.Y, 0, 52);
 
     static SceneObject Set(Color color, params Formation[] formations) =>
-        Row(Gap.Medium, [.. formations.Select((formation, index) => Entry(formation, color).Popping(0.85f, 0.05f * index))]).Inactive();
+        Row(Gap.Medium, [.. formations.Select((formation, index) => Entry(formation, color).Popping(0.85f, 0.05f * index))])
+            .Inactive();
 
     static SceneObject Entry(Formation formation, Color color)
     {
@@ -61,14 +65,16 @@ static class StrategyScreen
             Picture("disc", Night).Place(spot.X, spot.Y, DotSize, DotSize).With(Picture("disc", color).Inset(3)))]);
         var buy = RosterPieces.PriceButton(Green, Currency, out var price);
         var select = PushButton(Term("Strategies/Select"), Blue, size: 24);
-        var chosen = Plate(Gold, Orange, Row(Gap.Small, Picture("Menu/tick").Sized(28, 28), Headline(Term("Strategies/Chosen"), 24)));
+        var chosen = Plate(Gold, Orange,
+            Row(Gap.Small, Picture("Menu/tick").Sized(28, 28), Headline(Term("Strategies/Chosen"), 24)));
         var button = new StrategyButton
         {
             Strategy = formation, BuyButton = buy.Get<Button>()!, BuyPrice = price, SelectButton = select.Get<Button>()!,
             SelectedHighlight = chosen,
         };
         return Plate(Night.Faded(0.55f), null, button, Column(Gap.Small,
-            Headline(Term($"Strategies/{formation}")), board, Box("State", buy, select, chosen).High(58)).Padded(Gap.Medium, Gap.Small))
+            Headline(Term($"Strategies/{formation}")), board, Box("State", buy, select, chosen).High(58))
+                .Padded(Gap.Medium, Gap.Small))
             .Growing();
     }
 

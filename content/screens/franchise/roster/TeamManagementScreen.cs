@@ -9,6 +9,9 @@ static class TeamManagementScreen
 {
     const float Width = 1232, RinkHeight = 516, BarHeight = 72, PanelWidth = 668, SlideSeconds = 0.28f;
 
+    /// <summary>So far from its edges the picture of the rink is solid, also in the corners.</summary>
+    const float RoundOfBoards = 36;
+
     /// <summary>From the left end of the rink: centre, left wing, right wing, goalie.</summary>
     static readonly Vector2[] Spots = [new(462, 0), new(296, 128), new(296, -112), new(126, 0)];
 
@@ -32,11 +35,12 @@ static class TeamManagementScreen
         var tabs = tabBar.AllBelow<Toggle>();
         tabs[1].IsOn = true;
         var panel = Panel("Extension",
-                Column(Gap.Small, tabBar, Box("Pages", [.. pages.Select(tab => tab.Page)]).Growing()).Padded(Gap.Small + Gap.Tiny))
+                Column(Gap.Small, tabBar, Box("Pages", [.. pages.Select(tab => tab.Page)]).Growing())
+                    .Padded(Gap.Small + Gap.Tiny))
             .Place(Anchor.Right, 0, 0, PanelWidth, RinkHeight).Inactive();
 
         var rink = Picture("Roster/rink").Across(Anchor.Top.Y, 0, RinkHeight)
-            .With([.. places.Select(OnTheIce), warning, invitation, panel]);
+            .With([new Cover { Inset = RoundOfBoards }, .. places.Select(OnTheIce), warning, invitation, panel]);
         var strategies = PushButton(Term("Roster/Strategies"), Violet, size: 24).Sized(160, 60);
         var turn = TurnSwitch();
         var play = PushButton(Term("Roster/Play"), Gold, size: 44).Sized(236, BarHeight);
@@ -50,15 +54,18 @@ static class TeamManagementScreen
             MenuNavigation = front.Navigation, TeamName = page.Named("Heading")!.AllBelow<Text>()[^1],
             LinePlayerTemplate = Skater, LineGoalieTemplate = Goalie, ContainerTemplate = Container,
             CollectionParent = grid, FilterGroup = filters, TradePlayerArea = sellArea, AutoScroller = Scroller(grid),
-            DragItem = AddHand(front, page, card => toggles[Array.IndexOf(PlayerConstants.kPlayer3ManLineup, card.Position.InLine())]),
+            DragItem = AddHand(front, page,
+                card => toggles[Array.IndexOf(PlayerConstants.kPlayer3ManLineup, card.Position.InLine())]),
             LineContainers = places, LinePlayerToggles = toggles, LineOverall = overall, LineBoost = boost,
             LineWarnings = [warning.Get<Image>()!], SlideAnimator = Slide(panel, invitation),
             StatsTabToggle = tabs[0], CollectionTabToggle = tabs[1], TrainingTabToggle = tabs[2],
-            StatsPlayer = stats.SkaterView, StatsGoalie = stats.GoalieView, Attributes = attributes, NoPlayerSelectedObjects = nobody,
+            StatsPlayer = stats.SkaterView, StatsGoalie = stats.GoalieView, Attributes = attributes,
+            NoPlayerSelectedObjects = nobody,
             ContractsContainer = stats.Contracts.Box, ContractsButton = stats.Contracts.Button,
             ContractsButtonLabel = stats.Contracts.Price, ContractsText = stats.Contracts.Words,
             HealContainer = stats.Healing.Box, HealButton = stats.Healing.Button, HealCost = stats.Healing.Price,
-            RenameButton = stats.Rename, ContinueButton = play.Get<Button>()!, TournamentController = front.Get<TournamentRunner>(),
+            RenameButton = stats.Rename, ContinueButton = play.Get<Button>()!,
+            TournamentController = front.Get<TournamentRunner>(),
             IneligiblePopup = front.Get<IneligiblePlayersPopup>(), StrategySelectionPopup = front.Get<StrategyPopup>(),
             RenamePopup = front.Get<RenamePlayerPopup>(), NotEnoughCurrencyPopup = front.Get<CannotAffordPurchasePopup>(),
         };
@@ -130,7 +137,8 @@ static class TeamManagementScreen
         grid.Parent!.Add(new ScrollRectEnsureVisible { MaskTransform = grid.Parent.Rect });
 
     static SceneObject Rating(out Text overall, out Text boost) => Plate(Navy, Night, Rim(Blue.Faded(0.6f)),
-        Row(Gap.Medium, Figure("Roster/Line", Title("", 38).Take(out overall)), Figure("Roster/Boost", Headline("", 30, Green).Take(out boost)))
+        Row(Gap.Medium, Figure("Roster/Line", Title("", 38).Take(out overall)),
+            Figure("Roster/Boost", Headline("", 30, Green).Take(out boost)))
             .Padded(Gap.Medium, 0)).Sized(190, BarHeight - Gap.Tiny);
 
     static SceneObject Figure(string term, SceneObject value) =>
@@ -139,7 +147,8 @@ static class TeamManagementScreen
     static SceneObject TurnSwitch()
     {
         var mark = Rim(White).Inset(-5).Inactive();
-        var box = Box("Turn", ButtonFace(Blue), mark, Headline(Term("Roster/Turn"), 24).Inset(Gap.Small, 7, Gap.Small, 0)).Sized(160, 60);
+        var box = Box("Turn", ButtonFace(Blue), mark, Headline(Term("Roster/Turn"), 24).Inset(Gap.Small, 7, Gap.Small, 0))
+            .Sized(160, 60);
         return box.With(new Toggle { SelectedMark = mark, Springy = box.Rect });
     }
 

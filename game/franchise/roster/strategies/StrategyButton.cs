@@ -32,6 +32,7 @@ public sealed class StrategyButton : Component
 
     void ShowOnly(SceneObject shown)
     {
-        foreach (var part in (SceneObject[])[SelectedHighlight, SelectButton.Owner, BuyButton.Owner]) part.SetActive(part == shown);
+        foreach (var part in (SceneObject[])[SelectedHighlight, SelectButton.Owner, BuyButton.Owner])
+            part.SetActive(part == shown);
     }
 }

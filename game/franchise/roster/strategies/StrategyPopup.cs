@@ -28,7 +28,8 @@ public sealed class StrategyPopup : Component
     static Franchise? Club => FranchiseTeamManager.Instance?.GetFranchise();
     static long Balance => Economy.GetStrategyCurrency()?.Balance ?? 0;
 
-    EconomyStrategyLookup[][] Lookups => [EconomyLine1, EconomyLine2, EconomyLine3, EconomyLine4, EconomyPowerPlay, EconomyPenaltyKill];
+    EconomyStrategyLookup[][] Lookups =>
+        [EconomyLine1, EconomyLine2, EconomyLine3, EconomyLine4, EconomyPowerPlay, EconomyPenaltyKill];
 
     (StrategyButton[] Buttons, SceneObject Container)[] Panels =>
     [
@@ -130,7 +131,8 @@ public sealed class StrategyPopup : Component
     void ShowStrategies()
     {
         if (Club?.Strategy is null) Log.Info("Franchise strategies not set up.");
-        if (GetButtonSet(_selectedLine, _selectedType) is not { } buttons || GetLineStrategyInfo(_selectedLine) is not { } line) return;
+        if (GetButtonSet(_selectedLine, _selectedType) is not { } buttons) return;
+        if (GetLineStrategyInfo(_selectedLine) is not { } line) return;
         TypeToggleContainer.SetActive(_selectedLine == kLine1);
         foreach (var panel in Panels) panel.Container.SetActive(panel.Buttons == buttons);
 
