@@ -23,9 +23,6 @@ static class TooManyPlayersScreen
             DragItem = AddHand(front, popup, _ => area.Owner.Get<Button>()),
         });
         SoundChanges(front, popup, "goods_received");
-
-        // Only sales close it.
-        front.Navigation.CustomBackMenus.Add(popup);
         return popup;
     }
 
