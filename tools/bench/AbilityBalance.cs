@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Globalization;
 
 namespace Blueline.Bench;
@@ -9,7 +8,7 @@ namespace Blueline.Bench;
 /// </summary>
 static class AbilityBalance
 {
-    /// <summary>A process can hold one world at a time, so each character gets a process of his own, started with this.</summary>
+    /// <summary>Each character gets a process of his own, started with this.</summary>
     public const string WorkerArgument = "--ability-of";
 
     /// <summary>Means over one character's matches.</summary>
@@ -48,11 +47,7 @@ static class AbilityBalance
 
     static Result InWorker(string character, int matches)
     {
-        string[] arguments = [typeof(AbilityBalance).Assembly.Location, WorkerArgument, character, $"{matches}"];
-        using var worker = Process.Start(new ProcessStartInfo("dotnet", arguments) { RedirectStandardOutput = true })!;
-        string line = worker.StandardOutput.ReadToEnd();
-        worker.WaitForExit();
-        if (worker.ExitCode != 0) throw new InvalidOperationException($"The matches of {character} broke off.");
+        string line = Worker.Run(WorkerArgument, character, $"{matches}");
         double[] numbers = [.. line.Split(' ').Select(number => double.Parse(number, CultureInfo.InvariantCulture))];
         return new(character, numbers[0], numbers[1], numbers[2], numbers[3]);
     }

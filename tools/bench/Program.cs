@@ -4,6 +4,7 @@ using Nimbar.Native;
 
 // Prints the game's figures, one a line. `bench` runs every section; `bench league 20` one of them, with so many matches.
 // `bench abilities 20 Viking Yeti` plays only those characters.
+// `bench career ladder 3` and `bench career league 3` play so many seeds, `bench career days 28` so many days.
 CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
 PluginLibrary.Load(otherwise: Blueline.Platform.Exports.Find);
 if (args is [Kills.VictimArgument, var folder])
@@ -14,6 +15,11 @@ if (args is [Kills.VictimArgument, var folder])
 if (args is [AbilityBalance.WorkerArgument, var character, var share])
 {
     AbilityBalance.Work(character, int.Parse(share));
+    return 0;
+}
+if (args is [Career.WorkerArgument, var part, var seed])
+{
+    Career.Work(part, int.Parse(seed));
     return 0;
 }
 
@@ -42,6 +48,7 @@ int matches = args.Length > 1 && int.TryParse(args[1], out int count) && count >
     ("strength", () => MatchBalance.PrintUnevenTeams(matches)),
     ("abilities", () => AbilityBalance.Print(args.Length > 1 ? matches : 60, [.. args.Skip(2)])),
     ("powers", () => WindowSpeed.PrintAbilities([.. args.Skip(1)])),
+    ("career", () => Career.Print([.. args.Skip(1)])),
     ("kills", () => Kills.Print(args.Length > 1 ? matches : 200)),
 ];
 

@@ -1,0 +1,68 @@
+using Blueline.Tools;
+using static ZazovaZido.RewardPackSlotsManager;
+
+namespace Blueline.Bench;
+
+/// <summary>What the newcomer does with his club: he opens its packs, fields his best cards that may play, and plays.</summary>
+sealed class ClubManager(Sitting sitting)
+{
+    const int PackSlots = kMatchWinSlotTypeCount + kSeasonPromotionSlotTypeCount;
+
+    public static FranchiseLeague League => FranchiseLeague.Active!;
+
+    static FranchiseTeamManager Manager => FranchiseTeamManager.Instance!;
+    static Franchise Club => Manager.GetFranchise();
+
+    /// <summary>From the arcade's hub to the club's next fixture, and back. False if he had no legal line.</summary>
+    public bool PlayNext()
+    {
+        sitting.Open(MenuNames.FranchiseHub);
+        TendPacks();
+        bool hasLine = FieldBestCards();
+        if (hasLine)
+        {
+            FrontEndScripts.Manager<TournamentRunner>().OnTournamentPlayClicked();
+            sitting.PlayMatch();
+            if (League.IsNonMatchStage()) FrontEndScripts.Find<FranchiseHub>().OnNextMatchButtonPressed();
+            TendPacks();
+        }
+        sitting.GoHome();
+        return hasLine;
+    }
+
+    /// <summary>His poorest cards go when the club has too many.</summary>
+    public static void SellSurplus(ShownLedger ledger)
+    {
+        foreach (var card in Club.Cards.OrderBy(card => card.Overall).ToList())
+            if (Club.HasTooManyPlayers() && Manager.SellPlayer(card)) ledger.Book(CurrencyNames.Training, card.GetSalePrice());
+    }
+
+    static bool MayPlay(PlayerCard card) => !card.IsInjured() && !card.IsOutOfContract();
+
+    /// <summary>He pays for no cure and no contract: whoever can't play makes way.</summary>
+    static bool FieldBestCards()
+    {
+        for (int place = 0; place < Club.Squad.Count; place++)
+        {
+            var playing = Club.Squad[place];
+            var best = Club.Cards.Prepend(playing)
+                .Where(card => MayPlay(card) && card.Position.IsGoalie() == playing.Position.IsGoalie())
+                .MaxBy(card => card.Overall);
+            Manager.SwapPlayers(playing, best);
+        }
+        return Club.Squad.TrueForAll(MayPlay);
+    }
+
+    void TendPacks()
+    {
+        sitting.Settle();
+        for (int slot = 0; slot < PackSlots; slot++)
+        {
+            if (StateOf(slot) != RewardPackSlot.SlotState.ReadyToOpen) continue;
+            FrontEndScripts.Find<RewardPackSlotsManager>().ReadyToOpenPackSlotIndexPressed(slot);
+            sitting.Settle();
+        }
+        for (int slot = PackSlots - 1; slot >= 0 && TimerSlot == NoSlot; slot--)
+            if (StateOf(slot) == RewardPackSlot.SlotState.Locked) UnlockItemInSlot(slot);
+    }
+}

@@ -1,0 +1,126 @@
+using Blueline.Tools;
+using Nimbar.Helpers;
+
+namespace Blueline.Bench;
+
+/// <summary>Day after day on the moved clock: the game is started, four arcade matches and one of the league are played.</summary>
+sealed class DailyCareer(string dataFolder)
+{
+    const int Seed = 1, ArcadeMatchesADay = 4;
+
+    /// <param name="SeasonDay">From 1.</param>
+    /// <param name="Differences">The balances that were not what the screens had said.</param>
+    sealed record Day(string Season, int SeasonDay, int SeasonLength, int Stars, bool TrackIsFinished, int Objectives,
+        bool HadDailyReward, int Packs, bool HadLine, List<string> Differences);
+
+    readonly ShownLedger ledger = new();
+    readonly List<Day> days = [];
+    DateTime firstMorning;
+
+    static SeasonPassController Seasons => SeasonPassController.Instance!;
+    static List<Objective> Objectives => ObjectiveManager.Instance!.Data.Daily;
+
+    public static void Print(int length, Aims aims)
+    {
+        var folder = Directory.CreateTempSubdirectory("blueline-career");
+        try
+        {
+            var career = new DailyCareer(folder.FullName);
+            while (career.days.Count < length) career.PlayDay();
+            career.Judge(aims);
+        }
+        finally
+        {
+            folder.Delete(recursive: true);
+        }
+    }
+
+    /// <summary>The one that an objective asks for; else the first open one that has a rung left.</summary>
+    static int ChooseMode()
+    {
+        var controller = LadderScripts.Controller;
+        return Enumerable.Range(0, controller.GameModeCount).Where(index => index == 0 || !ModeAt(index).Data.Locked)
+            .OrderByDescending(index => Objectives.Exists(objective => objective is
+                { IsInProgress: true, SubType: Objective.ObjectiveSubType.InGameMode }
+                && objective.GameModeDefinition == ModeAt(index).GameModeDefinitionName))
+            .ThenBy(index => ModeAt(index).IsTopTier(ModeAt(index).Data.Tier))
+            .ThenBy(index => ModeAt(index).GetCurrentProgressRating())
+            .First();
+
+        GameMode ModeAt(int index) => controller.GetGameMode(index);
+    }
+
+    static int[] AskedForCharacters() =>
+    [
+        .. Objectives.Where(objective => objective is { IsInProgress: true, SubType: Objective.ObjectiveSubType.WithCharacter })
+            .Select(objective => objective.PlayerId),
+    ];
+
+    void PlayDay()
+    {
+        var sitting = StartGame();
+        int objectives = Objectives.Count(objective => objective.IsInProgress);
+        var climber = new Climber(sitting);
+        for (int match = 0; match < ArcadeMatchesADay; match++)
+        {
+            climber.PlayNext(ChooseMode(), AskedForCharacters());
+            climber.Upgrade();
+        }
+        bool hadLine = new ClubManager(sitting).PlayNext();
+
+        var season = Seasons.CurrentSeasonPassEntry!;
+        var progress = Seasons.CurrentSeasonProgressData!;
+        int lastStars = SeasonTracks.Of(season).Basic.Last(reward => reward is not null)!.RewardStars;
+        var day = new Day(season.SafeID, (Timing.CurrentTime - season.StartDateTime).Days + 1, season.ActiveDays,
+            progress.RewardStarsEarned, progress.ClaimedBasicRewardLevels.Contains((ushort)lastStars), objectives,
+            sitting.DailyRewards > 0, sitting.PacksOpened, hadLine, ledger.Differences());
+        days.Add(day);
+        Report(day);
+        ledger.Open();
+
+        Sitting.PassTime(firstMorning.AddDays(days.Count) - Timing.CurrentTime);
+        World.Current.Quit();
+    }
+
+    Sitting StartGame()
+    {
+        var sitting = new Sitting(Seed + days.Count, dataFolder) { Ledger = ledger };
+        if (days is [])
+        {
+            sitting.BeginAsNewcomer();
+            firstMorning = Timing.CurrentTime;
+            ledger.Open();
+        }
+        else
+        {
+            sitting.Resume();
+        }
+        sitting.GoHome();
+        return sitting;
+    }
+
+    void Report(Day day)
+    {
+        int rating = PlayerCollectionController.Instance!.ActiveTeamData!.GetOverallTeamRating();
+        Figure.Print($"day {days.Count}", day.Stars, $"stars, {day.Packs} packs, {UserStatsAccessor.MatchesWon} wins so far, "
+            + $"squad rated {rating}, league level {ClubManager.League.SaveData.DisplayLevel}");
+        foreach (string difference in day.Differences) Console.WriteLine($"day {days.Count}: {difference}");
+    }
+
+    void Judge(Aims aims)
+    {
+        aims.AtMost("without objectives", days.Count(day => day.Objectives == 0), 0, "days");
+        aims.AtMost("without a daily reward", days.Count(day => !day.HadDailyReward), 0, "days");
+        foreach (var (index, season) in days.GroupBy(day => day.Season).Index())
+        {
+            int length = season.First().SeasonLength;
+            if (season.Count() < length) continue;
+            double finished = season.FirstOrDefault(day => day.TrackIsFinished)?.SeasonDay ?? double.PositiveInfinity;
+            aims.Between($"basic track of season {index + 1} finished after", finished, length * 2 / 3 + 1, length, "days");
+        }
+        int pairs = days.Zip(days.Skip(1)).Count(pair => pair.First.Packs + pair.Second.Packs == 0);
+        aims.AtMost("two days running without a pack", pairs, 0, "times");
+        aims.AtMost("without a legal line", days.Count(day => !day.HadLine), 0, "days");
+        aims.AtMost("balances unlike what was shown", days.Sum(day => day.Differences.Count), 0, "times");
+    }
+}
