@@ -20,7 +20,7 @@ public static class CollectionContent
         Assets.Add(CastTable.Name, CastTable.Read);
         var rewards = new RewardGenerator
         {
-            BaseCashAmount = 250, BaseCashRandomRange = 100, BaseCashRewardChance = 30,
+            BaseCashAmount = 550, BaseCashRandomRange = 200, BaseCashRewardChance = 40,
             BasePuckAmount = 4, BasePuckRandomRange = 4, BasePuckRewardChance = 10,
             BaseTokenAmount = 5, BaseTokenRandomRange = 3, BaseTokenRewardChance = 70,
             BaseShardAmount = 2, BaseShardRandomRange = 2, BaseShardRewardChance = 12,

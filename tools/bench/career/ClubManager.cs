@@ -33,8 +33,9 @@ sealed class ClubManager(Sitting sitting)
     /// <summary>His poorest cards go when the club has too many.</summary>
     public static void SellSurplus(ShownLedger ledger)
     {
+        string training = EconomyController.Instance!.GetTrainingCurrency()!.ID;
         foreach (var card in Club.Cards.OrderBy(card => card.Overall).ToList())
-            if (Club.HasTooManyPlayers() && Manager.SellPlayer(card)) ledger.Book(CurrencyNames.Training, card.GetSalePrice());
+            if (Club.HasTooManyPlayers() && Manager.SellPlayer(card)) ledger.Book(training, card.GetSalePrice());
     }
 
     static bool MayPlay(PlayerCard card) => !card.IsInjured() && !card.IsOutOfContract();

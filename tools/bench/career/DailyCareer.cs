@@ -1,5 +1,5 @@
 using Blueline.Tools;
-using Nimbar.Helpers;
+using Nimbar.Device;
 
 namespace Blueline.Bench;
 
