@@ -91,10 +91,10 @@ sealed partial class Sitting
         for (int frame = 0; frame < seconds * FramesASecond; frame++) Step();
     }
 
-    static bool ShowsResult(Match match) => match.StateManager.StateMachine.CurrentStateName == StatePaths.MatchResults;
+    static bool ShowsResult(Match match) => match.StateManager.State(StatePaths.MatchResults).Active;
 
     static string Place() => Newcomer.RunningMatch is { } match
-        ? MatchScripts.StateOf(match)
+        ? $"{MatchScripts.StateOf(match)} {Ui.Current.TopScope?.Selected?.Owner.Name}"
         : $"{MenuNavigation.Instance?.GetCurrentMenu()?.Name} {MenuNavigation.Instance?.ShownPopup?.Name}";
 
     static void Hold(Key key, bool down)
