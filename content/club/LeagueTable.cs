@@ -31,6 +31,14 @@ public static partial class LeagueTable
 
     public static FranchiseLeagueDefinition Definition => Assets.Require<FranchiseLeagueDefinition>(Name);
 
+    /// <summary>For each tier. `bench career league` measures the first.</summary>
+    public static TeamDifficultySettings[] Difficulties =>
+    [
+        TeamContent.Difficulty("Rookie", statScale: 0.45f), TeamContent.Difficulty("Rookie", statScale: 0.5f),
+        TeamContent.Difficulty("Amateur", statScale: 0.55f), TeamContent.Difficulty("Amateur", statScale: 0.62f),
+        TeamContent.Difficulty("Pro", statScale: 0.65f), TeamContent.Difficulty("Pro", statScale: 0.75f),
+    ];
+
     /// <param name="playersOf">A team's goalie, centre, left and right, by its id.</param>
     public static FranchiseLeagueDefinition Read(Func<int, PlayerData[]> playersOf)
     {

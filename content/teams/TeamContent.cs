@@ -9,6 +9,15 @@ public static class TeamContent
     /// <summary>The user's two settings, "Standard" first, then the computer's four from easy to hard.</summary>
     public static TeamDifficultySettings[] Difficulties => Assets.Require<TeamDifficultySettings[]>("Difficulties");
 
+    /// <summary>A copy of the entry with this name, if wanted with another share of the players' attributes.</summary>
+    public static TeamDifficultySettings Difficulty(string name, float? statScale = null)
+    {
+        var settings = Array.Find(Difficulties, entry => entry.Name == name)?.Copy()
+            ?? throw Table.Fault("Difficulties", name, "the matches need an entry of this name.");
+        settings.statScale = statScale ?? settings.statScale;
+        return settings;
+    }
+
     public static void Register()
     {
         Assets.Add("Teams", TeamTable.Read);

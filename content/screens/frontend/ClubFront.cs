@@ -7,18 +7,18 @@ static class ClubFront
     /// The computer's share of its attributes. On a ladder it is the opponents' levels that should grow, and upgrades must be
     /// able to answer them: no upgrade helps against the single match's Champion. `bench career ladder` measures this.
     /// </summary>
-    const float EarlyStatScale = 0.7f, LateStatScale = 0.73f;
+    const float LadderStatScale = 0.73f;
 
     public static void AddManagers(FrontEnd front) => front.AddManager(new MatchLoader
     {
         MatchGeneratorPrefabName = MatchContent.Generator,
         MainCanvas = front.Navigation.MenuCanvas.Owner,
-        UserDifficultySettingsTier0 = Difficulty("Assisted"),
-        UserDifficultySettings = Difficulty("Standard"),
-        AIDifficultySettingsTier0 = Difficulty("Amateur", EarlyStatScale),
-        AIDifficultySettingsTier1 = Difficulty("Amateur", EarlyStatScale),
-        AIDifficultySettingsTier2 = Difficulty("Pro", EarlyStatScale),
-        AIDifficultySettings = Difficulty("Pro", LateStatScale),
+        UserDifficultySettingsTier0 = TeamContent.Difficulty("Assisted"),
+        UserDifficultySettings = TeamContent.Difficulty("Standard"),
+        AIDifficultySettingsTier0 = TeamContent.Difficulty("Amateur", LadderStatScale),
+        AIDifficultySettingsTier1 = TeamContent.Difficulty("Amateur", LadderStatScale),
+        AIDifficultySettingsTier2 = TeamContent.Difficulty("Pro", LadderStatScale),
+        AIDifficultySettings = TeamContent.Difficulty("Pro", LadderStatScale),
         TimeProfiles = MatchContent.TimeProfiles,
         Rules = Rulebooks.Arcade,
         BossMatchPrefab = new(BossTemplates.Match),
@@ -28,15 +28,4 @@ static class ClubFront
         TutorialHomeTeam = TutorialContent.HomeTeam(),
         TutorialAwayTeam = TutorialContent.AwayTeam(),
     });
-
-    static TeamDifficultySettings Difficulty(string name, float statScale)
-    {
-        var settings = Difficulty(name).Copy();
-        settings.statScale = statScale;
-        return settings;
-    }
-
-    static TeamDifficultySettings Difficulty(string name) =>
-        Array.Find(TeamContent.Difficulties, settings => settings.Name == name)
-        ?? throw Table.Fault("Difficulties", name, "the match loader needs an entry of this name.");
 }

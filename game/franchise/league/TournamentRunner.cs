@@ -7,6 +7,9 @@ namespace ZazovaZido;
 public sealed class TournamentRunner : ChampionshipRunner<FranchiseLeague>
 {
     public required Rulebook Rules;
+
+    /// <summary>How well the computer plays, for each tier of the club.</summary>
+    public required TeamDifficultySettings[] Difficulties;
     public MenuNavigation? FrontEndNavigation;
     public SceneObject? EnergyStore;
 
@@ -31,7 +34,9 @@ public sealed class TournamentRunner : ChampionshipRunner<FranchiseLeague>
         var home = LineUp(league, fixture.HomeTeamId);
         bool atHome = fixture.HomeTeamId == league.GetUserTeamId();
         string stadium = atHome ? EconomyController.Instance!.GetUserStadiumItemName() : home.StadiumSceneName;
-        MatchLoader.Instance?.PlayLeagueMatch(new(league, home, LineUp(league, fixture.AwayTeamId), atHome, stadium, Rules));
+        var away = LineUp(league, fixture.AwayTeamId);
+        var difficulty = Difficulties[FranchiseTeamManager.Instance!.GetFranchise().Data.Tier];
+        MatchLoader.Instance?.PlayLeagueMatch(new(league, home, away, atHome, stadium, Rules, difficulty));
     }
 
     public override void OnWinClicked()

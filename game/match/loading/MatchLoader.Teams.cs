@@ -20,13 +20,14 @@ public sealed partial class MatchLoader
     {
         int? present = leagueMatch?.Club.Tier ?? ActiveMode?.Data.Tier;
         if (isHuman) return (present == 0 ? UserDifficultySettingsTier0 : UserDifficultySettings).Copy();
+        if (leagueMatch is not null) return leagueMatch.Difficulty.Copy();
 
         TeamDifficultySettings[] byTier =
             [AIDifficultySettingsTier0, AIDifficultySettingsTier1, AIDifficultySettingsTier2, AIDifficultySettings];
         if (present is not { } tier || tier >= byTier.Length) return AIDifficultySettings.Copy();
 
         var settings = byTier[tier].Copy();
-        float progress = leagueMatch is null ? Math.Min(ActiveMode!.GetCurrentProgressPercent() / 100f, 1) : 1;
+        float progress = Math.Min(ActiveMode!.GetCurrentProgressPercent() / 100f, 1);
         settings.statScale = float.Lerp(byTier[Math.Max(tier - 1, 0)].statScale, settings.statScale, progress);
         return settings;
     }

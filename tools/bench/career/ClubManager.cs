@@ -8,8 +8,6 @@ sealed class ClubManager(Sitting sitting)
 {
     const int PackSlots = kMatchWinSlotTypeCount + kSeasonPromotionSlotTypeCount;
 
-    public static FranchiseLeague League => FranchiseLeague.Active!;
-
     static FranchiseTeamManager Manager => FranchiseTeamManager.Instance!;
     static Franchise Club => Manager.GetFranchise();
 
@@ -21,9 +19,9 @@ sealed class ClubManager(Sitting sitting)
         bool hasLine = FieldBestCards();
         if (hasLine)
         {
-            FrontEndScripts.Manager<TournamentRunner>().OnTournamentPlayClicked();
+            LeagueScripts.Runner.OnTournamentPlayClicked();
             sitting.PlayMatch();
-            if (League.IsNonMatchStage()) FrontEndScripts.Find<FranchiseHub>().OnNextMatchButtonPressed();
+            if (LeagueScripts.League.IsNonMatchStage()) FrontEndScripts.Find<FranchiseHub>().OnNextMatchButtonPressed();
             TendPacks();
         }
         sitting.GoHome();

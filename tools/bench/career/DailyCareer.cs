@@ -103,7 +103,7 @@ sealed class DailyCareer(string dataFolder)
     {
         int rating = PlayerCollectionController.Instance!.ActiveTeamData!.GetOverallTeamRating();
         Figure.Print($"day {days.Count}", day.Stars, $"stars, {day.Packs} packs, {UserStatsAccessor.MatchesWon} wins so far, "
-            + $"squad rated {rating}, league level {ClubManager.League.SaveData.DisplayLevel}");
+            + $"squad rated {rating}, league level {LeagueScripts.League.SaveData.DisplayLevel}");
         foreach (string difference in day.Differences) Console.WriteLine($"day {days.Count}: {difference}");
     }
 

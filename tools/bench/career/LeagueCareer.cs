@@ -1,3 +1,5 @@
+using Blueline.Tools;
+
 namespace Blueline.Bench;
 
 /// <summary>From a new profile straight into the club's league, until it is promoted.</summary>
@@ -18,9 +20,9 @@ static class LeagueCareer
 
         var manager = new ClubManager(sitting);
         bool hasLine = true;
-        while (hasLine && ClubManager.League.SaveData is { Level: 0, SeasonsPlayed: < GivesUpAfterSeasons })
+        while (hasLine && LeagueScripts.League.SaveData is { Level: 0, SeasonsPlayed: < GivesUpAfterSeasons })
             hasLine = manager.PlayNext();
-        var standing = ClubManager.League.SaveData;
+        var standing = LeagueScripts.League.SaveData;
         int seasons = standing.Level > 0 ? standing.SeasonsPlayed : GivesUpAfterSeasons + 1;
         return new(seasons, wins.Count, wins.Count(won => won), !hasLine);
     }

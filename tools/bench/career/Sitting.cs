@@ -94,8 +94,8 @@ sealed partial class Sitting
     static bool ShowsResult(Match match) => match.StateManager.State(StatePaths.MatchResults).Active;
 
     static string Place() => Newcomer.RunningMatch is { } match
-        ? $"{MatchScripts.StateOf(match)} {Ui.Current.TopScope?.Selected?.Owner.Name}"
-        : $"{MenuNavigation.Instance?.GetCurrentMenu()?.Name} {MenuNavigation.Instance?.ShownPopup?.Name}";
+        ? MatchScripts.StateOf(match)
+        : $"{MenuNavigation.Instance?.GetCurrentMenu()?.Name}, with the keys in {Ui.Current.TopScope?.Owner.Name}";
 
     static void Hold(Key key, bool down)
     {
