@@ -78,7 +78,8 @@ public class TutorialMatchTests
             else player.Step();
             World.Current.Step();
         }
-        Assert.Contains(LessonPrompts.BodyCheck.Ask, fumbled);
+        // His fumbling may have answered the last lesson before he read it.
+        Assert.True(fumbled.Overlaps([LessonPrompts.BodyCheck.Ask, LessonPrompts.BodyCheck.Success]));
 
         void Fumble()
         {

@@ -7,7 +7,7 @@ public static partial class MenuSamples
 {
     public static void SeasonRewards(ScreenStage stage) => OpenSeason(stage, "NorthernLights", stars: 16, elite: false);
     public static void SeasonRewardsElite(ScreenStage stage) => OpenSeason(stage, "HighTide", stars: 33, elite: true);
-    public static void SeasonRewardsDone(ScreenStage stage) => OpenSeason(stage, "GrandCarnival", stars: 150, elite: true);
+    public static void SeasonRewardsDone(ScreenStage stage) => OpenSeason(stage, "GrandCarnival", stars: 160, elite: true);
 
     public static void SeasonDaily(ScreenStage stage)
     {
@@ -60,7 +60,7 @@ public static partial class MenuSamples
     public static void SeasonCollected(ScreenStage stage)
     {
         OpenSeason(stage, "StarVoyage", stars: 0, elite: true);
-        SeasonPassController.Instance!.AddRewardStars(150);
+        SeasonPassController.Instance!.AddRewardStars(160);
         stage.Find<ArcadeSeasonProgress>().OnRewardAllUnclaimedButtonClick();
     }
 
