@@ -28,7 +28,7 @@ sealed class ClubManager(Sitting sitting)
         return hasLine;
     }
 
-    /// <summary>His poorest cards go when the club has too many.</summary>
+    /// <summary>His poorest cards go when there are too many. No screen is used, so the card is asked for its price.</summary>
     public static void SellSurplus(ShownLedger ledger)
     {
         string training = EconomyController.Instance!.GetTrainingCurrency()!.ID;

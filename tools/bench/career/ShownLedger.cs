@@ -4,8 +4,8 @@ using Nimbar.Economy;
 namespace Blueline.Bench;
 
 /// <summary>
-/// The books of a player who believes only his eyes: it reads pictures and numbers off the screens, and never asks the game what
-/// it meant to pay.
+/// The books of a player who believes only his eyes: it reads pictures and numbers off the screens, and holds their sums
+/// against the balances.
 /// </summary>
 sealed partial class ShownLedger
 {
