@@ -30,6 +30,7 @@ int matches = args.Length > 1 && int.TryParse(args[1], out int count) && count >
     ("services", ServicesSpeed.Print),
     ("window", WindowSpeed.Print),
     ("hub", WindowSpeed.PrintHub),
+    ("roster", WindowSpeed.PrintRoster),
     ("stadiums", WindowSpeed.PrintStadiums),
     ("title", WindowSpeed.PrintTitle),
     ("memory", StadiumMemory.Print),

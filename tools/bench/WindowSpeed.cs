@@ -53,6 +53,11 @@ sealed class WindowSpeed(Window window)
     /// <summary>The newcomer against the first boss.</summary>
     public static void PrintBoss() => InWindow(speed => speed.StartInHub(), speed => speed.FightBoss());
 
+    /// <summary>A full roster, from its opening through the first scroll down its cards, and up again.</summary>
+    public static void PrintRoster() => InWindow(
+        speed => speed.StartInHub(() => ClubScripts.AddCards(Franchise.kMaximumCollectionPlayers)),
+        speed => speed.ScrollRoster());
+
     static void InWindow(Action<WindowSpeed> measure) => InWindow(speed => speed.Start(), measure);
 
     static void InWindow(Action<WindowSpeed> start, Action<WindowSpeed> measure)
@@ -86,10 +91,10 @@ sealed class WindowSpeed(Window window)
         Catalog.Register();
     }
 
-    void StartInHub()
+    void StartInHub(Action? prepare = null)
     {
         NewWorld();
-        FrontEndScripts.Start(DrawUntil);
+        FrontEndScripts.Start(DrawUntil, prepare);
         Figure.Print("start to hub", SinceStart, "s");
     }
 
@@ -114,6 +119,21 @@ sealed class WindowSpeed(Window window)
         player = new(match, seed: 2);
         Skip(() => IsIn(match, StatePaths.InPlay));
         Measure("boss match", seconds: 20);
+    }
+
+    void ScrollRoster()
+    {
+        const float UnitsPerFrame = 14;
+        FrontEndScripts.Open(FrontEndScripts.Named(MenuNames.FranchiseHub), DrawUntil);
+        Measure("club's hub", seconds: 1);
+        var roster = FrontEndScripts.Find<TeamManagement>();
+        FrontEndScripts.Open(roster.Owner, DrawUntil);
+        roster.OnCollectionButtonPressed();
+        roster.FilterToggle(TeamManagement.PlayerFilter.All).IsOn = true;
+        Measure("roster, opening the cards", seconds: 1);
+        var list = ScrollView.Around(roster.CollectionParent)!;
+        Measure("roster, first scroll", () => !list.GlideBy(new(0, UnitsPerFrame)));
+        Measure("roster, second scroll", () => !list.GlideBy(new(0, -UnitsPerFrame)));
     }
 
     void PrintWait(string name, Func<bool> until)
