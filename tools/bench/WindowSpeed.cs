@@ -115,7 +115,7 @@ sealed class WindowSpeed(Window window)
     {
         BossScripts.ChooseFirst();
         var match = BossScripts.Start(DrawUntil).Match;
-        Measure("boss intro", seconds: 3);
+        Measure("boss intro", () => !IsIn(match, StatePaths.Intro));
         player = new(match, seed: 2);
         Skip(() => IsIn(match, StatePaths.InPlay));
         Measure("boss match", seconds: 20);

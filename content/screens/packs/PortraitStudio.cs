@@ -12,6 +12,7 @@ static class PortraitStudio
 
     public static void Add(FrontEnd front)
     {
+        Looks.ReadAhead([.. Looks.All.Where(look => !Looks.IsOfTheCast(look))]);
         var camera = new Camera { FieldOfView = 9.8f, OnDemand = true };
 
         // Low and from the front, so that it reaches a face under a helmet.

@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 
 namespace ZazovaZido;
@@ -122,6 +123,7 @@ public sealed partial class PlayerThumbnailsCache
     }
 
     /// <summary>Each pixel is the mean of a square in the camera's picture, which has premultiplied alpha.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     void Shrink(Texture target, Texture portrait)
     {
         int side = Math.Min(target.Width / portrait.Width, target.Height / portrait.Height);
@@ -136,6 +138,7 @@ public sealed partial class PlayerThumbnailsCache
         }
     }
 
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     static Pixel Mean(ReadOnlySpan<Pixel> square, int side, int rowLength)
     {
         var sum = Vector4.Zero;
