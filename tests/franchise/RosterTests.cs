@@ -265,4 +265,46 @@ public sealed class RosterTests
         Assert.True(Club.Tutorials.HasEventFired(kSwappedPlayers));
         Assert.All(Roster.LinePlayerToggles, toggle => Assert.True(toggle.IsUsable));
     }
+
+    [Fact]
+    public void TheFirstSwapSurvivesARestartAndAPlayerWhoStrays()
+    {
+        Open(browsing: false, prepare: () =>
+        {
+            Club.Cards.RemoveAll(card => card.Position != PlayerPosition.Center);
+            Club.Tutorials.AddEvent(kCharacterUnlockedViewed2);
+        });
+        Front.Navigation.NavigateBack();
+        Front.Settle();
+        Club.Tutorials.AddEvent(kSwapPlayers1);
+        FranchiseTeamManager.Instance!.DisableTutorials = false;
+        Front.Open<TeamManagement>();
+        Front.Settle();
+        Assert.Same(Roster.LineContainers[Centre], Lessons.Pointer?.Target());
+        Assert.False(Roster.Owner.Named("Invitation")!.Below<Button>()!.IsUsable);
+
+        Press(Roster.LinePlayerToggles[Centre]);
+        Press(Roster.LinePlayerToggles[Goalie]);
+        Press(Roster.CollectionTabToggle);
+        Drag(Middle(Cards[0]), Place(Centre));
+        Assert.True(Club.Tutorials.HasEventFired(kSwappedPlayers));
+    }
+
+    [Theory, InlineData(0), InlineData(3)]
+    public void TheCoachKeepsNobodyFromHisFirstLeagueMatch(int cards)
+    {
+        Front.Start(() =>
+        {
+            AddCards(cards);
+            foreach (string name in (string[])[kCharacterUnlockedViewed2, kPlayPressed]) Club.Tutorials.AddEvent(name);
+        });
+        FranchiseTeamManager.Instance!.DisableTutorials = false;
+        Front.Open<FranchiseHub>();
+        Front.Settle();
+        Press(Lessons.Pointer!.Target()!.Get<Button>()!);
+        Front.Settle();
+        Assert.Equal((MenuNames.TeamManagement, cards > 0), (Front.MenuName, Lessons.Pointer is not null));
+        Hands.Tap(Key.Enter);
+        Assert.Equal(Club.TeamInfo.TeamName, Front.AwaitMatch().HumanTeam!.teamData.TeamName);
+    }
 }

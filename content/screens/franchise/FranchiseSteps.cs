@@ -5,7 +5,7 @@ namespace Blueline.Content;
 /// <summary>What the coach points out in the club's menus, each thing once.</summary>
 static class FranchiseSteps
 {
-    const string NextMatchPressed = "nextMatchPressed", PlaceChosen = "swapPlayers1", CardsOpened = "swapPlayers2";
+    const string NextMatchPressed = "nextMatchPressed", PlaceChosen = kSwapPlayers1, CardsOpened = kSwapPlayers2;
     const float HandDownSeconds = 0.5f, HandMoveSeconds = 0.9f, HandRestSeconds = 0.5f;
 
     public static void InHub(FranchiseHub hub, SceneObject play, SceneObject store, SceneObject arena) => hub.Tutorials = new()
@@ -19,7 +19,7 @@ static class FranchiseSteps
     };
 
     /// <summary>The swap comes last, since it stays due, and shows nothing, until the club has a card.</summary>
-    public static void InRoster(TeamManagement roster, SceneObject strategies)
+    public static void InRoster(TeamManagement roster, SceneObject strategies, Button browse)
     {
         var places = roster.LinePlayerToggles;
         var hand = roster.Owner.Add(Coach.Hand().Inactive());
@@ -34,7 +34,7 @@ static class FranchiseSteps
             new SelectPlayerTutorial
             {
                 TutorialName = "Select a player", UnlessEvent = [PlaceChosen, kSwappedPlayers], ManagementMenu = roster,
-                EventsToSetOnPress = [PlaceChosen],
+                EventsToSetOnPress = [PlaceChosen], ButtonsToDisable = [browse, roster.CollectionTabToggle],
                 ObjectsToShow = Hint("Steps/SelectPlayer", () => Array.Find(places, static place => place.Interactable)?.Owner),
             },
             new ToggleTriggerTutorial
@@ -54,14 +54,6 @@ static class FranchiseSteps
         ];
         var strategy = Pressing(roster, strategies, "Steps/Strategies", after: kStrategyIntroReady, kStrategyIntroSeen);
         roster.Tutorials = new() { Steps = [strategy, .. steps.Select(step => roster.Owner.Add(step))] };
-
-        // A swap that is broken off begins again with its first step.
-        roster.OnTeamManagementEnable.Add(steps, shown =>
-        {
-            if (shown || FranchiseTeamManager.Instance?.GetFranchise().Tutorials is not { } events) return;
-            events.RemoveEvent(PlaceChosen);
-            events.RemoveEvent(CardsOpened);
-        });
 
         SceneObject[] Hint(string term, Func<SceneObject?> control) =>
             [roster.Owner.Add(Coach.Pointing(control, term, insisting: false))];

@@ -16,6 +16,8 @@ public sealed partial class TeamManagement
 
     public Toggle FilterToggle(PlayerFilter filter) => FilterGroup.Toggles[(int)filter];
 
+    public void FilterFor(PlayerPosition position) => FilterToggle(FilterOf(position)).IsOn = true;
+
     public void OnPlayerFilterChanged(Toggle toggle)
     {
         if (toggle.Group is not { } group) return;

@@ -59,7 +59,7 @@ public sealed partial class TeamManagement
         SetSelectedPlayer(LinePlayers[place].GetPlayerCard());
         _selectedPosition = Lineup[place];
         PopulateOtherLines(_selectedLine, _selectedPosition);
-        FilterToggle(FilterOf(_selectedPosition)).IsOn = true;
+        FilterFor(_selectedPosition);
     }
 
     void CreateLineViews()

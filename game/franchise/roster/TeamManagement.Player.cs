@@ -25,7 +25,6 @@ public sealed partial class TeamManagement
             RefreshLineOverallAndBoost();
             ValidateLines();
         }
-        Containers.Find(container => container.Card == _selectedPlayer)?.PlayerView?.Refresh();
         ShowSelectedPlayer();
     }
 
@@ -97,6 +96,7 @@ public sealed partial class TeamManagement
         StatsPlayer.SetPlayer(card);
         StatsGoalie.SetPlayer(card);
         Attributes.SetPlayer(card);
+        Containers.Find(container => container.Card == card)?.PlayerView?.Refresh();
         RenameButton.Owner.SetActive(card is not null);
         SetUpContractsAndMedical(card);
         foreach (var thing in NoPlayerSelectedObjects) thing.SetActive(card is null);

@@ -23,6 +23,13 @@ public sealed partial class TeamManagement
 
     static bool HasFired(string tutorialEvent) => Club?.Tutorials.HasEventFired(tutorialEvent) == true;
 
+    /// <summary>A first swap that was broken off, also by ending the game, begins again with its first step.</summary>
+    static void ForgetUnfinishedSwap()
+    {
+        Club?.Tutorials.RemoveEvent(kSwapPlayers1);
+        Club?.Tutorials.RemoveEvent(kSwapPlayers2);
+    }
+
     void CheckTutorials()
     {
         EvaluateStrategyTutorial();

@@ -130,6 +130,7 @@ public sealed partial class TeamManagement : Component
     {
         MenuNavigation.OnSquadChanged.Add(this, OnSquadChangedEvent);
         Populate(forceCacheThumbnail: false);
+        ForgetUnfinishedSwap();
         CheckTutorials();
         CheckAndShowNewPlayers();
         OnTeamManagementEnable.Raise(true);

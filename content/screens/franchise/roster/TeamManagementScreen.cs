@@ -80,7 +80,7 @@ static class TeamManagementScreen
         // The animator starts afresh when it is shown, which must be before the roster tells it anything.
         var menu = front.AddMenu(MenuNames.TeamManagement, page.StartingAt(roster.ContinueButton), roster.SlideAnimator, roster);
         SoundChanges(front, menu, "squad_in");
-        FranchiseSteps.InRoster(roster, strategies);
+        FranchiseSteps.InRoster(roster, strategies, browse);
         return roster;
     }
 

@@ -19,7 +19,8 @@ public sealed class PlayerSwapTutorial : BaseTutorial
 
     bool AbortAnimation => isStopped || AnimationStopObject is { ActiveInHierarchy: true };
 
-    List<DragDropPlayerContainer> Collection => ManagementMenu?.CollectionParent.AllBelow<DragDropPlayerContainer>() ?? [];
+    List<DragDropPlayerContainer> Collection =>
+        ManagementMenu?.CollectionParent.AllBelow<DragDropPlayerContainer>(includeInactive: true) ?? [];
 
     DragDropPlayerContainer?[] Line =>
         [.. (ManagementMenu?.LineContainers ?? []).Select(slot => slot.Get<DragDropPlayerContainer>())];
@@ -30,11 +31,10 @@ public sealed class PlayerSwapTutorial : BaseTutorial
         if (MenuNavigation.Instance is { } navigation) Listen(navigation.OnSquadChanged, OnPlayersSwapped);
         isStopped = false;
 
-        // Choosing a wing has listed the forwards, and hidden a defender who would play there.
-        if (Club?.Cards is [var best, ..] && best.Position.IsDefence())
-            ManagementMenu?.FilterToggle(TeamManagement.PlayerFilter.Defence).IsOn = true;
-
+        // The place that was chosen last may have filtered the card out of the list.
         var destination = Collection.FirstOrDefault();
+        if (destination?.Card is { } card) ManagementMenu?.FilterFor(card.Position);
+
         var source = Line.Zip(PlayerConstants.kPlayer3ManLineup)
             .FirstOrDefault(slot => slot.Second == destination?.Card?.Position.InLine()).First;
         AllowDragging(container => container == source || container == destination);
