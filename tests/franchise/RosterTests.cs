@@ -168,6 +168,18 @@ public sealed class RosterTests
     }
 
     [Fact]
+    public void AfterAChangeOfAccountNothingIsOfferedForTheOldClubsCards()
+    {
+        Open(browsing: false, prepare: () => Field(kCenterStart).InjuredMatches = 1);
+        Press(Roster.LinePlayerToggles[Centre]);
+        Press(Roster.ContinueButton);
+        Composition.Platform.Cloud.Steering.SwitchTo(Composition.Platform.Machine.Users.Add("Ada"));
+        Front.Settle();
+        Assert.Same(Club.Squad[kCenterStart], Roster.LinePlayers[Centre].GetPlayerCard());
+        Assert.Equal((null, false, 0), (Front.PopupName, Roster.HealButton.IsUsable, Cards.Count));
+    }
+
+    [Fact]
     public void OnlyACardFromTheBenchIsSold()
     {
         Open(prepare: () => Field(kCenterStart));

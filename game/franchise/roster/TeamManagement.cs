@@ -1,3 +1,5 @@
+using Nimbar.Cloud;
+
 namespace ZazovaZido;
 
 /// <summary>The club's roster: its line, the cards that could play in it, and the last stop before a match.</summary>
@@ -124,6 +126,7 @@ public sealed partial class TeamManagement : Component
         Listen(ContractsButton.OnClick, RenewContractsClicked);
         Listen(HealButton.OnClick, HealPlayerClicked);
         Listen(RenameButton.OnClick, OnRenamePlayerClicked);
+        Listen(CloudServices.Events.OnCloudSaveReloadCompleted, (_, _) => OnClubReloaded());
     }
 
     protected override void WhenEnabled()
@@ -156,6 +159,14 @@ public sealed partial class TeamManagement : Component
 
     static List<PlayerCard>? SquadCards(Predicate<PlayerCard> wanted) =>
         Club?.Squad.FindAll(wanted) is { Count: > 0 } cards ? cards : null;
+
+    /// <summary>The cards that it and its popups hold are no longer the club's, and nothing must be bought for them.</summary>
+    void OnClubReloaded()
+    {
+        if (!ActiveAndEnabled) return;
+        MenuNavigation.PopupHideAll();
+        MenuNavigation.RefreshCurrentMenu();
+    }
 
     Template TemplateFor(PlayerPosition position) => position.IsGoalie() ? LineGoalieTemplate : LinePlayerTemplate;
 
