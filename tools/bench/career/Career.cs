@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace Blueline.Bench;
 
-/// <summary>The scripted newcomer's evenings with the whole game. Every match is really played; a missed aim fails the run.</summary>
+/// <summary>The scripted newcomer's evenings with the game. Every match is really played; a missed aim fails the run.</summary>
 static class Career
 {
     /// <summary>Each seed gets a process of its own, started with this.</summary>

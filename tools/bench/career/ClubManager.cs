@@ -14,6 +14,8 @@ sealed class ClubManager(Sitting sitting)
     /// <summary>From the arcade's hub to the club's next fixture, and back. False if he had no legal line.</summary>
     public bool PlayNext()
     {
+        // He doesn't follow the club's coach, and an open step would hold the hub's offers back for ever.
+        Manager.DisableTutorials = true;
         sitting.Open(MenuNames.FranchiseHub);
         TendPacks();
         bool hasLine = FieldBestCards();

@@ -3,7 +3,7 @@ using Nimbar.Device;
 
 namespace Blueline.Bench;
 
-/// <summary>Day after day on the moved clock: the game is started, four arcade matches and one of the league are played.</summary>
+/// <summary>Day after day on the moved clock: a start of the game, four arcade matches and one of the league.</summary>
 sealed class DailyCareer(string dataFolder)
 {
     const int Seed = 1, ArcadeMatchesADay = 4;
@@ -35,7 +35,7 @@ sealed class DailyCareer(string dataFolder)
         }
     }
 
-    /// <summary>The one that an objective asks for; else the first open one that has a rung left.</summary>
+    /// <summary>The one that an objective asks for; else, of those with a rung left, the one where he has the best chance.</summary>
     static int ChooseMode()
     {
         var controller = LadderScripts.Controller;
@@ -44,11 +44,15 @@ sealed class DailyCareer(string dataFolder)
                 { IsInProgress: true, SubType: Objective.ObjectiveSubType.InGameMode }
                 && objective.GameModeDefinition == ModeAt(index).GameModeDefinitionName))
             .ThenBy(index => ModeAt(index).IsTopTier(ModeAt(index).Data.Tier))
-            .ThenBy(index => ModeAt(index).GetCurrentProgressRating())
+            .ThenByDescending(index => Advantage(ModeAt(index)))
             .First();
 
         GameMode ModeAt(int index) => controller.GetGameMode(index);
     }
+
+    static int Advantage(GameMode mode) => PlayerCollectionController.Instance!.GetGameModeCompatiblePlayers(mode)
+        .Select(character => character.GetOverallPlayerRating()).OrderDescending().Take(GameMode.SkatersInASquad).Sum()
+        - mode.GetCurrentProgressRating();
 
     static int[] AskedForCharacters() =>
     [
