@@ -34,7 +34,8 @@ static class Wakes
             .Inactive();
     }
 
-    public static SceneObject Flames() => New("Flames", new PuckFollower { Lift = 0.2f }, Fireball("bang", 1.15f), new ParticleSystem
+    public static SceneObject Flames() => New("Flames",
+        new PuckFollower { Lift = 0.2f }, Fireball("bang", 1.15f), new ParticleSystem
     {
         SharedMaterial = Look("flame"), Sheet = (2, 2), Loop = true, Rate = 30, PerMetre = 2.2f, MaxParticles = 48,
         Emitter = Emitter.Point(0.2f), StartSpeed = (1, 3), Gravity = -9,

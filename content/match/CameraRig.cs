@@ -48,7 +48,10 @@ static class CameraRig
                 CameraFOV = 52, CameraDistance = 4.6f, LeftRightOffset = 2.4f, CameraHeight = 3, LookAtHeight = 1,
             }),
             SpecialCameraPrettyPollyStrikesAgain = Mount("Parrot",
-                new CameraSpecialPrettyPollyStrikesAgain { CameraFOV = 50, CameraDistance = 6, CameraHeight = 2.9f, LookAtHeight = 1 }),
+                new CameraSpecialPrettyPollyStrikesAgain
+                {
+                    CameraFOV = 50, CameraDistance = 6, CameraHeight = 2.9f, LookAtHeight = 1,
+                }),
             ReplayCameras =
             [
                 .. AtBothEnds("Replay from the side", () => Operator(framedMetres: 8.5f), new(-12.4f, 4.6f, 19)),

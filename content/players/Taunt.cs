@@ -1,6 +1,8 @@
 namespace Blueline.Content;
 
-/// <summary>The skaters' taunts: six for club players, and one for each of the cast. All goalies share one of their own.</summary>
+/// <summary>
+/// The skaters' taunts: six for club players, and one for each of the cast. All goalies share one of their own.
+/// </summary>
 enum Taunt
 {
     CallOut, Muscles, Helicopter, Louder, Bow, Golf,

@@ -103,7 +103,8 @@ public sealed class EnergyController : Singleton<EnergyController>
     public void SetCurrentEnergyText(Text text)
     {
         if (UnlimitedActive) RefreshTimerDisplayUnlimited(text);
-        else if (CurrentBalance > RegenerationMaximum) text.Value = $"<color=#5FF000>{CurrentBalance}</color>/{RegenerationMaximum}";
+        else if (CurrentBalance > RegenerationMaximum)
+            text.Value = $"<color=#5FF000>{CurrentBalance}</color>/{RegenerationMaximum}";
         else text.Value = $"{CurrentBalance}/{RegenerationMaximum}";
     }
 

@@ -59,7 +59,8 @@ public sealed class PickACardTests
         {
             CollectionScripts.WinFirstMatch();
             Mode.LastPlayedOpponent!.Rewards =
-                [.. Enumerable.Range(5, 4).Select(id => new GameMode.Reward { RewardType = RewardTypes.Character, PlayerId = id })];
+                [.. Enumerable.Range(5, 4).Select(id =>
+                    new GameMode.Reward { RewardType = RewardTypes.Character, PlayerId = id })];
         });
         AwaitShuffle();
 

@@ -12,7 +12,8 @@ public sealed class MatchLoaderTests : IDisposable
     static GameMode Mode => PlayerCollectionController.Instance!.ActiveGameMode!;
 
     static string[] Reports(string name) =>
-        [.. Composition.Platform.Analytics.Journal.Lines.Select(line => line.Text).Where(line => line.StartsWith($"event {name}"))];
+        [.. Composition.Platform.Analytics.Journal.Lines.Select(line => line.Text).Where(line =>
+            line.StartsWith($"event {name}"))];
 
     public void Dispose() => saves.Delete(recursive: true);
 
@@ -49,7 +50,8 @@ public sealed class MatchLoaderTests : IDisposable
         Front.Settle(2);
         Assert.Equal((1, 0, 0), (UserStatsAccessor.MatchesStarted, UserStatsAccessor.MatchesCompleted, Mode.Data.Progress));
         Assert.Contains("difficulty=\"easy\"", Reports("START_GAME").Single());
-        Assert.Matches("userscore=3 aiscore=0 .* character1=\"\\w+\" .* endtype=1 overallRating=4", Reports("PLAYED_GAME").Single());
+        Assert.Matches("userscore=3 aiscore=0 .* character1=\"\\w+\" .* endtype=1 overallRating=4",
+            Reports("PLAYED_GAME").Single());
     }
 
     [Theory]
@@ -88,7 +90,8 @@ public sealed class MatchLoaderTests : IDisposable
         Assert.Equal(Cooldown(CollectionContent.Character(skater.UniqueName)) / 2, Cooldown(skater));
         Assert.Equal(Loader.Rules.regulationPeriodDuration * 2, match.Rulebook.regulationPeriodDuration);
 
-        static float Cooldown(PlayerData player) => ((ArcadeSpecialAbility)player.SpecialAbility!).GeneralLevels[0].CooldownDuration;
+        static float Cooldown(PlayerData player) =>
+            ((ArcadeSpecialAbility)player.SpecialAbility!).GeneralLevels[0].CooldownDuration;
     }
 
     [Fact]

@@ -154,8 +154,10 @@ public class AdvertTests
 
         using (var client = server.AcceptTcpClient())
         {
-            Assert.StartsWith("GET /csuserlocation?access_key=secret&data=is_eu ", new StreamReader(client.GetStream()).ReadLine());
-            client.GetStream().Write(Encoding.ASCII.GetBytes($"HTTP/1.1 200 OK\r\nContent-Length: {reply.Length}\r\n\r\n{reply}"));
+            Assert.StartsWith("GET /csuserlocation?access_key=secret&data=is_eu ",
+                new StreamReader(client.GetStream()).ReadLine());
+            string response = $"HTTP/1.1 200 OK\r\nContent-Length: {reply.Length}\r\n\r\n{reply}";
+            client.GetStream().Write(Encoding.ASCII.GetBytes(response));
             Assert.True(SpinWait.SpinUntil(Stepped, TimeSpan.FromSeconds(30)));
         }
         Seconds(0.2f);

@@ -28,7 +28,8 @@ public class SoundTests
 
         var made = Directory.GetFiles(Path.Combine(Assets.ContentFolder, "assets", "Sounds")).Select(SoundOf);
         string screens = string.Concat(Directory
-            .EnumerateFiles(Path.Combine(Assets.ContentFolder, "screens"), "*.cs", SearchOption.AllDirectories).Select(File.ReadAllText));
+            .EnumerateFiles(Path.Combine(Assets.ContentFolder, "screens"), "*.cs", SearchOption.AllDirectories)
+            .Select(File.ReadAllText));
         var unheard = made.Except(heard).Except(Staged)
             .Where(sound => !sound.StartsWith("voice_") && !screens.Contains($"\"{sound}\"")).ToList();
         Assert.True(unheard is [], $"Never heard: {string.Join(' ', unheard)}");

@@ -36,5 +36,6 @@ public class TextTests
         AssertKnown(Stadiums.Names.Select(stadium => $"ArcadeArenas/{stadium}"));
     }
 
-    static void AssertKnown(IEnumerable<string> terms) => Assert.Empty(terms.Where(term => Localisation.Find(term) is null).ToList());
+    static void AssertKnown(IEnumerable<string> terms) =>
+        Assert.Empty(terms.Where(term => Localisation.Find(term) is null).ToList());
 }

@@ -35,7 +35,8 @@ public static class FrontEndScripts
         ?? throw new InvalidOperationException($"The menus have no {typeof(T).Name}.");
 
     /// <summary>A manager that is built anew with the menus.</summary>
-    public static T Manager<T>() where T : Component => World.ActiveScene.Roots.Select(root => root.Get<T>()).OfType<T>().Single();
+    public static T Manager<T>() where T : Component =>
+        World.ActiveScene.Roots.Select(root => root.Get<T>()).OfType<T>().Single();
 
     /// <summary>The menu or popup of a name, shown or not.</summary>
     public static SceneObject Named(string name)

@@ -9,7 +9,10 @@ sealed partial class KeyPlayer(Match match, int seed, Action<Key, bool>? hold = 
 {
     const int ReactionFrames = 18, DecidesEvery = 10, TapFrames = 6, DecisionsBeforePower = 6;
 
-    enum Scene { Other, Skippable, PuckDropping, PuckLanded, Carrying, PassComing, Defending, LoosePuck, KeepingGoal, Duelling, Fetching }
+    enum Scene
+    {
+        Other, Skippable, PuckDropping, PuckLanded, Carrying, PassComing, Defending, LoosePuck, KeepingGoal, Duelling, Fetching,
+    }
 
     /// <summary>As on the screen: up is the way he attacks.</summary>
     readonly record struct Sight(Scene Scene, Vector2 Me = default, Vector2 Puck = default, Vector2 Opponent = default,

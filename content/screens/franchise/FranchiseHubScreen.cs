@@ -18,7 +18,8 @@ static class FranchiseHubScreen
         var standings = Standings();
         var team = Team();
         var arena = Arena();
-        var store = StoreTile.Build(front, new(Auto, TileHeight), () => front.Get<FranchiseHub>().OnStoreButtonPressedChooseTab());
+        var store = StoreTile.Build(front, new(Auto, TileHeight), () =>
+            front.Get<FranchiseHub>().OnStoreButtonPressedChooseTab());
         var trophies = SmallTile(Navy, TrophyScreens.PictureOf(UserStats.TrophyType.Champions, 3), "TrophyRoom/Title");
         var objectives = SmallTile(Navy, "Objectives/clipboard", "HUB/Objectives").With(Badge().Keep(out var objectivesBadge));
         var gifts = SmallTile(Navy, "Objectives/gift", "HUB/FreeRewards").With(Badge().Keep(out var giftsBadge));
@@ -39,7 +40,8 @@ static class FranchiseHubScreen
             Store = front.Get<Store>(), ArenaStore = front.Get<StoreArena>(), PackOpening = front.Get<PackOpening>(),
             ObjectiveNotification = objectivesBadge, FreeRewardsNotification = giftsBadge,
             HubButtons = [.. body.AllBelow<HubButton>()],
-            CardPackAwardedPopup = front.Get<CardPackAwardedPopup>(), CardPackNotAwardedPopup = front.Get<CardPackNotAwardedPopup>(),
+            CardPackAwardedPopup = front.Get<CardPackAwardedPopup>(),
+            CardPackNotAwardedPopup = front.Get<CardPackNotAwardedPopup>(),
             TrophyPopup = front.Get<TrophyAwardedPopup>(), BuildCompletedPopup = front.Get<BuildingCompletePopup>(),
             FreeRewardsPopup = front.Get<FreeRewardsPopup>(), DailySpecialPopup = front.Get<DailySpecialPackPopup>(),
             DailyBonusPopup = front.Get<DailyBonusReadyPopup>(), SpecialOfferPopup = front.Get<SpecialOfferPopup>().Owner,
@@ -75,7 +77,8 @@ static class FranchiseHubScreen
 
     static SceneObject NextMatch(out SceneObject play)
     {
-        var teams = Row(Gap.None, Side(out var home).Growing(), Title(Term("HUB/Versus"), 56).Wide(84), Side(out var away).Growing());
+        var teams = Row(Gap.None, Side(out var home).Growing(), Title(Term("HUB/Versus"), 56).Wide(84),
+            Side(out var away).Growing());
         var wreath = Box("Wreath", Picture("Ladders/laurels"), Picture("Crests/Club").Place(0, 0, CrestSize, CrestSize));
         var ended = Column(Gap.Small, wreath.Sized(250, 170), Paragraph("").Take(out Text message));
         play = PushButton("", Gold, size: 48).High(88).Take(out Text name);
@@ -85,7 +88,8 @@ static class FranchiseHubScreen
                 play).Padded(Gap.Large, Gap.Large, Gap.Large, Gap.Medium),
             new PlayButton
             {
-                NextMatchContainer = teams, EndOfSeasonContainer = ended, ButtonName = name, MatchNumber = number, Message = message,
+                NextMatchContainer = teams, EndOfSeasonContainer = ended, ButtonName = name, MatchNumber = number,
+                Message = message,
                 Home = home, Away = away,
             });
     }
@@ -123,7 +127,8 @@ static class FranchiseHubScreen
             .Padded(Gap.Medium, Gap.Medium, Gap.Medium, Gap.Small);
         return Tile(Blue, content, new StandingsButton
         {
-            Container = content, ProgressContainer = progress, LevelNumber = level, LeaguePosition = place, CurrentTierText = tier,
+            Container = content, ProgressContainer = progress, LevelNumber = level, LeaguePosition = place,
+            CurrentTierText = tier,
             ProgressToNextTierText = toNextTier, Played = played, Won = won, Points = points, GamesRemaining = left,
             PreviousTrophy = previous, CurrentTrophy = present, NextTrophy = next, ProgressSlider = bar,
             Trophies = [.. TrophyScreens.Tiers.Select(one => new Sprite($"Sprites/{TrophyScreens.PictureOf(default, one)}"))],
@@ -131,7 +136,8 @@ static class FranchiseHubScreen
     }
 
     static SceneObject Figure(string term, out Text value) => Plate(Night.Faded(0.55f), null,
-        Column(Gap.None, Headline("").Take(out value), Label(Term(term), TextSize.Small, Palette.Ice)).Padded(Gap.Tiny)).Growing();
+        Column(Gap.None, Headline("").Take(out value), Label(Term(term), TextSize.Small, Palette.Ice)).Padded(Gap.Tiny))
+            .Growing();
 
     static SceneObject Team() => Tile(Teal,
         Row(Gap.Tiny, Slot("Shirt").Sized(84, 84).Take(out Image shirt), Title("", 48).Take(out Text overall))
@@ -149,7 +155,8 @@ static class FranchiseHubScreen
             Plate(Night.Faded(0.8f), null, Row(Gap.Tiny, Label("", TextSize.Small, Gold).Take(out Text time),
                 CurrencyIcon(CurrencyNames.Pucks).Sized(20, 20), Label("", TextSize.Small).Take(out Text rush)))
                 .Place(Anchor.Bottom, 0, 0, 170, 26));
-        return Tile(Orange, Box("Picture", present, building.Inactive()).Inset(Gap.Small, 52, Gap.Small, Gap.Small), Caption("HUB/Arena"),
+        return Tile(Orange, Box("Picture", present, building.Inactive()).Inset(Gap.Small, 52, Gap.Small, Gap.Small),
+            Caption("HUB/Arena"),
             new ArenaButton
             {
                 CurrentContainer = present, CurrentStadium = stadium, IncomeContainer = boost, IncomeBoost = income,

@@ -46,7 +46,8 @@ public static class SampleLeagueScene
     static SceneObject TableColumn(ExampleLeagueView view, string heading, Func<LeagueTeam, string> cell, Vector2 align)
     {
         var column = Column(Gap.Small,
-            Label(heading, TextSize.Body, Sky, align).High(32), Label("", TextSize.Large, align: align).Growing().Take(out Text text));
+            Label(heading, TextSize.Body, Sky, align).High(32),
+            Label("", TextSize.Large, align: align).Growing().Take(out Text text));
         view.Columns.Add((text, cell));
         return column;
     }

@@ -54,7 +54,8 @@ static class TrophyScreens
         var shelf = Column(Gap.Tiny,
             Box("Trophy", missing, won).Sized(size, size),
             Plate(Night.Faded(0.75f), null, Row(Gap.Small,
-                Label(Term($"TrophyRoom/{type}"), TextSize.Small, Palette.Ice), Headline("", color: Gold).Take(out Text count))).High(42));
+                Label(Term($"TrophyRoom/{type}"), TextSize.Small, Palette.Ice),
+                Headline("", color: Gold).Take(out Text count))).High(42));
         award = new(count, won, missing);
         return shelf;
     }

@@ -35,7 +35,9 @@ public abstract partial class SpecialAbilityEffect
     protected static SceneObject? CreateHidden(QualityField<Template> templates, SceneObject parent) =>
         templates.GetValue() is { } template ? World.Spawn(template.Build().Inactive(), parent) : null;
 
-    /// <summary>For what is only made in play: a copy that is never shown has its shaders readied while the match loads.</summary>
+    /// <summary>
+    /// For what is only made in play: a copy that is never shown has its shaders readied while the match loads.
+    /// </summary>
     protected SceneObject? KeepForRehearsal(QualityField<Template> templates) => CreateHidden(templates, Owner);
 
     protected override void LateStep()

@@ -41,7 +41,8 @@ public sealed partial class Pack
     public void Apply()
     {
         if (_consumed) Log.Info("Card pack already consumed.");
-        else if (EconomyController.Instance is not { } economy) Log.Info("Economy instance not found. Unable to apply card pack.");
+        else if (EconomyController.Instance is not { } economy)
+            Log.Info("Economy instance not found. Unable to apply card pack.");
         else if (FranchiseTeamManager.Instance is not { } manager)
             Log.Info("Franchise Maanger instance not found. Unable to apply card pack.");
         else Apply(economy, manager.GetFranchise());

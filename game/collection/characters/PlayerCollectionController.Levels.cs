@@ -65,7 +65,8 @@ public sealed partial class PlayerCollectionController
     public static VirtualItem? GetOrAddAndGetItemFromGroup(string itemName, Inventory.InventoryGroup group, Inventory inventory)
     {
         if (GetItemFromGroup(itemName, group) is { } owned) return owned;
-        GetVirtualItemInfo(itemName).Gift(out var given, inventory, overwrite: false, autoEquip: false, overrideDependency: false);
+        GetVirtualItemInfo(itemName)
+            .Gift(out var given, inventory, overwrite: false, autoEquip: false, overrideDependency: false);
         return given;
     }
 

@@ -22,7 +22,10 @@ public sealed partial class PlayerCollectionController
         nextLevelTokens = playerItemInfo is null ? 0 : TokensUpTo(rarityType, unlockLevel);
     }
 
-    /// <summary>How far his tokens are towards his next level, or his unlock. At the highest level the last one stays full.</summary>
+    /// <summary>
+    /// How far his tokens are towards his next level, or his unlock. At the highest level the last one stays
+    /// full.
+    /// </summary>
     public float GetNextLevelCharacterTokensFill(HockeyPlayerData player, out int currentLevelTokens, out int nextLevelTokens)
     {
         var standing = player.ArcadeAttributes;

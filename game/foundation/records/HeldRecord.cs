@@ -25,7 +25,9 @@ public sealed class HeldRecord<T>(object? owner = null) where T : class, IDataOb
         return exists;
     }
 
-    /// <summary>Says whether it was written. When the store has moved on, <paramref name="reload"/> has to load it again.</summary>
+    /// <summary>
+    /// Says whether it was written. When the store has moved on, <paramref name="reload"/> has to load it again.
+    /// </summary>
     public bool Save(Action reload)
     {
         if (isReloading) return false;

@@ -43,7 +43,9 @@ public partial class PlayerStateManager
         return true;
     }
 
-    /// <summary>A short stumble without a check. It neither lifts one who has fallen nor frees one whom an ability holds.</summary>
+    /// <summary>
+    /// A short stumble without a check. It neither lifts one who has fallen nor frees one whom an ability holds.
+    /// </summary>
     public void Stagger()
     {
         if (Motion.CurrentAnimationState.IsCheckReaction() || SpecialAbilityAffectedInProgress) return;

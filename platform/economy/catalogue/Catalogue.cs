@@ -7,7 +7,9 @@ public sealed class Catalogue
 {
     public const string TableName = "Catalogue";
 
-    /// <summary>Lists of names. A currency, exchange or item with "{List}" in its key stands for one entry for each name.</summary>
+    /// <summary>
+    /// Lists of names. A currency, exchange or item with "{List}" in its key stands for one entry for each name.
+    /// </summary>
     public Dictionary<string, List<string>> Series { get; set; } = [];
 
     public Dictionary<string, CurrencyEntry> Currencies { get; set; } = [];

@@ -35,7 +35,9 @@ sealed class DailyCareer(string dataFolder)
         }
     }
 
-    /// <summary>The one that an objective asks for; else, of those with a rung left, the one where he has the best chance.</summary>
+    /// <summary>
+    /// The one that an objective asks for; else, of those with a rung left, the one where he has the best chance.
+    /// </summary>
     static int ChooseMode()
     {
         var controller = LadderScripts.Controller;

@@ -62,7 +62,8 @@ public static partial class MenuSamples
         StoreCash(stage);
         var popup = stage.Find<CurrencyReceivedPopup>();
         popup.Show(CurrencyCollection.GetCurrency(CurrencyNames.Cash), 5500);
-        popup.Show([new SeasonCompositeReward(SeasonRewardExchange.RewardTypes.Character, SubTypeID: 1, default, RewardAmount: 12)]);
+        popup.Show([new SeasonCompositeReward(SeasonRewardExchange.RewardTypes.Character, SubTypeID: 1, default,
+            RewardAmount: 12)]);
         popup.ShowEnergyItem(EconomyController.Instance!.GetVirtualItemInfo(EnergyController.LongItem));
     }
 
