@@ -70,6 +70,7 @@ public class TutorialMatchTests
         Key[] keys = [Key.Left, Key.Right, Key.Up, Key.Down, Key.J, Key.K, Key.L, Key.I];
         var random = new Random(seed);
         var fumbled = new HashSet<string>();
+        var shownMeanwhile = new HashSet<string?>();
         Begin(seed);
         while (!match.IsDestroyed)
         {
@@ -78,8 +79,7 @@ public class TutorialMatchTests
             else player.Step();
             World.Current.Step();
         }
-        // His fumbling may have answered the last lesson before he read it.
-        Assert.True(fumbled.Overlaps([LessonPrompts.BodyCheck.Ask, LessonPrompts.BodyCheck.Success]));
+        Assert.Contains(LessonPrompts.BodyCheck.Ask, fumbled.Union(shownMeanwhile));
 
         void Fumble()
         {
@@ -92,7 +92,8 @@ public class TutorialMatchTests
             {
                 var key = keys[random.Next(keys.Length)];
                 Input.Feed.Press(key);
-                match.For(random.NextSingle());
+                for (float end = Time.RealNow + random.NextSingle(); Time.RealNow < end; World.Current.Step())
+                    shownMeanwhile.Add(Prompt);
                 Input.Feed.Release(key);
             }
         }
