@@ -21,7 +21,7 @@ sealed unsafe class SceneDrawing(Painter painter, Action showLast)
 
     public void Draw(GraphicsDevice settings)
     {
-        painter.Samplers.SetFiltering(fine: settings.Anisotropy != Anisotropy.Off);
+        painter.Samplers.SetFiltering(fine: settings.Anisotropy != Anisotropy.Off, painter.IsSoftwareRenderer);
         foreach (var camera in World.Running<Camera>())
             if (camera.Target is not null && IsDue(camera)) DrawToTarget(camera, camera.Target);
 

@@ -134,8 +134,7 @@ sealed unsafe class Painter
             var (name, shrinks) = shader.Textures[unit];
             Gl.ActiveTexture(Gl.Texture0 + (uint)unit);
             this[overrides?.GetTexture(name) ?? material.GetTexture(name) ?? Texture.White].Bind();
-            bool even = IsSoftwareRenderer && shrinks && !material.Tiled && (variant & Variant.Skinned) != 0;
-            Gl.BindSampler((uint)unit, even ? Samplers.Even : Samplers.For(material.Tiled, shrinks));
+            Gl.BindSampler((uint)unit, Samplers.For(material.Tiled, shrinks));
         }
         return shader;
     }

@@ -9,22 +9,18 @@ sealed unsafe class Samplers
     readonly uint clampedFullSize = Make(Gl.Clamp), tiledFullSize = Make(Gl.Repeat);
     bool? filtersFinely;
 
-    /// <summary>Never filters along a slope: on a triangle seen edge-on a software renderer may not finish that.</summary>
-    public uint Even { get; } = Make(Gl.Clamp);
-
     public uint For(bool repeats, bool shrinks) =>
         shrinks ? (repeats ? tiled : clamped) : (repeats ? tiledFullSize : clampedFullSize);
 
-    /// <summary>Filtering along a slope is free on a graphics card and ruinous on a software renderer.</summary>
-    public void SetFiltering(bool fine)
+    /// <summary>Filtering along a slope is free on a card; a software renderer may never finish it on an edge-on triangle.</summary>
+    public void SetFiltering(bool fine, bool isSoftwareRenderer)
     {
         if (fine == filtersFinely) return;
         filtersFinely = fine;
-        Gl.SamplerParameteri(Even, Gl.MinFilter, fine ? Gl.Trilinear : Gl.NearestMipmap);
         foreach (uint sampler in (ReadOnlySpan<uint>)[clamped, tiled])
         {
             Gl.SamplerParameteri(sampler, Gl.MinFilter, fine ? Gl.Trilinear : Gl.NearestMipmap);
-            Gl.SamplerParameteri(sampler, Gl.Anisotropy, fine ? 8u : 1u);
+            Gl.SamplerParameteri(sampler, Gl.Anisotropy, fine && !isSoftwareRenderer ? 8u : 1u);
         }
     }
 
