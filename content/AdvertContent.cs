@@ -15,7 +15,8 @@ public static class AdvertContent
         World.Spawn(New("Consent", new GDPRConsentController
         {
             GdprPopupTemplate = new(ConsentScreen.Build),
-            LocationService = Links.LocationService, AccessKey = Links.LocationAccessKey,
+            LocationService = OnlineSettings.Current.LocationService,
+            AccessKey = OnlineSettings.Current.LocationAccessKey,
         }));
         var network = new LocalAdNetwork { SpotTemplate = new(AdvertScreen.Build) };
         var provider = new AdProviderAdMob { Network = network };

@@ -17,7 +17,7 @@ static class ServiceData
         Assets.Add(IOSPlatformData.AssetName, () => new IOSPlatformData());
         Assets.Add(TVOSPlatformData.AssetName, () => new TVOSPlatformData());
         Assets.Add(GooglePlayPlatformData.AssetName, () => new GooglePlayPlatformData { appFullName = Application.ProductName });
-        Assets.Add(AppRateData.AssetName, () => new AppRateData { SupportEmail = "support@blueline.example" });
+        Assets.Add(AppRateData.AssetName, () => new AppRateData { SupportEmail = OnlineSettings.Current.SupportMail });
         Assets.Add(BeaconryData.AssetName, Analytics);
         Assets.Add(SocialServicesData.AssetName, Social);
     }

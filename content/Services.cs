@@ -24,8 +24,14 @@ public static class Services
         DebugScreen.Start();
     }
 
-    static NimbarCloudController Cloud() => new()
+    static NimbarCloudController Cloud()
     {
-        UseLiveServer = true, OnlyEnableDebuggerIfCloudGrantsDebugAccess = true, StoreURL = Links.StorePage,
-    };
+        var settings = OnlineSettings.Current;
+        return new()
+        {
+            UseLiveServer = settings.UseLiveServer,
+            OnlyEnableDebuggerIfCloudGrantsDebugAccess = settings.OnlyEnableDebuggerIfCloudGrantsDebugAccess,
+            StoreURL = settings.StorePage,
+        };
+    }
 }

@@ -12,9 +12,9 @@ static class ConsentScreen
     {
         var no = PushButton(Term("Consent/Decline"), Blue, GDPRConsentPopup.OnCancelButtonClick)
             .Growing().Take(out Button cancel);
-        var question = new GDPRConsentPopup { CancelButton = cancel, PrivacyPolicyURL = Links.PrivacyPolicy };
+        var question = new GDPRConsentPopup { CancelButton = cancel, PrivacyPolicyURL = OnlineSettings.Current.PrivacyPolicy };
         var policy = PushButton(Term("Consent/Policy"), Navy, question.OnPrivacyPolicyButtonClick, TextSize.Body);
-        policy.SetActive(Links.PrivacyPolicy.Length > 0);
+        policy.SetActive(OnlineSettings.Current.PrivacyPolicy.Length > 0);
         var popup = Popup(Term("Consent/Title"), Width, close: null,
             Paragraph(Term("Consent/Question")),
             Label(Term("Consent/Details"), TextSize.Body, Steel).Wrapping(),

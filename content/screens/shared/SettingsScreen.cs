@@ -26,7 +26,7 @@ static class SettingsScreen
             Picture("logo").Sized(260, 90),
             Label("", TextSize.Small, Palette.Ice).Wrapping().Take(out Text credits),
             Wide("Settings/MoreGames", Blue, out var moreGames));
-        moreGames.Owner.SetActive(Links.MoreGamesHost != "");
+        moreGames.Owner.SetActive(OnlineSettings.Current.MoreGamesHost != "");
 
         var tabs = TabBar(
             (Term("Settings/Game"), game), (Term("Settings/Language"), language),
@@ -34,7 +34,7 @@ static class SettingsScreen
         var settings = new SettingsPopup
         {
             MenuNavigation = front.Navigation, UserId = userId, Credits = credits, Sound = sound, SendStats = stats,
-            MoreGames = moreGames, Achievements = achievements, Leaderboards = leaderboards, MoreGamesHost = Links.MoreGamesHost,
+            MoreGames = moreGames, Achievements = achievements, Leaderboards = leaderboards, MoreGamesHost = OnlineSettings.Current.MoreGamesHost,
             SendStatsContainer = statsLine, PrivacyPolicyContainer = privacy.Owner,
             GooglePlayButton = signIn.Owner.Inactive(), GooglePlayText = signInText, Tabs = tabs.AllBelow<Toggle>(),
             LanguageToggles = language.AllBelow<SimpleToggleCG>(), LanguageNames = [.. languages], SwitchLanguage = TextTable.Use,
