@@ -7,6 +7,12 @@ if (Options.Read(args) is not { } options)
     return 2;
 }
 
+if (options.Help)
+{
+    Console.WriteLine(Options.HelpText);
+    return 0;
+}
+
 try
 {
     string home = Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData,

@@ -7,8 +7,7 @@ public static class Screens
     {
         Assets.AddScene(SceneNames.PreFrontEnd, LoadingScreen.Splash);
         Assets.AddScene(SceneNames.FrontEnd, FrontEnd.Build);
-        Assets.AddScene(SceneNames.GeneratorTest, SingleMatchScene.Build);
-        Assets.AddScene(SceneNames.SampleLeague, SampleLeagueScene.Build);
+        TestScenes.Register();
         Assets.AddTemplate("MatchHUD", HudTemplate.Build);
         Assets.Add(nameof(FlagLookup), Flags);
         MenuAssets.Register();
