@@ -27,10 +27,10 @@ public sealed class Dice(int seed)
         }
     }
 
-    /// <summary>Both ends included.</summary>
     /// <summary>One of the choices; none when there are none.</summary>
     public T? Pick<T>(T[] choices) where T : class => choices.Length > 0 ? choices[Range(0, choices.Length)] : null;
 
+    /// <summary>Both ends included.</summary>
     public float Range(float min, float max) => min + (max - min) * Value;
 
     /// <summary>The upper end excluded; <paramref name="min"/> when the range is empty.</summary>

@@ -49,6 +49,12 @@ public static class Physics
         return count;
     }
 
+    /// <summary>Measures every collider that has moved now, and not when it is next asked for.</summary>
+    public static void SyncTransforms()
+    {
+        foreach (var collider in World.Running<Collider>()) _ = collider.Shape;
+    }
+
     /// <summary>One step of the bodies alone. The frame calls this; others only to measure it.</summary>
     public static void Simulate(float seconds) => Simulation.Step(seconds);
 }

@@ -8,7 +8,7 @@ public sealed class DebugPanel : Singleton<DebugPanel>
 {
     public const string TemplateName = "DebugPanel";
 
-    const string Pause = "DebugPanelOpen";
+    const string Pause = "DebuggerPause";
 
     /// <summary>Asked for once a run; an empty one is not.</summary>
     public string EntryCode = "";

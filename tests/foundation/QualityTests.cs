@@ -55,6 +55,23 @@ public class QualityTests : WorldTest
     }
 
     [Theory]
+    [InlineData(DevicePlatform.iOS, "iPhone10,3", 0, DeviceType.Phone, 10, 3)]
+    [InlineData(DevicePlatform.iOS, "iPad7", 0, DeviceType.Tablet, 0, 0)]
+    [InlineData(DevicePlatform.iOS, null, 0, DeviceType.Desktop, 0, 0)]
+    [InlineData(DevicePlatform.Android, "iPhone10,3", 400, DeviceType.Phone, 0, 0)]
+    [InlineData(DevicePlatform.Android, null, 200, DeviceType.Tablet, 0, 0)]
+    [InlineData(DevicePlatform.Android, null, 0, DeviceType.Phone, 0, 0)]
+    public void ADeviceIsKnownByItsModelOrItsSize(DevicePlatform platform, string? model, float dotsPerInch, DeviceType type,
+        int generation, int version)
+    {
+        var device = DeviceInformationRetrieval.GetDeviceSpecifications(
+            new() { SysDevicePlatform = platform, SysDeviceModel = model, SysScreenWidth = 1080, SysScreenHeight = 1920 },
+            new(dotsPerInch / 2, dotsPerInch));
+        Assert.Equal((type, generation, version),
+            (device.SysDeviceType, device.SysDeviceGeneration, device.SysDeviceVersion));
+    }
+
+    [Theory]
     [InlineData(15999, BenchmarkClassification.Low, 0, "plain"), InlineData(29999, BenchmarkClassification.Medium, 0, "plain")]
     [InlineData(30000, BenchmarkClassification.High, 4, "rich"), InlineData(60000, BenchmarkClassification.VeryHigh, 4, "rich")]
     public void TheMeasuredDrawingDecidesTheClassAtSixtyFramesASecond(int measured, BenchmarkClassification expected, int samples,

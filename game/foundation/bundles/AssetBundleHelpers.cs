@@ -10,6 +10,8 @@ public static class AssetBundleHelpers
         kPlatformTextureUnknown, kPlatformTexturePVR, kPlatformTextureASTC, kPlatformTextureETC, kPlatformTextureETC2,
     }
 
+    public const string kColorPostfix = "_comp_light", kDirectionPostfix = "_comp_dir";
+
     public static bool PlatformSupportsLightmapAssetBundles => false;
     public static bool PlatformSupportsSpriteAtlasAssetBundles => false;
     public static bool PlatformSupportsHighQualityTextureFormat => false;
@@ -51,5 +53,5 @@ public static class AssetBundleHelpers
         GetLightmapAssetBundleName(scene) + GetPlatformTextureVariantFileExtension(PlatformHighQualityTextureFormat);
 
     public static string GetLightmapAssetName(string scene, int index, string? postfix) =>
-        $"{scene}-lightmap-{index}{(string.IsNullOrEmpty(postfix) ? "_comp_light" : postfix)}";
+        $"{scene}-lightmap-{index}{(string.IsNullOrEmpty(postfix) ? kColorPostfix : postfix)}";
 }

@@ -1,6 +1,8 @@
 namespace ZazovaZido;
 
-/// <summary>Starts a match of any two teams without a game mode, and brings its own scene back when the match is gone.</summary>
+/// <summary>
+/// Starts a match of any two teams, which counts for nothing, and brings its own scene back when the match is gone.
+/// </summary>
 public sealed class TestLoader : Component
 {
     public required Template MatchGeneratorPrefab;
@@ -25,7 +27,6 @@ public sealed class TestLoader : Component
         Choose(Generator.AwayTeamSetup, options.AwayTeam, options.AwayTeamDifficulty, options.AwayTeamHuman);
         Generator.StadiumSceneName = StadiumScenes[options.StadiumScene];
         Generator.TimeProfile = TimeProfiles[options.TimeProfile];
-        if (options.HomeTeamHuman || options.AwayTeamHuman) UserStatsAccessor.MatchStarted();
         Generator.GenerateMatch(unloadActiveSceneFirst: false, loadAdditively: false);
     }
 
@@ -39,7 +40,6 @@ public sealed class TestLoader : Component
         var loaders = typeof(TestLoader);
         var ownScene = Owner.Scene!.Name;
         Generator.OnMatchGenerated.Remove(loaders);
-        Generator.OnMatchEnded.Remove(loaders);
         Generator.OnMatchDestroyed.Remove(loaders);
         Generator.OnMatchGenerated.Add(loaders, () =>
         {
@@ -47,7 +47,6 @@ public sealed class TestLoader : Component
             Loading.OnLoadingScreenHide.Raise();
             MixerController.Instance?.SetInGame();
         });
-        Generator.OnMatchEnded.Add(loaders, CountMatch);
         Generator.OnMatchDestroyed.Add(loaders, () =>
         {
             LoadingCanvas?.DestroyNow();
@@ -61,11 +60,5 @@ public sealed class TestLoader : Component
         setup.TeamDifficulty = TeamDifficultySettings[difficulty];
         setup.IsHuman = human;
         setup.Score = 0;
-    }
-
-    static void CountMatch(Match? match, Match.MatchEndReason reason)
-    {
-        if (match?.HumanTeam is { } humans && reason != Match.MatchEndReason.Quit)
-            UserStatsAccessor.MatchCompleted(won: match.WinningTeamAtMatchComplete == humans);
     }
 }
