@@ -94,7 +94,7 @@ public sealed class QualitySettingsManager : Singleton<QualitySettingsManager>
         var connection = call.TryConnect();
         if (connection is not null) yield return Wait.For(connection);
         if (connection is null || call.IsAnyError) Log.Info("DeviceServerComms.UploadDeviceInfo Upload of Device Info Errored!");
-        else TakeReply(call.JSONResponse!);
+        else TakeReply(call.JSONResponse ?? "");
         reportRunning = false;
     }
 
