@@ -19,6 +19,7 @@ public static class Services
             new QualitySettingsManager { GrindleDatabaseAsset = Assets.RequireFile<BinaryAsset>("DeviceDatabase") }));
         World.Spawn(New("Sprite atlases", new AssetBundleSpriteAtlasManager()));
         AdvertContent.Start();
+        World.Spawn(New("Rating", RatingScreen.Manager()));
         ExpansionFileScreen.Build().KeepAcrossScenes();
         TestStoreScreen.Build().KeepAcrossScenes();
         DebugScreen.Start();

@@ -30,7 +30,7 @@ try
     var launch = new Launch(window, seed: Random.Shared.Next(), dataFolder);
     if (options.Debug) LocalPlatform.Current.Cloud.HasDebugAccess = true;
     using var speakers = new Speakers();
-    Browser.Current.OnPageWanted.Add(window, Raylib_cs.Raylib.OpenURL);
+    Browser.Current.OnPageWanted.Add(window, WebPages.Open);
     World.Current.Scenes.Load(options.Scene);
     window.Run();
     return launch.LoggedAnError ? 1 : 0;

@@ -8,5 +8,11 @@ public sealed class Browser
 
     public static Browser Current => World.Shared<Browser>();
 
-    public static void Open(string address) => Current.OnPageWanted.Raise(address);
+    /// <summary>Only the web is opened: another kind of address could start any program or file.</summary>
+    public static void Open(string address)
+    {
+        if (Uri.TryCreate(address, UriKind.Absolute, out var page) && page.Scheme is "http" or "https")
+            Current.OnPageWanted.Raise(page.AbsoluteUri);
+        else Log.Warning($"\"{address}\" is no web page and is not opened.");
+    }
 }

@@ -1,5 +1,6 @@
 using Nimbar.Cloud;
 using Nimbar.Economy;
+using TollmarkGames.RateAndShare;
 using static ZazovaZido.PlayerCollectionController;
 using static ZazovaZido.TutorialConstants;
 

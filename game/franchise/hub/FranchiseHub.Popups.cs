@@ -1,5 +1,6 @@
 using Nimbar.Cloud;
 using Nimbar.Economy;
+using TollmarkGames.RateAndShare;
 using static ZazovaZido.RewardPackSlotsManager;
 
 namespace ZazovaZido;
@@ -24,7 +25,8 @@ public sealed partial class FranchiseHub
 
     /// <summary>Nothing lies over the hub.</summary>
     bool IsFree => IsAtHand && MenuNavigation.ShownPopup is null && !PackOpening.Owner.ActiveSelf
-        && GDPRConsentController.Instance?.IsPromptActive() != true && AdvertisementController.Instance?.IsAdShowing != true;
+        && GDPRConsentController.Instance?.IsPromptActive() != true && AdvertisementController.Instance?.IsAdShowing != true
+        && RateAndShareManager.Instance?.IsPromptActive() != true;
 
     /// <summary>A step that waits for a button is not to be covered by what can wait too.</summary>
     bool MayAdvertise => !_deferOtherPopups && Tutorials?.GetActiveTutorial() is null;

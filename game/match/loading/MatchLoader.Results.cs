@@ -1,4 +1,5 @@
 using Nimbar.Social;
+using TollmarkGames.RateAndShare;
 
 namespace ZazovaZido;
 

@@ -1,3 +1,5 @@
+using TollmarkGames.RateAndShare;
+
 namespace Blueline.Pictures;
 
 /// <summary>
@@ -16,4 +18,10 @@ public static partial class MenuSamples
     public static void CloudNewSave(ScreenStage stage) => stage.Open("NewSaveData");
     public static void CloudUpdate(ScreenStage stage) => stage.Open("UpdateRequired");
     public static void CloudClash(ScreenStage stage) => stage.Open("DeviceClash");
+
+    public static void Rating(ScreenStage stage)
+    {
+        stage.Start();
+        RateAndShareManager.Instance!.ShowPromptForRating();
+    }
 }
