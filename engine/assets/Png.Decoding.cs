@@ -8,7 +8,7 @@ namespace Blueline.Engine;
 public static partial class Png
 {
     /// <summary>A file from outside can't make the game set aside more than a picture with this side needs.</summary>
-    const int LongestSide = 8192;
+    public const int LongestSide = 8192;
 
     enum ColorType : byte { Grey = 0, Rgb = 2, Palette = 3, GreyAlpha = 4, Rgba = 6 }
 
@@ -23,11 +23,11 @@ public static partial class Png
         [new(0, 0, 8, 8), new(4, 0, 8, 8), new(0, 4, 4, 8), new(2, 0, 4, 4), new(0, 2, 2, 4), new(1, 0, 2, 2), new(0, 1, 1, 2)];
 
     /// <summary>Red, green, blue and alpha, top row first.</summary>
-    /// <exception cref="InvalidDataException">It is no sound PNG picture.</exception>
-    public static (int Width, int Height, byte[] Pixels) Decode(ReadOnlySpan<byte> file)
+    /// <exception cref="InvalidDataException">It is no sound PNG picture, or larger than wanted.</exception>
+    public static (int Width, int Height, byte[] Pixels) Decode(ReadOnlySpan<byte> file, int longestSide = LongestSide)
     {
         var chunks = Chunks(file);
-        var picture = new Decoder(file[chunks[0].Data]);
+        var picture = new Decoder(file[chunks[0].Data], longestSide);
         var packed = new MemoryStream(file.Length);
         foreach (var (name, data) in chunks)
         {
@@ -51,9 +51,9 @@ public static partial class Png
         /// <summary>The second holds an alpha for each entry of the palette, or else the one colour that is clear.</summary>
         public byte[] Palette = [], Transparency = [];
 
-        public Decoder(ReadOnlySpan<byte> header)
+        public Decoder(ReadOnlySpan<byte> header, int longestSide)
         {
-            (Width, Height) = SizeIn(header);
+            (Width, Height) = SizeIn(header, longestSide);
             depth = header[8];
             type = (ColorType)header[9];
             passes = header[12] == 0 ? Whole : Interlaced;

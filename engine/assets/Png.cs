@@ -16,7 +16,7 @@ public static partial class Png
     static ReadOnlySpan<byte> Signature => [0x89, 0x50, 0x4E, 0x47, 0x0D, 0x0A, 0x1A, 0x0A];
 
     /// <summary>Checks a file without decoding it.</summary>
-    public static (int Width, int Height) CheckedSize(ReadOnlySpan<byte> file) => SizeIn(file[Chunks(file)[0].Data]);
+    public static (int Width, int Height) CheckedSize(ReadOnlySpan<byte> file) => SizeIn(file[Chunks(file)[0].Data], LongestSide);
 
     /// <param name="pixels">Red, green, blue and alpha, top row first.</param>
     public static byte[] Encode(int width, int height, ReadOnlySpan<byte> pixels)
@@ -81,10 +81,10 @@ public static partial class Png
         return chunks;
     }
 
-    static (int Width, int Height) SizeIn(ReadOnlySpan<byte> header)
+    static (int Width, int Height) SizeIn(ReadOnlySpan<byte> header, int longestSide)
     {
         int width = BinaryPrimitives.ReadInt32BigEndian(header), height = BinaryPrimitives.ReadInt32BigEndian(header[4..]);
-        if (width is < 1 or > LongestSide || height is < 1 or > LongestSide)
+        if (width < 1 || width > longestSide || height < 1 || height > longestSide)
             throw new InvalidDataException($"it claims to be {width} by {height} pixels.");
         return (width, height);
     }

@@ -49,12 +49,15 @@ public sealed class Texture : IFileAsset<Texture>
         return new(name, width, height) { File = path };
     }
 
-    /// <summary>A picture from the bytes of a PNG file, which may come from anywhere; none if they are no such thing.</summary>
-    public static Texture? FromPng(string name, ReadOnlySpan<byte> file)
+    /// <summary>
+    /// A picture from the bytes of a PNG or JPEG file, which may come from anywhere; none if they are no such thing, or if it is
+    /// larger than wanted.
+    /// </summary>
+    public static Texture? FromPicture(string name, ReadOnlySpan<byte> file, int longestSide = Png.LongestSide)
     {
         try
         {
-            var (width, height, pixels) = Png.Decode(file);
+            var (width, height, pixels) = Jpeg.IsJpeg(file) ? Jpeg.Decode(file, longestSide) : Png.Decode(file, longestSide);
             return new(name, width, height, into => pixels.CopyTo(into, 0));
         }
         catch (InvalidDataException) { return null; }

@@ -9,7 +9,7 @@ public sealed class PngTests : WorldTest
         byte[] pixels = logo.ReadBack().Pixels;
         Assert.Equal(0, pixels[3]);
         Assert.Equal(255, pixels[(logo.Height / 2 * logo.Width + logo.Width / 2) * 4 + 3]);
-        Assert.Equal(pixels, Texture.FromPng("Copy", logo.ToPng())!.Pixels);
+        Assert.Equal(pixels, Texture.FromPicture("Copy", logo.ToPng())!.Pixels);
     }
 
     /// <summary>Another program wrote these: five by three pixels that run through four greys.</summary>
@@ -29,7 +29,7 @@ public sealed class PngTests : WorldTest
     {
         var greys = Enumerable.Range(0, 15).Select(i => (byte)((i % 5 + i / 5 * 2) % 4 * 85));
         Assert.Equal(greys.SelectMany(grey => (byte[])[grey, grey, grey, 255]),
-            Texture.FromPng("Sample", Convert.FromBase64String(file))!.Pixels);
+            Texture.FromPicture("Sample", Convert.FromBase64String(file))!.Pixels);
     }
 
     [Fact]
@@ -41,6 +41,6 @@ public sealed class PngTests : WorldTest
         byte[] tooLarge = Png.Encode(100_000, 1, new byte[400_000]);
         byte[] headless = [.. small[..8], .. small[HeaderEnd..]];
         byte[][] files = [[], [.. "<html>404</html>"u8], small[..^5], headless, tooFewRows, tooLarge];
-        Assert.All(files, file => Assert.Null(Texture.FromPng("Download", file)));
+        Assert.All(files, file => Assert.Null(Texture.FromPicture("Download", file)));
     }
 }

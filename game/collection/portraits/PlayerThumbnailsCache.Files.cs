@@ -50,7 +50,7 @@ public sealed partial class PlayerThumbnailsCache
         if (!CanStore || GetFilename(cacheId) is not { } file || !File.Exists(file)) return null;
         try
         {
-            return Texture.FromPng(TextureName(cacheId), File.ReadAllBytes(file));
+            return Texture.FromPicture(TextureName(cacheId), File.ReadAllBytes(file));
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
         {

@@ -55,7 +55,7 @@ abstract class GalleryVisit(Studio studio, Gallery gallery, string name)
 
         studio.Frames(1, draw: true);
         var target = Showcase.Owner.Below<DioramaView>()!.Camera.Target!;
-        var picture = Texture.FromPng("Character", target.ToPng())!;
+        var picture = Texture.FromPicture("Character", target.ToPng())!;
         Check(AlphaAt(picture, new(0.5f, 0.45f)) == 255 && AlphaAt(picture, new(0.02f)) == 0, "the character is cut out");
         target.Release();
         Check(AlphaAt(target.ReadBack(), new(0.5f, 0.45f)) == 0, "a released picture is gone");
