@@ -58,6 +58,6 @@ public sealed partial class RpcRequestTests : CloudTest, IRpcRequestInterface
         process = () => throws ? throw new FormatException() : false;
         var requests = Asking(RpcRequestType.kSingleRequest);
         Send(requests);
-        Assert.Equal((false, throws), (requests.areRequestsPending(), requests.getTimeSinceLastSuccess() == float.MaxValue));
+        Assert.Equal((false, float.MaxValue), (requests.areRequestsPending(), requests.getTimeSinceLastSuccess()));
     }
 }

@@ -104,7 +104,7 @@ public sealed class QualitySettingsManager : Singleton<QualitySettingsManager>
         try
         {
             if (JsonSerializer.Deserialize(json, RpcJson.Default.RpcResponsePutDeviceInfo) is not { Success: true } reply) return;
-            detected = reply.RenderSettings ?? throw new JsonException("The reply has no settings.");
+            detected = reply.RenderSettings?.ToDeviceRenderSettings() ?? throw new JsonException("The reply has no settings.");
             if (AutoApplyRenderSettings) ApplyDetectedRenderSettings();
             reportSent = true;
             Log.Info("DeviceServerComms.UploadDeviceInfo DeviceID = " + reply.DeviceID);

@@ -3,58 +3,31 @@ using Nimbar.Cloud;
 
 namespace Cloud.Rpc;
 
-/// <summary>Makes its owner's server calls one at a time, and keeps one that found no connection for another try.</summary>
-public sealed class RpcRequestController<T>(RpcRequestType type, int secondsBetweenRetries, JsonTypeInfo<T> shape) where T : class
+/// <summary>Makes its owner's server calls, and keeps one that found no connection for another try.</summary>
+public sealed class RpcRequestController<T>(RpcRequestType type, int secondsBetweenRetries, JsonTypeInfo<T> shape)
+    : RpcRequestQueue<T>(secondsBetweenRetries) where T : class
 {
-    public enum RequestState { kNotStarted, kSucceeded, kFailed }
-
     public sealed record RpcErrorResponse(bool Success, string? ErrorMessage, int ErrorCode);
 
     enum Outcome { Succeeded, FailedForNow, FailedForGood }
 
     const string LogPrefix = "RpcRequestController: RpcHttpRequest()";
 
-    readonly Queue<T> _dataObjects = new();
-    CloudServices.SyncStatus _previousCloudServicesStatus = CloudServices.SynchroniseStatus;
-    float _lastRequestTime = Time.RealNow - secondsBetweenRetries;
-    float? _lastRequestSuccessTime;
-    bool _requestInProgress;
-    RequestState _lastRequestState;
+    protected override bool IsServerReachable => RPC<T>.IsServerAccessible;
 
-    public bool IsAbleToStartRequests => !_requestInProgress && RPC<T>.IsServerAccessible;
-
-    public bool areRequestsPending() => _dataObjects.Count > 0;
-    public bool hasRequestEverBeenStarted() => _lastRequestState != RequestState.kNotStarted;
-    public float getTimeSinceLastSuccess() => Time.RealNow - _lastRequestSuccessTime ?? float.MaxValue;
-    public T getRequestData() => _dataObjects.Peek();
+    public bool hasRequestEverBeenStarted() => LastRequestState != RequestState.kNotStarted;
+    public float getTimeSinceLastSuccess() => SecondsSinceLastSuccess ?? float.MaxValue;
 
     public void putRequestData(T data)
     {
         if (type == RpcRequestType.kQueuedRequest || !areRequestsPending()) _dataObjects.Enqueue(data);
     }
 
-    /// <summary>After a failure it waits, unless the cloud's status has changed since it was last asked.</summary>
-    public bool shouldMakeRequest()
-    {
-        var status = CloudServices.SynchroniseStatus;
-        bool hasWaited = status != _previousCloudServicesStatus || Time.RealNow > _lastRequestTime + secondsBetweenRetries;
-        _previousCloudServicesStatus = status;
-        return areRequestsPending() && IsAbleToStartRequests && (_lastRequestState != RequestState.kFailed || hasWaited);
-    }
-
-    public void setRequestInProgress()
-    {
-        _requestInProgress = true;
-        _lastRequestTime = Time.RealNow;
-    }
-
     public void setRequestCompleted(bool success, bool permanentError)
     {
-        _requestInProgress = false;
         var request = _dataObjects.Dequeue();
         if (!success && !permanentError) _dataObjects.Enqueue(request);
-        _lastRequestState = success ? RequestState.kSucceeded : RequestState.kFailed;
-        if (success) _lastRequestSuccessTime = Time.RealNow;
+        Complete(success);
     }
 
     /// <summary>Sends the first request, which the owner has marked as in progress, and completes it.</summary>
@@ -82,7 +55,7 @@ public sealed class RpcRequestController<T>(RpcRequestType type, int secondsBetw
         }
         Log.Warning($"{LogPrefix} ERROR - RPC Callback used to process data returned failure! Type={typeof(T).Name}"
             + $" classname={className} methodName={methodName}");
-        return Outcome.Succeeded;
+        return Outcome.FailedForGood;
     }
 
     static Outcome Explain(RPC<T> call)

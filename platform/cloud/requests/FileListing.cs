@@ -18,13 +18,15 @@ static class FileListing
 
     const RegexOptions InLinearTime = RegexOptions.NonBacktracking;
 
+    static readonly TimeSpan LongestSearch = TimeSpan.FromMilliseconds(100);
+
     public static Reply Serve(JsonObject parameters, UserFiles files, Machine machine)
     {
         try
         {
             var query = parameters.Deserialize(CloudJson.Default.Query)!;
             var filter = query.FileFilter;
-            var paths = new Regex(filter is { HasPathFilter: true, PathFilter: { } pattern } ? pattern : "", InLinearTime);
+            var paths = new Regex(filter is { HasPathFilter: true, PathFilter: { } pattern } ? pattern : "", InLinearTime, LongestSearch);
             var found = machine.Users.All.SelectMany(user => files.Of(user, query.UseTemporaryLocation))
                 .Where(file => paths.IsMatch(file.Path))
                 .Where(file => filter is null || Passes(file, filter, machine.Clock.Now))
@@ -32,7 +34,7 @@ static class FileListing
             var listing = new Listing(true, [.. found.Select(file => file.Path)], [.. found.Select(file => file.Owner.Id)]);
             return Reply.Json(JsonSerializer.Serialize(listing, CloudJson.Default.Listing));
         }
-        catch (Exception fault) when (fault is JsonException or ArgumentException or NotSupportedException)
+        catch (Exception fault) when (fault is JsonException or ArgumentException or NotSupportedException or TimeoutException)
         {
             return Reply.Refused(fault.Message);
         }

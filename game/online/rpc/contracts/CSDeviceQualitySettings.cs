@@ -35,7 +35,14 @@ public static partial class CSDeviceQualitySettings
             d.CpuProcessorCount, d.CpuProcessorFrequency, d.CpuProcessorName ?? Missing);
     }
 
-    public sealed record RpcResponsePutDeviceInfo(DeviceRenderSettings? RenderSettings, string? DeviceID, bool Success);
+    public sealed record RpcResponsePutDeviceInfo(RpcResponseRenderSettings? RenderSettings, string? DeviceID, bool Success);
+
+    public sealed record RpcResponseRenderSettings(string? SettingsName, string? SettingsGuid, int ConfidenceLevel, int Benchmark,
+        int ShaderLod, int AnisoLevel, int AntialiasingLevel, bool HintRealtimeShadows, int HintMaxFps)
+    {
+        public DeviceRenderSettings ToDeviceRenderSettings() => new(SettingsName, SettingsGuid, ConfidenceLevel, Benchmark,
+            ShaderLod, AnisoLevel, AntialiasingLevel, HintRealtimeShadows, HintMaxFps);
+    }
 
     [JsonSerializable(typeof(RpcRequestPutDeviceInfo))]
     [JsonSerializable(typeof(RpcResponsePutDeviceInfo))]
