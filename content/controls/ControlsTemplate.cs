@@ -26,10 +26,24 @@ public static class ControlsTemplate
             SpecialButton = special,
             SpecialAbilityGroupSprites = [new("Sprites/icon_shoot"), new("Sprites/icon_check"), new("Sprites/icon_sprint")],
         };
-        return New("Human controls",
-            new GameControls { NormalAlpha = 0.95f, FadedOutAlpha = 0.85f, FadeOutDelay = 4, FadeOutDuration = 1 },
-            new GameControlsData(), new HumanController(), new TapKey { InputName = Binding.Tap.Name },
+        var router = new GameControls { NormalAlpha = 0.95f, FadedOutAlpha = 0.85f, FadeOutDelay = 4, FadeOutDuration = 1 };
+        var all = New("Human controls",
+            router, new GameControlsData(), new HumanController(), new TapKey { InputName = Binding.Tap.Name },
             specialPanel, controls, Aiming(), NameTag(), Joypad(), LessonCards.Tips(controls)).With([.. ControlPanels.All()]);
+        return DebugPanel.Instance is null ? all : all.With(FingerMarks(router));
+    }
+
+    /// <summary>Who has the debug panel also sees his fingers.</summary>
+    static SceneObject FingerMarks(GameControls router)
+    {
+        SceneObject[] marks =
+        [
+            .. Enumerable.Range(0, DebugVisualiseTouches.kMaxNumberDebugTouches)
+                .Select(_ => Picture("joypad_ring").Sized(64, 64)),
+        ];
+        var visualiser = new DebugVisualiseTouches { TouchImages = [.. marks.Select(mark => mark.Get<Image>()!)] };
+        router.DebugVisualiseTouchesComp = visualiser;
+        return Screen("Fingers", ScreenOrder.Debug, visualiser).With(marks);
     }
 
     static SceneObject Joypad()

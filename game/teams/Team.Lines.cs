@@ -52,9 +52,6 @@ public sealed partial class Team
         if (!DebugConstants.kDisableLineCycle) PrepareLineChange(advantage ?? currentAdvantage);
     }
 
-    /// <summary>There is no second goalie to prepare.</summary>
-    public void PrepareGoalieLineChange(int lineIndex) { }
-
     /// <summary>A penalised player stays out, and the others move up, so that there is always a centre for the faceoff.</summary>
     public void DoLineChange(bool warpPlayers)
     {

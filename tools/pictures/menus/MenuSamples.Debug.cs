@@ -5,8 +5,28 @@ public static partial class MenuSamples
 {
     public static void DebugOptions(ScreenStage stage)
     {
-        stage.Start(() => Platform.LocalPlatform.Current.Cloud.HasDebugAccess = true);
+        StartWithDebugAccess(stage);
         DebugButton.ShowDebugPanel();
         DebugPanel.Instance!.Categories.Index = 1;
     }
+
+    public static void DebugFingers(ScreenStage stage)
+    {
+        StartWithDebugAccess(stage);
+        var mode = PlayerCollectionController.Instance!.ActiveGameMode!;
+        mode.GenerateProgressionTree();
+        mode.ChooseLadderOpponent(0);
+        MatchLoader.Instance!.PlayMatch(bossMatch: false);
+        stage.Studio.Until(() => MatchLoader.Instance.Generator?.GeneratedMatch is not null);
+        stage.Studio.Reach(MatchLoader.Instance.Generator!.GeneratedMatch!, StatePaths.InPlay, thenSeconds: 1);
+        for (int finger = 0; finger < 3; finger++)
+        {
+            var from = new Vector2(250 + 300 * finger, 200);
+            Input.Feed.Touch(PointerPhase.Down, from, finger);
+            Input.Feed.Touch(PointerPhase.Move, from + new Vector2(40, 30), finger);
+        }
+    }
+
+    static void StartWithDebugAccess(ScreenStage stage) =>
+        stage.Start(() => Platform.LocalPlatform.Current.Cloud.HasDebugAccess = true);
 }

@@ -8,6 +8,9 @@ public sealed class TouchSwipe
     public const int kMaxNumberPointsInSwipe = 100;
     public const float kSwipeMinMoveDistance = 10, kHoldScreenDetectMinTime = 1 / 15f;
 
+    /// <summary>A finger that has gone less far counts as still.</summary>
+    const float StationaryDistance = 5;
+
     readonly record struct SwipePoint(long Time, Vector2 ScreenPosition, Vector2 ScaledPosition);
 
     readonly List<SwipePoint> points = new(kMaxNumberPointsInSwipe);
@@ -55,22 +58,31 @@ public sealed class TouchSwipe
     /// <summary>When and where the finger had gone a share of its path.</summary>
     public double GetSwipePointTimeAtNormalisedDistance(float share, out Vector2 position)
     {
-        float remaining = share * totalLength;
+        float goal = share * totalLength, gone = 0;
         for (int i = 1; i < points.Count && share is >= 0 and <= 1; i++)
         {
             var from = points[i - 1];
             var to = points[i];
             float length = GetLengthBetweenScaledPoints(i - 1, i);
-            if (length > 0 && length >= remaining)
+            if (length > 0 && gone + length >= goal)
             {
-                position = Vector2.Lerp(from.ScaledPosition, to.ScaledPosition, remaining / length);
-                return from.Time + (double)(remaining / length) * (to.Time - from.Time);
+                float between = (goal - gone) / length;
+                position = Vector2.Lerp(from.ScaledPosition, to.ScaledPosition, between);
+                return from.Time + (double)between * (to.Time - from.Time);
             }
-            remaining -= length;
+            gone += length;
         }
         var first = points.Count > 0 ? points[0] : default;
         position = first.ScaledPosition;
         return first.Time;
+    }
+
+    /// <summary>The point at which the finger set off: never the last, so that there is a way from it.</summary>
+    public int GetStartSwipePointIgnoringStationary()
+    {
+        for (int i = 1; i < points.Count; i++)
+            if (GetLengthBetweenScaledPoints(0, i) >= StationaryDistance) return Math.Min(i, points.Count - 2);
+        return 0;
     }
 
     public float GetLengthBetweenScaledPoints(int p1Index, int p2Index) =>
@@ -140,7 +152,10 @@ public sealed class TouchSwipe
         trail.Fade(Time.Now - firstPointTime, Time.Now - lastPointTime, !inUse || completed);
     }
 
-    static Vector2 WholePixels(in TouchUpdate touch) => new(MathF.Floor(touch.X), MathF.Floor(touch.Y));
+    /// <summary>In whole pixels, and the same in scaled units.</summary>
+    public static Vector2 TransformToSwipePosition(float x, float y) => new(MathF.Floor(x), MathF.Floor(y));
+    public static Vector2 TransformToScaledSwipePosition(float x, float y) =>
+        GameControls.ToScaledUnits(TransformToSwipePosition(x, y));
 
     bool HasRoomFor(in TouchUpdate touch) =>
         points.Count < kMaxNumberPointsInSwipe
@@ -149,7 +164,7 @@ public sealed class TouchSwipe
     void Move(in TouchUpdate touch)
     {
         lastPointTime = Time.Now;
-        float pixels = Vector2.Distance(WholePixels(touch), points[^1].ScreenPosition);
+        float pixels = Vector2.Distance(TransformToSwipePosition(touch.X, touch.Y), points[^1].ScreenPosition);
         bool inDeadZone = points.Count == 1 && GameControls.ToScaledUnits(new(pixels, 0)).X < kSwipeMinMoveDistance;
         if (!swipesAllowed || inDeadZone) return;
         if (pixels == 0) points[^1] = points[^1] with { Time = touch.Time };
@@ -169,7 +184,8 @@ public sealed class TouchSwipe
 
     void Record(in TouchUpdate touch)
     {
-        points.Add(new(touch.Time, WholePixels(touch), GameControls.ToScaledUnits(WholePixels(touch))));
+        points.Add(new(touch.Time,
+            TransformToSwipePosition(touch.X, touch.Y), TransformToScaledSwipePosition(touch.X, touch.Y)));
         if (points.Count > 1) totalLength += GetLengthBetweenScaledPoints(points.Count - 2, points.Count - 1);
     }
 }

@@ -10,7 +10,6 @@ public sealed partial class HumanGameControls : MatchObserver
 {
     public enum InputMode { None, InPlay, Faceoff, ShootoutShooter, MenuFlow, Replay }
 
-
     public bool UseSprintLayouts = true, DisableSpecialAbility, ShowChargeShotTip;
     public Color PossessionCircleTint = Color.White, NonPossessionCircleTint = Color.White, TeamCircleTint = Color.White;
     public required Template OffscreenPlayerMarkerPrefab;

@@ -31,13 +31,21 @@ public sealed class ActionButtonPanel : Component
     public bool DoGesturesIncludeSwipes() => Array.Exists(TouchGestures, static gesture => gesture.IsGestureASwipe());
     public void SetCanvasVisiblity(bool visible) => canvas?.Enabled = visible;
 
+    /// <summary>A panel fades as a whole: its touch areas have no opacity of their own.</summary>
+    public void SetTouchAlpha(float normalAlpha, float fadedOutAlpha) { }
+
+    public void IncrementUsageCount(bool beingEnabled)
+    {
+        if (beingEnabled) CurrentUsageCount++;
+    }
+
     /// <summary>Says whether anything changed.</summary>
     public bool SetEnabled(bool enabled, IControlAction? actionHandler)
     {
         if (IsEnabled == enabled && enabled == ActiveAndEnabled) return false;
         delayUntilActionsAvailable = 0;
-        if (enabled) CurrentUsageCount++;
-        else ClearAnyTutorials(fromInput: false);
+        IncrementUsageCount(enabled);
+        if (!enabled) ClearAnyTutorials(fromInput: false);
         IsEnabled = enabled;
         Owner.SetActive(enabled);
         ResetState(actionHandler);

@@ -67,6 +67,13 @@ public sealed class JoypadPanel : Component
         if (ControlsSprint && PhysicalSprintButton != "") sprint = Input.Axis(PhysicalSprintButton) > 0;
     }
 
+    public bool TouchWithinJoyPadArea(in TouchUpdate touch)
+    {
+        // The joypad may have come in this very frame.
+        Area.LayOutNow();
+        return Area.Contains(touch.Position);
+    }
+
     /// <summary>Says whether the joypad claims the touch.</summary>
     public bool ProcessTouch(in TouchUpdate touch)
     {
@@ -87,7 +94,7 @@ public sealed class JoypadPanel : Component
         if (!IsEnabled) return;
         if (touchID is null)
         {
-            elapsedSincePressed = elapsedSincePressed + elapsed;
+            elapsedSincePressed += elapsed;
             Knob.Position = Vector2.Zero;
         }
         else FollowFinger();
@@ -104,8 +111,7 @@ public sealed class JoypadPanel : Component
 
     bool TakeFinger(in TouchUpdate touch)
     {
-        Area.LayOutNow();
-        if (!Area.Contains(touch.Position)) return false;
+        if (!TouchWithinJoyPadArea(touch)) return false;
         touchID = touch.PointerID;
         touchPosition = touch.Position;
         centre = LimitJoypadToCanvasRect(Area.ScreenToLocal(touch.Position));

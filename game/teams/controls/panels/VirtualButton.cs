@@ -62,7 +62,7 @@ public sealed class VirtualButton : Component
         {
             case State.NotPressed or State.PrePressed:
                 heldTime = 0;
-                TimeSincePressed = TimeSincePressed + elapsed;
+                TimeSincePressed += elapsed;
                 return CurrentState == State.PrePressed && GameMilliseconds >= prePressEndTime
                     && EnterState(State.Pressed, panel, sink);
             case State.Pressed:
