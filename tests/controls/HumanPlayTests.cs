@@ -67,6 +67,22 @@ public class HumanPlayTests
     }
 
     [Fact]
+    public void ACheckThatIsAskedForRightAfterPlayingThePuckAwayIsNotForgotten()
+    {
+        Begin();
+        Carry(Ours[0], at: Vector2.Zero);
+        match.PossessionPlayer = null;
+        match.Puck.Position = new(0, 0.05f, 8);
+        match.For(0.1f);
+        Assert.True(match.HumanTeam!.teamAI.possession);
+
+        Hands.Tap(Key.K);
+        match.For(0.1f);
+
+        Assert.True(Controlled.stateManager.BodyCheckChasing);
+    }
+
+    [Fact]
     public void EachNewOpposingCarrierHasTheSkaterChosenAnew()
     {
         Begin();

@@ -66,7 +66,6 @@ public sealed partial class HumanGameControls
             UpdateInPossessionReadyForPuck();
             return;
         }
-        SelectPlayer(null);
         UpdateOutOfPossession();
     }
 
