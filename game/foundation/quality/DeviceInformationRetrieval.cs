@@ -33,7 +33,8 @@ public static partial class DeviceInformationRetrieval
             GfxSupportsInstancing = graphics.ShaderLevel >= 33,
             GfxSupportsCompute = graphics.ShaderLevel >= 43,
             CpuProcessorCount = Environment.ProcessorCount,
-            CpuProcessorName = RuntimeInformation.ProcessArchitecture.ToString(),
+            CpuProcessorFrequency = StringToInt(ProcessorFact("cpu MHz")?.Split('.')[0]),
+            CpuProcessorName = ProcessorFact("model name") ?? RuntimeInformation.ProcessArchitecture.ToString(),
         });
     }
 
@@ -51,6 +52,15 @@ public static partial class DeviceInformationRetrieval
     }
 
     public static int StringToInt(string? text) => int.TryParse(text, out int value) ? value : 0;
+
+    /// <summary>Linux has a file of lines such as "cpu MHz : 2400.000"; other systems have not.</summary>
+    static string? ProcessorFact(string name)
+    {
+        const string Facts = "/proc/cpuinfo";
+        if (!File.Exists(Facts)) return null;
+        var line = File.ReadLines(Facts).FirstOrDefault(line => line.StartsWith(name, StringComparison.Ordinal));
+        return line?[(line.IndexOf(':') + 1)..].Trim();
+    }
 
     static DeviceType TypeOf(DeviceSpecifications device, Vector2 dotsPerInch) => device.SysDevicePlatform switch
     {
