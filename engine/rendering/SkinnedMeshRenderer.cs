@@ -6,8 +6,14 @@ public sealed class SkinnedMeshRenderer : MeshRenderer
     /// <summary>How far the surface may stand off its bones, in metres.</summary>
     const float Flesh = 0.5f;
 
+    /// <summary>In metres, more than any scene measures.</summary>
+    const float Everywhere = 500;
+
     /// <summary>In the order of the mesh's bind poses.</summary>
     public SceneObject[] Bones = [];
+
+    /// <summary>Off, it is drawn even while the camera looks elsewhere.</summary>
+    public bool IsCulled = true;
 
     public override Matrix4x4 Placement => Matrix4x4.Identity;
 
@@ -15,6 +21,7 @@ public sealed class SkinnedMeshRenderer : MeshRenderer
     {
         get
         {
+            if (!IsCulled) return new(Owner.Position, new(Everywhere));
             if (Bones is []) return new(Owner.Position, Vector3.Zero);
             Vector3 min = Bones[0].Position, max = min;
             foreach (var bone in Bones)

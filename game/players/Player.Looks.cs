@@ -38,6 +38,15 @@ public partial class Player
         highlight.tint = tint;
     }
 
+    /// <summary>
+    /// Off, he is drawn even while the camera looks elsewhere. Celebrations leave it on: his box follows his bones, so that
+    /// he never vanishes wrongly, and whom nobody sees would double the triangles of a goal.
+    /// </summary>
+    public void SetMeshCulling(bool enabled)
+    {
+        foreach (var skin in Owner.AllBelow<SkinnedMeshRenderer>(includeInactive: true)) skin.IsCulled = enabled;
+    }
+
     public void SetVisible(bool visible)
     {
         playerEnabler.Enabled = visible;

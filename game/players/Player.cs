@@ -120,6 +120,7 @@ public partial class Player : Component
     {
         HasTeam = false;
         metrics?.CleanUp();
+        ModelHelpers.ReleaseCombinedMeshes(Owner);
     }
 
     /// <summary>Developers can put a team's skaters beside the rink.</summary>

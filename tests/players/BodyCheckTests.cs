@@ -47,6 +47,19 @@ public class BodyCheckTests
     }
 
     [Fact]
+    public void WhoIsKnockedOutAgainAsHeRisesHasStarsAgain()
+    {
+        Match.Launch(new(10, 0, 10), Vector3.Zero);
+        Carrier.energy.TakeDamage(1000, Checker);
+        Match.For(0.2f);
+        Carrier.energy.SetEnergy(100, null, false);
+        Match.For(0.2f);
+        Carrier.energy.TakeDamage(1000, Checker);
+        Match.For(1);
+        Assert.True(Carrier.energy.DazedStarsEffect!.Owner.ActiveSelf);
+    }
+
+    [Fact]
     public void AKnockOutInAnyFrameOfAStaggerKeepsHimDownAndLetsHimUpAgain()
     {
         Match.Launch(new(10, 0, 10), Vector3.Zero);

@@ -151,7 +151,7 @@ public sealed partial class PlayerThumbnailsCache
 
     void ReleaseModels()
     {
-        foreach (var model in models.Values) MenuPlayer.ReleaseMeshes(model);
+        foreach (var model in models.Values) ModelHelpers.ReleaseCombinedMeshes(model);
         models.Clear();
     }
 

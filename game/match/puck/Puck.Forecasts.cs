@@ -43,13 +43,7 @@ public partial class Puck
 
     /// <summary>An illusion fools only the human's team.</summary>
     Vector2 PositionAsSeenBy(Team team) =>
-        team.humanControl && team.match.PossessionPlayer is
-        {
-            IsGoalieOrExtra: false,
-            specialAbility: { ShinobiSkillsEffectActive: true, SpecialAbilityEffect: SpecialAbilityEffectShinobiSkills illusion },
-        }
-            ? RinkPosition + illusion.InvisiblePositionOffset
-            : RinkPosition;
+        team.humanControl && team.match.PossessionPlayer is { } carrier ? RinkPosition + carrier.IllusionOffset : RinkPosition;
 
     static Vector2 Intercept(Vector2 puck, Vector2 motion, Player player, out float time, float speed, float reactionTime) =>
         MathfExtensions.GetMovingIntersectionPoint(puck, motion, player.RinkPosition + player.RinkForward * StickReach,

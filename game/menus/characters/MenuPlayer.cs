@@ -38,14 +38,7 @@ public sealed class MenuPlayer : Component
         currentSpotTimer -= Time.Delta;
     }
 
-    protected override void Destroyed() => ReleaseMeshes(Owner);
-
-    /// <summary>Of a character whose meshes come from no pool.</summary>
-    internal static void ReleaseMeshes(SceneObject character)
-    {
-        foreach (var skin in character.AllBelow<SkinnedMeshRenderer>(includeInactive: true))
-            if (skin.Owner.Tag == ModelHelpers.kCombinedSkinnedMeshTag) skin.Mesh?.Release();
-    }
+    protected override void Destroyed() => ModelHelpers.ReleaseCombinedMeshes(Owner);
 
     void Idle()
     {

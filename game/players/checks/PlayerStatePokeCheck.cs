@@ -62,7 +62,7 @@ public sealed class PlayerStatePokeCheck : PlayerStateCheck
         Match.OnPokeCheckHitInRange.Raise(Player, carrier);
 
         var outcome =
-            ForceGuaranteePokeCheck ? Outcome.Won : carrier is null ? Outcome.Kept : WithDeveloperOptions(Duel(carrier));
+            ForceGuaranteePokeCheck ? Outcome.Won : WithDeveloperOptions(carrier is null ? Outcome.Kept : Duel(carrier));
         bool taken = carrier?.stateManager.StartPokeChecked(Player, keepPuck: outcome == Outcome.Kept, 1) ?? true;
         if (taken && outcome != Outcome.Kept) TakePuckFrom(carrier, outcome);
         else if (carrier is not null)

@@ -54,6 +54,6 @@ public sealed partial class PlayerAudio
         bool inIntro = ability.AlternativeAudioClipsDuringIntro && !flow.timeKeeping.MatchStarted;
         var clips = inIntro ? ability.AudioClipsIntro : ability.AudioClips;
         if (index >= 0 && index < clips.Length) Say(player, clips[index]);
-        else Log.Info($"Special ability audio clip index {index} out of range on player {player.playerData.FullName}");
+        else Log.Info($"Special ability audio clip index {index} out of range on player {player.FullName}");
     }
 }

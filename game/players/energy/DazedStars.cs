@@ -10,6 +10,13 @@ public sealed class DazedStars : Component
     int starsGone;
     float energyPerStar, nextStarGoesAt, timeToHide;
 
+    /// <summary>Begins anew when he is knocked out again before the last of them has gone.</summary>
+    public void Show()
+    {
+        Owner.SetActive(false);
+        Owner.SetActive(true);
+    }
+
     protected override void Created() => player = Owner.Above<Player>()!;
 
     protected override void WhenEnabled()

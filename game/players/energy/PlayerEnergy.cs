@@ -54,7 +54,7 @@ public class PlayerEnergy : Component
         if (value <= 0 && old > 0)
         {
             Match?.OnEnergyEmptied.Raise(Player, source);
-            DazedStarsEffect?.Owner.SetActive(true);
+            DazedStarsEffect?.Show();
         }
         if (Player.stateManager.KnockedOut && EnergyNormalisedToScaledHP > KnockedOutGetUpPercent) StandUp();
     }

@@ -54,6 +54,13 @@ public static class ModelHelpers
         return renderer;
     }
 
+    /// <summary>For a character who is no longer needed.</summary>
+    public static void ReleaseCombinedMeshes(SceneObject character)
+    {
+        foreach (var skin in character.AllBelow<SkinnedMeshRenderer>(includeInactive: true))
+            if (skin.Owner.Tag == kCombinedSkinnedMeshTag) skin.Mesh?.Release();
+    }
+
     /// <param name="renderers">A row for each level, with a renderer for each part.</param>
     public static void GroupMeshesIntoLODs(SceneObject target, Renderer[][] renderers, float[] lodSettings)
     {
