@@ -20,6 +20,7 @@ public static class Services
         World.Spawn(New("Sprite atlases", new AssetBundleSpriteAtlasManager()));
         AdvertContent.Start();
         World.Spawn(New("Rating", RatingScreen.Manager()));
+        World.Spawn(New("Notifications", new NotificationHandler { Notifications = News.All })).KeepAcrossScenes();
         ExpansionFileScreen.Build().KeepAcrossScenes();
         TestStoreScreen.Build().KeepAcrossScenes();
         DebugScreen.Start();

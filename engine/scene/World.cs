@@ -15,7 +15,7 @@ public sealed partial class World
     public readonly Scenes Scenes = new();
     public readonly Event<Log.Line> OnLogged = new();
 
-    /// <summary>True when the window is minimised or loses the focus, false when it is back.</summary>
+    /// <summary>True when the window is minimised or loses the focus, false when it is back. Quitting comes without it.</summary>
     public readonly Event<bool> OnApplicationPaused = new();
     public readonly Event OnQuitting = new();
     public readonly Event OnRendered = new();
@@ -26,7 +26,7 @@ public sealed partial class World
         get;
         set
         {
-            if (field == value) return;
+            if (field == value || HasQuit) return;
             field = value;
             OnApplicationPaused.Raise(value);
         }

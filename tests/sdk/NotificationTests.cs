@@ -3,6 +3,7 @@ using System.Text.Json.Serialization.Metadata;
 using Blueline.Platform;
 using Nimbar.Device;
 using Nimbar.Experience;
+using Notification = Blueline.Platform.Notification;
 using static Nimbar.Notifications.NotificationManager;
 
 namespace Blueline.Tests;
@@ -31,6 +32,30 @@ public class NotificationTests : WorldTest
         Assert.Null(shown[0].Action);
         CancelAllNotifications();
         Assert.Equal(["Energy is full"], ShownAfter(100));
+    }
+
+    [Fact]
+    public void TheDesktopsNotifierGetsTheTextAsItStandsAndNoShellReadsIt()
+    {
+        if (!OperatingSystem.IsLinux()) return;
+        using var folder = new TemporaryFolder();
+        string notifier = Path.Combine(folder.Path, "notify-send"), heard = Path.Combine(folder.Path, "heard");
+        File.WriteAllText(notifier, $"#!/bin/sh\nprintf '%s\\n' \"$@\" > {heard}.new\nmv {heard}.new {heard}\n");
+        File.SetUnixFileMode(notifier, UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute);
+        string? path = Environment.GetEnvironmentVariable("PATH");
+        Environment.SetEnvironmentVariable("PATH", $"{folder.Path}:{path}");
+        try
+        {
+            Restart();
+            ShowNotificationNow("club", "--help \"$(touch gone)\" <Salt> & 'Ice'");
+            Seconds(1);
+            Assert.True(SpinWait.SpinUntil(() => File.Exists(heard), TimeSpan.FromSeconds(20)));
+        }
+        finally
+        {
+            Environment.SetEnvironmentVariable("PATH", path);
+        }
+        Assert.Equal(["--", "Blueline", "--help \"$(touch gone)\" &lt;Salt> &amp; 'Ice'"], File.ReadAllLines(heard));
     }
 
     [Fact]

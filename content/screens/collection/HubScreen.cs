@@ -52,7 +52,7 @@ public static class HubScreen
             ArcadeSeasonStartPopup = front.Get<ArcadeSeasonStartPopup>().Owner,
             ArcadeSeasonCompletePopup = front.Get<ArcadeSeasonCompletePopup>(),
             ArcadeSeasonPassPurchasePopup = front.Get<ArcadeSeasonPassPurchasePopup>(),
-            SpecialOfferPopup = front.Get<SpecialOfferPopup>().Owner,
+            SpecialOfferPopup = front.Get<SpecialOfferPopup>().Owner, NotificationPopup = front.Get<NotificationRequestPopup>(),
             CurrencyReceivedPopup = front.Get<CurrencyReceivedPopup>().Owner,
             TeamName = name, TeamShortName = abbreviation, TeamKitImage = shirt, Overall = overall, ModeText = mode,
             CalloutText = callout, CharacterCards = [.. roster.AllBelow<ArcadeCharacterCard>()], LineupContainers = spots,

@@ -9,5 +9,6 @@ static class SharedFront
         front.Navigation.ExitAppPopupMenu = ExitScreen.Add(front);
         SettingsScreen.Add(front);
         CloudScreens.Add(front);
+        NotificationScreen.Add(front);
     }
 }

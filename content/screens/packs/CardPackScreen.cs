@@ -37,6 +37,7 @@ static class CardPackScreen
         var screen = new CardPackPopup
         {
             MenuNavigation = front.Navigation, CannotAffordPopup = front.Get<CannotAffordPurchasePopup>(),
+            NotificationPopup = front.Get<NotificationRequestPopup>(),
             PackImage = wrapper, PackName = title, ContentsIconsGuaranteed = promises, ContentsIconsChance = chances,
             UnlockContainer = unlock, UnlockTime = unlockTime, RushBuyContainer = rush, Rush = new(timer, rushPrice, rushIcon),
             BuyContainer = buy, BuyPrice = buyPrice, BuyCurrencyIcon = buyIcon, OpenContainer = open,

@@ -26,7 +26,8 @@ static class PackAwardScreens
             Row(Gap.Large, later, now));
         var screen = new CardPackAwardedPopup
         {
-            MenuNavigation = front.Navigation, Message = message, UnlockTime = time, CardPackImage = wrapper,
+            MenuNavigation = front.Navigation, NotificationPopup = front.Get<NotificationRequestPopup>(),
+            Message = message, UnlockTime = time, CardPackImage = wrapper,
             UnlockNowButtonPanel = now, UnlockLater = later,
         };
         unlock.OnClick.Add(screen, screen.OnButtonPressedStartUnlock);

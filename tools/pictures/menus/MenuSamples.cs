@@ -19,6 +19,8 @@ public static partial class MenuSamples
     public static void CloudUpdate(ScreenStage stage) => stage.Open("UpdateRequired");
     public static void CloudClash(ScreenStage stage) => stage.Open("DeviceClash");
 
+    public static void Notifications(ScreenStage stage) => stage.Open<NotificationRequestPopup>();
+
     public static void Rating(ScreenStage stage)
     {
         stage.Start();
