@@ -82,7 +82,7 @@ public static class Play
     extension(Match match)
     {
         /// <summary>The dotted path of the present state, such as "Period.OutOfPlay.Faceoff".</summary>
-        public string Path => MatchScripts.StateOf(match);
+        public string Path => match.StateManager.StateMachine.CurrentPath;
 
         public TimeKeeping Clock => match.StateManager.timeKeeping;
         public List<Player> Players => match.StateManager.AllPlayers;

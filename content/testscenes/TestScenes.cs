@@ -8,7 +8,13 @@ public static class TestScenes
     public static readonly TestScene[] All =
     [
         new(SceneNames.GeneratorTest, "any two teams on the ice of any stadium", SingleMatchScene.Build),
-        new(SceneNames.SampleLeague, "a league without matches, whose results are entered with buttons", SampleLeagueScene.Build),
+        new(SceneNames.SampleLeague, "a league without matches: buttons enter its results", SampleLeagueScene.Build),
+        new(SceneNames.LeagueTest, "your club's league as text", LeagueTestScene.Build),
+        new(SceneNames.SkaterTest, "a match with a skater who goes where you click", SkaterTestScene.Build),
+        new(SceneNames.PuckTest, "a puck to drag and throw", PuckTestScene.Build),
+        new(SceneNames.TouchTest, "all that the game hears of the mouse and of fingers", TouchTestScene.Build),
+        new(SceneNames.CrowdTest, "a thousand people in one draw, and a load to slow the frames", CrowdTestScene.Build),
+        new(SceneNames.PortraitTest, "the portraits of a team, taken anew", PortraitTestScene.Build),
     ];
 
     public static void Register()

@@ -22,6 +22,9 @@ public partial class Player : Component
     public SceneObject? Stick;
     public PlayerEnabler playerEnabler = null!;
     public readonly PlayerAttitude playerAttitude = new();
+
+    /// <summary>For whatever a developer wants to watch of him.</summary>
+    public readonly ValueGraph valueGraph = new();
     public bool sinBinned, immuneToChecks;
     public PlayerPosition linePosition = PlayerPosition.None;
     public PlayerPosition preparedLinePosition = PlayerPosition.None;

@@ -111,6 +111,25 @@ public sealed class LeagueTests : IDisposable
     }
 
     [Fact]
+    public void TheLeagueIsWrittenOutForDevelopersUnlessAnotherIsPlayed()
+    {
+        Front.Start();
+        Enter("W");
+        World.Current.Scenes.Load(SceneNames.LeagueTest);
+        Play.Until(() => World.Find<TestDisplay>() is not null, within: 1);
+        var display = World.Find<TestDisplay>()!;
+        Assert.Equal("SEASON 1 - Level 0", display.MainHeader.Value);
+        Assert.Contains($"{Club.TeamInfo.TeamName,-20}\t1\t1\t0\t0\t0\t2\n", display.Table.Value);
+        Assert.Matches(" 4 - 1 | 1 - 4 ", display.Fixtures.Value);
+        Assert.Contains(" vs ", display.Fixtures.Value);
+
+        ChampionshipManager.Instance!.ActiveChampionship = new ExampleLeagueDefinition().CreateChampionship();
+        display.MainHeader.Value = "";
+        display.Refresh();
+        Assert.Equal("", display.MainHeader.Value);
+    }
+
+    [Fact]
     public void TheSampleLeagueIsPlayedToItsEndInItsScene()
     {
         Play.NewWorld(seed: 1, saves.FullName);

@@ -78,6 +78,17 @@ public class LetteringTests : UiTest
         Assert.Equal(0, Allocated(20, frame => text.Set(200 + frame)));
     }
 
+    [Fact]
+    public void TabsLeadToTheColumnsOfEachLine()
+    {
+        var text = new Text { Font = Style.Typeface, Value = "A\tx\tx\nWide\tx\tx", Size = 20, Align = Anchor.TopLeft };
+        text.Tabs = [5, 8];
+        Open(Box("Table", text));
+        float[] columns = [.. Drawn.Chunk(QuadCorners).Select(quad => quad.Min(corner => corner.Position.X)).GroupBy(x => x)
+            .Where(column => column.Count() == 2).Select(column => column.Key)];
+        Assert.Equal(60, columns[^1] - columns[^2], 0.5f);
+    }
+
     static string Quads() => string.Concat(Drawn.Chunk(QuadCorners).Select(quad => quad[0] switch
     {
         { Edge.Y: 0 } => 's',

@@ -3,9 +3,6 @@ namespace Blueline.Tools;
 /// <summary>Short cuts to the rarer moments of a match, for tests, bench and pictures.</summary>
 static class MatchScripts
 {
-    /// <summary>The dotted path of the present state, such as "Period.OutOfPlay.Faceoff".</summary>
-    public static string StateOf(Match match) => PathOf(match.StateManager.StateMachine);
-
     /// <summary>Takes the puck from whoever has it and lets it fall behind this team's goal line.</summary>
     public static void DropPuckIntoNet(Team defenders)
     {
@@ -28,8 +25,4 @@ static class MatchScripts
         if (major) keepers.bodyCheckKeeping.OnCheckingFromBehind.Raise(new(offender, place));
         else keepers.pokeCheckKeeping.OnTripping.Raise(new(offender, place));
     }
-
-    static string PathOf(MatchStateMachine machine) => machine.CurrentState is MatchStateSubStateMachine nested
-        ? $"{machine.CurrentStateName}.{PathOf(nested.SubStateMachine)}"
-        : machine.CurrentStateName ?? "";
 }

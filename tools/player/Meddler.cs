@@ -22,7 +22,7 @@ sealed class Meddler(int seed)
     public List<string> Quits { get; } = [];
 
     TimeKeeping Clock => match.StateManager.timeKeeping;
-    string State => MatchScripts.StateOf(match);
+    string State => match.StateManager.StateMachine.CurrentPath;
 
     /// <summary>From the loader's scene to the end of a match, or to quitting it.</summary>
     public void PlayMatch()

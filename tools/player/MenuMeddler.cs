@@ -146,7 +146,7 @@ sealed class MenuMeddler(int seed)
 
     static void Hurry(Match match, bool won)
     {
-        string state = MatchScripts.StateOf(match);
+        string state = match.StateManager.StateMachine.CurrentPath;
         if (state is StatePaths.Intro or StatePaths.MatchResults) match.StateManager.StateMachine.Skip();
         if (state != StatePaths.InPlay) return;
         var clock = match.StateManager.timeKeeping;

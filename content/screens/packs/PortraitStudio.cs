@@ -13,6 +13,12 @@ static class PortraitStudio
     public static void Add(FrontEnd front)
     {
         Looks.ReadAhead([.. Looks.All.Where(look => !Looks.IsOfTheCast(look))]);
+        front.AddManager(Cache(out var set), set);
+    }
+
+    /// <param name="set">What must stand on the cache's object.</param>
+    public static PlayerThumbnailsCache Cache(out IPart[] set)
+    {
         var camera = new Camera { FieldOfView = 9.8f, OnDemand = true };
 
         // Low and from the front, so that it reaches a face under a helmet.
@@ -29,9 +35,13 @@ static class PortraitStudio
             MaxPlayerHeadIKWeight = 0.6f, MaxPlayerHeadIKXAdjust = 1, MaxPlayerHeadIKYAdjust = 0.3f,
             CacheSizeBeforeFreeUnused = KeptPortraits, StoragePath = "portraits",
         };
-        front.AddManager(cache, cache.SkaterGenerator, cache.GoalieGenerator, new Diorama { Light = light },
+        set =
+        [
+            cache.SkaterGenerator, cache.GoalieGenerator, new Diorama { Light = light },
             New("Light", light).Turned(12, 205, 0),
-            New("Camera", camera).At(0, 1.9f, 4.2f).Inactive());
+            New("Camera", camera).At(0, 1.9f, 4.2f).Inactive(),
+        ];
+        return cache;
     }
 
     static PlayerGenerator Generator(bool goalie)

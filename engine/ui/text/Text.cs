@@ -17,6 +17,9 @@ public sealed partial class Text : Graphic, IContent
     /// <summary>All digits are equally wide, so that a running clock stands still.</summary>
     public bool EvenDigits;
 
+    /// <summary>Where what follows each tab of a line begins, in text sizes from its start. Align such a text left.</summary>
+    public float[] Tabs = [];
+
     /// <summary>
     /// Fractions of the size: extra room after each letter, the outline (up to 0.1), and how far the shadow falls.
     /// </summary>
@@ -92,7 +95,7 @@ public sealed partial class Text : Graphic, IContent
 
     void SetType()
     {
-        var settings = new Typesetting.Settings(Font, Spacing, EvenDigits, Rich);
+        var settings = new Typesetting.Settings(Font, Spacing, EvenDigits, Rich, Tabs);
         if (settings != setWith) typesetting.Set(Letters, settings);
         setWith = settings;
     }

@@ -14,9 +14,10 @@ sealed class Typesetting
 
     readonly List<Piece> pieces = [];
     Stack<Color>? colors;
+    int lineStart, tabsInLine;
 
     /// <summary>All but the text itself that decides how wide things are.</summary>
-    public readonly record struct Settings(Font Font, float Spacing, bool EvenDigits, bool Rich);
+    public readonly record struct Settings(Font Font, float Spacing, bool EvenDigits, bool Rich, float[] Tabs);
 
     /// <param name="Lead">The room before it, unless it begins a line.</param>
     /// <param name="Indent">How far into its width it is drawn.</param>
@@ -36,6 +37,7 @@ sealed class Typesetting
     public void Set(ReadOnlySpan<char> text, in Settings settings)
     {
         pieces.Clear();
+        lineStart = tabsInLine = 0;
         colors?.Clear();
         bool bold = false;
         while (!text.IsEmpty)
@@ -46,7 +48,13 @@ sealed class Typesetting
                 continue;
             }
             Rune.DecodeFromUtf16(text, out var letter, out int length);
-            AddLetter(letter.Value, settings, bold);
+            if (letter.Value == '\t') AddTab(settings);
+            else AddLetter(letter.Value, settings, bold);
+            if (letter.Value == '\n')
+            {
+                lineStart = pieces.Count;
+                tabsInLine = 0;
+            }
             text = text[length..];
         }
         NaturalWidth = Measure(float.PositiveInfinity).Width;
@@ -102,6 +110,16 @@ sealed class Typesetting
                 bold = tag.Kind == RichText.Kind.Bold;
                 return bold || wasBold;
         }
+    }
+
+    /// <summary>Leads to its place in the line; one that has none, or is past it, is no wider than a space.</summary>
+    void AddTab(in Settings settings)
+    {
+        var space = settings.Font.GlyphOf(' ');
+        float before = LineFrom(lineStart, float.PositiveInfinity).Width;
+        float width = tabsInLine < settings.Tabs.Length ? settings.Tabs[tabsInLine] - before : 0;
+        tabsInLine++;
+        pieces.Add(new() { Letter = '\t', Glyph = space, Width = MathF.Max(width, space.Advance) });
     }
 
     void AddLetter(int letter, in Settings settings, bool bold)

@@ -1,8 +1,20 @@
 namespace ZazovaZido;
 
-/// <summary>Colour arithmetic for kits and stadiums.</summary>
+/// <summary>Colour arithmetic.</summary>
 public static class ColorExtensions
 {
+    /// <summary>From a hue, a saturation and a value, each from 0 to 1.</summary>
+    public static Color FromHsv(float hue, float saturation, float value)
+    {
+        return new(Channel(5), Channel(3), Channel(1));
+
+        float Channel(int turn)
+        {
+            float place = (turn + hue * 6) % 6;
+            return value * (1 - saturation * Maths.Clamp01(MathF.Min(place, 4 - place)));
+        }
+    }
+
     /// <summary>The same hue and value with the saturation multiplied; always opaque.</summary>
     public static Color GetSaturatedColor(this Color color, float saturationMultiply)
     {

@@ -14,4 +14,8 @@ public static class SceneNames
 
     /// <summary>A league without matches, whose results are entered with buttons.</summary>
     public const string SampleLeague = "SampleLeague";
+
+    // Each tries out one thing for developers; the program's help says which.
+    public const string LeagueTest = "LeagueTest", TouchTest = "TouchTest", PuckTest = "PuckTest", CrowdTest = "CrowdTest";
+    public const string SkaterTest = "SkaterTest", PortraitTest = "PortraitTest";
 }

@@ -94,7 +94,7 @@ sealed partial class Sitting
     static bool ShowsResult(Match match) => match.StateManager.State(StatePaths.MatchResults).Active;
 
     static string Place() => Newcomer.RunningMatch is { } match
-        ? MatchScripts.StateOf(match)
+        ? match.StateManager.StateMachine.CurrentPath
         : $"{MenuNavigation.Instance?.GetCurrentMenu()?.Name}, with the keys in {Ui.Current.TopScope?.Owner.Name}";
 
     static void Hold(Key key, bool down)

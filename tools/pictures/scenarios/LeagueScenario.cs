@@ -77,7 +77,7 @@ public sealed class LeagueScenario : Scenario
         var clock = match.StateManager.timeKeeping;
         clock.currentPeriodNumber = match.Rulebook.regulationPeriodCount;
         clock.remainingTime = 0.01f;
-        studio.Until(() => MatchScripts.StateOf(match) == StatePaths.MatchResults);
+        studio.Until(() => match.StateManager.StateMachine.CurrentPath == StatePaths.MatchResults);
         var score = (ours.score, ours.OpposingTeam.score);
         studio.Until(() =>
         {
@@ -89,7 +89,7 @@ public sealed class LeagueScenario : Scenario
         Reach(MenuNames.FranchiseHub);
         return score;
 
-        bool IsInPlay() => MatchScripts.StateOf(match) == StatePaths.InPlay;
+        bool IsInPlay() => match.StateManager.StateMachine.CurrentPath == StatePaths.InPlay;
 
         void PlayUntil(Func<bool> condition) => studio.Until(() =>
         {

@@ -21,6 +21,11 @@ public sealed class MatchStateMachine(MatchStateManager? stateManager = null)
     public string? CurrentStateName { get; private set; }
     public MatchStateBase? CurrentState { get; private set; }
 
+    /// <summary>With the current states of the machines nested in it, such as "Period.OutOfPlay.Faceoff".</summary>
+    public string CurrentPath => CurrentState is MatchStateSubStateMachine nested
+        ? $"{CurrentStateName}.{nested.SubStateMachine.CurrentPath}"
+        : CurrentStateName ?? "";
+
     static Action? PendingChange { get => World.Shared<Prepared>().Change; set => World.Shared<Prepared>().Change = value; }
 
     public MatchStateBase? this[string? name]
