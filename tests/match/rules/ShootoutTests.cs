@@ -50,6 +50,18 @@ public class ShootoutTests
     }
 
     [Fact]
+    public void ARightPickSavesEvenTheChargedShotThatTakesTheGoaliesLastEnergy()
+    {
+        UntilComputerShoots();
+        match.HomeTeam.GetActivePlayer(PlayerPosition.Goalie)!.energy.SetEnergy(0.1f, null, fromRegen: true);
+        match.Puck.Shot.SetUnstoppable(true, Taker, false);
+        match.For(1.1f);
+        Pick((Location)Minigame.MinigamePuckImages.FindIndex(image => image.Owner.ActiveSelf), "mouse");
+        match.UntilState(StatePaths.ShootoutEndPlay, within: 0.5f).For(1.5f);
+        Assert.Equal(0, ScoreOf(match.AwayTeam));
+    }
+
+    [Fact]
     public void APauseHoldsTheMinigameAndNothingPressedInItCounts()
     {
         UntilComputerShoots();

@@ -153,7 +153,8 @@ public sealed class GoalieStateSave : GoalieStateBase
         Player.energy.ProcessPuckShotDamage();
         var incoming = Puck.GetRinkVelocity();
         var rebound = GetSafePuckReflectVelocity(incoming) * ((Player.Owner.LocalScale.X - 1) * ReboundGainBySize + 1);
-        bool spent = Player.Energy <= 0, fliesOn = spent && Puck.Shot.IsUnstoppable;
+        // A shootout's save has been decided, by the human's choice or by chance, and tiredness must not undo it.
+        bool spent = Player.Energy <= 0, fliesOn = spent && Puck.Shot.IsUnstoppable && !Clock.InShootout;
         if (spent) Collapse(Player);
         if (!fliesOn) Puck.SetVelocity(rebound.RinkToWorldVector(0));
         Match.OnShotSaved.Raise(Player, incoming);
