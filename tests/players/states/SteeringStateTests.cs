@@ -50,6 +50,29 @@ public class SteeringStateTests
         Assert.InRange(Vector2.Distance(Skater.RinkPosition, drill.Opponent.RinkPosition), 0, 4.5f);
     }
 
+    [Fact]
+    public void AChaserFacesACarrierWhoGetsAwayAlikeAtBothEnds()
+    {
+        float Facing(Player chaser, Player carrier)
+        {
+            float end = chaser.team.forwardZValue;
+            drill.Carry(carrier, 0, 0);
+            chaser.stateManager.SetPlayerChaser(true);
+            JoinIn(chaser);
+            for (int frame = 0; frame < 60; frame++)
+            {
+                Put(chaser, 0, 0, 45 - 90 * (1 - end));
+                Put(carrier, 6 * end, 3 * end);
+                carrier.Motion.ForceCurrentState(90 * end, 11, 0, 0, AnimationState.Skate);
+                drill.Match.For(1 / 60f);
+            }
+            return chaser.Motion.desiredHeadingAngle;
+        }
+
+        float home = Facing(Skater, drill.Opponent), away = Facing(drill.Opponent, Skater);
+        Assert.Equal(0, Maths.DeltaAngle(home + 180, away), 2f);
+    }
+
     [Theory]
     [InlineData(8, 0, true, "Avoid Offside To Center")]
     [InlineData(5, 0, true, "Avoid Offside To Side")]

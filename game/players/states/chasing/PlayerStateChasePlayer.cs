@@ -6,7 +6,7 @@ public sealed class PlayerStateChasePlayer : PlayerStateChase
     const float ReactionTime = 0.1f, FarthestMeeting = 20, WellUpIce = 3.6f;
     const float StickShare = 0.9f, LeastHurry = 0.7f;
     const float BarelyGoalSide = 0.7f, LeadSeconds = 0.5f;
-    const float SideOnDegrees = 100, NearestReach = 0.5f, FarthestReach = 0.8f;
+    const float NearestReach = 0.5f, FarthestReach = 0.8f;
     const float LeastTurnInterest = 0.1f, TurnsFrom = 5, TurnedAt = 0.5f;
 
     public bool AimForPuck, ForceAimAtTarget;
@@ -53,7 +53,7 @@ public sealed class PlayerStateChasePlayer : PlayerStateChase
         var facing = (ForceAimAtTarget ? target - me
             : (point - stick).Y * AttackSign > WellUpIce ? upIce
             : canMeet ? beaten ? point - stick : target - point
-            : beaten || Vectors.Angle(upIce, (seenCarrier - me) * AttackSign) >= SideOnDegrees ? toTarget
+            : beaten ? toTarget
             : point - stick).Normalized();
         if (facing.IsNaN()) return;
         // A carrier who stands still is his own meeting point, which leaves no direction between the two.
