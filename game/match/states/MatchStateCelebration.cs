@@ -6,7 +6,6 @@ namespace ZazovaZido;
 public sealed class MatchStateCelebration : MatchStateTimeout
 {
     const float kRandomMaximumDuration = 0.5f;
-    static readonly Vector2 Gate = new(RinkConstants.kRinkWidth * 0.4f, 0), Tunnel = new(RinkConstants.kRinkWidth * 2, 0);
 
     public readonly Event OnPostMatchTimelineStart = new();
 
@@ -113,12 +112,12 @@ public sealed class MatchStateCelebration : MatchStateTimeout
     void ClearTheIce(TimelineControlBase cutScene)
     {
         cutScene.Stop();
-        foreach (var player in StateManager.ActiveRinkPlayers) player.movementAI.WarpToTarget(Tunnel, 0);
+        foreach (var player in StateManager.ActiveRinkPlayers) player.movementAI.WarpToTarget(PlayerStateManager.Tunnel, 0);
         TimeoutDuration = 0.001f;
         StateManager.State(StatePaths.Period).SkipCanTransition = false;
     }
 
-    static void SendToGate(Team team) => Tell(team, state => state.StartGoToGate(Gate, Tunnel));
+    static void SendToGate(Team team) => Tell(team, PlayerStateManager.GoToGate);
 
     static void Tell(Team team, Action<PlayerStateManager> action) =>
         TeamAI.DoActionOnPlayersWithRandomTime(team.ActiveRinkPlayers, action, kRandomMaximumDuration);

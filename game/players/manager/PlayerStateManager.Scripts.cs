@@ -3,7 +3,10 @@ namespace ZazovaZido;
 // What the match's states and cut-scenes ask of a player while the puck is not in play.
 public partial class PlayerStateManager
 {
-    static readonly Vector2 Gate = new(10.4f, 0), Tunnel = new(52, 0);
+    /// <summary>Where players who have left through the gate are out of sight.</summary>
+    internal static readonly Vector2 Tunnel = new(RinkConstants.kRinkWidth * 2, 0);
+
+    static readonly Vector2 Gate = new(RinkConstants.kRinkWidth * 0.4f, 0);
 
     public static void GoToGate(PlayerStateManager manager) => manager.StartGoToGate(Gate, Tunnel);
 
@@ -112,6 +115,7 @@ public partial class PlayerStateManager
             path.maxSpeeds = maxSpeeds;
             path.maxRanges = maxRanges;
             path.loop = loop;
+            path.endHeading = null;
             path.range = range;
         }
         Animator.SetTrigger(PATH_MOVEMENT_PARAMETER_ID);
@@ -120,8 +124,8 @@ public partial class PlayerStateManager
     public void StartPathMovement(
         Vector2[] positions, float[] speeds, float[] maxSpeeds, float[] maxRanges, Vector2 endHeading, float range)
     {
-        Animator.Behaviour<PlayerStatePathMovement>()?.endHeading = endHeading;
         StartPathMovement(positions, speeds, maxSpeeds, maxRanges, loop: false, range);
+        Animator.Behaviour<PlayerStatePathMovement>()?.endHeading = endHeading;
     }
 
     public void StartCircleMovement(Vector2 center, float radius, float? initialAngle, float angleSign, float speed)
