@@ -59,6 +59,9 @@ public sealed partial class PlayerStatePass : PlayerStateStrike
         return new(velocity.RinkToWorldVector(0), (meeting - reach).RinkToWorldVector(0), time) { Meets = meets };
     }
 
+    public PassPlan ComputePassVelocityToPlayerWithIntensity(Player target, float targetIntensity, Puck puck) =>
+        ComputePassVelocityToPlayer(target, Player.GetPassSpeed(targetIntensity), puck);
+
     protected override void Strike()
     {
         var plan = SettleReceiver();
@@ -78,10 +81,10 @@ public sealed partial class PlayerStatePass : PlayerStateStrike
         var plan = new PassPlan(requestedVelocity, default, 0);
         if (requestedVelocity == Vector3.Zero)
         {
-            float speed = Player.GetPassSpeed(intensity);
             receiver ??= ChooseBestShortPassPlayerDirectional(null);
-            plan =
-                receiver is null ? new(Player.Forward * speed, default, 0) : ComputePassVelocityToPlayer(receiver, speed, Puck);
+            plan = receiver is null
+                ? new(Player.Forward * Player.GetPassSpeed(intensity), default, 0)
+                : ComputePassVelocityToPlayerWithIntensity(receiver, intensity, Puck);
         }
         if (!correctVelocity) return plan;
         receiver =
