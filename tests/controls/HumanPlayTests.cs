@@ -113,6 +113,27 @@ public class HumanPlayTests
     }
 
     [Fact]
+    public void ACheckKeyLetGoDuringHisPowerIsNotStuckAfterIt()
+    {
+        var power = new Power("TheBigHit", options: Hands.HumanAtHome);
+        match = power.Match;
+        match.For(0.1f);
+        Assert.Same(power.Caster, Controlled);
+        Input.Feed.Press(Key.K);
+        match.For(0.1f);
+        Assert.True(Controlled.stateManager.BodyCheckChasing);
+
+        Hands.Tap(Key.I);
+        match.Until(() => power.Caster.stateManager.SpecialAbilityInProgress, within: 0.5f).For(0.2f);
+        Input.Feed.Release(Key.K);
+        power.UntilFinish();
+        match.For(0.2f);
+
+        Assert.False(match.HumanTeam!.teamAI.LockChaserSelection);
+        Assert.False(power.Caster.stateManager.BodyCheckChasing);
+    }
+
+    [Fact]
     public void ACheckKeyHeldThroughTheHornIsNotStuckInTheNextPeriod()
     {
         Begin();

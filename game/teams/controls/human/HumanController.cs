@@ -32,11 +32,7 @@ public sealed class HumanController : Component
         set
         {
             field?.stateManager.EndHumanControl();
-            if (field is not null && field != value)
-            {
-                field.stateManager.SetBodyCheckChaseState(false);
-                field.stateManager.SetPokeCheckChaseState(false);
-            }
+            if (field != value) DropCheckChases();
             field = value;
             field?.stateManager.StartHumanControl(this);
         }
@@ -91,6 +87,13 @@ public sealed class HumanController : Component
             skater.StartBodyCheck();
         }
         skater.SetBodyCheckChaseState(bodyCheckChase);
+    }
+
+    /// <summary>Ends his chases without a check.</summary>
+    public void DropCheckChases()
+    {
+        ControlledPlayer?.stateManager.SetBodyCheckChaseState(false);
+        ControlledPlayer?.stateManager.SetPokeCheckChaseState(false);
     }
 
     public void SpecialPress(Player? player)

@@ -39,8 +39,14 @@ public sealed partial class HumanGameControls
 
     void UpdateInPossessionIgnore() =>
         Withhold(PanelNames.PossessionShot, PanelNames.PossessionClearance, PanelNames.PossessionPassOnly);
-    void UpdateOutOfPossessionIgnore() =>
+
+    void UpdateOutOfPossessionIgnore()
+    {
+        // With its button gone, nobody would hear of a check's release.
+        HumanController.DropCheckChases();
+        EndCheckChases();
         Withhold(PanelNames.NonPossession, PanelNames.NonPossessionPokeOnly, PanelNames.NonPossessionBodyOnly);
+    }
 
     /// <summary>Takes the buttons away but not the stick: else the skater would run on the way it last pointed.</summary>
     void Withhold(params ReadOnlySpan<string> panels)
