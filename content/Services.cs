@@ -11,10 +11,10 @@ public static class Services
     public static void Start()
     {
         ServiceData.Register();
-        TextTable.Use(TextTable.Languages[0]);
         ThreadSafeInvoker.Constructor();
         DataObjectManager.DebugLevel = DataObjectManager.DebugOutputLevel.Normal;
         World.Spawn(New("Cloud", Cloud()));
+        TextTable.UseOwn();
         World.Spawn(New("Quality",
             new QualitySettingsManager { GrindleDatabaseAsset = Assets.RequireFile<BinaryAsset>("DeviceDatabase") }));
         World.Spawn(New("Sprite atlases", new AssetBundleSpriteAtlasManager()));

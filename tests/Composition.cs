@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Runtime.CompilerServices;
 using Blueline.Platform;
 using Nimbar.Native;
@@ -19,4 +20,8 @@ static class Composition
 
     [ModuleInitializer]
     public static void LoadLibrary() => PluginLibrary.Current = new(Exports.Find);
+
+    /// <summary>The tests read the English texts, whatever the desktop speaks.</summary>
+    [ModuleInitializer]
+    public static void SpeakEnglish() => CultureInfo.DefaultThreadCurrentUICulture = CultureInfo.InvariantCulture;
 }

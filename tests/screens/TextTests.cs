@@ -36,6 +36,38 @@ public class TextTests
         AssertKnown(Stadiums.Names.Select(stadium => $"ArcadeArenas/{stadium}"));
     }
 
+    [Fact]
+    public void EveryLanguageHasTheSameTermsWithTheSamePlaceholders()
+    {
+        var english = TextTable.Read("English");
+        foreach (string language in TextTable.Languages.Skip(1))
+        {
+            var texts = TextTable.Read(language);
+            Assert.Empty(english.Keys.Except(texts.Keys));
+            Assert.Empty(texts.Keys.Except(english.Keys));
+            string[] differing =
+                [.. english.Keys.Where(term => !Placeholders(english[term]).SequenceEqual(Placeholders(texts[term])))];
+            Assert.Equal([], differing);
+        }
+    }
+
+    [Fact]
+    public void TheChosenLanguageComesBackAtTheNextStart()
+    {
+        using var folder = new TemporaryFolder();
+        Play.NewWorld(dataFolder: folder.Path);
+        Assert.Equal("English", Localisation.CurrentLanguage);
+        TextTable.Choose("French");
+        Assert.Equal("1\u00A0500", 1500.GetLocalisedString());
+
+        Play.NewWorld(dataFolder: folder.Path);
+        Assert.Equal("French", Localisation.CurrentLanguage);
+    }
+
+    /// <summary>What a text has filled in, and its tags.</summary>
+    static IEnumerable<string> Placeholders(string text) =>
+        Regex.Matches(text, @"\{[^}]*\}|<[^>]*>").Select(found => found.Value).Order();
+
     static void AssertKnown(IEnumerable<string> terms) =>
         Assert.Empty(terms.Where(term => Localisation.Find(term) is null).ToList());
 }

@@ -37,7 +37,7 @@ static class SettingsScreen
             MoreGames = moreGames, Achievements = achievements, Leaderboards = leaderboards, MoreGamesHost = OnlineSettings.Current.MoreGamesHost,
             SendStatsContainer = statsLine, PrivacyPolicyContainer = privacy.Owner,
             GooglePlayButton = signIn.Owner.Inactive(), GooglePlayText = signInText, Tabs = tabs.AllBelow<Toggle>(),
-            LanguageToggles = language.AllBelow<SimpleToggleCG>(), LanguageNames = [.. languages], SwitchLanguage = TextTable.Use,
+            LanguageToggles = language.AllBelow<SimpleToggleCG>(), LanguageNames = [.. languages], SwitchLanguage = TextTable.Choose,
         };
         privacy.OnClick.Add(settings, settings.OnPrivacyPolicyPressed);
         signIn.OnClick.Add(settings, settings.OnLogInOut);
@@ -67,7 +67,7 @@ static class SettingsScreen
     static SceneObject Language(string name)
     {
         var tick = new CanvasGroup();
-        return Line(name, new SimpleToggleCG { canvasGroup = tick }, Label(name, TextSize.Large, align: Anchor.Left),
+        return Line(name, new SimpleToggleCG { canvasGroup = tick }, Label(TextTable.OwnNameOf(name), TextSize.Large, align: Anchor.Left),
             Picture("Menu/tick").With(tick).Sized(Gap.Huge, Gap.Huge));
     }
 
