@@ -8,6 +8,8 @@ public sealed class ExplosionTerrifyingRoar : ExplosionAttributes
 
     protected override void AffectPlayer(Player player)
     {
+        // The end of play has lifted all modifiers; one that came after it would last through the next play.
+        if (!Match.StateManager.timeKeeping.inPlay) return;
         var modifiers = player.arcadeAttributes.AddAllAttributesModifier(MaximumEffect, rescaleEnergy: true);
         Manager.OnExplosionStartedAttributeModifiers.Raise(this, modifiers);
         FrightParticlesPrefab?.Copy(player.Owner).Destroy(kDestroyDuration);

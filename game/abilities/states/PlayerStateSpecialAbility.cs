@@ -42,11 +42,14 @@ public abstract class PlayerStateSpecialAbility : PlayerStateBase
         actionPerformed = false;
         finished = false;
         ChargeAmount = 0;
-        if (SROptions.Current.PauseEditorOnSpecialAbilityStart && Debugger.IsAttached) Debugger.Break();
         Match.OnSpecialAbilityStart.Raise(new(Player, SpecialAbilityData));
+        Log.Info($"(framecount == {Time.Frame})    ===================== Setting _actionPerformed = false -"
+            + $"    this player: {Player.FullName} (pos: {Player.FormationPosition}   team: {Team.Owner.Name}"
+            + $"   Match.Puck.PossessionPlayer == {Puck.PossessionPlayer?.FullName}");
 
         holdsFreeze = true;
         Match.SpecialAbilityManager.FreezeTimeAround(Player);
+        if (SROptions.Current.PauseEditorOnSpecialAbilityStart && Debugger.IsAttached) Debugger.Break();
         PlayerMotion.SetAnimationState(Animation);
     }
 
@@ -107,7 +110,12 @@ public abstract class PlayerStateSpecialAbility : PlayerStateBase
         Player.immuneToChecks = false;
         StateManager.FinishSpecialAbility();
         PlayerMotion.SetAnimationState(AnimationState.Skate);
-        if (Clock.inPlay) Log.Info($"{Player.FullName} left {Animation} before its action.");
+        if (Clock.inPlay) ReportMissingAction();
         Match.SpecialAbilityManager.OnInterrupted.Raise(Player);
     }
+
+    void ReportMissingAction() => Log.Info(
+        $"(framecount == {Time.Frame})   ****************** EXITING PLAYER STATE SPECIAL ABILITY, BUT ACTION NOT PERFORMED -"
+        + $"    this player: {Player.FullName}   this player affected: {StateManager.SpecialAbilityAffectedInProgress}"
+        + $"   Match.Puck.PossessionPlayer: {Puck.PossessionPlayer?.FullName}");
 }
