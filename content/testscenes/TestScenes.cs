@@ -14,6 +14,7 @@ public static class TestScenes
         new(SceneNames.PuckTest, "a puck to drag and throw", PuckTestScene.Build),
         new(SceneNames.TouchTest, "all that the game hears of the mouse and of fingers", TouchTestScene.Build),
         new(SceneNames.CrowdTest, "a thousand people in one draw, and a load to slow the frames", CrowdTestScene.Build),
+        new(SceneNames.ButtonTest, "a button that forces the question for a rating, and a record as text", ButtonTestScene.Build),
         new(SceneNames.PortraitTest, "the portraits of a team, taken anew", PortraitTestScene.Build),
     ];
 

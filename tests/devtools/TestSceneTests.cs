@@ -1,3 +1,5 @@
+using TollmarkGames.RateAndShare;
+
 namespace Blueline.Tests;
 
 public sealed class TestSceneTests
@@ -23,8 +25,7 @@ public sealed class TestSceneTests
     [MemberData(nameof(Names))]
     public void EachRunsOnAnEmptyProfile(string scene)
     {
-        using var folder = new TemporaryFolder();
-        Play.NewWorld(dataFolder: folder.Path);
+        Play.NewWorld();
         World.Current.Scenes.Load(scene);
         Frames(90);
     }
@@ -80,6 +81,17 @@ public sealed class TestSceneTests
         instructor.heading.Position = new(9, 0, -4);
         match.Until(() => Vector2.Distance(instructor.player.RinkPosition, new(6, -4)) < 0.6f, within: 10).For(1);
         Assert.Equal(90, instructor.player.RinkForwardHeadingAngle, 15f);
+    }
+
+    [Fact]
+    public void TheQuestionForARatingCanBeForcedAndWaitsForAChance()
+    {
+        Open<TestButtonScript>(SceneNames.ButtonTest).Owner.Get<Button>()!.Click();
+        Frames(2);
+        Assert.False(RateAndShareManager.Instance!.IsPromptActive());
+        RateAndShareManager.Instance.AllowShowPromptThisFrame();
+        Frames(2);
+        Assert.True(RateAndShareManager.Instance.IsPromptActive());
     }
 
     [Fact]

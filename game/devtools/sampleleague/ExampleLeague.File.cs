@@ -3,15 +3,15 @@ using Nimbar.Cloud.CloudSaveData;
 
 namespace Championship.Example;
 
-// The sample league is kept in a file of its own, not with the user's records.
+// The sample league is kept in a file of its own, not with the user's records. A run without a data folder keeps nothing.
 public sealed partial class ExampleLeague
 {
     public override bool Load(string? filename = null)
     {
-        if (!File.Exists(PathOf(filename))) return false;
+        if (PathOf(filename) is not { } path || !File.Exists(path)) return false;
         try
         {
-            SaveData = RecordReader.Read<ProgressData>(File.ReadAllBytes(PathOf(filename)));
+            SaveData = RecordReader.Read<ProgressData>(File.ReadAllBytes(path));
         }
         catch (Exception fault) when (fault is SerializationException or IOException)
         {
@@ -25,7 +25,8 @@ public sealed partial class ExampleLeague
     /// <summary>Written aside first, so that there is never half a file.</summary>
     public override bool Save(string? filename = null)
     {
-        string path = PathOf(filename), aside = path + ".new";
+        if (PathOf(filename) is not { } path) return false;
+        string aside = path + ".new";
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         File.WriteAllBytes(aside, RecordWriter.Write(SaveData));
         File.Move(aside, path, overwrite: true);
@@ -34,9 +35,12 @@ public sealed partial class ExampleLeague
 
     public override bool Delete(string? filename = null)
     {
-        if (File.Exists(PathOf(filename))) File.Delete(PathOf(filename));
+        if (PathOf(filename) is not { } path) return false;
+        if (File.Exists(path)) File.Delete(path);
         return true;
     }
 
-    string PathOf(string? filename) => Path.Combine(World.Current.DataFolder!, filename ?? ChampionshipSettings.SaveFileName);
+    string? PathOf(string? filename) => World.Current.DataFolder is { } folder
+        ? Path.Combine(folder, filename ?? ChampionshipSettings.SaveFileName)
+        : null;
 }

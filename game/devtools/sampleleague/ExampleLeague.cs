@@ -29,10 +29,16 @@ public sealed partial class ExampleLeague(ExampleLeagueDefinition definition) : 
     public override int GetUserTeamId() => GetTeamId(kUserTeamIndex);
     public override void SetUserTeamId(int team) => SaveData.TeamSelection.SelectedTeamId = team;
 
+    /// <summary>The choice, which counts from the next set-up.</summary>
+    public int GetSelTeamID() => SaveData.TeamSelection.SelectedTeamId;
+    public MatchSpeed GetSelSpeed() => SaveData.TeamSelection.Speed;
+    public void SetSelSpeed(MatchSpeed speed) => SaveData.TeamSelection.Speed = speed;
+
     public override ChampionshipTeam? GetChampionshipTeamById(int teamId) =>
         Array.Find(SaveData.Teams, team => team.TeamId == teamId);
 
     public override int GetChampStage() => SaveData.ChampStatus;
+    public void SetChampStage(int stage) => SaveData.ChampStatus = stage;
     public override LeagueBase GetLeague(int group) => SaveData.League.LeagueTable;
     public override int GetNumberOfGroups() => 1;
     public override int GetNumberOfRounds() => SaveData.League.GetNumberOfRounds();
@@ -40,6 +46,7 @@ public sealed partial class ExampleLeague(ExampleLeagueDefinition definition) : 
     public override Fixture GetFixture(int round, int row) => SaveData.League.GetFixture(round, row);
     public override Fixture? GetUserFixture() => GetFixture(kUserMatchResult);
     public override Fixture? GetFixture(int index) => FixtureAt(index, RoundFixtures);
+    public void MakeLeagueTable() => SaveData.League.SortTable();
     public int GetMatchPlayCount() => RoundFixtures.Count();
     public int GetWinner() => SaveData.League.GetFinishingTeams()[0];
     public override bool DidWin() => HasChampionshipEnded() && GetWinner() == GetUserTeamId();
@@ -59,7 +66,7 @@ public sealed partial class ExampleLeague(ExampleLeagueDefinition definition) : 
     public override void SetChampMode(bool isNewGame)
     {
         if (isNewGame) InitChampionship(fullReset: true);
-        SaveData.League.SortTable();
+        MakeLeagueTable();
     }
 
     public override void Reset(bool partial) => InitChampionship(fullReset: !partial);

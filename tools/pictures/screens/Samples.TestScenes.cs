@@ -11,6 +11,13 @@ public static partial class Samples
         stage.Studio.Load(SceneNames.LeagueTest);
     }
 
+    public static void SampleLeague(ScreenStage stage)
+    {
+        stage.Studio.Load(SceneNames.SampleLeague);
+        var nextStep = (Button)World.Find<FocusScope>()!.Default!;
+        for (int press = 0; press < 5; press++) nextStep.Click();
+    }
+
     public static void TouchTest(ScreenStage stage)
     {
         stage.Studio.Load(SceneNames.TouchTest);
@@ -37,6 +44,8 @@ public static partial class Samples
 
     public static void CrowdTest(ScreenStage stage) => stage.Studio.Load(SceneNames.CrowdTest);
     public static void PortraitTest(ScreenStage stage) => stage.Studio.Load(SceneNames.PortraitTest);
+
+    public static void ButtonTest(ScreenStage stage) => stage.Studio.Load(SceneNames.ButtonTest);
 
     public static void SkaterTest(ScreenStage stage)
     {
