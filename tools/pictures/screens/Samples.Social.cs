@@ -3,7 +3,7 @@ using Nimbar.Social;
 
 namespace Blueline.Pictures;
 
-// The screen of the local social service.
+// The screen of the local social service, and the chat.
 public static partial class Samples
 {
     public static void Trophies(ScreenStage stage)
@@ -26,5 +26,23 @@ public static partial class Samples
         stage.Put(UiBuilding.Box("Nothing"));
         SocialServices.PrimaryScoresService!.Authenticate(userInitiated: true);
         SocialServices.PrimaryScoresService.DisplayAchievements();
+    }
+
+    public static void Chat(ScreenStage stage)
+    {
+        var chat = stage.Put(ChatScreen.Build());
+        chat.Get<ChatButton>()!.OnButtonClick();
+        foreach (var (name, line) in ((string, string)[])
+        [
+            ("Big Sven", "Who left a herring in my glove?"),
+            ("Marguerite", "That was me. It is my lucky herring."),
+            ("Pip", "We won 5 to 2 with it, so it stays."),
+            ("Big Sven", "<b>Fine.</b> But from now on it travels in the goalie's bag, and he washes it himself."),
+            ("Robin", "I heard that."),
+            ("Marguerite", "The herring thanks you all."),
+            ("Pip", "Same time tomorrow?"),
+        ])
+            RealtimeChat.OnNewMessageRecievedEvent.Raise(new("", name, line));
+        chat.Below<ChatBoxUI>()!.OnInputFieldEditEnd("Can we talk about the smell?");
     }
 }
