@@ -37,15 +37,6 @@ public class BlastAbilityTests
     }
 
     [Fact]
-    public void ARoarThatIsStillSpreadingWhenPlayStopsWeakensNobodyInTheNextPlay()
-    {
-        var power = new Power("TerrifyingRoar").Fire().UntilAction();
-        power.Match.SoundHorn().For(1);
-        power.UntilPlay();
-        Assert.All(power.Match.Players, player => Assert.Equal(1, player.arcadeAttributes.HPScale));
-    }
-
-    [Fact]
     public void TheCannonballBlowsUpOnceAndHurtsItsOwnSideToo()
     {
         var power = new Power("RollOutTheLongNines").Fire().UntilAction();

@@ -111,6 +111,8 @@ public class WaysOutTests
         : player.stateManager.SpecialAbilityAffectedInProgress ? $"{player.FullName} is a victim"
         : player.Motion.CurrentAnimationState.IsSpecialAbility() || player.Motion.CurrentAnimationState.IsSpecialAbilityAffected()
             ? $"{player.FullName} is in {player.Motion.CurrentAnimationState}"
+        : player.arcadeAttributes is not { ShotPowerScale: 1, BodyCheckPowerScale: 1, HPScale: 1 }
+            ? $"{player.FullName} has not his own powers"
         : !player.Stick!.ActiveSelf ? $"{player.FullName} has no stick"
         : !player.IsVisible && !player.sinBinned ? $"{player.FullName} is hidden"
         : player.Owner.Child(PlayerBones.Root)!.Position.Y > 0.01f ? $"{player.FullName} is lifted"
