@@ -113,8 +113,9 @@ public sealed class LeagueTests : IDisposable
     [Fact]
     public void TheLeagueIsWrittenOutForDevelopersUnlessAnotherIsPlayed()
     {
-        Front.Start();
+        Front.Start(dataFolder: saves.FullName);
         Enter("W");
+        Play.NewWorld(dataFolder: saves.FullName);
         World.Current.Scenes.Load(SceneNames.LeagueTest);
         Play.Until(() => World.Find<TestDisplay>() is not null, within: 1);
         var display = World.Find<TestDisplay>()!;
