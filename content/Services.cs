@@ -18,6 +18,7 @@ public static class Services
         World.Spawn(New("Quality",
             new QualitySettingsManager { GrindleDatabaseAsset = Assets.RequireFile<BinaryAsset>("DeviceDatabase") }));
         World.Spawn(New("Sprite atlases", new AssetBundleSpriteAtlasManager()));
+        World.Spawn(New("Profile pictures", ProfilePictures.Cache()));
         AdvertContent.Start();
         World.Spawn(New("Rating", RatingScreen.Manager()));
         World.Spawn(New("Notifications", new NotificationHandler { Notifications = News.All })).KeepAcrossScenes();

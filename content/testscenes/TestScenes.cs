@@ -16,6 +16,7 @@ public static class TestScenes
         new(SceneNames.CrowdTest, "a thousand people in one draw, and a load to slow the frames", CrowdTestScene.Build),
         new(SceneNames.ButtonTest, "a button that forces the question for a rating, and a record as text", ButtonTestScene.Build),
         new(SceneNames.PortraitTest, "the portraits of a team, taken anew", PortraitTestScene.Build),
+        new(SceneNames.PictureTest, "your profile picture, and those of others on this computer", PictureTestScene.Build),
     ];
 
     public static void Register()

@@ -18,4 +18,5 @@ public static class SceneNames
     // Each tries out one thing for developers; the program's help says which.
     public const string LeagueTest = "LeagueTest", TouchTest = "TouchTest", PuckTest = "PuckTest", CrowdTest = "CrowdTest";
     public const string SkaterTest = "SkaterTest", PortraitTest = "PortraitTest", ButtonTest = "ButtonTest";
+    public const string PictureTest = "PictureTest";
 }

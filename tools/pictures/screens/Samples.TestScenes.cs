@@ -1,3 +1,4 @@
+using Blueline.Platform;
 using ZazovaZido;
 
 namespace Blueline.Pictures;
@@ -54,5 +55,24 @@ public static partial class Samples
         stage.Studio.Seconds(2);
         Input.Feed.Touch(PointerPhase.Down, new(500, 420));
         Input.Feed.Touch(PointerPhase.Up, new(560, 500));
+    }
+
+    /// <summary>Two others have pictures, and the player presses the third button.</summary>
+    public static void PictureTest(ScreenStage stage)
+    {
+        var users = LocalPlatform.Current.Machine.Users;
+        foreach (string name in new[] { "Astronaut", "Rabbit" })
+        {
+            LocalPlatform.Current.Cloud.Steering.SwitchTo(users.Add(name));
+            stage.Studio.Frames(3);
+            ProfilePictureCache.Instance!.SetCurrentUserProfilePicture(
+                Assets.RequireFile<Texture>("Sprites/" + PlayerCollectionController.PortraitName(name)),
+                ProfilePictureCache.ProfilePictureSource.kChosenGameImage);
+            stage.Studio.Seconds(1);
+        }
+        LocalPlatform.Current.Cloud.Steering.SwitchTo(users.Add("Robin"));
+        stage.Studio.Load(SceneNames.PictureTest);
+        stage.Studio.Seconds(2);
+        World.FindAll<Button>().Single(button => button.Owner.Name == "Caveman").OnClick.Raise();
     }
 }
