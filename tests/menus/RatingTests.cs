@@ -34,5 +34,27 @@ public sealed class RatingTests
         Preferences.SetString("tk_versionnumber", "0.9");
         Preferences.Flush();
         Assert.True(IsAskedInTheHub(folder.Path));
+        List<string> opened = [];
+        Browser.Current.OnPageWanted.Add(this, opened.Add);
+        Hands.Click(Localisation.Get("Rating/Rate"));
+        Assert.Equal([Page], opened);
+        Assert.False(Rating.IsPromptActive());
+        Assert.False(IsAskedInTheHub(folder.Path));
+    }
+
+    [Fact]
+    public void TheClubsHubAsksTooAndTheBackKeyLeavesOnlyTheQuestion()
+    {
+        Front.Start();
+        Front.Open(MenuNames.FranchiseHub);
+        Rating.GooglePlayUrl = Page;
+        Front.Settle(1.2f);
+        Assert.False(Rating.IsPromptActive());
+        Rating.ForceDisplay();
+        Front.Settle(1.2f);
+        Assert.True(Rating.IsPromptActive());
+        Hands.Tap(Key.Escape);
+        Front.Settle(1.2f);
+        Assert.Equal((false, MenuNames.FranchiseHub), (Rating.IsPromptActive(), Front.MenuName));
     }
 }

@@ -33,9 +33,10 @@ static class CloudScreens
     static SceneObject UpdateRequired(FrontEnd front)
     {
         var buttons = new CloudPopups { MenuNavigation = front.Navigation };
+        var update = PushButton(Term("Cloud/Update"), Gold, buttons.GotoStorePage).Wide(PopupButtonWidth);
+        update.SetActive(OnlineSettings.Current.StorePage != "");
         var popup = Popup(Term("Cloud/UpdateTitle"), PopupWidth, front.Navigation.ClosePopup,
-            Illustrated("cloud_update", "Cloud/UpdateMessage"),
-            PushButton(Term("Cloud/Update"), Gold, buttons.GotoStorePage).Wide(PopupButtonWidth));
+            Illustrated("cloud_update", "Cloud/UpdateMessage"), update);
         return front.AddPopup("UpdateRequired", popup, buttons);
     }
 
