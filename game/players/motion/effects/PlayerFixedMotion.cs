@@ -3,7 +3,8 @@ namespace ZazovaZido;
 /// <summary>Slides a player who has been flung aside towards a point; it is damped, so he stops short of it.</summary>
 public sealed class PlayerFixedMotion : Component
 {
-    const float SpeedKeptEachFrame = 0.92f;
+    /// <summary>Of a sixtieth of a second, so that he slides as far on a slow computer and in slow motion.</summary>
+    const float SpeedKept = 0.92f;
 
     public required Player Player;
 
@@ -28,7 +29,7 @@ public sealed class PlayerFixedMotion : Component
     {
         if (TimeRemaining <= 0 || Player.team?.match.SpecialAbilityManager.TimeFrozen == true) return;
         TimeRemaining -= Time.Delta;
-        if (Time.Delta > 0 && TimeRemaining < Duration - DampingStartTime) DeltaVelocity *= SpeedKeptEachFrame;
+        if (TimeRemaining < Duration - DampingStartTime) DeltaVelocity *= MathF.Pow(SpeedKept, Time.Delta * 60);
         Player.RinkPosition += DeltaVelocity * Time.Delta;
     }
 }
