@@ -1,4 +1,3 @@
-using Nimbar.Economy;
 using static ZazovaZido.EconomyDerivedMatchData;
 
 namespace ZazovaZido;
@@ -8,14 +7,12 @@ namespace ZazovaZido;
 /// </summary>
 public sealed class PlayerAttributes
 {
-    const int HelpedMatches = 4;
-
     readonly Player player;
     readonly PlayerData data;
     readonly Team team;
 
-    /// <summary>The help for a new user in his first league matches; none afterwards.</summary>
-    readonly float? newcomerBoost;
+    /// <summary>Given in league matches alone.</summary>
+    readonly NewcomerHelp help;
 
     float multiplier = 1, offset;
 
@@ -24,9 +21,7 @@ public sealed class PlayerAttributes
         this.player = player;
         data = player.playerData;
         team = player.team;
-        if (FranchiseLeague.Active is not null
-            && UserStatsAccessor.MatchesCompleted is >= 0 and < HelpedMatches and var played)
-            newcomerBoost = KeyValues.GetKeyValue($"attributeAdjustFactorMatch{played + 1}", 100) / 100f;
+        help = FranchiseLeague.Active is null ? NewcomerHelp.None : NewcomerHelp.Today;
     }
 
     public float Speed => GetNormalisedAttributeModified(data.Speed);
@@ -48,7 +43,10 @@ public sealed class PlayerAttributes
     {
         multiplier = 1 + (team.IsHome ? HomeTeamAdvantage : 0) + LineBoost() - OutOfPositionPenalty() + StrengthDifference();
         multiplier *= team.teamDifficultySettings.statScale;
-        if (newcomerBoost is { } boost) multiplier *= NewcomerFactor(boost);
+
+        // What strengthens the human side weakens the other.
+        float helped = help.NowFor(team);
+        multiplier *= team.humanControl ? helped : 1 / helped;
 
         offset = (team.PullGoalie ? PullGoalieAdjustment : 0) + (team.HasPowerPlay ? PowerPlayAdjustment : 0);
     }
@@ -83,13 +81,5 @@ public sealed class PlayerAttributes
         float own = team.teamData.TeamAttributes.Overall, other = team.OpposingTeam.teamData.TeamAttributes.Overall;
         float meanShortfall = (100 - own + (100 - other)) / 2;
         return (100 - own) * 0.01f * ((own - other + meanShortfall) * 0.01f * DynamicDifficultyScalingFactor);
-    }
-
-    /// <summary>Strengthens the human side and weakens the other, the less the further the human side leads.</summary>
-    float NewcomerFactor(float boost)
-    {
-        int humanLead = (team.score - team.OpposingTeam.score) * (team.humanControl ? 1 : -1);
-        float factor = Maths.Lerp(boost, 1, humanLead * KeyValues.GetKeyValue("attributeAdjustFactorReduction", 25) / 100f);
-        return team.humanControl ? factor : 1 / factor;
     }
 }

@@ -132,4 +132,20 @@ public class TeamPlayTests
         Assert.Equal(0, Maths.DeltaAngle(heading, steering.playerMotion.desiredHeadingAngle), 0.01f);
         Assert.Equal(speed, steering.playerMotion.desiredForwardVelocity, 0.01f);
     }
+
+    [Theory]
+    [InlineData(0, 0, 0.3f)]
+    [InlineData(2, 0, 0.25f)]
+    [InlineData(0, 2, 0.3f)]
+    public void ANewcomersHelpShrinksWithHisLeadAndNotWithHisDeficit(int scored, int conceded, float seconds)
+    {
+        var match = Play.InPlay(options: new() { AwayTeam = 1, HomeTeamHuman = true });
+        Composition.Platform.Shop.Tuning.Vary("attributeAdjustFactorMatch1", 150);
+        var help = new AdaptiveTeamDifficulty { faceoffMinigameWinningTapDuration = 0.2f };
+        help.SetUpForMatch(match.HomeTeam);
+
+        match.HomeTeam.score = scored;
+        match.AwayTeam.score = conceded;
+        Assert.Equal(seconds, help.GetFaceoffWinningTapDuration(), 0.001f);
+    }
 }

@@ -1,22 +1,15 @@
-using Nimbar.Economy;
-
 namespace ZazovaZido;
 
 /// <summary>A difficulty that helps a newcomer in his first four matches, and less so the further he leads.</summary>
 public sealed class AdaptiveTeamDifficulty : TeamDifficultySettings
 {
-    const int AdjustedMatches = 4;
-
     Team? team;
-    float multiplier = 1, reductionPerGoal = 0.25f;
+    NewcomerHelp help = NewcomerHelp.None;
 
     public override void SetUpForMatch(Team team)
     {
         this.team = team;
-        int played = UserStatsAccessor.MatchesCompleted;
-        multiplier = played is >= 0 and < AdjustedMatches
-            ? KeyValues.GetKeyValue($"attributeAdjustFactorMatch{played + 1}", 100) / 100f : 1;
-        reductionPerGoal = KeyValues.GetKeyValue("attributeAdjustFactorReduction", 25) / 100f;
+        help = NewcomerHelp.Today;
     }
 
     public override float GetFaceoffWinningTapDuration() => Adjusted(faceoffMinigameWinningTapDuration);
@@ -26,10 +19,5 @@ public sealed class AdaptiveTeamDifficulty : TeamDifficultySettings
     public override float GetCheckGracePeriodPlayerMaximum() => Adjusted(checkGracePeriodPlayerMaximum);
     public override float GetCheckGracePeriodStationaryPlayerMaximum() => Adjusted(checkGracePeriodStationaryPlayerMaximum);
 
-    float Adjusted(float value)
-    {
-        if (team is null) return value;
-        int humanLead = (team.score - team.OpposingTeam.score) * (team.humanControl ? 1 : -1);
-        return value * Maths.Lerp(multiplier, 1, reductionPerGoal * Math.Max(humanLead, 0));
-    }
+    float Adjusted(float value) => team is null ? value : value * help.NowFor(team);
 }
