@@ -23,7 +23,6 @@ public sealed class SpecialAbilityEffectJailTime : SpecialAbilityEffectTargetPla
         if (TargetPlayer is not { } victim)
         {
             EndEffect();
-
             return;
         }
         ActivateJailCell(victim);

@@ -4,7 +4,7 @@ namespace ZazovaZido;
 public sealed class SpecialAbilityEffectRichesBeyondCompare : SpecialAbilityEffect
 {
     public const int kCoinHeapPoolSize = 16;
-    const float LeastDistanceBetweenHeaps = 3;
+    const float LeastDistanceBetweenHeaps = 3, FaceoffClearance = 2.5f;
 
     readonly List<HeapOfCoins> coinHeapPool = [];
     float lastCoinHeapDropTime;
@@ -39,6 +39,12 @@ public sealed class SpecialAbilityEffectRichesBeyondCompare : SpecialAbilityEffe
         if (Player.Owner.Child(PlayerBones.RightHand) is { } hand) CastingParticles?.SetParent(hand);
     }
 
+    protected override void SetupListeners()
+    {
+        base.SetupListeners();
+        Listen(Match.StateManager.State(StatePaths.Faceoff).OnEnterState, ClearFaceoffSpot);
+    }
+
     protected override void OnSpecialAbilityStart(SpecialAbilityStartInfo info)
     {
         base.OnSpecialAbilityStart(info);
@@ -56,6 +62,15 @@ public sealed class SpecialAbilityEffectRichesBeyondCompare : SpecialAbilityEffe
         bool isDue = lastCoinHeapDropTime + ArcadeSpecialAbility.MinimumTimeBetweenDrops < Time.Now;
         if (isDue && HasAHandFree && HasRoom()) DropHeap();
         if (Elapsed >= Level.TotalDuration) EndEffect();
+    }
+
+    /// <summary>The puck would be dropped on to the coins, and bounce off.</summary>
+    void ClearFaceoffSpot()
+    {
+        var faceoff = (MatchStateFaceoff)Match.StateManager.State(StatePaths.Faceoff);
+        var spot = RinkConstants.GetPosition(faceoff.FaceoffLocation, forwardValue: 1);
+        foreach (var heap in coinHeapPool)
+            if (Vector2.Distance(heap.Owner.Position.WorldToRinkVector(), spot) < FaceoffClearance) heap.ShrinkAndDisable();
     }
 
     bool HasRoom()

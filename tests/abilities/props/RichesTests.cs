@@ -43,4 +43,16 @@ public class RichesTests
         Assert.NotEqual(power.Opponent, power.Match.Puck.PossessionPlayer);
         power.Match.Until(() => !heap.Owner.ActiveSelf, within: 0.3f);
     }
+    [Fact]
+    public void ThePuckOfAFaceoffIsNotDroppedOnCoins()
+    {
+        var power = new Power("RichesBeyondCompare").Fire().UntilFinish();
+        power.Drive(power.Caster, new(9, -12), 8, seconds: 2);
+        var heaps = PropScenes.Shown<HeapOfCoins>();
+        heaps.ForEach(heap => heap.Duration = 1000);
+        heaps[0].Owner.Position = new(0.3f, 0, -0.3f);
+
+        power.Match.SoundHorn().UntilState(StatePaths.Faceoff, within: 60).For(0.5f);
+        Assert.Equal(heaps[1..], PropScenes.Shown<HeapOfCoins>());
+    }
 }
