@@ -16,6 +16,23 @@ public sealed class FadeOverPlayers : Component
     HumanGameControls? controls;
     bool justShown;
 
+    /// <summary>Whether he is seen, or would be, behind the box.</summary>
+    public bool Covers(Player? player)
+    {
+        if (player is null || Camera.Main is not { } camera) return false;
+        var feet = camera.WorldToScreen(player.Owner.Position);
+        var top = camera.WorldToScreen(player.Owner.Position + camera.Owner.Up * PlayerHeight);
+        if (feet.Z <= 0) return false;
+
+        var rect = Owner.Rect;
+        var lowest = rect.ScreenToLocal(feet.AsVector2());
+        var highest = rect.ScreenToLocal(top.AsVector2());
+        var size = new Vector2(PlayerWidth / PlayerHeight, 1) * (highest.Y - lowest.Y);
+        var apart = Vector2.Abs((lowest + highest) / 2 - rect.Bounds.Center);
+        var touching = (size + rect.Bounds.Size) / 2;
+        return apart.X < touching.X && apart.Y < touching.Y;
+    }
+
     protected override void WhenEnabled() => justShown = true;
 
     protected override void Started()
@@ -38,20 +55,4 @@ public sealed class FadeOverPlayers : Component
             || Covers(match.AwayTeam.GetActivePlayer(PlayerPosition.GoalieOrExtra))
             || Covers(match.PossessionPlayer)
             || Covers(controls?.HumanController.ControlledPlayer));
-
-    bool Covers(Player? player)
-    {
-        if (player is null || Camera.Main is not { } camera) return false;
-        var feet = camera.WorldToScreen(player.Owner.Position);
-        var top = camera.WorldToScreen(player.Owner.Position + camera.Owner.Up * PlayerHeight);
-        if (feet.Z <= 0) return false;
-
-        var rect = Owner.Rect;
-        var lowest = rect.ScreenToLocal(feet.AsVector2());
-        var highest = rect.ScreenToLocal(top.AsVector2());
-        var size = new Vector2(PlayerWidth / PlayerHeight, 1) * (highest.Y - lowest.Y);
-        var apart = Vector2.Abs((lowest + highest) / 2 - rect.Bounds.Center);
-        var touching = (size + rect.Bounds.Size) / 2;
-        return apart.X < touching.X && apart.Y < touching.Y;
-    }
 }

@@ -25,6 +25,21 @@ public sealed class MatchHUDPause : MatchHUDPanel
         ConfirmQuit.SetMenuActive(true);
     }
 
+    // Of two toggles that change together, only the one that goes on is a choice.
+    public void OnLowPressed(Toggle changed) => ChooseCamera(changed, MatchPresenter.FollowType.Low);
+    public void OnMediumPressed(Toggle changed) => ChooseCamera(changed, MatchPresenter.FollowType.Medium);
+    public void OnHighPressed(Toggle changed) => ChooseCamera(changed, MatchPresenter.FollowType.High);
+
+    public void OnVisualAssistOnPressed(Toggle changed)
+    {
+        if (changed.IsOn) SetEnableVisualAssist(true, updateToggles: false, updateSettings: true);
+    }
+
+    public void OnVisualAssistOffPressed(Toggle changed)
+    {
+        if (changed.IsOn) SetEnableVisualAssist(false, updateToggles: false, updateSettings: true);
+    }
+
     public void SetCurrentCamera(MatchPresenter.FollowType type) => (type switch
     {
         MatchPresenter.FollowType.Low => Low,
@@ -59,34 +74,29 @@ public sealed class MatchHUDPause : MatchHUDPanel
         SetEnableVisualAssist(UserSettingsAccessor.EnableVisualAssist, updateToggles: true, updateSettings: false);
         (UserSettingsAccessor.SoundOn ? SoundOn : SoundOff).IsOn = true;
 
-        WhenChosen(Low, () => ChooseCamera(MatchPresenter.FollowType.Low));
-        WhenChosen(Medium, () => ChooseCamera(MatchPresenter.FollowType.Medium));
-        WhenChosen(High, () => ChooseCamera(MatchPresenter.FollowType.High));
-        WhenChosen(VisualAssistOn, () => SetEnableVisualAssist(true, updateToggles: false, updateSettings: true));
-        WhenChosen(VisualAssistOff, () => SetEnableVisualAssist(false, updateToggles: false, updateSettings: true));
-        WhenChosen(SoundOn, () => ChooseSound(true));
-        WhenChosen(SoundOff, () => ChooseSound(false));
+        Listen(Low.OnChanged, OnLowPressed);
+        Listen(Medium.OnChanged, OnMediumPressed);
+        Listen(High.OnChanged, OnHighPressed);
+        Listen(VisualAssistOn.OnChanged, OnVisualAssistOnPressed);
+        Listen(VisualAssistOff.OnChanged, OnVisualAssistOffPressed);
+        Listen(SoundOn.OnChanged, _ => ChooseSound());
         Listen(ResumeButton.OnClick, OnResumeButton);
         Listen(ExitButton.OnClick, OnExitButton);
         Listen(Match.OnPauseRequest, Paused);
         Listen(Match.OnResumeRequest, Resumed);
     }
 
-    void WhenChosen(Toggle toggle, Action call) => Listen(toggle.OnChanged, changed =>
+    void ChooseCamera(Toggle changed, MatchPresenter.FollowType type)
     {
-        if (changed.IsOn) call();
-    });
-
-    void ChooseCamera(MatchPresenter.FollowType type)
-    {
+        if (!changed.IsOn) return;
         if (UserSettingsAccessor.GameCamera != type) UserSettingsAccessor.GameCamera = type;
         Match.Presenter.SetFollowCamera(type);
     }
 
-    static void ChooseSound(bool on)
+    void ChooseSound()
     {
-        UserSettingsAccessor.SoundOn = on;
-        MixerController.Instance?.Muted = !on;
+        UserSettingsAccessor.SoundOn = SoundOn.IsOn;
+        MixerController.Instance?.Muted = !SoundOn.IsOn;
     }
 
     void Paused()

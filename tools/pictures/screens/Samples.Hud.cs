@@ -40,13 +40,15 @@ public static partial class Samples
     public static void HudOwnGoalie(ScreenStage stage)
     {
         var match = stage.Studio.PlayMatch();
+        var goalie = match.HomeTeam.players[0];
         stage.Studio.Until(() =>
         {
             if (match.StateManager.State(StatePaths.Replay).Active) match.StateManager.StateMachine.Skip();
-            var place = match.Stadium.camera!.WorldToScreen(match.HomeTeam.players[0].Owner.Position).AsVector2();
-            return World.Running<FadeOverPlayers>().Exists(fade => fade.Group.Alpha < 0.2f && fade.Owner.Rect.Contains(place));
+            return World.Running<FadeOverPlayers>().Exists(fade => fade.Group.Alpha < 0.2f && IsDrawn(fade) && fade.Covers(goalie));
         }, mostSeconds: 600);
         Hold();
+
+        static bool IsDrawn(Component box) => box.Owner.Above<Canvas>() is { Enabled: true };
     }
 
     public static void HudSpecialReady(ScreenStage stage) => OfferSpecial(stage, cooldownLeft: 0.1f);
