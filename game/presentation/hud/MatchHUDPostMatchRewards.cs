@@ -32,6 +32,10 @@ public sealed class MatchHUDPostMatchRewards : MatchHUDPanel
         static Color BrightColour(KitData kit) => kit.BaseColourLuminance > 0.2f ? kit.BaseColour : kit.SecondColour;
     }
 
+    /// <summary>For a layout that has a skip button: it was pressed since the result appeared.</summary>
+    public bool SkipPressed { get; private set; }
+
+    public void OnButtonSkip() => SkipPressed = true;
     public void OnButtonContinue() => Match.StateManager.StateMachine.Skip();
 
     /// <summary>
@@ -70,6 +74,7 @@ public sealed class MatchHUDPostMatchRewards : MatchHUDPanel
         SummaryPanel.SetActive(boss is null);
         BossSummaryPanel.SetActive(boss is not null);
         if (boss is not null) PayOut(boss.CollectedRewards);
+        SkipPressed = false;
         Owner.Get<Animator>()!.SetTrigger("Show");
         bool humanWon = Match.WinningTeamAtMatchComplete is { humanControl: true };
         HeaderText.Value = Localisation.Get(humanWon ? "ArcadePostMatch/Win" : "ArcadePostMatch/Lose");
