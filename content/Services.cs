@@ -19,12 +19,15 @@ public static class Services
             new QualitySettingsManager { GrindleDatabaseAsset = Assets.RequireFile<BinaryAsset>("DeviceDatabase") }));
         World.Spawn(New("Sprite atlases", new AssetBundleSpriteAtlasManager()));
         World.Spawn(New("Profile pictures", ProfilePictures.Cache()));
+        World.Spawn(New("Facebook", new FacebookManager(), new FacebookInstallTracking()));
+        _ = AppleSignInManager.Instance;
         AdvertContent.Start();
         World.Spawn(New("Rating", RatingScreen.Manager()));
         World.Spawn(New("Notifications", new NotificationHandler { Notifications = News.All })).KeepAcrossScenes();
         World.Spawn(New("Chat", new RealtimeChat { ConnectionString = OnlineSettings.Current.ChatServer }));
         ExpansionFileScreen.Build().KeepAcrossScenes();
         TestStoreScreen.Build().KeepAcrossScenes();
+        TestAccountScreen.Build().KeepAcrossScenes();
         DebugScreen.Start();
     }
 

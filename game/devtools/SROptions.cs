@@ -20,6 +20,15 @@ public sealed partial class SROptions
     }
 
     [Category(GameLogic)]
+    public void ShowTestLogin()
+    {
+        if (MenuNavigation.Instance is not { } menus) return;
+        if (menus.Owner.Below<CloudIdentityLoginTestLogin>(includeInactive: true) is not { } login) return;
+        DebugPanel.Instance?.Hide();
+        menus.PopupShow(login.Owner);
+    }
+
+    [Category(GameLogic)]
     public void ResetTutorialsExceptMatch()
     {
         if (Club is not { } club) return;

@@ -5,6 +5,7 @@ namespace Blueline.Platform.Cloud;
 [JsonSerializable(typeof(Calendar.Days))]
 [JsonSerializable(typeof(Profile))]
 [JsonSerializable(typeof(Logins.Identities))]
+[JsonSerializable(typeof(TestAccounts.Book))]
 [JsonSerializable(typeof(UserFiles.Shelf))]
 [JsonSerializable(typeof(Friends.Circle))]
 [JsonSerializable(typeof(Gifts.Parcels))]

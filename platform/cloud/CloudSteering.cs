@@ -20,6 +20,8 @@ public sealed class CloudSteering(LocalCloud cloud)
 
     public void ForceLogout(IdentityProvider provider) => cloud.Logins.ForceLogout(provider);
 
+    public void RevokeTestAccount(IdentityProvider provider) => cloud.TestAccounts.Revoke(provider);
+
     /// <summary>Changes the user without a login, and tells the game as a login would.</summary>
     public void SwitchTo(User user) => cloud.Logins.SwitchTo(user, login: null);
 }

@@ -35,6 +35,9 @@ public sealed partial class CloudTable
     public const string TableName = "Cloud";
 
     public required bool DebugAccess { get; init; }
+
+    /// <summary>With debug access these may log in without a provider's word.</summary>
+    public required string[] DebugIdentities { get; init; }
     public required Dictionary<string, BoardEntry> Leaderboards { get; init; }
     public required Dictionary<string, TypeEntry> LiveEventTypes { get; init; }
 

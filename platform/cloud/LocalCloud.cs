@@ -18,7 +18,8 @@ public sealed class LocalCloud
         Calendar = new(Machine);
         Profiles = new(Machine, platform.Device);
         Saves = new(this);
-        Logins = new(this);
+        Logins = new(this, table.DebugIdentities);
+        TestAccounts = new(this);
         Sync = new(this);
         Files = new(Machine, platform.Setup.ContentFolder);
         Calls = new(Machine, Files);
@@ -34,6 +35,7 @@ public sealed class LocalCloud
     public Profiles Profiles { get; }
     public Saves Saves { get; }
     public Logins Logins { get; }
+    public TestAccounts TestAccounts { get; }
     public Synchroniser Sync { get; }
     public UserFiles Files { get; }
     public ServerCalls Calls { get; }

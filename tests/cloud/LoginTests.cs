@@ -82,7 +82,7 @@ public sealed class LoginTests : CloudTest
         AssertHeard("started ada", "switch?");
         Assert.Equal((SyncStatus.IdentityLogin, "ada"), (SynchroniseStatus, IdentityLoginIdentityIDBeingProcessed));
         ConfirmOrCancelSwitchAccount(doSwitch: false);
-        AssertHeard("finished");
+        AssertHeard("finished", "Apple ada out");
         Assert.Equal((bob, false), (CurrentUserID, IdentityLoginInProgress));
     }
 
@@ -96,7 +96,7 @@ public sealed class LoginTests : CloudTest
         ConfirmOrCancelSwitchAccount(doSwitch: true);
         Assert.Equal((bob, true), (CurrentUserID, IdentityLoginErrorOccurred));
         DismissIdentityLoginError();
-        AssertHeard();
+        AssertHeard("finished");
         Assert.Equal((false, true), (IdentityLoginErrorOccurred, Synchronised));
     }
 
@@ -109,7 +109,7 @@ public sealed class LoginTests : CloudTest
             LogIn("ada");
             AssertHeard("started ada", $"{(IdentityLoginErrorCode)error}");
             DismissIdentityLoginError();
-            Frames();
+            AssertHeard("finished", "Apple ada out");
         }
         MakeAdaAndBob();
         Cloud.Steering.FailNextLogin(Local.LoginError.Switching);

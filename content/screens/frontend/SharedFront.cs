@@ -10,5 +10,6 @@ static class SharedFront
         SettingsScreen.Add(front);
         CloudScreens.Add(front);
         NotificationScreen.Add(front);
+        IdentityFront.AddScreens(front);
     }
 }

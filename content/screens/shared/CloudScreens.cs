@@ -54,7 +54,7 @@ static class CloudScreens
         Picture($"Menu/{picture}").Sized(PictureSize, PictureSize),
         Label(Term(term), align: Anchor.Left).Wrapping().Growing());
 
-    static SceneObject Fact(string term, out Text value) => Plate(Night.Faded(0.55f), null,
+    public static SceneObject Fact(string term, out Text value) => Plate(Night.Faded(0.55f), null,
         Row(Gap.Medium, Label(Term(term), color: Sky), Label("", align: Anchor.Right).Growing().Take(out value))
             .Padded(Gap.Medium, Gap.Small));
 }

@@ -18,9 +18,13 @@ static class SettingsScreen
             Label(Term("Settings/StatsNote"), TextSize.Small, Steel).Wrapping());
         var language = Column(Gap.Small, [new ToggleGroup { Selectable = false }, .. languages.Select(Language)]);
         var account = Column(Gap.Medium,
-            Wide("Settings/Achievements", Blue, out var achievements),
-            Wide("Settings/Leaderboards", Blue, out var leaderboards),
-            PushButton("", Green, size: TextSize.Body).Wide(ButtonWidth).Take(out Button signIn).Take(out Text signInText),
+            Wide("Settings/Players", Green, out var players),
+            Row(Gap.Medium,
+                Wide("Settings/Achievements", Blue, out var achievements).Growing(),
+                Wide("Settings/Leaderboards", Blue, out var leaderboards).Growing()),
+            Row(Gap.Medium,
+                Label(Term("Settings/Scores"), align: Anchor.Right).Growing(),
+                PushButton("", Blue, size: TextSize.Body).Take(out Button signIn).Take(out Text signInText).Growing()),
             Label("", TextSize.Small, Steel).Take(out Text userId));
         var about = Column(Gap.Small,
             Picture("logo").Sized(260, 90),
@@ -41,6 +45,7 @@ static class SettingsScreen
         };
         privacy.OnClick.Add(settings, settings.OnPrivacyPolicyPressed);
         signIn.OnClick.Add(settings, settings.OnLogInOut);
+        players.OnClick.Add(settings, () => front.Navigation.PopupNavigateForward(front.Get<CloudIdentityLoginPopup>().Owner));
         foreach (var (index, toggle) in settings.LanguageToggles.Index())
         {
             toggle.OnChanged.Add(settings, _ =>

@@ -106,7 +106,9 @@ public sealed partial class ArcadeHUB
 
     PopupAction? CheckAndShowIdentityLoginPopup()
     {
-        bool isDue = IdentityLogInPopup is { IsLoginOpen: true }
+        bool isDue = IdentityLogInPopup is not null
+            && FacebookManager.Instance is { IsLoggedIn: false }
+            && AppleSignInManager.Instance.CurrentState != AppleSignInManager.State.LoggedIn
             && CloudServices.SynchroniseStatus == CloudServices.SyncStatus.Synchronised
             && !UserStatsAccessor.SeenFacebookPopup
             && UserStatsAccessor.MatchesCompleted >= MatchesBeforeLogin;

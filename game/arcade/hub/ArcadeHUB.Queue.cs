@@ -19,6 +19,9 @@ public sealed partial class ArcadeHUB
     PopupAction? _pendingPopupAction, _currentPopupAction;
     bool _forceRefresh = true, _showingPopup;
 
+    /// <summary>Whose hub this is. When the account changes, the menus are about to open afresh for the other player.</summary>
+    string? _userID;
+
     Func<PopupAction?>[] Providers => field ??=
     [
         ProcessRewardsAwarded,
@@ -72,6 +75,7 @@ public sealed partial class ArcadeHUB
     public void Refresh()
     {
         _forceRefresh = false;
+        if (CloudServices.CurrentUserID != _userID) return;
         if (GuidesNewcomers) _currentTutorial = Tutorials!.RunStepsAfter(_currentTutorial);
         ObjectiveManager.Instance?.Data.TrackingActive = HasTutorialFinished();
         if (CurrencyReceivedPopup is { ActiveInHierarchy: true } || RewardReceivedPopup is { ActiveInHierarchy: true }) return;
@@ -105,6 +109,7 @@ public sealed partial class ArcadeHUB
 
     void StartQueue()
     {
+        _userID = CloudServices.CurrentUserID;
         _showingPopup = MenuNavigation.ShownPopup is not null;
         _currentPopupAction = null;
         _pendingPopupAction = MatchPlayed ? GetPendingPopupAction() : null;

@@ -140,6 +140,8 @@ public sealed partial class PlayerCollectionController : Singleton<PlayerCollect
         AddStarterCharacters();
         for (int index = 1; index < CollectionPlayers.Count; index++) LevelCollectionPlayerAtIndex(index);
         Load();
+        SelectedPlayerID = NoPlayer;
+        SelectedToUpgrade = false;
     }
 
     void ChooseFirstSquad(int[] squad, List<HockeyPlayerData> compatible)

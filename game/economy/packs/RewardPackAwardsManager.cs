@@ -1,3 +1,5 @@
+using Nimbar.Cloud;
+
 namespace ZazovaZido;
 
 /// <summary>Remembers that the club has earned a pack, until its hub hands it over.</summary>
@@ -9,4 +11,8 @@ public sealed class RewardPackAwardsManager : Singleton<RewardPackAwardsManager>
         AwardPackDueForWinningMatch = match.HumanTeam is { } club && club.score > club.OpposingTeam.score;
 
     public void OnUserPromoted() => AwardPackDueForUserPromotion = true;
+
+    /// <summary>Another player's club has earned nothing.</summary>
+    protected override void Established() => Listen(CloudServices.Events.OnUserIDChange, (_, _) =>
+        AwardPackDueForWinningMatch = AwardPackDueForUserPromotion = false);
 }

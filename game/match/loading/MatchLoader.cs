@@ -1,3 +1,5 @@
+using Nimbar.Cloud;
+
 namespace ZazovaZido;
 
 /// <summary>Takes the player from the menus into a match and back, and books what the match has brought.</summary>
@@ -50,6 +52,14 @@ public sealed partial class MatchLoader : Singleton<MatchLoader>
 
     public void PlayLeagueMatch(LeagueMatch match) => Begin(generator => SetUpLeagueMatch(generator, match));
     public void PlayTutorialMatch() => Begin(SetUpTutorial);
+
+    /// <summary>Another player has had no match yet.</summary>
+    protected override void Established() => Listen(CloudServices.Events.OnUserIDChange, (_, _) =>
+    {
+        if (IsBusy) return;
+        MatchPlayed = false;
+        leagueMatch = null;
+    });
 
     protected override void MetCopy(MatchLoader latecomer) => MainCanvas = latecomer.MainCanvas;
 

@@ -6,11 +6,21 @@ public sealed class MenuStartupManager : Singleton<MenuStartupManager>
     public required Loading Loading;
 
     MenuNavigation? menuNavigation;
+    bool isRestarting;
 
     public bool IsIngame => menuNavigation is null;
 
     public void DoStartupLoadingFromInGame() => Run(FrameOne(fromMatch: true));
     public void DoStartupLoadingFromPreFrontendOrFrontend() => Run(FrameOne(fromMatch: false));
+
+    /// <summary>Builds the menus again and enters them as at the start of the game.</summary>
+    public void Restart()
+    {
+        menuNavigation?.Owner.SetActive(false);
+        Loading.Show(showText: true);
+        isRestarting = true;
+        World.Current.Scenes.Load(SceneNames.FrontEnd);
+    }
 
     protected override void Started()
     {
@@ -22,7 +32,8 @@ public sealed class MenuStartupManager : Singleton<MenuStartupManager>
     {
         menuNavigation = World.ActiveScene.Roots.Select(root => root.Get<MenuNavigation>()).OfType<MenuNavigation>()
             .FirstOrDefault();
-        if (!IsIngame) Run(FrameOne(fromMatch: fromSceneLoaded));
+        if (!IsIngame) Run(FrameOne(fromMatch: fromSceneLoaded && !isRestarting));
+        isRestarting = false;
     }
 
     IEnumerator<Wait> FrameOne(bool fromMatch)

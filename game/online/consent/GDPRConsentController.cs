@@ -84,7 +84,7 @@ public sealed partial class GDPRConsentController : Singleton<GDPRConsentControl
 
     protected override void Established()
     {
-        Listen(DataObjectManager.OnDataObjectsReloaded, () => record = null);
+        Listen(DataObjectManager.OnDataObjectsReloaded, OnReloaded);
         if (!DebugForceReevaluation || Record is not { } data) return;
         data.InitialiseToDefaults(this);
         SaveData();
@@ -97,6 +97,15 @@ public sealed partial class GDPRConsentController : Singleton<GDPRConsentControl
             Store(GDPRConsentStatus.kConsentNotRequired);
         if (_gdprPromptAllowed && NeedToPromptForConsent()) ShowPromptForConsent();
         CommunicateChangeOfStatus();
+    }
+
+    /// <summary>It may be another player now, who has not read the question.</summary>
+    void OnReloaded()
+    {
+        record = null;
+        popup?.Destroy();
+        popup = null;
+        postConsentAdWatch = null;
     }
 
     static IEnumerator<Wait> AfterAWhile(Action watch)

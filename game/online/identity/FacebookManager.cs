@@ -1,3 +1,7 @@
+using Nimbar.Cloud;
+using Nimbar.Identity;
+using static Nimbar.Cloud.CloudServices;
+
 namespace ZazovaZido;
 
 /// <summary>The player's account at the first identity provider: signing in and out, his name and his picture.</summary>
@@ -18,10 +22,20 @@ public sealed partial class FacebookManager : Singleton<FacebookManager>
         public readonly Event<UserProfilePicture> PictureUpdated = new();
     }
 
+    public int ProfilePictureWidth = 128, ProfilePictureHeight = 128;
+
+    // What a login with full permissions asks for.
+    public bool PermissionRequestFriends, PermissionRequestEmail, PermissionRequestAgeRange, PermissionRequestBirthday;
+    public bool PermissionRequestLocation, PermissionRequestHometown, PermissionRequestGender;
+
     /// <summary>With the player's ID at the provider.</summary>
     public static Event<string> LoginSucceededEvent => World.Shared<Announcements>().LoginSucceeded;
     public static Event<UserProfileInfo> UserProfileInfoUpdatedEvent => World.Shared<Announcements>().InfoUpdated;
     public static Event<UserProfilePicture> UserProfilePictureUpdatedEvent => World.Shared<Announcements>().PictureUpdated;
+
+    public bool IsInitialised => Client.IsInitialised;
+    public bool IsLoggedIn => Client.IsLoggedIn;
+    public bool ShouldAllowLogin => IsInitialised && !IsLoggedIn;
 
     public UserProfileInfo UserInfo { get; private set; }
     public UserProfilePicture UserPicture { get; private set; }
@@ -29,6 +43,74 @@ public sealed partial class FacebookManager : Singleton<FacebookManager>
     public bool UserPictureValid => UserPicture.IsValid;
     public string? UserID => UserInfo.UserID;
 
-    /// <summary>Asks for the picture again; its event brings it.</summary>
-    public void RefreshProfilePicture() { }
+    static FacebookClient Client => FacebookClient.Current;
+
+    /// <summary>Says whether it has begun; <see cref="LoginSucceededEvent"/> comes if the player goes through with it.</summary>
+    public bool LoginDefaultPermissions() => LogIn(["public_profile"]);
+
+    public bool LoginWithFullPermissions()
+    {
+        (string Name, bool IsWanted)[] permissions =
+        [
+            ("public_profile", true), ("user_friends", PermissionRequestFriends), ("email", PermissionRequestEmail),
+            ("user_age_range", PermissionRequestAgeRange), ("user_birthday", PermissionRequestBirthday),
+            ("user_gender", PermissionRequestGender), ("user_location", PermissionRequestLocation),
+            ("user_hometown", PermissionRequestHometown),
+        ];
+        return LogIn([.. permissions.Where(permission => permission.IsWanted).Select(permission => permission.Name)]);
+    }
+
+    /// <summary>False when nobody is logged in.</summary>
+    public bool Logout()
+    {
+        if (!IsLoggedIn) return false;
+        SignalIdentityProviderLogout(IdentityProvider.Facebook);
+        Client.LogOut();
+        return true;
+    }
+
+    protected override void Established()
+    {
+        Listen(CloudServices.Events.OnIdentityForcedLogout, OnCloudIdentityForcedLogout);
+        Listen(CloudServices.Events.OnIdentityLoginFinished, OnCloudIdentityLoginFinished);
+        if (IsInitialised) FBInitCallback();
+        else Client.Initialise(FBInitCallback);
+    }
+
+    void FBInitCallback()
+    {
+        if (!IsInitialised)
+        {
+            Log.Warning("Failed to Initialize the Facebook SDK");
+            return;
+        }
+        Client.ActivateApp();
+        if (IsLoggedIn) InternalOnLoggedIn();
+    }
+
+    bool LogIn(string[] permissions)
+    {
+        if (!ShouldAllowLogin) return false;
+        Client.LogInWithReadPermissions(permissions, FBAuthCallback);
+        return true;
+    }
+
+    void FBAuthCallback()
+    {
+        if (IsLoggedIn) InternalOnLoggedIn();
+        else Log.Info("User cancelled login");
+    }
+
+    /// <summary>The picture waits until the cloud knows whose identity this is.</summary>
+    void InternalOnLoggedIn()
+    {
+        LoginSucceededEvent.Raise(Client.Token!.UserID);
+        RequestProfile();
+    }
+
+    /// <summary>The cloud has nothing more to hear of it then.</summary>
+    void OnCloudIdentityForcedLogout(IdentityProvider provider, string? identityID)
+    {
+        if (provider == IdentityProvider.Facebook && identityID is not null && identityID == Client.Token?.UserID) Client.LogOut();
+    }
 }

@@ -1,3 +1,5 @@
+using Nimbar.Cloud.CloudSaveData;
+
 namespace ZazovaZido;
 
 /// <summary>Sets the mix for menus, loading and play, works the sound switch, and plays the menu music.</summary>
@@ -50,7 +52,8 @@ public sealed class MixerController : Singleton<MixerController>
     protected override void Established()
     {
         unmutedSnapshot = LoadingSnapshot;
-        Muted = !UserSettingsAccessor.SoundOn;
+        FollowSettings();
+        Listen(DataObjectManager.OnDataObjectsReloaded, FollowSettings);
         AudioListener.Instance.Volume = NonMixerVolume;
     }
 
@@ -63,6 +66,8 @@ public sealed class MixerController : Singleton<MixerController>
             if (InMenu) SetInMenu();
         });
     }
+
+    void FollowSettings() => Muted = !UserSettingsAccessor.SoundOn;
 
     // The switch is also in the pause menu, where game time stands still.
     static IEnumerator<Wait> After(float realSeconds, Action step)

@@ -21,13 +21,15 @@ public sealed class Logins
 
     readonly LocalCloud cloud;
     readonly Users users;
+    readonly string[] debugIdentities;
     readonly Document<Identities> identities;
     readonly List<Login> waiting = [];
     Login? current;
 
-    internal Logins(LocalCloud cloud)
+    internal Logins(LocalCloud cloud, string[] debugIdentities)
     {
         this.cloud = cloud;
+        this.debugIdentities = debugIdentities;
         users = cloud.Machine.Users;
         identities = cloud.Machine.PerMachine("identities", CloudJson.Default.Identities);
     }
@@ -77,6 +79,7 @@ public sealed class Logins
     [Export("cloudServices_signalIdentityProviderLogin")]
     public void SignalLogin(IdentityProvider provider, string identity, string userName)
     {
+        if (cloud.HasDebugAccess && debugIdentities.Contains(identity)) Vouch(provider, identity);
         waiting.RemoveAll(login => login.Provider == provider);
         waiting.Add(new(provider, identity, userName));
     }
@@ -103,7 +106,7 @@ public sealed class Logins
     [Export("cloudServices_dismissIdentityLoginError")]
     public void DismissError()
     {
-        if (HasFailed) EndLogin();
+        if (HasFailed) Finish(current);
     }
 
     internal void Update()
@@ -118,10 +121,7 @@ public sealed class Logins
         cloud.Saves.Reload(Saves.ReloadReason.SwitchingUsers);
         cloud.Events.Cloud_OnAccountSwitchCompleted(login?.Provider ?? IdentityProvider.None, login?.Identity);
         Finish(login);
-
-        // Whoever is still signed in as somebody else would be led straight back.
-        foreach (var (provider, identity) in identities.Value.SignedIn.ToArray())
-            if (OwnerOf(provider, identity) is { } owner && owner != user) ForceLogout(provider);
+        foreach (var (provider, identity) in identities.Value.SignedIn.ToArray()) LogOutStranger(provider, identity);
     }
 
     internal void ForceLogout(IdentityProvider provider)
@@ -172,6 +172,17 @@ public sealed class Logins
     {
         EndLogin();
         cloud.Events.Cloud_OnIdentityLoginFinished(login?.Provider ?? IdentityProvider.None, login?.Identity);
+        if (login is not null) LogOutStranger(login.Provider, login.Identity);
+    }
+
+    /// <summary>
+    /// An identity that isn't the current user's stays signed in nowhere: it would ask for the same switch again, or take this
+    /// user for its own.
+    /// </summary>
+    void LogOutStranger(IdentityProvider provider, string identity)
+    {
+        bool isSignedIn = identities.Value.SignedIn.GetValueOrDefault(provider) == identity;
+        if (isSignedIn && OwnerOf(provider, identity) != users.Current) ForceLogout(provider);
     }
 
     void EndLogin()

@@ -1,0 +1,47 @@
+using static Blueline.Content.Palette;
+using static Blueline.Content.Style;
+using ButtonSetup = ZazovaZido.CloudIdentityLoginPopup.ButtonSetup;
+
+namespace Blueline.Content;
+
+/// <summary>The invitation to sign in, which the settings open too.</summary>
+static class SignInScreen
+{
+    const float ButtonWidth = 400, FaceSize = 104;
+
+    public static void Add(FrontEnd front)
+    {
+        var popup = Popup(Term("Identity/SignInTitle"), PopupWidth, front.Navigation.ClosePopup,
+            Row(Gap.Large, Players().Sized(170, FaceSize),
+                Label(Term("Identity/SignInMessage"), align: Anchor.Left).Wrapping().Growing()),
+            Column(Gap.Medium,
+                Provider(Green, "Identity/SignIn", canSignOut: true, out var facebook),
+                Provider(Green, "Identity/SignIn", canSignOut: false, out var apple),
+                Provider(Blue, "Identity/BackToGuest", canSignOut: false, out var orphan)));
+        front.AddPopup("IdentitySignIn", popup, new CloudIdentityLoginPopup
+        {
+            MenuNavigation = front.Navigation, FacebookLoginButton = facebook, AppleLoginButton = apple,
+            SwitchToOrphanButton = orphan,
+        });
+    }
+
+    static SceneObject Players() => Box("Players",
+        Face("Ninja").Place(Anchor.Left, 0, 0, FaceSize, FaceSize).Rotated(6),
+        Face("Viking").Place(Anchor.Right, 0, 0, FaceSize, FaceSize).Rotated(-6));
+
+    static SceneObject Face(string character) => Plate(Sky, Blue,
+        Picture(PlayerCollectionController.PortraitName(character)).Inset(Gap.Tiny), Rim(White.Faded(0.8f)));
+
+    static SceneObject Provider(Color color, string signIn, bool canSignOut, out ButtonSetup setup)
+    {
+        var box = PushButton("", color, size: TextSize.Body).Wide(ButtonWidth).Take(out Button button).Take(out Text enabled);
+        var unavailable = Label("", color: Steel).Take(out Text disabled);
+        setup = new()
+        {
+            Button = button, EnabledObjects = [], DisabledObjects = [], EnabledText = enabled, DisabledText = disabled,
+            SignInString = signIn, SignedInString = "Identity/SignOut", DisabledString = "Identity/Unavailable",
+            CanSignOut = canSignOut,
+        };
+        return box.With(unavailable);
+    }
+}

@@ -1,0 +1,51 @@
+using Nimbar.Identity;
+using static Nimbar.Cloud.CloudServices;
+
+namespace ZazovaZido;
+
+/// <summary>Lets the player choose a test account of an identity provider, or make one, and says that it is no real one.</summary>
+public sealed class TestAccountDialog : Component
+{
+    public required SceneObject Panel, Accounts;
+
+    /// <summary>The window on the accounts, which grows with them up to this height.</summary>
+    public required SceneObject AccountList;
+    public required float HighestList;
+    public required Template AccountTemplate;
+    public required TextField NewName;
+    public required Button UseNewName, Cancel;
+
+    /// <summary>Shown while there is an account to choose.</summary>
+    public required SceneObject KnownContent;
+
+    public void Show(IdentityProvider provider)
+    {
+        Panel.SetActive(provider != IdentityProvider.None);
+        if (provider == IdentityProvider.None) return;
+        foreach (var old in Accounts.Children.ToArray()) old.DestroyNow();
+        string[] names = TestAccounts.NamesKnownTo(provider);
+        foreach (string name in names)
+        {
+            var button = AccountTemplate.Copy(Accounts).Get<Button>()!;
+            button.Owner.Below<Text>()!.Value = name;
+            button.OnClick.Add(this, () => TestAccounts.Choose(name));
+        }
+        KnownContent.SetActive(names is not []);
+        AccountList.Rect.Size.Y = MathF.Min(Accounts.Rect.PreferredHeight(Accounts.Rect.PreferredWidth), HighestList);
+        NewName.Value = "";
+    }
+
+    protected override void Created()
+    {
+        Listen(TestAccounts.OnQuestion, Show);
+        Listen(UseNewName.OnClick, () => TestAccounts.Choose(NewName.Value));
+        Listen(Cancel.OnClick, TestAccounts.Cancel);
+    }
+
+    protected override void Step()
+    {
+        if (!Panel.ActiveSelf) return;
+        UseNewName.Interactable = NewName.Value.Trim() != "";
+        if (BackKey.Take()) Cancel.Click();
+    }
+}

@@ -1,0 +1,132 @@
+using System.Security.Cryptography;
+
+namespace Blueline.Platform.Cloud;
+
+/// <summary>
+/// The identity providers, played by this computer. Their accounts are for trying things out: each is a name without a
+/// password, which the player chooses in a dialog. This platform has no window, so it has the game draw that.
+/// </summary>
+public sealed class TestAccounts
+{
+    internal sealed record Account(string ID, string Name);
+
+    internal sealed class Book
+    {
+        public Dictionary<IdentityProvider, List<Account>> Known { get; set; } = [];
+
+        /// <summary>For each provider, the ID of the account that is signed in there.</summary>
+        public Dictionary<IdentityProvider, string> SignedIn { get; set; } = [];
+    }
+
+    public const int LongestName = 20;
+    const int IdLength = 16;
+
+    readonly LocalCloud cloud;
+    readonly Machine machine;
+    readonly Document<Book> book;
+    Action<bool>? asker;
+
+    internal TestAccounts(LocalCloud cloud)
+    {
+        this.cloud = cloud;
+        machine = cloud.Machine;
+        book = machine.PerMachine("testAccounts", CloudJson.Default.Book);
+
+        // A sign-in that one user has begun must not end as another's.
+        machine.Users.Switched += () => Choose(name: null);
+    }
+
+    /// <summary>The provider for which the player is choosing an account.</summary>
+    public IdentityProvider Question { get; private set; }
+
+    /// <summary>Asks the player, and says in the end whether an account has been signed in.</summary>
+    [Export("local_signInWithTestAccount")]
+    public void SignIn(IdentityProvider provider, Action<bool> answer)
+    {
+        if (Question != IdentityProvider.None || provider == IdentityProvider.None)
+        {
+            machine.Later(() => answer(false));
+            return;
+        }
+        asker = answer;
+        Ask(provider);
+    }
+
+    /// <summary>Ends the question: with the name of a known account, with that of a new one, or with none to cancel.</summary>
+    [Export("local_chooseTestAccount")]
+    public void Choose(string? name)
+    {
+        if (asker is not { } answer) return;
+        var provider = Question;
+        var player = machine.Users.Current;
+        asker = null;
+        Ask(IdentityProvider.None);
+        Call(reached =>
+        {
+            var account = reached && player == machine.Users.Current ? FindOrAdd(provider, name?.Trim()) : null;
+            if (account is not null)
+            {
+                book.Edit().SignedIn[provider] = account.ID;
+                cloud.Logins.Vouch(provider, account.ID);
+            }
+            answer(account is not null);
+        });
+    }
+
+    [Export("local_signOutOfTestAccount")]
+    public void SignOut(IdentityProvider provider) => book.Edit().SignedIn.Remove(provider);
+
+    /// <summary>Says whether that account is still signed in at its provider, which then vouches for it once more.</summary>
+    [Export("local_confirmTestAccount")]
+    public bool Confirm(IdentityProvider provider, string id)
+    {
+        if (SignedIn(provider)?.ID != id) return false;
+        cloud.Logins.Vouch(provider, id);
+        return true;
+    }
+
+    /// <summary>Says whether a question to a provider gets through.</summary>
+    [Export("local_callIdentityProvider")]
+    public void Call(Action<bool> answer) => machine.Answer(Steered.Call, answer);
+
+    [Export("local_getTestAccountID")]
+    public string? SignedInID(IdentityProvider provider) => SignedIn(provider)?.ID;
+
+    [Export("local_getTestAccountName")]
+    public string? SignedInName(IdentityProvider provider) => SignedIn(provider)?.Name;
+
+    [Export("local_getKnownTestAccountCount")]
+    public int CountKnown(IdentityProvider provider) => Known(provider).Count;
+
+    [Export("local_getKnownTestAccountName")]
+    public string? KnownName(IdentityProvider provider, int index) => Known(provider).ElementAtOrDefault(index)?.Name;
+
+    /// <summary>As when somebody withdraws an app's access on the provider's own pages.</summary>
+    internal void Revoke(IdentityProvider provider)
+    {
+        if (SignedIn(provider) is not { } account) return;
+        SignOut(provider);
+        cloud.Events.Local_OnTestAccountRevoked(provider, account.ID);
+    }
+
+    void Ask(IdentityProvider provider)
+    {
+        Question = provider;
+        cloud.Events.Local_OnTestAccountQuestion(provider);
+    }
+
+    Account? FindOrAdd(IdentityProvider provider, string? name)
+    {
+        if (name is not { Length: > 0 and <= LongestName } || name.Any(char.IsControl)) return null;
+        var known = Known(provider);
+        if (known.Find(account => account.Name.Equals(name, StringComparison.CurrentCultureIgnoreCase)) is { } old) return old;
+        var account = new Account(RandomNumberGenerator.GetHexString(IdLength, lowercase: true), name);
+        book.Edit().Known[provider] = [.. known, account];
+        return account;
+    }
+
+    List<Account> Known(IdentityProvider provider) => book.Value.Known.GetValueOrDefault(provider) ?? [];
+
+    Account? SignedIn(IdentityProvider provider) =>
+        Known(provider).Find(account => account.ID == book.Value.SignedIn.GetValueOrDefault(provider));
+}

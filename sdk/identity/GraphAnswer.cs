@@ -1,0 +1,31 @@
+using System.Text.Json;
+using System.Text.Json.Nodes;
+
+namespace Nimbar.Identity;
+
+/// <summary>What an identity provider has answered to a question.</summary>
+/// <param name="Error">Empty when there is a result.</param>
+public sealed record GraphAnswer(string Error, bool WasCancelled, JsonObject Result)
+{
+    public static GraphAnswer Failed(string error) => new(error, WasCancelled: false, []);
+
+    public static GraphAnswer Read(string json)
+    {
+        try
+        {
+            return JsonNode.Parse(json) is JsonObject result
+                ? new("", WasCancelled: false, result)
+                : Failed("The answer is no object.");
+        }
+        catch (JsonException fault) { return Failed($"The answer can't be read: {fault.Message}"); }
+    }
+
+    /// <summary>Null when the answer has no such text.</summary>
+    public string? Text(string key) => TextIn(Result, key);
+
+    /// <summary>The same of an object within the answer.</summary>
+    public string? Text(string part, string key) => TextIn(Result[part] as JsonObject, key);
+
+    static string? TextIn(JsonObject? values, string key) =>
+        values?[key] is JsonValue value && value.TryGetValue(out string? text) ? text : null;
+}

@@ -1,0 +1,30 @@
+using Nimbar.Cloud;
+using static Nimbar.Helpers.EventManager;
+using static Nimbar.Native.Identity.TestAccounts;
+
+namespace Nimbar.Identity;
+
+/// <summary>
+/// The identity providers of the local platform. It has no window, so it has the game ask the player which account to use.
+/// </summary>
+public sealed class TestAccounts
+{
+    public const int LongestName = 20;
+
+    readonly Event<CloudServices.IdentityProvider> question = new();
+
+    public TestAccounts() => RegisterEvent<int>(EventID.Local_OnTestAccountQuestion,
+        provider => question.Raise((CloudServices.IdentityProvider)provider));
+
+    /// <summary>With the provider for which an account is to be chosen, or with none when the question is over.</summary>
+    public static Event<CloudServices.IdentityProvider> OnQuestion => World.Shared<TestAccounts>().question;
+
+    public static string[] NamesKnownTo(CloudServices.IdentityProvider provider) =>
+        [.. Enumerable.Range(0, local_getKnownTestAccountCount((int)provider))
+            .Select(index => local_getKnownTestAccountName((int)provider, index)!)];
+
+    /// <summary>The name may be a new one.</summary>
+    public static void Choose(string name) => local_chooseTestAccount(name);
+
+    public static void Cancel() => local_chooseTestAccount(null);
+}
