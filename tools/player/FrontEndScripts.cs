@@ -57,7 +57,8 @@ public static class FrontEndScripts
         until(() => IsSettled);
     }
 
-    static void FoundClub()
+    /// <summary>As for everybody who is not new: the club stands, and nothing greets its owner.</summary>
+    public static void FoundClub()
     {
         var club = FranchiseTeamManager.Instance!.GetFranchise();
         if (!club.Tutorials.AddEvent(TutorialConstants.kFranchiseCreated)) return;

@@ -44,7 +44,8 @@ static class FranchiseHubScreen
             CardPackNotAwardedPopup = front.Get<CardPackNotAwardedPopup>(),
             TrophyPopup = front.Get<TrophyAwardedPopup>(), BuildCompletedPopup = front.Get<BuildingCompletePopup>(),
             FreeRewardsPopup = front.Get<FreeRewardsPopup>(), DailySpecialPopup = front.Get<DailySpecialPackPopup>(),
-            DailyBonusPopup = front.Get<DailyBonusReadyPopup>(), SpecialOfferPopup = front.Get<SpecialOfferPopup>().Owner,
+            FacebookLogInPopup = front.Get<FacebookLogin>().Owner, DailyBonusPopup = front.Get<DailyBonusReadyPopup>(),
+            SpecialOfferPopup = front.Get<SpecialOfferPopup>().Owner,
         };
         arena.Get<ArenaButton>()!.ArenaStore = hub.ArenaStore;
         OnClick(play, hub.OnNextMatchButtonPressed);

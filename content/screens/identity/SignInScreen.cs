@@ -11,9 +11,8 @@ static class SignInScreen
 
     public static void Add(FrontEnd front)
     {
-        var popup = Popup(Term("Identity/SignInTitle"), PopupWidth, front.Navigation.ClosePopup,
-            Row(Gap.Large, Players().Sized(170, FaceSize),
-                Label(Term("Identity/SignInMessage"), align: Anchor.Left).Wrapping().Growing()),
+        AddClubs(front);
+        var popup = Popup(Term("Identity/SignInTitle"), PopupWidth, front.Navigation.ClosePopup, Invitation("SignInMessage"),
             Column(Gap.Medium,
                 Provider(Green, "Identity/SignIn", canSignOut: true, out var facebook),
                 Provider(Green, "Identity/SignIn", canSignOut: false, out var apple),
@@ -24,6 +23,21 @@ static class SignInScreen
             SwitchToOrphanButton = orphan,
         });
     }
+
+    /// <summary>The club's hub invites too. The cloud looks into that login once the player is back in the arcade's.</summary>
+    static void AddClubs(FrontEnd front)
+    {
+        var logIn = PushButton(Term("Identity/SignIn"), Green, size: TextSize.Body).Wide(ButtonWidth);
+        var logOut = PushButton(Term("Identity/SignOut"), Green, size: TextSize.Body).Wide(ButtonWidth).Inactive();
+        var login = new FacebookLogin { LogInButton = logIn, LogOutButton = logOut };
+        logIn.Get<Button>()!.OnClick.Add(login, login.LogInFromPopup);
+        logOut.Get<Button>()!.OnClick.Add(login, login.LogOut);
+        front.AddPopup("ClubSignIn",
+            Popup(Term("Identity/SignInTitle"), PopupWidth, login.Close, Invitation("ClubMessage"), logIn, logOut), login);
+    }
+
+    static SceneObject Invitation(string message) => Row(Gap.Large, Players().Sized(170, FaceSize),
+        Label(Term($"Identity/{message}"), align: Anchor.Left).Wrapping().Growing());
 
     static SceneObject Players() => Box("Players",
         Face("Ninja").Place(Anchor.Left, 0, 0, FaceSize, FaceSize).Rotated(6),

@@ -8,7 +8,7 @@ namespace ZazovaZido;
 // What the club's situation calls for is brought up one thing at a time, the most pressing first.
 public sealed partial class FranchiseHub
 {
-    const int FewGoodCards = 3, ManyGoodCards = 8, UsualClubPackPercent = 50;
+    const int FewGoodCards = 3, ManyGoodCards = 8, UsualClubPackPercent = 50, MatchesBeforeLogin = 3;
 
     public required PackOpening PackOpening;
     public required CardPackAwardedPopup CardPackAwardedPopup;
@@ -18,7 +18,7 @@ public sealed partial class FranchiseHub
     public required FreeRewardsPopup FreeRewardsPopup;
     public required DailySpecialPackPopup DailySpecialPopup;
     public required DailyBonusReadyPopup DailyBonusPopup;
-    public SceneObject? TooManyPlayersPopup, SpecialOfferPopup;
+    public SceneObject? TooManyPlayersPopup, SpecialOfferPopup, FacebookLogInPopup;
 
     /// <summary>Of the popups that only advertise something, one is enough for a visit.</summary>
     bool _deferOtherPopups;
@@ -60,7 +60,7 @@ public sealed partial class FranchiseHub
         if (!IsFree) return;
         var popup = CheckForTooManyPlayers() ?? ProcessRewardPacksAwarded() ?? CheckForTrophies()
             ?? CheckForSpecialDailyPackReady() ?? CheckForBuildsCompleted() ?? CheckForShowFreeRewardsPopup()
-            ?? CheckForDailyBonus();
+            ?? CheckForDailyBonus() ?? CheckAndShowFacebookPopup();
         if (popup is not null) MenuNavigation.PopupShow(popup);
         else RateAndShareManager.Instance?.AllowShowPromptThisFrame();
     }
@@ -118,6 +118,18 @@ public sealed partial class FranchiseHub
         && FreeRewardsPopup.FreeRewardShortTerm.AdAvailable ? Deferring(FreeRewardsPopup.Owner) : null;
 
     SceneObject? CheckForDailyBonus() => MayAdvertise && DailyBonusReadyPopup.IsDue ? Deferring(DailyBonusPopup.Owner) : null;
+
+    /// <summary>Once for each player, in this hub or in the arcade's.</summary>
+    SceneObject? CheckAndShowFacebookPopup()
+    {
+        bool isDue = MayAdvertise && FacebookLogInPopup is not null && !UserStatsAccessor.SeenFacebookPopup
+            && UserStatsAccessor.MatchesCompleted >= MatchesBeforeLogin
+            && FacebookManager.Instance is { ShouldAllowLogin: true }
+            && AppleSignInManager.Instance.CurrentState != AppleSignInManager.State.LoggedIn;
+        if (!isDue) return null;
+        UserStatsAccessor.SeenFacebookPopup = true;
+        return Deferring(FacebookLogInPopup!);
+    }
 
     SceneObject Deferring(SceneObject popup)
     {

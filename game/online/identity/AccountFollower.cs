@@ -3,8 +3,8 @@ using Nimbar.Cloud;
 namespace ZazovaZido;
 
 /// <summary>
-/// Opens the menus afresh when the account has changed: its player may have to begin with the tutorial, and nothing that was
-/// open belongs to him.
+/// Opens the menus afresh when the account has changed and the player is at home: the new one may have to begin with the
+/// tutorial, and nothing that was open belongs to him.
 /// </summary>
 public sealed class AccountFollower : Component
 {
@@ -19,7 +19,8 @@ public sealed class AccountFollower : Component
 
     protected override void Step()
     {
-        if (!isDue || Announcement.ActiveSelf && MenuNavigation.ShownPopup is not null) return;
+        if (!isDue || MenuNavigation.GetCurrentMenu() != MenuNavigation.HomeMenu) return;
+        if (Announcement.ActiveSelf && MenuNavigation.ShownPopup is not null) return;
         isDue = false;
         MenuStartupManager.Instance?.Restart();
     }

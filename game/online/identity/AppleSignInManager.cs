@@ -18,9 +18,9 @@ public sealed partial class AppleSignInManager : Singleton<AppleSignInManager>
 
     /// <summary>It is made when it is first asked for.</summary>
     public static new AppleSignInManager Instance =>
-        Singleton<AppleSignInManager>.Instance ?? new SceneObject("AppleSignIn").Add(new AppleSignInManager());
+        Singleton<AppleSignInManager>.Instance ?? World.Spawn(new SceneObject("AppleSignIn")).Add(new AppleSignInManager());
 
-    public bool Supported => Current.IsSupported;
+    public bool Supported => AppleSignInClient.Current.IsSupported;
 
     public State CurrentState => CurrentInternalState switch
     {
@@ -86,7 +86,7 @@ public sealed partial class AppleSignInManager : Singleton<AppleSignInManager>
     {
         if (!Supported) return;
         CurrentInternalState = InternalState.NotLoggedIn;
-        _appleAuthManager = Current;
+        _appleAuthManager = AppleSignInClient.Current;
         _appleAuthManager.SetCredentialsRevokedCallback(_ => OnCredentialsRevoked());
         Listen(CloudServices.Events.OnIdentityForcedLogout, OnCloudIdentityForcedLogout);
         if (CurrentUserID is { } user)

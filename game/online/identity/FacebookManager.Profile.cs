@@ -8,16 +8,10 @@ public sealed partial class FacebookManager
 {
     const int LongestPictureFile = 8 * 1024 * 1024;
 
-    /// <summary>
-    /// The ID whose login the cloud has dealt with. Until then the player may be asked to switch accounts, and the picture
-    /// would go to the one that he is leaving.
-    /// </summary>
-    string? settledID;
-
     /// <summary>Asks for the picture again; its event brings it.</summary>
     public void RefreshProfilePicture()
     {
-        if (Client.Token is not { UserID: var id } || id != settledID) return;
+        if (Client.Token is not { UserID: var id }) return;
         Client.Get($"/me/picture?redirect=false&width={ProfilePictureWidth}&height={ProfilePictureHeight}",
             answer => FBProfilePictureViaUrlCallback(id, answer));
     }
@@ -27,13 +21,6 @@ public sealed partial class FacebookManager
         string id = Client.Token!.UserID;
         Client.Get("/me?fields=id,first_name,last_name,middle_name,name,name_format,short_name",
             answer => FBProfileInfoCallback(id, answer));
-    }
-
-    void OnCloudIdentityLoginFinished(IdentityProvider provider, string? identityID)
-    {
-        if (provider != IdentityProvider.Facebook) return;
-        settledID = identityID;
-        RefreshProfilePicture();
     }
 
     bool IsStillLoggedIn(string id) => Client.Token?.UserID == id;
@@ -73,7 +60,7 @@ public sealed partial class FacebookManager
             Log.Warning($"The profile picture can't be downloaded: {download.Exception?.InnerException?.Message}");
             yield break;
         }
-        if (!IsStillLoggedIn(id) || Texture.FromPng("Profile picture", download.Result) is not { } texture) yield break;
+        if (!IsStillLoggedIn(id) || Texture.FromPicture("Profile picture", download.Result) is not { } texture) yield break;
         UserPicture = new(IsValid: true, texture, new(texture));
         UserProfilePictureUpdatedEvent.Raise(UserPicture);
     }

@@ -72,7 +72,6 @@ public sealed partial class FacebookManager : Singleton<FacebookManager>
     protected override void Established()
     {
         Listen(CloudServices.Events.OnIdentityForcedLogout, OnCloudIdentityForcedLogout);
-        Listen(CloudServices.Events.OnIdentityLoginFinished, OnCloudIdentityLoginFinished);
         if (IsInitialised) FBInitCallback();
         else Client.Initialise(FBInitCallback);
     }
@@ -101,11 +100,11 @@ public sealed partial class FacebookManager : Singleton<FacebookManager>
         else Log.Info("User cancelled login");
     }
 
-    /// <summary>The picture waits until the cloud knows whose identity this is.</summary>
     void InternalOnLoggedIn()
     {
         LoginSucceededEvent.Raise(Client.Token!.UserID);
         RequestProfile();
+        RefreshProfilePicture();
     }
 
     /// <summary>The cloud has nothing more to hear of it then.</summary>

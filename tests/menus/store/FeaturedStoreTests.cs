@@ -1,3 +1,4 @@
+using Nimbar.Cloud;
 using Nimbar.Cloud.CloudSaveData;
 using Nimbar.Economy;
 using static ZazovaZido.GameMode.Reward;
@@ -132,12 +133,9 @@ public class FeaturedStoreTests
         elsewhere.Save(reload: () => { });
         DataObjectManager.OnDataObjectsReloaded.Remove(Featured);
         SeasonPassController.Instance!.OnSeasonChange.Remove(Featured);
-        var users = Composition.Platform.Machine.Users;
-        foreach (var user in new[] { users.Add("Guest"), users.Current })
-        {
-            Composition.Platform.Cloud.Steering.SwitchTo(user);
-            Front.Settle(0.1f);
-        }
+        Composition.Platform.Cloud.Steering.OfferSave(deviceName: null, records: []);
+        CloudServices.AcceptDownloadedCloudSaveData();
+        Front.Settle(0.1f);
 
         Assert.False(Featured.Save());
         Assert.Equal(7, Featured.Data.RefreshBoughtCount);

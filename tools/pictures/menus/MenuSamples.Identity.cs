@@ -10,6 +10,8 @@ public static partial class MenuSamples
 
     public static void IdentitySignIn(ScreenStage stage) => stage.Open<CloudIdentityLoginPopup>();
 
+    public static void IdentityClub(ScreenStage stage) => stage.Open<FacebookLogin>();
+
     public static void IdentitySignedIn(ScreenStage stage)
     {
         SignIn(stage, Ann);

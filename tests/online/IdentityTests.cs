@@ -1,0 +1,161 @@
+using Blueline.Platform;
+using Blueline.Tools;
+using Nimbar.Economy;
+using static Nimbar.Cloud.CloudServices;
+using LoginError = Blueline.Platform.Cloud.LoginError;
+using TestAccounts = Nimbar.Identity.TestAccounts;
+
+namespace Blueline.Tests;
+
+public sealed class IdentityTests
+{
+    const string Ann = "Ann", Ben = "Ben Carter";
+
+    /// <summary>What a player would miss, or wonder at, if it were another's.</summary>
+    sealed record Game(
+        string? Club, long Cash, int Matches, string Characters, int Tier, int Wins, int Stars, bool Sound, int Chosen,
+        bool PackIsDue, bool WasInLeague, bool WasInvited)
+    {
+        public static Game Now => new(
+            Team.GetFranchise().Data.TeamInfo.TeamName, CurrencyCollection.GetCurrency(CurrencyNames.Cash).Balance,
+            UserStatsAccessor.MatchesCompleted,
+            string.Join(' ', Collection.CollectionPlayers.Select(character => character.ArcadeAttributes.Level)),
+            Collection.ActiveGameMode!.Data.Tier, FranchiseLeague.Active?.GetLeague(0)?.LeagueRows.Sum(row => row.Wins) ?? 0,
+            SeasonPassController.Instance!.CurrentSeasonProgressData!.RewardStarsEarned, !MixerController.Instance!.Muted,
+            Collection.SelectedPlayerID, RewardPackAwardsManager.Instance!.AwardPackDueForWinningMatch,
+            MatchLoader.Instance!.WasLeagueMatch, UserStatsAccessor.SeenFacebookPopup);
+    }
+
+    static FranchiseTeamManager Team => FranchiseTeamManager.Instance!;
+    static PlayerCollectionController Collection => PlayerCollectionController.Instance!;
+    static FacebookManager Facebook => FacebookManager.Instance!;
+    static Steering Machine => Composition.Platform.Machine.Steering;
+    static Platform.Cloud.CloudSteering Cloud => Composition.Platform.Cloud.Steering;
+    static SceneObject PleaseWait => Front.Find<CloudIdentityLoginPleaseWait>().Owner;
+
+    static void SignIn(string name)
+    {
+        Facebook.LoginDefaultPermissions();
+        Front.Settle();
+        TestAccounts.Choose(name);
+        Front.Settle();
+    }
+
+    /// <summary>Signs in as another player and agrees to leave this one's game.</summary>
+    static void ChangeTo(string name)
+    {
+        Facebook.Logout();
+        SignIn(name);
+        Assert.Equal("IdentitySwitchAccount", Front.PopupName);
+        Hands.Click(Localisation.Get("Identity/Switch"));
+        Front.Settle();
+        Assert.Equal("IdentityAccountSwitched", Front.PopupName);
+    }
+
+    static void PlayOn()
+    {
+        Collection.GetPlayerCurrency(Collection.CollectionPlayers[^1].PlayerId)!.AwardCurrency(5, applyMultiplier: false);
+        CurrencyCollection.GetCurrency(CurrencyNames.Cash).AwardCurrency(777, applyMultiplier: false);
+        for (int match = 0; match < 3; match++) UserStatsAccessor.MatchCompleted(won: true);
+        Collection.ActiveGameMode!.Data.Tier = 2;
+        Collection.ActiveGameMode.Save();
+        SeasonPassController.Instance!.AddRewardStars(9);
+        LeagueScripts.BeginSeasonAt(0);
+        LeagueScripts.Enter("W");
+        UserStatsAccessor.SeenFacebookPopup = true;
+        UserSettingsAccessor.SoundOn = false;
+        MixerController.Instance!.Muted = true;
+        RewardPackAwardsManager.Instance!.AwardPackDueForWinningMatch = true;
+        Collection.SelectedPlayerID = 3;
+    }
+
+    [Fact]
+    public void TwoPlayersShareTheComputerAndNothingOfOneReachesTheOther()
+    {
+        Front.Start();
+        var fresh = Game.Now;
+        PlayOn();
+        Front.Settle(2);
+        var played = Game.Now;
+        SignIn(Ann);
+        Assert.Equal((null, played), (Front.PopupName, Game.Now));
+
+        ChangeTo(Ben);
+        Assert.Equal(fresh with { Club = null }, Game.Now);
+        Assert.DoesNotContain(played.Club, Hands.Shown);
+        FrontEndScripts.FoundClub();
+        string? benjaminsClub = Team.GetFranchise().Data.TeamInfo.TeamName;
+        Hands.Click(Localisation.Get("Identity/Continue"));
+        Front.Settle();
+        Assert.Equal((MenuNames.Hub, true), (Front.MenuName, Hands.Shown.Contains(benjaminsClub!)));
+
+        ChangeTo(Ann);
+        Assert.Equal(played with { PackIsDue = false, Chosen = fresh.Chosen }, Game.Now);
+        Assert.Contains(played.Club, Hands.Shown);
+    }
+
+    [Fact]
+    public void AnotherPlayersGameBeginsWithTheTutorialMatch()
+    {
+        Front.Start();
+        SignIn(Ann);
+        ChangeTo(Ben);
+        Hands.Click(Localisation.Get("Identity/Continue"));
+        Assert.Equal(MatchLoader.Instance!.TutorialHomeTeam.TeamName, Front.AwaitMatch().HumanTeam!.teamData.TeamName);
+    }
+
+    /// <summary>Ben, who has an account but no game, signs in while Ann's is played, and something comes in between.</summary>
+    [Theory]
+    [InlineData("dialog cancelled", null)]
+    [InlineData("provider unreachable", null)]
+    [InlineData("account changed during the dialog", null)]
+    [InlineData("check fails", "IdentityLoginFailed")]
+    [InlineData("account changed during the check", "IdentityAccountSwitched")]
+    [InlineData("change declined", null)]
+    [InlineData("change declined with the back key", null)]
+    [InlineData("change fails", "IdentityLoginFailed")]
+    public void ALoginThatDoesNotEndWellChangesNothing(string mishap, string? message)
+    {
+        Front.Start();
+        SignIn(Ann);
+        string? ann = CurrentUserID;
+        var users = Composition.Platform.Machine.Users;
+        Facebook.Logout();
+        Facebook.LoginDefaultPermissions();
+        Front.Settle();
+
+        if (mishap == "provider unreachable") Machine.FailNext(Steered.Call);
+        if (mishap == "check fails") Cloud.FailNextLogin(LoginError.Checking);
+        if (mishap == "change fails") Cloud.FailNextLogin(LoginError.Switching);
+        if (mishap == "account changed during the dialog") SwitchThereAndBack();
+        if (mishap == "dialog cancelled") Hands.Tap(Key.Escape);
+        else TestAccounts.Choose(Ben);
+        if (mishap == "account changed during the check")
+        {
+            Play.Until(() => PleaseWait.ActiveSelf, within: 1);
+            SwitchThereAndBack();
+        }
+        Front.Settle();
+        if (mishap == "change declined") Hands.Click(Localisation.Get("Identity/Stay"));
+        if (mishap == "change declined with the back key") Hands.Tap(Key.Escape);
+        if (mishap == "change fails") Hands.Click(Localisation.Get("Identity/Switch"));
+        Front.Settle();
+
+        Assert.Equal(message, Front.PopupName);
+        if (message is not null) Hands.Click(Localisation.Get("Identity/Continue"));
+        Front.Settle();
+        Assert.Equal((ann, null, false, false), (CurrentUserID, Front.PopupName, PleaseWait.ActiveSelf, IdentityLoginInProgress));
+        Assert.Equal((SyncStatus.Synchronised, false), (SynchroniseStatus, Facebook.IsLoggedIn));
+
+        // What went wrong once stands in nobody's way.
+        ChangeTo(Ben);
+        Assert.Equal((2, true), (users.All.Count(user => user.Name != "Robin"), ann != CurrentUserID));
+
+        void SwitchThereAndBack()
+        {
+            var player = users.Current;
+            Cloud.SwitchTo(users.Add("Robin"));
+            Cloud.SwitchTo(player);
+        }
+    }
+}
