@@ -56,10 +56,12 @@ public sealed partial class Match
         Listen(StateManager.State(StatePaths.PostMatch).OnEnterState, Puck.OnPostMatch);
         if (StateManager.State(StatePaths.Rewind) is MatchStateRewind rewind)
             Listen(StateManager.State(StatePaths.Faceoff).OnEnterState, rewind.OnFaceoff);
-        foreach (string playback in (ReadOnlySpan<string>)[StatePaths.Replay, StatePaths.Rewind])
+
+        // The cheers count too: what was recorded before them is about to be shown.
+        foreach (string kept in (ReadOnlySpan<string>)[StatePaths.StopPlayGoal, StatePaths.Replay, StatePaths.Rewind])
         {
-            Listen(StateManager.State(playback).OnEnterState, () => ResetRecordingOnPause = false);
-            Listen(StateManager.State(playback).OnExitState, () => ResetRecordingOnPause = true);
+            Listen(StateManager.State(kept).OnEnterState, () => ResetRecordingOnPause = false);
+            Listen(StateManager.State(kept).OnExitState, () => ResetRecordingOnPause = true);
         }
     }
 

@@ -3,6 +3,9 @@ namespace ZazovaZido;
 /// <summary>Jolts the view when something hits hard. There is one shake at a time, and the newest wins.</summary>
 public sealed class GameCameraShaker : Component
 {
+    /// <summary>For tuning a shake: one comes whenever a player takes the puck.</summary>
+    static readonly bool kDebugTestShakeWhenPlayerTakesPossession = false;
+
     /// <summary>Radians of the wobble in a second.</summary>
     public float SpeedScale = 10;
     public float MaximumDeltaAngle = 1, Duration = 1;
@@ -57,6 +60,7 @@ public sealed class GameCameraShaker : Component
         Listen(match.Puck.OnHitNet, (_, impulse) => ShakeIfHard(impulse, PuckHitNetIntensity));
         Listen(match.Puck.OnHitFrame, (_, impulse) => ShakeIfHard(impulse, PuckHitFrameIntensity));
         Listen(match.StateManager.State(StatePaths.StopPlayGoal).OnEnterState, () => StartShake(GoalIntensity));
+        if (kDebugTestShakeWhenPlayerTakesPossession) Listen(match.Puck.OnChangedPossession, OnPuckChangedPossession);
     }
 
     void ListenToAbilities(Match match)
@@ -72,6 +76,11 @@ public sealed class GameCameraShaker : Component
         Listen(match.OnMightyShoutStarted, () => StartShake(MightyShoutStartedIntensity));
         Listen(match.OnTerrifyingRoarStarted, () => StartShake(TerrifyingRoarStartedIntensity));
         Listen(match.OnToInfinityExplosionStarted, () => StartShake(ToInfinityExplosionStartedIntensity));
+    }
+
+    void OnPuckChangedPossession(Player? previous, Player? current)
+    {
+        if (current is not null) StartShake(1);
     }
 
     void ShakeIfHard(Vector3 impulse, float strength)

@@ -16,6 +16,7 @@ public abstract partial class TimelineControlBase
         Match = match;
         if (replacement is not null) Timeline.Asset = replacement;
         if (RecordingSkips) SkipEntries.Clear();
+        skipTimes.Clear();
         ForgetPlayerTracks();
     }
 

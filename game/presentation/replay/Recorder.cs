@@ -58,9 +58,10 @@ public abstract class Recorder<TFrame> : Component, IRecorder where TFrame : str
         StartPlaying();
     }
 
+    /// <summary>A long pause would fill the ring with one moment.</summary>
     protected override void LateStep()
     {
-        if (RecordMode == Mode.Record) AddFrame();
+        if (RecordMode == Mode.Record && Time.Delta > 0) AddFrame();
     }
 
     protected virtual void StartRecording() => ResetRecording();

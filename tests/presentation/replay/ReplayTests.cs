@@ -184,12 +184,23 @@ public class ReplayTests
         Assert.Empty(World.FindAll<StadiumLightBeam>());
     }
 
-    [Fact]
-    public void APauseDuringTheCheersEmptiesTheRecordingAndTheReplayHoldsInPlainSight()
+    [Theory]
+    [InlineData(0.3f)]
+    [InlineData(1)]
+    public void ALongPauseDuringTheCheersLeavesTheWholePlayForTheReplay(float afterGoal)
     {
         var match = Replays.After(2);
-        match.Score(match.HomeTeam.players[1]).For(1).OnPauseRequest.Raise();
-        match.OnResumeRequest.Raise();
+        match.Score(match.HomeTeam.players[1]).For(afterGoal).OnPauseRequest.Raise();
+        match.For(11).OnResumeRequest.Raise();
+
+        Assert.Equal(2.66f, match.UntilState(StatePaths.Replay).RecorderManager.Duration, tolerance: 0.1f);
+    }
+
+    [Fact]
+    public void AnEmptyRecordingIsHeldInPlainSight()
+    {
+        var match = Replays.After(2);
+        match.Score(match.HomeTeam.players[1]).For(1).RecorderManager.ResetRecording();
         var camera = match.UntilState(StatePaths.Replay).ShownCamera;
         var scene = match.Scene();
 

@@ -112,8 +112,10 @@ public sealed class DepthOfField : ImageEffect
         Camera.KeepsDepths = true;
     }
 
+    /// <summary>The window may have grown since the stadium was built.</summary>
     protected override void Step()
     {
+        scaledBlurriness = CalculateScaledBlurriness(BaselineBlurrinessAt720p);
         if (FocualLength != previousFocalLength || InFocusRange != previousInFocusRange || scaledBlurriness != previousBlurriness)
             CalculateFocusLookup();
     }
