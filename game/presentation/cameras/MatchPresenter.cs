@@ -59,11 +59,7 @@ public sealed partial class MatchPresenter : Component
     {
         if (type == CameraFollowType) return;
         CameraFollowType = type;
-        if (!followCamActive) return;
-
-        // A camera that was used before still looks at the play of that time, and in a pause it would never catch up.
-        CurrentFollowCamera.ForceReset();
-        Mixer.LinearBlendToCamera(CurrentFollowCamera, CameraFollowSwitchTime, useRealtime: true);
+        if (followCamActive) Mixer.LinearBlendToCamera(CaughtUpFollowCamera(), CameraFollowSwitchTime, useRealtime: true);
     }
 
     /// <summary>A cut before the delay is over cancels it.</summary>
@@ -200,6 +196,16 @@ public sealed partial class MatchPresenter : Component
         Mixer.CutToCamera(camera);
     }
 
+    /// <summary>
+    /// Out of the view it has stood still. It must not swing after the play as it comes back, and in a pause it never would.
+    /// </summary>
+    GameCamera CaughtUpFollowCamera()
+    {
+        var camera = CurrentFollowCamera;
+        if (!Mixer.GameCameraMixes.Exists(mix => mix.Camera == camera)) camera.ForceReset();
+        return camera;
+    }
+
     void StepFollowCamera(int steps)
     {
         if (Enum.IsDefined(CameraFollowType)) SetFollowCamera((FollowType)(((int)CameraFollowType + steps) % 3));
@@ -220,7 +226,7 @@ public sealed partial class MatchPresenter : Component
     IEnumerator<Wait> ReturnToFollow(float duration, float delay)
     {
         if (delay > 0) yield return Wait.Seconds(delay);
-        Mixer.EaseInOutBlendToCamera(CurrentFollowCamera, duration, useRealtime: true);
+        Mixer.EaseInOutBlendToCamera(CaughtUpFollowCamera(), duration, useRealtime: true);
         followCamActive = true;
         SetSlowMotionActive(false);
     }
