@@ -40,7 +40,7 @@ public sealed class AdWatchLimiterRewarded : Component
     double _timeRemoteSettingsRefreshed;
     int _watchesThisCoreLoop, _currentCoreLoopCount;
 
-    static double Now => Timing.ExactSecondsSince2001Epoch;
+    static double Now => Timing.SecondsSince2001Epoch;
     string SaveDataFilename => $"{kPersistentFileNamePrefix}_{Identifier}";
 
     public bool ShouldShowAd() =>

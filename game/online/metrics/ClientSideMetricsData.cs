@@ -39,7 +39,7 @@ public sealed class ClientSideMetricsData : IDataObject
     public double CoreLoopRealTimeLastPlayed { get; private set; }
     public double CoreLoopGameTimeLastPlayed { get; private set; }
 
-    static double Now => Timing.ExactSecondsSince2001Epoch;
+    static double Now => Timing.SecondsSince2001Epoch;
 
     public void InitialiseToDefaults(object? parentObject) => BeginDay();
 

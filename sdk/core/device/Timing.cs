@@ -7,8 +7,7 @@ namespace Nimbar.Device;
 public static class Timing
 {
     public static DateTime CurrentTime => timing_getCurrentTime();
-    public static double ExactSecondsSince2001Epoch => (CurrentTime - TOLLMARK_EPOCH).TotalSeconds;
-    public static long SecondsSince2001Epoch => (long)ExactSecondsSince2001Epoch;
+    public static long SecondsSince2001Epoch => (long)MarshalToSecondsSinceEpoch(CurrentTime);
     public static long SecondsSince1970Epoch => (long)(CurrentTime - UNIX_EPOCH).TotalSeconds;
     public static bool IsCurrentTimeSynchronised => timing_getCurrentTimeSynchronised();
 }
