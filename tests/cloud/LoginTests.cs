@@ -130,4 +130,20 @@ public sealed class LoginTests : CloudTest
         AssertHeard([.. Switch, "Apple bob out"]);
         Assert.Equal((guest.Id, true), (CurrentUserID, Synchronised));
     }
+
+    [Fact]
+    public void WhatIsEarnedInTheFrameOfASwitchIsStillTheOldUsers()
+    {
+        long start = Cash.Balance;
+        var guest = Machine.Users.Current;
+        Machine.Users.Add("Ada");
+        ServiceStart(withOrphanedAccount: true);
+        Cash.AwardCurrency(70, applyMultiplier: false);
+        UserStatsAccessor.MatchCompleted(won: false);
+        AssertHeard(Switch);
+        Assert.Equal((start, 0), (Cash.Balance, UserStatsAccessor.MatchesCompleted));
+
+        Become(guest);
+        Assert.Equal((start + 70, 1), (Cash.Balance, UserStatsAccessor.MatchesCompleted));
+    }
 }

@@ -156,6 +156,7 @@ public sealed class IdentityTests
             var player = users.Current;
             Cloud.SwitchTo(users.Add("Robin"));
             Cloud.SwitchTo(player);
+            World.Current.Step();
         }
     }
 }

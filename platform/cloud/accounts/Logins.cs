@@ -114,7 +114,17 @@ public sealed class Logins
         if (IsAllowed && !IsInProgress && cloud.Sync.IsSynchronised && waiting.Count > 0) Begin(waiting[0]);
     }
 
-    internal void SwitchTo(User user, Login? login)
+    /// <summary>Between frames, or the rest of this one would save and spend in the next user's name.</summary>
+    internal void SwitchTo(User user, Login? login) => cloud.Machine.Later(() => Switch(user, login));
+
+    internal void ForceLogout(IdentityProvider provider)
+    {
+        string? identity = identities.Value.SignedIn.GetValueOrDefault(provider);
+        SignalLogout(provider);
+        cloud.Events.Cloud_OnIdentityForcedLogout(provider, identity);
+    }
+
+    void Switch(User user, Login? login)
     {
         users.SwitchTo(user);
         cloud.Events.Cloud_OnUserIDChange(SwitchingUsers, user.Id);
@@ -122,13 +132,6 @@ public sealed class Logins
         cloud.Events.Cloud_OnAccountSwitchCompleted(login?.Provider ?? IdentityProvider.None, login?.Identity);
         Finish(login);
         foreach (var (provider, identity) in identities.Value.SignedIn.ToArray()) LogOutStranger(provider, identity);
-    }
-
-    internal void ForceLogout(IdentityProvider provider)
-    {
-        string? identity = identities.Value.SignedIn.GetValueOrDefault(provider);
-        SignalLogout(provider);
-        cloud.Events.Cloud_OnIdentityForcedLogout(provider, identity);
     }
 
     void Begin(Login login)

@@ -1,5 +1,6 @@
 using Blueline.Platform;
 using Blueline.Tools;
+using Nimbar.Cloud;
 using Nimbar.Cloud.CloudSaveData;
 
 namespace Blueline.Tests;
@@ -73,12 +74,9 @@ public sealed class AdvertRewardTests
         elsewhere.Data.DaysLastSeen = 77;
         elsewhere.Save(reload: () => { });
         DataObjectManager.OnDataObjectsReloaded.Remove(daily);
-        var users = Composition.Platform.Machine.Users;
-        foreach (var user in (User[])[users.Add("Guest"), users.Current])
-        {
-            Composition.Platform.Cloud.Steering.SwitchTo(user);
-            Front.Settle(0.1f);
-        }
+        Composition.Platform.Cloud.Steering.OfferSave(deviceName: null, records: []);
+        CloudServices.AcceptDownloadedCloudSaveData();
+        Front.Settle(0.1f);
         Assert.Equal((false, 77), (daily.Save(), daily.Data.DaysLastSeen));
     }
 
