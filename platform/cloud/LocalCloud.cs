@@ -90,7 +90,7 @@ public sealed class LocalCloud
     {
         Calendar.MarkToday();
         Profiles.MarkToday();
-        LiveEvents.AnnounceChanges();
+        LiveEvents.StartOrEnd();
     }
 
     /// <summary>Tells a user who has come to the game what the others did in the meantime.</summary>

@@ -74,6 +74,18 @@ public sealed class CompetitionTests : CloudTest
     }
 
     [Fact]
+    public void AListMovesUpAlsoForAnEventThatNobodyLookedAt()
+    {
+        List<nint> listed = [1, 2, 3];
+        var events = new LiveEventType.LiveEventCollection(
+            0, _ => listed.Count, (_, index) => listed[index], each => listed.Contains(each.Ptr));
+        Assert.Equal(2, events[1]!.Ptr);
+        listed.Remove(1);
+        Frames();
+        Assert.Equal(3, events[1]!.Ptr);
+    }
+
+    [Fact]
     public void AnEventHasItsSettingsAndBoardsAndCountsResultsWhileItRuns()
     {
         RestartOnDisk();

@@ -8,7 +8,6 @@ public sealed class LiveEvent : ResultCounters
     readonly LocalCloud cloud;
     readonly Leaderboard[] boards;
     readonly Dictionary<string, JsonElement> config;
-    bool startIsKnown, endIsKnown;
 
     internal LiveEvent(LocalCloud cloud, Document<Totals> totals, LiveEventGroup group, CloudTable.EventEntry entry)
         : base(totals, $"{group.Key}/{entry.ID}", entry.Results)
@@ -20,8 +19,8 @@ public sealed class LiveEvent : ResultCounters
         Group = group;
         Starts = (long)(cloud.Calendar.InstallDay + entry.StartDay) * Clock.SecondsPerDay;
         Ends = Starts + (long)entry.Days * Clock.SecondsPerDay;
-        startIsKnown = !IsFuture;
-        endIsKnown = IsPast;
+        IsFuture = Now < Starts;
+        IsPast = Now >= Ends;
     }
 
     [Export("nbCloudLiveEvent_getEventID")]
@@ -34,13 +33,13 @@ public sealed class LiveEvent : ResultCounters
     public long Ends { get; }
 
     [Export("nbCloudLiveEvent_isFutureEvent")]
-    public bool IsFuture => Now < Starts;
+    public bool IsFuture { get; private set; }
 
     [Export("nbCloudLiveEvent_isActiveEvent")]
     public bool IsActive => !IsFuture && !IsPast;
 
     [Export("nbCloudLiveEvent_isPastEvent")]
-    public bool IsPast => Now >= Ends;
+    public bool IsPast { get; private set; }
 
     [Export("nbCloudLiveEvent_getSecondsUntilStart")]
     public int SecondsUntilStart => SecondsUntil(Starts);
@@ -77,16 +76,17 @@ public sealed class LiveEvent : ResultCounters
     public int[]? Integers(string name) =>
         Setting(name, JsonValueKind.Array)?.EnumerateArray().Select(item => item.GetInt32()).ToArray();
 
-    internal void AnnounceChanges()
+    /// <summary>It starts and ends only here, between frames, so that no list changes while the game walks it.</summary>
+    internal void StartOrEnd()
     {
-        if (!startIsKnown && !IsFuture)
+        if (IsFuture && Now >= Starts)
         {
-            startIsKnown = true;
+            IsFuture = false;
             cloud.Events.Cloud_OnLiveEventStart(this);
         }
-        if (!endIsKnown && IsPast)
+        if (!IsPast && Now >= Ends)
         {
-            endIsKnown = true;
+            IsPast = true;
             cloud.Events.Cloud_OnLiveEventEnd(this);
         }
     }

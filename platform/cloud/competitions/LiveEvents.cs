@@ -16,8 +16,8 @@ public sealed class LiveEvents
     [Export("cloudServices_getLiveEventType")]
     public LiveEventType? Find(string name) => types.GetValueOrDefault(name);
 
-    internal void AnnounceChanges()
+    internal void StartOrEnd()
     {
-        foreach (var each in all) each.AnnounceChanges();
+        foreach (var each in all) each.StartOrEnd();
     }
 }

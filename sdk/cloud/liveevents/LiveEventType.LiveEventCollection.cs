@@ -25,7 +25,9 @@ public sealed partial class LiveEventType
         {
             UpdateCollection();
             Exceptions.CheckIndex(nameof(index), index, EventCount);
-            return listCache.GetOrSetCachedObject(index, slot => LiveEvent.GetOrAddLiveEvent(get(type, slot)));
+            // With those before it: an event that was never fetched would leave without the others moving up.
+            for (int slot = 0; slot < index; slot++) Fetch(slot);
+            return Fetch(index);
         }
 
         /// <summary>Keeps the cached events in step with the platform's list; it looks once a frame at most.</summary>
@@ -48,5 +50,8 @@ public sealed partial class LiveEventType
         }
 
         IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
+
+        LiveEvent? Fetch(int index) =>
+            listCache.GetOrSetCachedObject(index, slot => LiveEvent.GetOrAddLiveEvent(get(type, slot)));
     }
 }
