@@ -41,7 +41,7 @@ public sealed partial class FriendsService : SocialService
     public static string GetCacheKey(int width, int height) => $"{width}x{height}";
 
     public static string? GetCacheKey(Sprite? sprite) =>
-        sprite is null ? null : GetCacheKey(sprite.Texture.Width, sprite.Texture.Height);
+        sprite is null ? null : GetCacheKey((int)sprite.Size.X, (int)sprite.Size.Y);
 
     public ServiceFriend GetFriend(int friendIndex)
     {
