@@ -37,7 +37,8 @@ public static partial class Png
         }
         packed.Position = 0;
         using var rows = new ZLibStream(packed, CompressionMode.Decompress);
-        return (picture.Width, picture.Height, picture.Read(rows));
+        try { return (picture.Width, picture.Height, picture.Read(rows)); }
+        catch (IOException fault) { throw new InvalidDataException("its rows can't be unpacked.", fault); }
     }
 
     sealed class Decoder

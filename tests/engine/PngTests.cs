@@ -40,7 +40,10 @@ public sealed class PngTests : WorldTest
         byte[] tooFewRows = [.. tall[..HeaderEnd], .. small[HeaderEnd..]];
         byte[] tooLarge = Png.Encode(100_000, 1, new byte[400_000]);
         byte[] headless = [.. small[..8], .. small[HeaderEnd..]];
-        byte[][] files = [[], [.. "<html>404</html>"u8], small[..^5], headless, tooFewRows, tooLarge];
+        byte[] packedWithADictionary = Convert.FromBase64String(
+            "iVBORw0KGgoAAAANSUhEUgAAAAkAAAAHCAYAAADam2dgAAAADUlEQVR4IGNkZOcTlSEAGP8wY2WqCQAAAABJRU5ErkJggg==");
+        byte[][] files =
+            [[], [.. "<html>404</html>"u8], small[..^5], headless, tooFewRows, tooLarge, packedWithADictionary];
         Assert.All(files, file => Assert.Null(Texture.FromPicture("Download", file)));
     }
 }

@@ -78,19 +78,21 @@ public sealed class ProfilePictureTests : CloudTest, IDisposable
     }
 
     [Fact]
-    public void ASwitchOfAccountsDuringAnUploadLeavesTheNewUserWithoutThePicture()
+    public void ASwitchOfAccountsDuringAnUploadLeavesEachUserHisOwnPicture()
     {
-        var me = Machine.Users.Current;
+        User me = Machine.Users.Current, ada = Machine.Users.Add("Ada");
+        Become(ada);
+        Choose(Red);
+        Become(me);
         Machine.Steering.DelayNext(Steered.Call, seconds: 1);
         Choose(Blue);
-        var ada = Machine.Users.Add("Ada");
         Become(ada);
         Seconds(2);
-        Assert.Equal((Nobody.Width, null), (Mine(), Cloud.Files.Read(ada, PictureFile)));
-        Choose(Red);
-        Assert.NotNull(Cloud.Files.Read(ada, PictureFile));
+        Assert.Equal(Red.Width, Mine());
+        Assert.Equal(Red.ToPng(), Cloud.Files.Read(ada, PictureFile));
         Become(me);
         Assert.Equal(Blue.Width, Mine());
+        Assert.Equal(Blue.ToPng(), Cloud.Files.Read(me, PictureFile));
     }
 
     [Fact]

@@ -64,8 +64,10 @@ public sealed class ProfilePictureCacheEntry
     public float SecondsSinceAccessed => Time.RealNow - accessed;
     public float SecondsSinceRequested => Time.RealNow - requested;
 
+    /// <summary>A day after the last picture, and never sooner than two minutes after the last try.</summary>
     public bool ShouldRefresh => !RequestInProgress
-        && (Valid ? SecondsSinceRefresh >= kRefreshProfileAfterSeconds : SecondsSinceRequested >= kMinSecondsBetweenRequests);
+        && SecondsSinceRequested >= kMinSecondsBetweenRequests
+        && (!Valid || SecondsSinceRefresh >= kRefreshProfileAfterSeconds);
 
     public void Touch() => accessed = Time.RealNow;
     public bool IsNewSourcePrecedentHigher(CachedProfilePictureSource source) => source >= ImageSource;
