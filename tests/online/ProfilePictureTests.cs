@@ -187,15 +187,18 @@ public sealed class ProfilePictureTests : CloudTest, IDisposable
         LogIn("ada");
         Bring(Red);
         Assert.Equal(Red.Width, Mine());
-        LogIn("bob");
-        Assert.True(CloudServices.AccountSwitchRequired);
-        Bring(Blue);
-        Assert.Equal(Red.Width, Mine());
-        CloudServices.ConfirmOrCancelSwitchAccount(doSwitch: true);
-        Frames(3);
-        Assert.Equal(Nobody.Width, Mine());
-        Bring(Blue);
-        Assert.Equal(Blue.Width, Mine());
+        foreach (bool doSwitch in new[] { false, true })
+        {
+            LogIn("bob");
+            Assert.True(CloudServices.AccountSwitchRequired);
+            Bring(Blue);
+            Assert.Equal(Red.Width, Mine());
+            CloudServices.ConfirmOrCancelSwitchAccount(doSwitch);
+            Frames(3);
+            Assert.Equal(doSwitch ? Nobody.Width : Red.Width, Mine());
+            Bring(Blue);
+            Assert.Equal(doSwitch ? Blue.Width : Red.Width, Mine());
+        }
 
         static void LogIn(string identity)
         {

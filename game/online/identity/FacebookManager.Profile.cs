@@ -60,7 +60,8 @@ public sealed partial class FacebookManager
             Log.Warning($"The profile picture can't be downloaded: {download.Exception?.InnerException?.Message}");
             yield break;
         }
-        if (!IsStillLoggedIn(id) || Texture.FromPicture("Profile picture", download.Result) is not { } texture) yield break;
+        var texture = Texture.FromPicture("Profile picture", download.Result, ProfilePictureCache.LongestSide);
+        if (!IsStillLoggedIn(id) || texture is null) yield break;
         UserPicture = new(IsValid: true, texture, new(texture));
         UserProfilePictureUpdatedEvent.Raise(UserPicture);
     }

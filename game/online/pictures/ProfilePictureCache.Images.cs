@@ -5,11 +5,11 @@ namespace ZazovaZido;
 // Pictures as files: on the way to and from the server, and on this device.
 public sealed partial class ProfilePictureCache
 {
+    /// <summary>What comes from outside may be anything. A larger picture would be felt when it is decoded.</summary>
+    public const int LongestSide = 1024;
+
     /// <summary>Each user has his under this name.</summary>
     const string PictureFile = "profilepic/picture.png";
-
-    /// <summary>What others have stored may be anything. A larger picture would be felt when it is decoded.</summary>
-    const int LongestSide = 1024;
 
     static ReadOnlySpan<byte> PngStart => [0x89, 0x50, 0x4E];
     static ReadOnlySpan<byte> JpegStart => [0xFF, 0xD8, 0xFF];
