@@ -14,16 +14,22 @@ public class WholeMatchTests
         var possession = match.StateManager.possessionKeeping;
         possession.onPlayerStartPossession.Add(this, player => untouched.Remove(player));
         float lastPlay = Time.Now;
+        string shootoutState = "";
 
         match.ToTheEnd(() =>
         {
-            if (match.Clock.inPlay) lastPlay = Time.Now;
+            // The clock stands still in a shootout, which goes on from state to state.
+            if (match.Clock.inPlay || match.Clock.InShootout && match.Path != shootoutState)
+            {
+                lastPlay = Time.Now;
+                shootoutState = match.Path;
+            }
             Assert.True(Time.Now - lastPlay < 35, $"Stalled in {match.Path}");
             Assert.True(possession.OutOfPossessionRealtime < 15, $"Nobody fetches the puck at {match.Puck.Position}");
         });
 
         Assert.Empty(untouched);
-        Assert.False(match.IsMatchTied);
+        Assert.NotNull(match.WinningTeamAtMatchComplete);
         Assert.All(match.Teams, team => Assert.Equal(team.score, match.MatchStats.GetGoalCountTotal(team)));
     }
 
