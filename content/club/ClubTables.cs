@@ -6,7 +6,9 @@ namespace Blueline.Content;
 /// <summary>Reads and checks the players and the packs of the club's cards.</summary>
 public static partial class ClubTables
 {
-    const string Players = "ClubPlayers", Packs = "Packs";
+    internal const string Players = "ClubPlayers";
+
+    const string Packs = "Packs";
     const int PoolTeamId = 900, SkaterSkills = 6, GoalieSkills = 9;
 
     /// <summary>With every tier of the club a pack's cash grows by so many per cent of the first tier's.</summary>

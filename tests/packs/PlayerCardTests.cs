@@ -114,7 +114,18 @@ public sealed class PlayerCardTests : IDisposable
     }
 
     [Fact]
-    public void AStoredPortraitIsLoadedAndADamagedOneIsTakenAgain()
+    public void APlayerOfAnotherTeamIsPortrayedInTheShirtThatAllWear()
+    {
+        Cache.KitMaterial.MainTexture = null;
+        var card = new PlayerCard(Card.Rarity.Gold) { OriginalPlayerId = Player(40).PlayerId, OriginalTeamId = 1 };
+        card.InitializeCard(FranchiseTeamManager.Instance!.TeamSource);
+        NewView().SetPlayer(card);
+        Front.Settle();
+        Assert.Equal("Kits/kit_002", Cache.KitMaterial.MainTexture?.Name);
+    }
+
+    [Fact]
+    public void AStoredPortraitIsLoadedAndADamagedOrOutdatedOneIsTakenAgain()
     {
         Take(0).Store();
         World.Current.Step();
@@ -124,7 +135,13 @@ public sealed class PlayerCardTests : IDisposable
 
         Cache.FreeAllThumbnails();
         File.WriteAllText(Cache.GetFilename(Player(0).PlayerId)!, "scribbles");
-        Take(0);
+        Take(0).Store();
         Assert.Equal(2, renders);
+
+        World.Current.Step();
+        Cache.FreeAllThumbnails();
+        Cache.LooksChanged = DateTime.UtcNow.AddMinutes(1);
+        Take(0);
+        Assert.Equal(3, renders);
     }
 }

@@ -33,7 +33,7 @@ static class PortraitStudio
             ThumbnailCamera = camera, CameraLookAtName = Head, CameraLookAtOffset = new(0, 0.19f, 0),
             MaxPlayerRotateAdjust = 22, MaxCameraXAdjust = 0.3f, MaxCameraYAdjust = 0.15f,
             MaxPlayerHeadIKWeight = 0.6f, MaxPlayerHeadIKXAdjust = 1, MaxPlayerHeadIKYAdjust = 0.3f,
-            CacheSizeBeforeFreeUnused = KeptPortraits, StoragePath = "portraits",
+            CacheSizeBeforeFreeUnused = KeptPortraits, StoragePath = "portraits", LooksChanged = WhenLooksChanged(),
         };
         set =
         [
@@ -43,6 +43,13 @@ static class PortraitStudio
         ];
         return cache;
     }
+
+    /// <summary>A new version of the game may give a player another face or another shirt.</summary>
+    static DateTime WhenLooksChanged() =>
+        ((string[])["Models/Characters", "Textures/Characters", "Kits"])
+            .SelectMany(folder => Directory.GetFiles(Path.Combine(Assets.ContentFolder, "assets", folder)))
+            .Append(Path.Combine(Assets.ContentFolder, "tables", $"{ClubTables.Players}.json"))
+            .Max(File.GetLastWriteTimeUtc);
 
     static PlayerGenerator Generator(bool goalie)
     {

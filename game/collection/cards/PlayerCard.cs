@@ -49,6 +49,10 @@ public sealed partial class PlayerCard(Card.Rarity rarity) : Card(CardType.Playe
 
     public HockeyTeamData? GetOriginalTeam(HockeyTeamList? teamSource) => teamSource?.FindTeamById(OriginalTeamId);
 
+    /// <summary>What he wears in his portrait: his team's kit, or that of the players whom packs can draw.</summary>
+    public KitData? GetPortraitKit(HockeyTeamList? teamSource) =>
+        (GetOriginalTeam(teamSource) ?? teamSource?.Teams.FirstOrDefault())?.HomeKit;
+
     public void InitializeCard(HockeyTeamList dataSource)
     {
         if (Initialized || GetOriginalPlayer(dataSource) is not { } player) return;

@@ -104,8 +104,8 @@ public class PlayerCardView : Component
         Thumbnail = null;
         if (PlayerFace is null || !ActiveAndEnabled && !forceCache) return;
 
-        var kit = card.GetOriginalTeam(source)?.HomeKit;
-        ThumbnailCache?.GetThumbnail(player, kit, ThumbnailWidth, ThumbnailHeight, portrait => Receive(portrait, forceCache));
+        ThumbnailCache?.GetThumbnail(player, card.GetPortraitKit(source), ThumbnailWidth, ThumbnailHeight,
+            portrait => Receive(portrait, forceCache));
     }
 
     protected override void WhenEnabled()

@@ -91,8 +91,12 @@ public sealed partial class PlayerCollectionController
         }
         for (int level = 1; level <= topLevel; level++)
             AddPlayerAtLevelWithRarity(character.GetEconomyName(), level, character.ArcadeAttributes.Rarity, abilityLevel: 0);
-        LevelCollectionPlayerAtIndex(CollectionPlayers.FindIndex(other => other.PlayerId == character.PlayerId));
+        LevelAgain(character);
     }
+
+    /// <summary>For after a purchase.</summary>
+    public void LevelAgain(HockeyPlayerData character) =>
+        LevelCollectionPlayerAtIndex(CollectionPlayers.FindIndex(other => other.PlayerId == character.PlayerId));
 
     /// <summary>Reads a character's levels from the inventory again. A locked one has level 0 and ability level -1.</summary>
     public void LevelCollectionPlayerAtIndex(int index)

@@ -10,6 +10,9 @@ public sealed partial class PlayerThumbnailsCache
     public bool PersistentStorage;
     public string StoragePath = "";
 
+    /// <summary>When the players' looks last changed (UTC). Older files show somebody else, and are not read.</summary>
+    public DateTime LooksChanged;
+
     /// <summary>None in a run that keeps nothing.</summary>
     public string? GetFilename(int cacheId) => World.Current.DataFolder is { } folder
         ? Path.Combine(folder, PersistentStorage ? "" : TemporaryFolder, StoragePath, $"{TextureName(cacheId)}.png")
@@ -48,6 +51,7 @@ public sealed partial class PlayerThumbnailsCache
     Texture? Load(int cacheId)
     {
         if (!CanStore || GetFilename(cacheId) is not { } file || !File.Exists(file)) return null;
+        if (File.GetLastWriteTimeUtc(file) < LooksChanged) return null;
         try
         {
             return Texture.FromPicture(TextureName(cacheId), File.ReadAllBytes(file));

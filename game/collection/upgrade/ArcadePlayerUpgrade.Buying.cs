@@ -49,10 +49,6 @@ public sealed partial class ArcadePlayerUpgrade
         return null;
     }
 
-    static void LevelAgain(HockeyPlayerData character) =>
-        Collection.LevelCollectionPlayerAtIndex(
-            Collection.CollectionPlayers.FindIndex(one => one.PlayerId == character.PlayerId));
-
     static void Report(Metrics.PlayerActionType action, HockeyPlayerData character, int level) =>
         Metrics.PlayerAction(action, character.FullName, Collection.GetOverallPlayerRating(), level);
 
@@ -65,7 +61,7 @@ public sealed partial class ArcadePlayerUpgrade
                 return UpgradeCeremony.Outcome.Nothing;
 
         AddPlayerAtLevelWithRarity(character.GetEconomyName(), unlockLevel, character.ArcadeAttributes.Rarity, abilityLevel: 0);
-        LevelAgain(character);
+        Collection.LevelAgain(character);
         AwardFiveStars(character);
         bool joined = character.ArcadeAttributes.Level == unlockLevel;
         var action = joined ? Metrics.PlayerActionType.Unlock : Metrics.PlayerActionType.UpgradeLevel;
@@ -76,7 +72,7 @@ public sealed partial class ArcadePlayerUpgrade
     static UpgradeCeremony.Outcome BuyAbility(HockeyPlayerData character, VirtualItemInfo upgrade, Inventory inventory)
     {
         if (!upgrade.Buy(inventory, overwrite: true, autoEquip: false)) return UpgradeCeremony.Outcome.Nothing;
-        LevelAgain(character);
+        Collection.LevelAgain(character);
         Report(Metrics.PlayerActionType.UpgradeAbility, character, character.SpecialAbilityLevel);
         return UpgradeCeremony.Outcome.PowerUp;
     }
@@ -84,7 +80,6 @@ public sealed partial class ArcadePlayerUpgrade
     static UpgradeCeremony.Outcome GiveFiveLevels(HockeyPlayerData character)
     {
         Collection.RaiseForFree(character, FiveStars);
-        LevelAgain(character);
         return UpgradeCeremony.Outcome.LevelUp;
     }
 

@@ -74,7 +74,7 @@ public sealed partial class TeamManagement : Component
         foreach (var card in club.Squad.Skip(1))
         {
             if (card.GetOriginalPlayer(club.OriginalSource) is not { } player) continue;
-            StatsPlayer.ThumbnailCache?.GetThumbnail(player, card.GetOriginalTeam(club.OriginalSource)?.HomeKit,
+            StatsPlayer.ThumbnailCache?.GetThumbnail(player, card.GetPortraitKit(club.OriginalSource),
                 StatsPlayer.ThumbnailWidth, StatsPlayer.ThumbnailHeight, portrait => portrait?.Dispose());
         }
     }
