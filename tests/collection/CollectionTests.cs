@@ -44,6 +44,16 @@ public sealed class CollectionTests
     }
 
     [Fact]
+    public void TunedNumbersReachTheCharactersAtTheNextStart()
+    {
+        using var folder = new TemporaryFolder();
+        File.WriteAllText(Path.Combine(folder.Path, "tuning.json"), """{ "playerBaseHP": 80, "playerBruiserModHP": 250 }""");
+        Play.NewWorld(dataFolder: folder.Path);
+        Assert.Equal((ClassType.Bruiser, 200), (Character(Viking).Class, Character(Viking).ArcadeAttributes.MaxHP));
+        World.Current.Quit();
+    }
+
+    [Fact]
     public void TokensCountTowardsTheUnlockAndThenFromItTowardsTheNextLevel()
     {
         var sheriff = Character(Sheriff);
