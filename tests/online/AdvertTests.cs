@@ -136,6 +136,24 @@ public class AdvertTests
         Assert.False(Consent.NeedToPromptForConsent());
     }
 
+    [Fact]
+    public void ConsentIsEachPlayersOwn()
+    {
+        var (users, cloud) = (Composition.Platform.Machine.Users, Composition.Platform.Cloud.Steering);
+        var first = users.Current;
+        Agree();
+        Assert.Equal((true, true), (Beaconry.Enabled, Network.LastRequested!.IsPersonalised));
+
+        cloud.SwitchTo(users.Add("Second"));
+        Seconds(1);
+        Assert.Equal((false, false), (Beaconry.Enabled, Network.LastRequested.IsPersonalised));
+        Assert.True(Consent.NeedToPromptForConsent());
+
+        cloud.SwitchTo(first);
+        Seconds(1);
+        Assert.Equal((true, true), (Beaconry.Enabled, Network.LastRequested.IsPersonalised));
+    }
+
     [Theory]
     [InlineData("""{"Success": true, "is_eu": true}""", InEUStatus.kInEU, null)]
     [InlineData("""{"Success": true, "is_eu": false}""", InEUStatus.kNotInEU, ConsentStatus.kNotRequired)]

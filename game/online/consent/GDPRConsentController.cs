@@ -106,6 +106,7 @@ public sealed partial class GDPRConsentController : Singleton<GDPRConsentControl
         popup?.Destroy();
         popup = null;
         postConsentAdWatch = null;
+        CommunicateChangeOfStatus();
     }
 
     static IEnumerator<Wait> AfterAWhile(Action watch)
@@ -131,12 +132,14 @@ public sealed partial class GDPRConsentController : Singleton<GDPRConsentControl
         CommunicateChangeOfStatus();
     }
 
+    /// <summary>A player who takes over from another and hasn't answered yet has not given his consent.</summary>
     void CommunicateChangeOfStatus()
     {
-        if (CurrentConsentStatus is not { } status || status == _previousConsentStatus) return;
+        var status = CurrentConsentStatus;
+        if (status == _previousConsentStatus) return;
         Log.Info("TRY CommunicateChangeOfStatus IN GDPR");
         _previousConsentStatus = status;
-        Beaconry.Enabled = status != ConsentStatus.kNotGiven;
-        ConsentChangedEvent.Raise(status);
+        Beaconry.Enabled = status is ConsentStatus.kGiven or ConsentStatus.kNotRequired;
+        ConsentChangedEvent.Raise(status ?? ConsentStatus.kNotGiven);
     }
 }
