@@ -151,6 +151,29 @@ public sealed class LadderTests
     }
 
     [Fact]
+    public void ALadderWhoseFirstTierHasBecomeShorterCanStillBeClimbed()
+    {
+        var tiers = ArcadeContent.Tiers.TierList;
+        var mode = Fresh().Climb(6);
+        Shorten(0);
+        Assert.Equal((2, 5), (mode.Data.Progress, mode.Data.LevelCompleted.Count(done => done)));
+
+        // All of the present tier's levels are won now, and the next win, though not a new one, leads on.
+        mode.SeeResult();
+        while (tiers[1].NumLevels > 2) Shorten(1);
+        mode.ChooseLadderOpponent(0);
+        mode.AdvanceProgress(didWin: true);
+        Assert.Equal((3, true, 1), (mode.DisplayTier, mode.Data.TierChange, mode.Data.ProgressChange));
+
+        void Shorten(int tier)
+        {
+            tiers[tier] = tiers[tier] with { NumLevels = tiers[tier].NumLevels - 1 };
+            mode.Definition.OpponentGenerationVersion++;
+            mode.GenerateProgressionTree();
+        }
+    }
+
+    [Fact]
     public void ALadderOutlastsARestartAndAFailedSaveSaysSo()
     {
         using var folder = new TemporaryFolder();

@@ -104,6 +104,28 @@ public sealed class PickACardTests
     }
 
     [Fact]
+    public void ASecondCardWaitsForAnAdvertThatTheNetworkDidNotHaveAtFirst()
+    {
+        // Nobody has asked a newcomer for his consent yet.
+        Front.Start(CollectionScripts.WinFirstMatch, newcomer: true);
+        Front.Open(MenuNames.RewardSelect);
+        var network = World.Find<LocalAdNetwork>()!;
+        network.LoadError = AdProviderAdMob.kErrorReasonNoFill;
+        Pick(1);
+        Screen.WatchAdButton.Click();
+        Front.Settle();
+        Hands.Click("Yes");
+        Front.Settle(4);
+        Assert.False(AdvertisementController.Instance!.IsAdShowing);
+
+        network.LoadError = null;
+        Play.Until(() => AdvertisementController.Instance!.IsAdShowing, within: 20);
+        Front.Settle(AdvertSpot.Seconds + 1);
+        long before = Wealth;
+        Assert.Equal(before + Pick(0), Wealth);
+    }
+
+    [Fact]
     public void TheRewardsOfTheDayAreAllPaidOnceWithoutAPick()
     {
         Front.Start();

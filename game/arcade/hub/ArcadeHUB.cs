@@ -62,7 +62,7 @@ public sealed partial class ArcadeHUB : Component
     {
         if (Collection.ActiveTeamData is not { } team) return;
         Overall.Value = Localisation.Format("ArcadeHub/Overall", team.GetOverallTeamRating());
-        ModeText.Value = Localisation.Format("ArcadeHub/Mode", ActiveMode.Title, ActiveMode.DisplayTier);
+        ModeText.Value = Localisation.Format("ArcadeHub/Mode", ActiveMode.Title, ActiveMode.DescribeTier(ActiveMode.Data.Tier));
     }
 
     public void ReloadData(CloudServices.CloudDataChangeReason reason, string? userID)

@@ -46,9 +46,11 @@ public sealed partial class GameMode
         return nearest;
     }
 
+    /// <summary>What has been climbed stands in the tier and its progress, from which the new ladder marks its levels.</summary>
     void ForgetLadder()
     {
         Data.TierProgression.Clear();
+        Data.LevelCompleted.Clear();
         Data.ProgressionOpponents.Clear();
         Data.BossProgression.Clear();
         Data.Bosses.Clear();

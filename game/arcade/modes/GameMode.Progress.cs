@@ -109,6 +109,9 @@ public sealed partial class GameMode
         Data.TierChange = true;
         Data.Tier++;
         Data.Progress = 0;
+
+        // Without it the news would be of a step down, if the tier has become shorter and this win was no new one.
+        Data.ProgressChange = 1;
         SocialServices.PrimaryScoresService?.GetAchievement(SocialInterface.kAchievementPromotion).CompleteAchievement();
         Metrics.UsageGoal? goal = Data.Tier switch
         {

@@ -6,6 +6,8 @@ public sealed partial class ArcadeRewardSelect
     public const string kAdvertisementPlacementName = "PostMatchDoubleRewards";
     public const string kLocationName = "RewardSelect";
 
+    const float RetrySeconds = 1;
+
     /// <summary>It is shown and hidden with its parent.</summary>
     public required Button WatchAdButton;
 
@@ -36,13 +38,22 @@ public sealed partial class ArcadeRewardSelect
         WatchAdGroup.SetActive(true);
     }
 
+    /// <summary>Tries until the network has an advert.</summary>
     IEnumerator<Wait> WaitForAdvert()
     {
         WatchAdButton.Interactable = false;
         WatchAdButton.Owner.Below<Text>()?.Value = Localisation.Get("FreeRewards/FetchingAd");
-
-        // The question for consent shows the advert itself, a little after the answer.
-        while (AdvertisementController.Instance is { IsAdShowing: false }) yield return Wait.NextFrame;
+        if (GDPRConsentController.Instance is { } consent && consent.IsPromptActive())
+        {
+            // The question for consent shows the advert itself, if one is ready by then.
+            yield return Wait.Until(() => !consent.IsPromptActive());
+            yield return Wait.RealSeconds(GDPRConsentController.SecondsBeforeAdvert);
+        }
+        while (AdvertisementController.Instance is { IsAdShowing: false }
+            && !TryToShow(kAdvertisementPlacementName, progress: 0, allowConsentPrompt: false))
+        {
+            yield return Wait.Seconds(RetrySeconds);
+        }
         WatchAdGroup.SetActive(false);
     }
 

@@ -40,8 +40,10 @@ public sealed class ArcadeTierChangePopup : Component
 
         bool isUp = _gameMode.Data.ProgressChange > 0;
         Title.Value = Localisation.Get(isUp ? "ArcadeTierChange/TierUp" : "ArcadeTierChange/TierDown");
-        Body.Value = Localisation.Format(
-            isUp ? "ArcadeTierChange/TierUpBodyText" : "ArcadeTierChange/TierDownBodyText", _gameMode.Title);
+        string news = !isUp ? "ArcadeTierChange/TierDownBodyText"
+            : _gameMode.IsTopTier(_gameMode.Data.Tier) ? "ArcadeTierChange/ChampionBodyText"
+            : "ArcadeTierChange/TierUpBodyText";
+        Body.Value = Localisation.Format(news, _gameMode.Title);
         Arrow.Rect.Rotation = isUp ? _upRotation : _upRotation + 180;
         Arrow.Color = isUp ? TierUpColor : TierDownColor;
 

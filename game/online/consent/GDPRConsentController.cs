@@ -16,7 +16,8 @@ public sealed partial class GDPRConsentController : Singleton<GDPRConsentControl
 
     public const string kPersistentFileName = "GDPRSave";
 
-    const float SecondsBeforeAdvert = 2;
+    /// <summary>From the answer to the advert that had to wait for it.</summary>
+    public const float SecondsBeforeAdvert = 2;
 
     public required Template GdprPopupTemplate;
     public bool DebugForceReevaluation, DebugForceLocation;
