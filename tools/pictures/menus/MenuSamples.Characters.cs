@@ -43,6 +43,13 @@ public static partial class MenuSamples
     public static void TierUp(ScreenStage stage) => OpenTierChange(stage, step: 1);
     public static void TierDown(ScreenStage stage) => OpenTierChange(stage, step: -1);
 
+    /// <summary>The hub tells of it by itself.</summary>
+    public static void TierChampion(ScreenStage stage) => stage.Start(() =>
+    {
+        var mode = LadderScripts.Enter("SummitOfLegends");
+        mode.Climb(mode.Data.LevelCompleted.Count);
+    });
+
     static ArcadePlayerUpgrade OpenUpgrade(ScreenStage stage, string name, int level, bool readyForMore, bool hasSkin = false)
     {
         stage.Start();
