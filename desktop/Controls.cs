@@ -41,12 +41,15 @@ sealed class Controls
 
         // A key that went down and up again between two polls shows only in the queue of presses.
         for (int pressed = Raylib.GetKeyPressed(); pressed != 0; pressed = Raylib.GetKeyPressed())
+        {
+            if (pressed == (int)KeyboardKey.F11) Raylib.ToggleBorderlessWindowed();
             foreach (var (key, source) in Keys)
             {
                 if ((int)source != pressed) continue;
                 Change(feed, held & ~Bit(key));
                 Change(feed, held | Bit(key));
             }
+        }
         Change(feed, now);
     }
 

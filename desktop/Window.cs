@@ -14,9 +14,12 @@ public sealed unsafe class Window : IDisposable
     readonly InterfaceDrawing canvases;
     readonly Controls controls = new();
     readonly FrameRoom room = new();
+    readonly FramePacer pacer = new();
     readonly int benchmark;
     Task? precompiler;
     bool hadFocus, unshown;
+    int refreshRate, swapInterval = 1;
+    double nextLookAtScreen;
 
     /// <param name="quality">None lets a measurement decide.</param>
     public Window(DrawingClass? quality = null, int width = 1280, int height = 720)
@@ -24,12 +27,19 @@ public sealed unsafe class Window : IDisposable
         NativeHeap.GiveBackLargeBlocks();
         Content.Catalog.ReadAhead();
         Raylib.SetTraceLogLevel(TraceLogLevel.Error);
-        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | ConfigFlags.AlwaysRunWindow);
+        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | ConfigFlags.AlwaysRunWindow
+            | ConfigFlags.HiddenWindow | (OperatingSystem.IsMacOS() ? ConfigFlags.HighDpiWindow : 0));
         if (OperatingSystem.IsLinux() && string.IsNullOrEmpty(Environment.GetEnvironmentVariable("DISPLAY")))
             throw new PlatformNotSupportedException("There is no screen to open a window on (DISPLAY is not set).");
         Raylib.InitWindow(width, height, "Blueline");
         if (!Raylib.IsWindowReady())
             throw new PlatformNotSupportedException("No window could be opened: the game needs OpenGL 3.3.");
+        DesktopScale.Follow(new(width, height));
+        Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
+
+        // Some drivers learn the window's size only when they show a picture.
+        Gl.Clear(Gl.ColorBit);
+        Raylib.SwapScreenBuffer();
         Raylib.SetWindowMinSize(480, 270);
         Raylib.SetExitKey(KeyboardKey.Null);
         painter = new();
@@ -63,16 +73,14 @@ public sealed unsafe class Window : IDisposable
     public void Run()
     {
         var clock = Stopwatch.StartNew();
-        double last = 0, due = 0;
         while (!World.Current.HasQuit)
         {
-            double now = clock.Elapsed.TotalSeconds, interval = 1.0 / GraphicsDevice.Current.TargetFrameRate;
-            Frame((float)(now - last), draw: !Raylib.IsWindowMinimized(), hurried: true);
-            if (clock.Elapsed.TotalSeconds < due + interval) Show();
-
-            // A frame that was a little late is made up for; a long wait is not.
-            last = now;
-            due = Math.Max(due + interval, clock.Elapsed.TotalSeconds - interval / 2);
+            double now = clock.Elapsed.TotalSeconds;
+            LookAtScreen(now);
+            Frame(pacer.Begin(now), draw: !Raylib.IsWindowMinimized(), hurried: true);
+            now = clock.Elapsed.TotalSeconds;
+            double due = pacer.End(now, seen: !World.Current.ApplicationPaused);
+            if (now < due) Show();
             while (due - clock.Elapsed.TotalSeconds is > 0 and var left)
             {
                 Thread.Sleep(left > 0.0015 ? 1 : 0);
@@ -91,14 +99,13 @@ public sealed unsafe class Window : IDisposable
         Poll();
         if (World.Current.HasQuit) return;
         World.Current.Draw = draw ? DrawCall : null;
-        World.Current.Step(seconds);
-        if (Input.WentDown(Key.F11)) Raylib.ToggleBorderlessWindowed();
+        World.Current.Advance(seconds);
         FollowVSyncSetting();
         unshown |= draw;
         if (draw && hurried && painter.IsSoftwareRenderer)
         {
             Gl.Flush();
-            room.Note(Stopwatch.GetElapsedTime(start).TotalSeconds, 1.0 / GraphicsDevice.Current.TargetFrameRate);
+            room.Note(Stopwatch.GetElapsedTime(start).TotalSeconds, pacer.Interval);
             scene.SmoothsEdges = room.HasRoom;
         }
         else Show();
@@ -127,12 +134,25 @@ public sealed unsafe class Window : IDisposable
         ? Math.Clamp(DrawingBenchmark.Measure(painter, enough: 1), 1, HighBenchmark / 2)
         : Math.Max(DrawingBenchmark.Measure(painter, enough: HighBenchmark), 1);
 
-    static void FollowVSyncSetting()
+    // The window may be moved to another screen. A software renderer's pictures wait for none.
+    void LookAtScreen(double now)
     {
-        bool waits = GraphicsDevice.Current.VSyncCount > 0;
-        if (waits == Raylib.IsWindowState(ConfigFlags.VSyncHint)) return;
-        if (waits) Raylib.SetWindowState(ConfigFlags.VSyncHint);
-        else Raylib.ClearWindowState(ConfigFlags.VSyncHint);
+        const double SecondsBetweenLooks = 2;
+        if (now >= nextLookAtScreen)
+        {
+            nextLookAtScreen = now + SecondsBetweenLooks;
+            refreshRate = painter.IsSoftwareRenderer ? 0 : Raylib.GetMonitorRefreshRate(Raylib.GetCurrentMonitor());
+        }
+        var graphics = GraphicsDevice.Current;
+        pacer.Aim(graphics.TargetFrameRate, graphics.VSyncCount > 0 ? refreshRate : 0);
+    }
+
+    void FollowVSyncSetting()
+    {
+        int wanted = GraphicsDevice.Current.VSyncCount > 0 ? Math.Max(pacer.Refreshes, 1) : 0;
+        if (wanted == swapInterval) return;
+        swapInterval = wanted;
+        SwapInterval.Set(wanted);
     }
 
     void Poll()

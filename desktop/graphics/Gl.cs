@@ -47,7 +47,7 @@ static unsafe partial class Gl
     }
 
     // The window library keeps its own addresses to itself on some systems, so the system's driver is asked.
-    static nint Find(string name)
+    public static nint Find(string name)
     {
         nint driver = NativeLibrary.Load(
             OperatingSystem.IsWindows() ? "opengl32"

@@ -5,7 +5,7 @@ public enum Key
 {
     A, B, C, D, E, F, G, H, I, J, K, L, M, N, O, P, Q, R, S, T, U, V, W, X, Y, Z,
     Up, Down, Left, Right, Space, Enter, Escape, Tab, Backspace, Delete, Home, End,
-    LeftShift, RightShift, LeftControl, RightControl, F1, F11,
+    LeftShift, RightShift, LeftControl, RightControl, F1,
     PadSouth, PadEast, PadWest, PadNorth, PadUp, PadDown, PadLeft, PadRight,
     PadLeftBumper, PadRightBumper, PadLeftTrigger, PadRightTrigger, PadStart, PadSelect,
 }

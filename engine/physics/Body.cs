@@ -30,8 +30,10 @@ public sealed class Body : Component
     /// <summary>No collider of this body is further from its origin; what is further away isn't tested against them.</summary>
     public float Reach = 4;
 
-    /// <summary>Slow motion has frames without a physics step, so a flying body is drawn where it has got to meanwhile.</summary>
-    public Vector3 DrawnAhead => !IsKinematic && !IsUpright && Time.Scale < 1 ? Velocity * Time.OwedToPhysics : default;
+    /// <summary>
+    /// Slow motion and fast screens have frames without a physics step, so a flying body is drawn where it has got to meanwhile.
+    /// </summary>
+    public Vector3 DrawnAhead => !IsKinematic && !IsUpright ? Velocity * Time.OwedToPhysics : default;
 
     internal readonly List<Collider> Colliders = [];
 

@@ -3,7 +3,7 @@ namespace Blueline.Engine;
 /// <summary>The clocks of the running world, in seconds.</summary>
 public static class Time
 {
-    const float UsualFrame = 1 / 60f, LongestFrame = 0.1f;
+    internal const float UsualFrame = 1 / 60f, LongestFrame = 0.1f;
     const int MostPhysicsSteps = 6;
 
     static double now, realNow;
@@ -44,8 +44,7 @@ public static class Time
 
     internal static void BeginFrame(float measured)
     {
-        // A frame that is nearly on time counts as on time, so that each has exactly one physics step.
-        float real = MathF.Abs(measured - UsualFrame) <= UsualFrame / 10 ? UsualFrame : Maths.Clamp(measured, 0, LongestFrame);
+        float real = Maths.Clamp(measured, 0, LongestFrame);
         smoothReal += (real - smoothReal) * 0.2f;
         UnscaledDelta = real;
         scaled = real * Scale;

@@ -3,8 +3,21 @@ namespace Blueline.Engine;
 // The order of a frame. Whatever happens in one, happens here.
 public sealed partial class World
 {
+    /// <summary>
+    /// Lets so much real time pass until the next picture. While <see cref="StepsEvenly"/>, the long frame of a slow computer is
+    /// several steps of the usual length, so that all computers play alike; only the last step is drawn.
+    /// </summary>
+    public void Advance(float seconds)
+    {
+        seconds = MathF.Min(seconds, Time.LongestFrame);
+        int steps = StepsEvenly ? Math.Max(1, Maths.RoundToInt(seconds / Time.UsualFrame)) : 1;
+        for (int left = steps; left > 0 && !HasQuit; left--) Step(seconds / steps, isSeen: left == 1);
+    }
+
     /// <summary>Runs one frame that took <paramref name="seconds"/> of real time; the same with and without a window.</summary>
-    public void Step(float seconds = 1 / 60f)
+    public void Step(float seconds = 1 / 60f) => Step(seconds, isSeen: true);
+
+    void Step(float seconds, bool isSeen)
     {
         Time.BeginFrame(seconds);
         Input.BeginFrame();
@@ -31,10 +44,15 @@ public sealed partial class World
         Trail.AdvanceAll();
 
         AudioSource.AdvanceAll();
+        if (isSeen) ShowFrame();
+        Routines.Resume(Wait.Reason.EndOfFrame);
+    }
+
+    void ShowFrame()
+    {
         Draw?.Invoke();
         Time.RenderedFrames++;
         OnRendered.Raise();
-        Routines.Resume(Wait.Reason.EndOfFrame);
     }
 
     void StepPhysics()

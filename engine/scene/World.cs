@@ -57,6 +57,11 @@ public sealed partial class World
     /// <summary>The size of the picture in pixels.</summary>
     public Vector2 ScreenSize { get; set; } = new(1280, 720);
 
+    /// <summary>
+    /// For a match. A step of the menus may be costly or load something, and is to be seen before the next.
+    /// </summary>
+    public bool StepsEvenly { get; set; }
+
     /// <summary>Draws the frame; a world without a window has none.</summary>
     public Action? Draw { get; set; }
 

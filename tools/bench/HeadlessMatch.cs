@@ -21,6 +21,9 @@ sealed class HeadlessMatch
         Match = loader.Generator.GeneratedMatch!;
     }
 
+    /// <summary>As a window of this speed would have it.</summary>
+    public static int FramesASecond { get; set; } = 60;
+
     /// <summary>The first two teams are equal but for their abilities.</summary>
     public static MatchOptions Even => new() { HomeTeam = 0, AwayTeam = 1 };
 
@@ -38,6 +41,6 @@ sealed class HeadlessMatch
     public void Step()
     {
         if (Time.Frame > MostFrames) throw new TimeoutException($"The match of seed {World.Current.Seed} does not end.");
-        World.Current.Step();
+        World.Current.Advance(1f / FramesASecond);
     }
 }

@@ -7,7 +7,7 @@ sealed class MatchTally
     readonly HashSet<Player> skatersWithPuck = [];
     readonly List<StopPlayInfo.Reason> calls = [];
     Team? passingTeam;
-    float untouchedSeconds, homeSeconds, awaySeconds;
+    float untouchedSeconds, homeSeconds, awaySeconds, lastLook = Time.Now;
 
     public int HomeGoals, AwayGoals, Shots, Saves, Smothers, Passes, PassesReceived, BodyChecks, PokeChecks, Knockouts;
     public int ShootoutTurns, ShootoutGoals;
@@ -71,11 +71,13 @@ sealed class MatchTally
 
     void Watch(bool inPlay)
     {
+        float passed = Time.Now - lastLook;
+        lastLook = Time.Now;
         HomeGoals = match.HomeTeam.score;
         AwayGoals = match.AwayTeam.score;
-        untouchedSeconds = inPlay && match.PossessionPlayer is null ? untouchedSeconds + Time.Delta : 0;
+        untouchedSeconds = inPlay && match.PossessionPlayer is null ? untouchedSeconds + passed : 0;
         LongestUntouched = MathF.Max(LongestUntouched, untouchedSeconds);
-        if (inPlay && match.HomeTeam.teamAI.possession) homeSeconds += Time.Delta;
-        if (inPlay && match.AwayTeam.teamAI.possession) awaySeconds += Time.Delta;
+        if (inPlay && match.HomeTeam.teamAI.possession) homeSeconds += passed;
+        if (inPlay && match.AwayTeam.teamAI.possession) awaySeconds += passed;
     }
 }

@@ -3,6 +3,7 @@ using Blueline.Bench;
 using Nimbar.Native;
 
 // Prints the game's figures, one a line. `bench` runs every section; `bench league 20` one of them, with so many matches.
+// `bench league 20 30` plays them at 30 frames a second.
 // `bench abilities 20 Viking Yeti` plays only those characters.
 // `bench career ladder 3` and `bench career league 3` play so many seeds, `bench career days 28` so many days.
 CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
@@ -24,6 +25,7 @@ if (args is [Career.WorkerArgument, var part, var seed])
 }
 
 int matches = args.Length > 1 && int.TryParse(args[1], out int count) && count > 0 ? count : 100;
+if (args is ["league" or "arcade", _, var rate]) HeadlessMatch.FramesASecond = int.Parse(rate);
 
 (string Name, Action Run)[] sections =
 [

@@ -79,6 +79,7 @@ public sealed partial class MatchGenerator
     void SetUpRecorder(Match match)
     {
         GraphicsDevice.Current.TargetFrameRate = ExpectedFramerate;
+        World.Current.StepsEvenly = true;
         var recorder = match.RecorderManager;
         foreach (var team in match.Teams)
             foreach (var (player, presence) in team.players.Zip(team.playerEnabledStateRecorders))

@@ -110,6 +110,7 @@ public sealed partial class MatchGenerator : Component
         var match = GeneratedMatch ?? underConstruction;
         GeneratedMatch = null;
         underConstruction = null;
+        World.Current.StepsEvenly = false;
         if (match is null) yield break;
         // Observers stand outside the match, but must not take a step without it.
         foreach (var observer in match.Observers) observer.Owner.DestroyNow();
