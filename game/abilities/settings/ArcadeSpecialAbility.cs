@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace ZazovaZido;
 
 /// <summary>What every ability of the arcade game has: when it may be used, how it looks and sounds, and its cooldowns.</summary>
@@ -47,5 +45,5 @@ public class ArcadeSpecialAbility : SpecialAbilityData
     public virtual string? GetEffectMultiplier(int level) => null;
     public virtual string? GetEffectAmount(int level) => null;
 
-    protected static string AsText(float value) => value.ToString(CultureInfo.InvariantCulture);
+    protected static string AsText(float value) => value.ToString(Localisation.CurrentCulture);
 }
