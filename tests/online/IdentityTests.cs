@@ -90,7 +90,7 @@ public sealed class IdentityTests
         Assert.Equal((MenuNames.Hub, true), (Front.MenuName, Hands.Shown.Contains(benjaminsClub!)));
 
         ChangeTo(Ann);
-        Assert.Equal(played with { PackIsDue = false, Chosen = fresh.Chosen }, Game.Now);
+        Assert.Equal(played with { Chosen = fresh.Chosen }, Game.Now);
         Assert.Contains(played.Club, Hands.Shown);
     }
 

@@ -96,6 +96,19 @@ public class PackSlotTests
     }
 
     [Fact]
+    public void APackThatWasEarnedBeforeTheGameWasClosedIsHandedOverOnce()
+    {
+        using var folder = new TemporaryFolder();
+        Front.Start(dataFolder: folder.Path);
+        RewardPackAwardsManager.Instance!.AwardPackDueForWinningMatch = true;
+
+        Start(folder.Path);
+        Assert.Equal(("CardPackAwarded", SlotState.Locked), (Front.PopupName, StateOf(0)));
+        Start(folder.Path);
+        Assert.Equal((null, SlotState.Empty), (Front.PopupName, StateOf(1)));
+    }
+
+    [Fact]
     public void APackWithoutATimerStaysLockedAndOneWithoutATierHasTheClubs()
     {
         Start();

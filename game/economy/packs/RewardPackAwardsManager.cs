@@ -1,18 +1,52 @@
-using Nimbar.Cloud;
+using Nimbar.Cloud.CloudSaveData;
 
 namespace ZazovaZido;
 
-/// <summary>Remembers that the club has earned a pack, until its hub hands it over.</summary>
+/// <summary>Remembers that the club has earned a pack, until its hub hands it over, also if the game is closed before that.</summary>
 public sealed class RewardPackAwardsManager : Singleton<RewardPackAwardsManager>
 {
-    public bool AwardPackDueForWinningMatch, AwardPackDueForUserPromotion;
+    /// <summary>The names of the class and of its fields are a format.</summary>
+    [Serializable]
+    public sealed class SaveData : IDataObject
+    {
+        public bool ForWinningMatch, ForUserPromotion;
+
+        public void InitialiseToDefaults(object? parentObject) { }
+    }
+
+    const string RecordName = "RewardPacksDue";
+
+    readonly HeldRecord<SaveData> _due = new();
+
+    public bool AwardPackDueForWinningMatch
+    {
+        get => _due.Data.ForWinningMatch;
+        set => Change(ref _due.Data.ForWinningMatch, value);
+    }
+
+    public bool AwardPackDueForUserPromotion
+    {
+        get => _due.Data.ForUserPromotion;
+        set => Change(ref _due.Data.ForUserPromotion, value);
+    }
 
     public void OnMatchEnded(Match match) =>
         AwardPackDueForWinningMatch = match.HumanTeam is { } club && club.score > club.OpposingTeam.score;
 
     public void OnUserPromoted() => AwardPackDueForUserPromotion = true;
 
-    /// <summary>Another player's club has earned nothing.</summary>
-    protected override void Established() => Listen(CloudServices.Events.OnUserIDChange, (_, _) =>
-        AwardPackDueForWinningMatch = AwardPackDueForUserPromotion = false);
+    protected override void Established()
+    {
+        Listen(DataObjectManager.OnDataObjectsReloaded, Load);
+        Load();
+    }
+
+    void Load() => _due.Load(RecordName);
+
+    void Change(ref bool due, bool value)
+    {
+        if (due == value) return;
+        due = value;
+        _due.Save(reload: Load);
+    }
 }
