@@ -203,6 +203,24 @@ public sealed class ObjectiveTests
     }
 
     [Fact]
+    public void WhatWasCompletedYesterdayGivesItsPlaceToAnObjectiveOfToday()
+    {
+        Front.Start(ObjectiveScripts.Renew);
+        Front.Open(MenuNames.Roster);
+        var yesterdays = Daily[0];
+        ObjectiveScripts.Meet(yesterdays);
+        Pass(Objectives.GetDailyTimeRemaining() + TimeSpan.FromMinutes(1));
+        Front.Open(MenuNames.Hub);
+        var popup = FrontEndScripts.Named("ObjectiveComplete").Get<ArcadeObjectiveCompletePopup>()!;
+        Play.Until(() => popup.ActiveAndEnabled, within: 3);
+        Assert.Same(yesterdays, Shown());
+        Front.Settle(4);
+        Assert.Same(Daily[0], Shown());
+
+        Objective? Shown() => popup.Owner.AllBelow<SeasonPassObjectiveEntry>().Single().GetObjective();
+    }
+
+    [Fact]
     public void EachCompletedObjectiveOfATermHasAPopupToItself()
     {
         Front.Start(() =>

@@ -68,14 +68,22 @@ public class ArcadeObjectiveCompletePopup : Component
         RefrestTimerText.Owner.Parent!.SetActive(left > TimeSpan.Zero);
     }
 
-    /// <summary>Collects, and says which objectives the popup opens with.</summary>
+    /// <summary>
+    /// Collects, and says which objectives the popup opens with. Their places go to those that waited or, when their day is
+    /// over, to the first of the new one.
+    /// </summary>
     protected virtual List<Objective> Collect()
     {
         var daily = Objectives.Data.Daily;
         var shown = daily.FindAll(objective => objective.IsInProgress || objective.AwaitsCollection);
-        foreach (var waiting in daily.Where(objective => objective.Status == ObjectiveStatus.Unstarted))
-            _nextObjectives.Enqueue(waiting);
+        var next = daily.FindAll(objective => objective.Status == ObjectiveStatus.Unstarted);
         Objectives.CollectObjectives();
+        if (daily.Expired)
+        {
+            GameModeController.Owner.Get<ObjectiveController>()?.GenerateDailyObjectives();
+            next = Objectives.Data.Daily.FindAll(objective => objective.IsInProgress);
+        }
+        next.ForEach(_nextObjectives.Enqueue);
         return shown;
     }
 
