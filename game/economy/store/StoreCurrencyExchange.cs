@@ -4,11 +4,9 @@ using static ZazovaZido.Metrics;
 namespace ZazovaZido;
 
 /// <summary>A tab that sells one currency for another, and maybe for real money too.</summary>
-public sealed class StoreCurrencyExchange : Component
+public sealed class StoreCurrencyExchange : CurrencyIAPStore
 {
     public sealed record CurrencyPack(Text CurrencyAmount, Text Cost);
-
-    public required MenuController MenuController;
 
     /// <summary>One for each exchange of the currency, and one for each of its purchases.</summary>
     public required CurrencyPack[] CurrencyPacks;
@@ -19,6 +17,8 @@ public sealed class StoreCurrencyExchange : Component
 
     /// <summary>For a currency that the bar over the menus doesn't show.</summary>
     public Text? Balance;
+
+    protected override Currency? SoldCurrency => Economy.GetCurrency(CurrencyName);
 
     static EconomyController Economy => EconomyController.Instance!;
 
@@ -32,7 +32,7 @@ public sealed class StoreCurrencyExchange : Component
             pack.CurrencyAmount.Value = Economy.GetCurrencyAmountString(exchange.GivenCurrency);
             pack.Cost.Value = Economy.GetCostColoredCurrencyAmountString(exchange.TakenCurrency);
         }
-        CurrencyIAPPack.Fill(CurrencyIAPPacks, currency);
+        Fill(CurrencyIAPPacks);
     }
 
     public void Buy(int currencyPackIndex)
@@ -65,8 +65,8 @@ public sealed class StoreCurrencyExchange : Component
 
     Currency? FindCurrency()
     {
-        var currency = Economy.GetCurrency(CurrencyName);
-        if (currency is null) Log.Error($"Couldn't get currency named {CurrencyName}");
-        return currency;
+        if (SoldCurrency is { } currency) return currency;
+        Log.Error($"Couldn't get currency named {CurrencyName}");
+        return null;
     }
 }

@@ -3,20 +3,18 @@ using Nimbar.Economy;
 namespace ZazovaZido;
 
 /// <summary>The tab that sells golden pucks for real money.</summary>
-public sealed class StorePucks : Component
+public sealed class StorePucks : CurrencyIAPStore
 {
-    public required MenuController MenuController;
-
     /// <summary>One for each purchase of the currency.</summary>
     public required CurrencyIAPPack[] PuckPacks;
 
-    static Currency Pucks => EconomyController.Instance!.GetPucksCurrency()!;
+    protected override Currency SoldCurrency => EconomyController.Instance!.GetPucksCurrency()!;
 
-    public void Refresh() => CurrencyIAPPack.Fill(PuckPacks, Pucks);
+    public void Refresh() => Fill(PuckPacks);
 
     public void Buy(int puckPackIndex)
     {
-        var purchase = Pucks.GetInAppPurchase(puckPackIndex)!;
+        var purchase = SoldCurrency.GetInAppPurchase(puckPackIndex)!;
         Metrics.StoreAction(Metrics.StoreActionType.TapOnItem, nameof(Store.Tab.Pucks), purchase.ID);
         MenuController.Buy(purchase);
     }
