@@ -27,6 +27,22 @@ public sealed partial class EconomyController
 
     public bool IsUndeliveredItemInArenaStore() => GetUndeliveredItemInArenaStore() is not null;
 
+    /// <summary>Buys a building, on which the work begins; the club's record notes it, so that its end is announced.</summary>
+    public bool BeginBuilding(string itemName)
+    {
+        if (!BuyItem(itemName)) return false;
+        ChangeStadium(stadium => stadium.SetBuildItem(itemName));
+        return true;
+    }
+
+    /// <summary>Pays for a building to be finished now.</summary>
+    public bool RushBuilding(string itemName)
+    {
+        if (!RushBuyItem(itemName)) return false;
+        ChangeStadium(stadium => stadium.ClearBuildItem(itemName));
+        return true;
+    }
+
     /// <summary>The names of a group's items sort in the order in which they are built.</summary>
     public void EquipHighestOwnedInArenaStoreGroup(string groupName)
     {
@@ -75,6 +91,13 @@ public sealed partial class EconomyController
     void EquipFinishedBuilding(VirtualItem? item)
     {
         if (item?.Info?.ItemGroupID is { } group && ArenaGroups.Contains(group)) EquipHighestOwnedInArenaStoreGroup(group);
+    }
+
+    static void ChangeStadium(Action<FranchiseStadium> change)
+    {
+        if (FranchiseTeamManager.Instance?.GetFranchise() is not { } club) return;
+        change(club.StadiumInfo);
+        club.Save();
     }
 
     static InventorySlot SlotOf(string groupName) => Root[groupName].Slots[0]!;

@@ -1,4 +1,3 @@
-using Nimbar.Cloud;
 using Nimbar.Economy;
 using static Nimbar.Economy.VirtualItemInfoCollection;
 
@@ -56,16 +55,7 @@ public sealed class EnergyController : Singleton<EnergyController>
     public Currency.CurrencyPair? RefillPrice => RefillExchange?.TakenCurrency;
     public Currency.CurrencyPair? RefillGivenCurrency => RefillExchange?.GivenCurrency;
 
-    public bool IsAdAvailable
-    {
-        get
-        {
-            if (AdvertisementController.Instance is not { } adverts) return false;
-            adverts.EvaluateAdAvailable(AdPlacementName, progress: 0);
-            return adverts.ShouldShowAd(AdPlacementName, progress: 0, allowConsentPrompt: true)
-                && CloudServices.SynchroniseStatus != CloudServices.SyncStatus.NetworkUnreachable;
-        }
-    }
+    public bool IsAdAvailable => FreeRewardsController.IsAdAvailable(AdPlacementName);
 
     static EconomyController Economy => EconomyController.Instance!;
     static Inventory Root => InventoryCollection.Root!;

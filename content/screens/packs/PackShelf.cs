@@ -36,6 +36,15 @@ static class PackShelf
         return shelf.With(tab);
     }
 
+    /// <summary>Tells a new club what packs are for.</summary>
+    public static SceneObject Introduction(FrontEnd front)
+    {
+        var close = front.Navigation.ClosePopup;
+        return front.AddPopup("PackIntro", Popup(Term("Store/PackIntroTitle"), PopupWidth, close,
+            PurchaseScreens.Spotlit(CurrencyIcon(TabIcon)), Paragraph(Term("Store/PackIntroMessage")),
+            PushButton(Term("Error/PurchaseButton_OK"), Gold, close).Wide(PopupButtonWidth)));
+    }
+
     static string ItemOf(PackType type) => $"{type}Pack";
 
     static PackOfferCard Card(SceneObject shelf, string term, PackType type, Color color)

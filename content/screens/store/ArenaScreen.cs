@@ -67,6 +67,7 @@ static class ArenaScreen
             CannotAffordArenaTokensPopup = front.Get<CannotAffordPurchaseArenaPopup>().Owner,
             BuildingAlreadyInProgressPopup = front.Get<BuildingAlreadyInProgressPopup>(),
             PurchaseConfirmationPopup = front.Get<ArenaPurchaseConfirmPopup>(),
+            BuildingCompletePopup = front.Get<BuildingCompletePopup>(),
         };
         foreach (var (index, card) in cards.Index())
         {

@@ -34,6 +34,7 @@ static class StoreScreen
             MenuLine("Tabs", new ToggleGroup(), tabs).Wide(Auto).Entering(0, 60),
             shelf.High(OfferCard.Large.Y),
             Headline(Term("Store/NoMoney"), TextSize.Small, Palette.Ice));
+        store.FTFIntroMessage = PackShelf.Introduction(front);
         front.AddMenu(MenuNames.Store, MenuPage(Term("Store/Title"), front.Navigation.NavigateBack, body));
 
         void AddTab(Store.Tab tab, string currency, SceneObject view)

@@ -20,15 +20,10 @@ public sealed class ArenaPurchaseConfirmPopup : Component
 
     public void ConfirmButton()
     {
-        bool bought = EconomyController.Instance!.BuyItem(VirtualItemName);
+        bool bought = EconomyController.Instance!.BeginBuilding(VirtualItemName);
         MenuNavigation.ClosePopup();
         StoreAction(bought ? StoreActionType.PurchaseCompleted : StoreActionType.PurchaseFailed, VirtualItemName, "");
         if (!bought) CannotAffordPurchasePopup.Show(Price.Currency!);
-        else if (FranchiseTeamManager.Instance?.GetFranchise() is { } club)
-        {
-            club.StadiumInfo.SetBuildItem(VirtualItemName);
-            club.Save();
-        }
     }
 
     public void CloseButton()

@@ -68,23 +68,11 @@ public sealed class BuildingAlreadyInProgressPopup : Component
 
     void RushBuy(string itemId)
     {
-        bool rushed = EconomyController.Instance!.RushBuyItem(itemId);
+        bool rushed = EconomyController.Instance!.RushBuilding(itemId);
         closing = true;
         MenuNavigation.PopupHideAll();
         StoreAction(rushed ? StoreActionType.PurchaseCompleted : StoreActionType.PurchaseFailed, itemId, Rush);
-        if (!rushed)
-        {
-            MenuNavigation.GenericErrorPopup.SetCannotConnectToStore();
-            MenuNavigation.PopupShow(MenuNavigation.GenericErrorPopup.Owner);
-            return;
-        }
-        if (FranchiseTeamManager.Instance?.GetFranchise() is { } club)
-        {
-            club.StadiumInfo.ClearBuildItem(itemId);
-            club.Save();
-        }
-        if (BuildingCompletePopup is null) return;
-        BuildingCompletePopup.SetCompletedItem(itemId, showStoreButton: false);
-        MenuNavigation.PopupShow(BuildingCompletePopup.Owner);
+        if (rushed) BuildingCompletePopup?.Show(itemId);
+        else MenuNavigation.ShowCannotConnectToStore();
     }
 }

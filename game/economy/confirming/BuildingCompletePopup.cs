@@ -11,6 +11,13 @@ public sealed class BuildingCompletePopup : Component
     public required MenuNavigation MenuNavigation;
     public StoreArena? ArenaStore;
 
+    /// <summary>For a building that the player has just rushed in the arena store.</summary>
+    public void Show(string itemId)
+    {
+        SetCompletedItem(itemId, showStoreButton: false);
+        MenuNavigation.PopupShow(Owner);
+    }
+
     public void SetCompletedItem(string itemId, bool showStoreButton)
     {
         ArenaStoreButton?.SetActive(showStoreButton);

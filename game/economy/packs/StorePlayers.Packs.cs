@@ -66,8 +66,7 @@ public sealed partial class StorePlayers
                 return false;
             }
             if (PackOpening.CanOpen(PackType, Club.Data.Tier) && item.Buy(root, overwrite: false, autoEquip: true)) return true;
-            MenuNavigation.GenericErrorPopup.SetCannotConnectToStore();
-            MenuNavigation.PopupShow(MenuNavigation.GenericErrorPopup.Owner);
+            MenuNavigation.ShowCannotConnectToStore();
             return false;
         }
 

@@ -15,6 +15,12 @@ public sealed partial class StorePlayers : Component
 
     /// <summary>Without one, packs are bought with no question.</summary>
     public CardPackPopup? ConfirmPackPopup;
+    /// <summary>A shelf that fits the screen has none.</summary>
+    public ScrollRectEnsureVisible? ScrollRectEnsureVisible;
+
+    /// <summary>The next time that the tab is shown, it scrolls to the daily pack.</summary>
+    public bool CenterOnDailyPack;
+
     public required PlayerPackBronzeSilverGold PlayerPackBronze, PlayerPackSilver, PlayerPackGold;
     public required PlayerPackClub PackClub;
     public required PlayerPackDaily PackDaily;
@@ -69,9 +75,18 @@ public sealed partial class StorePlayers : Component
         Listen(AdvertisementPlacement.RewardGivenEvent, OnAdvertWatched);
         Repeat(Refresh, RefreshSeconds, RefreshSeconds).UntilHidden();
         Refresh();
+        if (CenterOnDailyPack) Run(ScrollToDailyPack());
+        CenterOnDailyPack = false;
     }
 
     protected override void WhenDisabled() => StopListening();
+
+    IEnumerator<Wait> ScrollToDailyPack()
+    {
+        // The shelf is laid out at the end of the frame.
+        yield return Wait.NextFrame;
+        if (PackDaily.Button is { } pack) ScrollRectEnsureVisible?.CenterOnItem(pack.Owner.Rect);
+    }
 
     static void ReportTap(string item) => StoreAction(StoreActionType.TapOnItem, nameof(Store.Tab.Players), item);
 

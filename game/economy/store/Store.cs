@@ -10,9 +10,6 @@ public sealed class Store : Component
 
     public sealed record Page(Toggle Toggle, SceneObject View);
 
-    /// <summary>Stands in for a tab that the store doesn't have, or doesn't show yet.</summary>
-    const Tab FallbackTab = Tab.Pucks;
-
     public required Dictionary<Tab, Page> Pages;
 
     /// <summary>Is shown at the first visit of the players' tab.</summary>
@@ -26,7 +23,7 @@ public sealed class Store : Component
         get;
         set
         {
-            field = value is { } wanted && !Offers(wanted) ? FallbackTab : value;
+            field = value == Tab.Featured && !OffersFeatured ? Tab.Pucks : value;
             if (!Owner.ActiveInHierarchy || field is not { } tab) return;
             MetricsChangeTabs(tab);
             ShowTargetTabIfSet();
@@ -70,6 +67,11 @@ public sealed class Store : Component
     public void ShowTargetTabIfSet()
     {
         if (TargetTab is not { } tab) return;
+        if (!Pages.ContainsKey(tab))
+        {
+            Log.Error("TargetTab set to value not covered in switch");
+            tab = Tab.Players;
+        }
         selectedTab = tab;
         Pages[tab].Toggle.IsOn = true;
     }
@@ -78,7 +80,7 @@ public sealed class Store : Component
     {
         if (selectedTab != Tab.Players || Club is not { } club) return;
         bool firstVisit = club.Tutorials.AddEvent(TutorialConstants.kStoreIntroSeen);
-        if (firstVisit) FTFIntroMessage?.SetActive(true);
+        if (firstVisit && BaseTutorial.AreOn) FTFIntroMessage?.SetActive(true);
         if (club.Tutorials.AddEvent(TutorialConstants.kStoreSeen) || firstVisit) club.Save();
     }
 
@@ -93,7 +95,7 @@ public sealed class Store : Component
 
     protected override void WhenEnabled()
     {
-        Pages.GetValueOrDefault(Tab.Featured)?.Toggle.Owner.SetActive(Offers(Tab.Featured));
+        Pages.GetValueOrDefault(Tab.Featured)?.Toggle.Owner.SetActive(OffersFeatured);
         ShowTargetTabIfSet();
         CheckFirstTimeFlow();
     }
@@ -101,7 +103,6 @@ public sealed class Store : Component
     protected override void WhenDisabled() => TargetTab = null;
 
     /// <summary>A newcomer isn't shown the featured goods before he has upgraded a character.</summary>
-    bool Offers(Tab tab) => Pages.ContainsKey(tab) && (tab != Tab.Featured
-        || !TutorialConstants.kFrontEndTutorialActive || !BaseTutorial.AreOn
-        || Club?.Tutorials.HasEventFired(TutorialConstants.kCharacterUnlockedViewed2) == true);
+    static bool OffersFeatured => !TutorialConstants.kFrontEndTutorialActive || !BaseTutorial.AreOn
+        || Club?.Tutorials.HasEventFired(TutorialConstants.kCharacterUnlockedViewed2) == true;
 }

@@ -51,6 +51,12 @@ public sealed partial class MenuNavigation
     /// <summary>What the close button of a popup does.</summary>
     public void ClosePopup() => PopupNavigateBack(closeAll: true);
 
+    public void ShowCannotConnectToStore()
+    {
+        GenericErrorPopup.SetCannotConnectToStore();
+        PopupShow(GenericErrorPopup.Owner);
+    }
+
     public void PopupHideAll()
     {
         Shared.LastOperation = NavigationType.PopupHide;

@@ -56,6 +56,18 @@ public class ArenaStoreTests
         Assert.Equal(("BuildingComplete", "stadium_02"), (Front.PopupName, Economy.GetUserStadiumItemName()));
     }
 
+    [Fact]
+    public void WithoutTheirQuestionsABuildingIsBoughtAndFinishedAtOnce()
+    {
+        var seats = Open(Tab.Seating, blueprints: 8);
+        seats.PurchaseConfirmationPopup = null;
+        seats.BuildingAlreadyInProgressPopup = null;
+        seats.Buy(0);
+        Assert.Equal("seats_01", FranchiseTeamManager.Instance!.GetFranchise().StadiumInfo.GetBuildItem());
+        seats.RushBuy(0);
+        Assert.Equal(("BuildingComplete", true), (Front.PopupName, seats.PurchasableItems[0].IsDelivered));
+    }
+
     [Theory]
     [InlineData("jumbotron_01", 1, "Needs the Metro Arena")]
     [InlineData("stadium_02 jumbotron_01", 1, null)]

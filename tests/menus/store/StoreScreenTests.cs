@@ -150,12 +150,29 @@ public class StoreScreenTests
         Assert.False(stadium.WasBuildingItem());
     }
 
+    [Fact]
+    public void ANewClubIsToldOnceWhatPacksAreFor()
+    {
+        Front.Start();
+        FranchiseTeamManager.Instance!.DisableTutorials = false;
+        var store = Front.Find<Store>();
+        store.TargetTab = Tab.Players;
+        Front.Open(MenuNames.Store);
+        Front.Settle();
+        Assert.Equal("PackIntro", Front.PopupName);
+        Hands.Tap(Key.Enter);
+        Front.Settle();
+        store.TargetTab = Tab.Cash;
+        store.TargetTab = Tab.Players;
+        Assert.Null(Front.PopupName);
+    }
+
     [Theory]
     [InlineData(0.99, 4.99, 500)]
     [InlineData(1, 12.5, 1200)]
     [InlineData(0, 4.99, null)]
     public void APackIsComparedWithTheCheapestOnceThatHasAPrice(double cheapestPrice, double price, int? amount) =>
-        Assert.Equal(amount, CurrencyIAPPack.GetRoundedNonDiscountedGivenCurrencyAmount(100, cheapestPrice, price));
+        Assert.Equal(amount, CurrencyIAPStore.AmountFor(price, 100, cheapestPrice));
 
     static void CloseMessage()
     {

@@ -15,9 +15,10 @@ public sealed partial class StoreArenaTabBase : Component
     public required CannotAffordPurchasePopup CannotAffordPurchasePopup;
     public required SceneObject CannotAffordArenaTokensPopup;
 
-    /// <summary>These two ask first, and make the purchase.</summary>
-    public required BuildingAlreadyInProgressPopup BuildingAlreadyInProgressPopup;
-    public required ArenaPurchaseConfirmPopup PurchaseConfirmationPopup;
+    /// <summary>These two ask first, and make the purchase. Without them it is made at once.</summary>
+    public BuildingAlreadyInProgressPopup? BuildingAlreadyInProgressPopup;
+    public ArenaPurchaseConfirmPopup? PurchaseConfirmationPopup;
+    public BuildingCompletePopup? BuildingCompletePopup;
 
     /// <summary>A row that fits the screen has none.</summary>
     public ScrollRectEnsureVisible? ScrollRectEnsureVisible;
@@ -45,16 +46,17 @@ public sealed partial class StoreArenaTabBase : Component
     {
         if (Tap(purchasableItemIndex) is not { } item) return;
         if (Economy.IsUndeliveredItemInArenaStore()) AskToRush(playerAsked: false);
-        else if (item.CanBuy)
-        {
-            PurchaseConfirmationPopup.VirtualItemName = item.EconomyItemName;
-            MenuNavigation.PopupShow(PurchaseConfirmationPopup.Owner);
-        }
-        else
+        else if (!item.CanBuy)
         {
             StoreAction(StoreActionType.PurchaseFailed, item.EconomyItemName, "");
             MenuNavigation.PopupShow(CannotAffordArenaTokensPopup);
         }
+        else if (PurchaseConfirmationPopup is not null)
+        {
+            PurchaseConfirmationPopup.VirtualItemName = item.EconomyItemName;
+            MenuNavigation.PopupShow(PurchaseConfirmationPopup.Owner);
+        }
+        else if (!Economy.BeginBuilding(item.EconomyItemName)) MenuNavigation.ShowCannotConnectToStore();
     }
 
     public void RushBuy(int purchasableItemIndex)
@@ -63,12 +65,14 @@ public sealed partial class StoreArenaTabBase : Component
 
         // The work may have ended since the panel was last drawn.
         if (item.IsDelivered) Refresh();
-        else if (item.CanRushBuy) AskToRush(playerAsked: true);
-        else
+        else if (!item.CanRushBuy)
         {
             StoreAction(StoreActionType.PurchaseFailed, item.EconomyItemName, "");
             CannotAffordPurchasePopup.Show(item.VirtualItemInfo.RushCurrency!);
         }
+        else if (BuildingAlreadyInProgressPopup is not null) AskToRush(playerAsked: true);
+        else if (Economy.RushBuilding(item.EconomyItemName)) BuildingCompletePopup?.Show(item.EconomyItemName);
+        else MenuNavigation.ShowCannotConnectToStore();
     }
 
     public void Refresh()
@@ -104,6 +108,7 @@ public sealed partial class StoreArenaTabBase : Component
 
     void AskToRush(bool playerAsked)
     {
+        if (BuildingAlreadyInProgressPopup is null) return;
         BuildingAlreadyInProgressPopup.SetRushBuyConfirm(playerAsked);
         MenuNavigation.PopupShow(BuildingAlreadyInProgressPopup.Owner);
     }

@@ -50,11 +50,7 @@ public sealed class TrainingQualityLimitPopup : Component
             MenuNavigation.OnSquadChanged.Raise();
             MenuNavigation.PopupHideAll();
         }
-        else
-        {
-            MenuNavigation.GenericErrorPopup.SetCannotConnectToStore();
-            MenuNavigation.PopupShow(MenuNavigation.GenericErrorPopup.Owner);
-        }
+        else MenuNavigation.ShowCannotConnectToStore();
     }
 
     protected override void Created() => Listen(UpgradeButton.OnClick, OnUpgradeButtonPressed);
