@@ -62,7 +62,6 @@ public sealed class IdentityTests
         SeasonPassController.Instance!.AddRewardStars(9);
         LeagueScripts.BeginSeasonAt(0);
         LeagueScripts.Enter("W");
-        UserStatsAccessor.SeenFacebookPopup = true;
         UserSettingsAccessor.SoundOn = false;
         MixerController.Instance!.Muted = true;
         RewardPackAwardsManager.Instance!.AwardPackDueForWinningMatch = true;
@@ -81,7 +80,7 @@ public sealed class IdentityTests
         Assert.Equal((null, played), (Front.PopupName, Game.Now));
 
         ChangeTo(Ben);
-        Assert.Equal(fresh with { Club = null }, Game.Now);
+        Assert.Equal(fresh with { Club = null, WasInvited = false }, Game.Now);
         Assert.DoesNotContain(played.Club, Hands.Shown);
         FrontEndScripts.FoundClub();
         string? benjaminsClub = Team.GetFranchise().Data.TeamInfo.TeamName;
@@ -102,6 +101,25 @@ public sealed class IdentityTests
         ChangeTo(Ben);
         Hands.Click(Localisation.Get("Identity/Continue"));
         Assert.Equal(MatchLoader.Instance!.TutorialHomeTeam.TeamName, Front.AwaitMatch().HumanTeam!.teamData.TeamName);
+    }
+
+    [Theory]
+    [InlineData(MenuNames.Hub, "IdentitySignIn")]
+    [InlineData(MenuNames.FranchiseHub, "ClubSignIn")]
+    public void EachHubInvitesAGuestOnceHeHasPlayedThreeMatches(string hub, string invitation)
+    {
+        Front.Start();
+        for (int match = 0; match < 3; match++) UserStatsAccessor.MatchCompleted(won: false);
+        Front.Open(hub);
+        Front.Settle(2);
+        Assert.Null(Front.PopupName);
+
+        UserStatsAccessor.SeenFacebookPopup = false;
+        Front.Settle(2);
+        Assert.Equal(invitation, Front.PopupName);
+        Hands.Tap(Key.Escape);
+        Front.Settle(2);
+        Assert.Null(Front.PopupName);
     }
 
     /// <summary>Ben, who has an account but no game, signs in while Ann's is played, and something comes in between.</summary>

@@ -66,6 +66,7 @@ public static class FrontEndScripts
         StoreScripts.SkipOffers();
         RewardScripts.SkipOffers();
         GDPRConsentController.Instance!.Answer(consentGiven: false);
+        UserStatsAccessor.SeenFacebookPopup = true;
         club.TeamInfo.SelectRandomTeamName();
         club.Save();
     }

@@ -7,14 +7,12 @@ namespace Blueline.Content;
 /// <summary>The choice of a test account, which may come up over any screen.</summary>
 static class TestAccountScreen
 {
-    const float HighestList = 230;
-
-    static readonly Vector2 AccountSize = new(220, 58);
+    static readonly Vector2 AccountSize = new(220, 58), LargestList = new(480, 230);
 
     public static SceneObject Build()
     {
         var accounts = Grid(AccountSize, Gap.Medium).Padded(Gap.Small);
-        var list = Scrolling(accounts).High(HighestList);
+        var list = Scrolling(accounts).High(LargestList.Y);
         var known = Column(Gap.Tiny, Label(Term("TestAccount/Choose"), color: Sky), list);
         var dialog = Dialog(Term("TestAccount/Title"),
             Label(Term("TestAccount/Message"), TextSize.Body, Steel).Wrapping(),
@@ -25,7 +23,7 @@ static class TestAccountScreen
             PushButton(Term("TestAccount/Cancel"), Blue).Take(out Button cancel));
         return Screen("Test accounts", ScreenOrder.Platform, dialog.Inactive(), new TestAccountDialog
         {
-            Panel = dialog, Accounts = accounts, AccountList = list, HighestList = HighestList, KnownContent = known,
+            Panel = dialog, Accounts = accounts, AccountList = list, LargestList = LargestList, KnownContent = known,
             NewName = name, UseNewName = use, Cancel = cancel,
             AccountTemplate = new(() => PushButton("", Gold, size: TextSize.Body)),
         });

@@ -17,7 +17,7 @@ public sealed class MenuStartupManager : Singleton<MenuStartupManager>
     public void Restart()
     {
         menuNavigation?.Owner.SetActive(false);
-        Loading.Show(showText: true);
+        Loading.Show(showText: false);
         isRestarting = true;
         World.Current.Scenes.Load(SceneNames.FrontEnd);
     }

@@ -8,9 +8,9 @@ public sealed class TestAccountDialog : Component
 {
     public required SceneObject Panel, Accounts;
 
-    /// <summary>The window on the accounts, which grows with them up to this height.</summary>
+    /// <summary>The window on the accounts, which grows with them up to a height.</summary>
     public required SceneObject AccountList;
-    public required float HighestList;
+    public required Vector2 LargestList;
     public required Template AccountTemplate;
     public required TextField NewName;
     public required Button UseNewName, Cancel;
@@ -31,7 +31,7 @@ public sealed class TestAccountDialog : Component
             button.OnClick.Add(this, () => TestAccounts.Choose(name));
         }
         KnownContent.SetActive(names is not []);
-        AccountList.Rect.Size.Y = MathF.Min(Accounts.Rect.PreferredHeight(Accounts.Rect.PreferredWidth), HighestList);
+        AccountList.Rect.Size.Y = MathF.Min(Accounts.Rect.PreferredHeight(LargestList.X), LargestList.Y);
         NewName.Value = "";
     }
 

@@ -18,6 +18,19 @@ public static partial class MenuSamples
         stage.Open<CloudIdentityLoginPopup>();
     }
 
+    public static void IdentityManyAccounts(ScreenStage stage)
+    {
+        stage.Start();
+        foreach (string name in (string[])[Ann, Ben, "Chloe", "Dimitri", "Eve Wintersmith-Lund", "Finn", "Grandma", "Hugo"])
+        {
+            SignIn(stage, name);
+            stage.Find<CloudIdentityLoginSwitchAccount>().OnPressedCancel();
+            stage.Studio.Seconds(1);
+            FacebookManager.Instance!.Logout();
+        }
+        FacebookManager.Instance!.LoginDefaultPermissions();
+    }
+
     public static void IdentityTestAccount(ScreenStage stage)
     {
         SignIn(stage, Ann);
