@@ -18,7 +18,14 @@ public class AdvertTests
     static GDPRConsentController Consent => GDPRConsentController.Instance!;
     static ClientSideMetricsController Usage => ClientSideMetricsController.Instance!;
     static LocalAdNetwork Network => World.Find<LocalAdNetwork>()!;
+    static Users Users => Composition.Platform.Machine.Users;
     static long Balance => EnergyController.Instance!.Currency.Balance;
+
+    static void ChangeTo(User user)
+    {
+        Composition.Platform.Cloud.Steering.SwitchTo(user);
+        Seconds(1);
+    }
 
     static void Seconds(float seconds)
     {
@@ -100,12 +107,16 @@ public class AdvertTests
     }
 
     [Fact]
-    public void TheSecondPickComesBackWithEachMatchEvenWithoutStatistics()
+    public void TheSecondPickComesBackWithEachMatchOfEachPlayerEvenWithoutStatistics()
     {
         const string SecondPick = ArcadeRewardSelect.kAdvertisementPlacementName;
         Agree();
         UserSettingsAccessor.SendStats = false;
         Assert.Equal((true, false), (Watch(SecondPick), Watch(SecondPick)));
+        Metrics.EndGame(1, 0, didSucceed: true, didQuit: false, endOptions: null);
+        Assert.True(Watch(SecondPick));
+
+        ChangeTo(Users.Add("Second"));
         Metrics.EndGame(1, 0, didSucceed: true, didQuit: false, endOptions: null);
         Assert.True(Watch(SecondPick));
     }
@@ -139,18 +150,15 @@ public class AdvertTests
     [Fact]
     public void ConsentIsEachPlayersOwn()
     {
-        var (users, cloud) = (Composition.Platform.Machine.Users, Composition.Platform.Cloud.Steering);
-        var first = users.Current;
+        var first = Users.Current;
         Agree();
         Assert.Equal((true, true), (Beaconry.Enabled, Network.LastRequested!.IsPersonalised));
 
-        cloud.SwitchTo(users.Add("Second"));
-        Seconds(1);
+        ChangeTo(Users.Add("Second"));
         Assert.Equal((false, false), (Beaconry.Enabled, Network.LastRequested.IsPersonalised));
         Assert.True(Consent.NeedToPromptForConsent());
 
-        cloud.SwitchTo(first);
-        Seconds(1);
+        ChangeTo(first);
         Assert.Equal((true, true), (Beaconry.Enabled, Network.LastRequested.IsPersonalised));
     }
 

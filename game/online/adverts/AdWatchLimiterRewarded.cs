@@ -76,8 +76,10 @@ public sealed class AdWatchLimiterRewarded : Component
         if (ReevaluateAfterAdWatch) EvaluateAvailability();
     }
 
+    /// <summary>It may be another player now, who happens to have played as many matches.</summary>
     protected override void Created() => Listen(DataObjectManager.OnDataObjectsReloaded, () =>
     {
+        _watchesThisCoreLoop = 0;
         _lastEvaluatedAvailability = EvaluatedAvailability.kNotEvaluated;
         _timeRemoteSettingsRefreshed = 0;
     });
