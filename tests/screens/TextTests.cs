@@ -64,6 +64,21 @@ public class TextTests
         Assert.Equal("French", Localisation.CurrentLanguage);
     }
 
+    [Theory, InlineData(MenuNames.LevelProgression, "Palier 2"), InlineData(MenuNames.SeasonProgress, "Tenue")]
+    public void TheMenuBehindTheSettingsChangesItsLanguageWithThem(string menu, string word)
+    {
+        Front.Start();
+        Front.Open(menu);
+        Front.Open("Settings");
+        var settings = Front.Find<SettingsPopup>();
+        settings.LanguageToggles[settings.LanguageNames.IndexOf("French")].IsOn = true;
+
+        Assert.Contains(word, Hands.Shown);
+        Hands.Tap(Key.Escape);
+        Front.Settle();
+        Assert.Equal((menu, null), (Front.MenuName, Front.PopupName));
+    }
+
     /// <summary>What a text has filled in, and its tags.</summary>
     static IEnumerable<string> Placeholders(string text) =>
         Regex.Matches(text, @"\{[^}]*\}|<[^>]*>").Select(found => found.Value).Order();

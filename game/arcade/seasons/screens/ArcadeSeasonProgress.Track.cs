@@ -37,6 +37,14 @@ public sealed partial class ArcadeSeasonProgress
         CollectRewardsButton.Interactable = isClaimable;
     }
 
+    /// <summary>Its levels are built only once in a season, with words on them.</summary>
+    void LocalizeTrack()
+    {
+        if (_currentSeasonPassEntry is not { } entry) return;
+        PopulateRewardsContainer(entry);
+        UpdateRewardsContainer();
+    }
+
     /// <summary>The index of the last level passed, and the share of the way to the next.</summary>
     static float LevelReached(SeasonPassData season, int stars)
     {

@@ -57,7 +57,11 @@ public sealed partial class ArcadeSeasonProgress : Component
 
     public void MetricsChangeTabs(Tab destination) => _selectedTab = destination;
 
-    protected override void Started() => Listen(Seasons.OnDataChange, () => UpdateRewardsContainer());
+    protected override void Started()
+    {
+        Listen(Seasons.OnDataChange, () => UpdateRewardsContainer());
+        Listen(Localisation.OnLanguageChanged, LocalizeTrack);
+    }
 
     protected override void WhenEnabled()
     {
