@@ -28,7 +28,7 @@ public static class ClubContent
             DisableTutorials = false,
             BaseTeam = new() { Name = "Club", TeamId = GameModeConstants.kUserTeamId, Kits = [Kit(), Kit()] },
             BasePlayer = (HockeyPlayerData)players.PlayerData[FranchiseSquad.kCenterStart],
-            TeamSource = new() { Teams = [players] },
+            TeamSource = new() { Teams = [players, .. LeagueTable.Definition.EligibleTeams.Teams] },
             SearchData = new()
             {
                 Players =

@@ -45,7 +45,7 @@ public static partial class ClubTables
         {
             Name = Players, TeamName = "Free Agents", TeamId = PoolTeamId, PlayerData = [.. rows.Select(ToPlayer)],
 
-            // It is worn in the portraits, before cards of every colour.
+            // It is worn in the portraits of those without a team of their own.
             Kits = [new() { KitTextureName = "kit_002", BaseColour = Palette.White, SecondColour = Palette.Navy }],
         };
     }

@@ -113,15 +113,18 @@ public sealed class PlayerCardTests : IDisposable
         Assert.Equal(3, renders);
     }
 
-    [Fact]
-    public void APlayerOfAnotherTeamIsPortrayedInTheShirtThatAllWear()
+    [Theory]
+    [InlineData(1, "Kettle Falls Anchors", "Kits/kit_004")]
+    [InlineData(-1, "Free Agents", "Kits/kit_002")]
+    public void ACardShowsThePlayersTeamByItsNameAndItsShirt(int team, string name, string kit)
     {
         Cache.KitMaterial.MainTexture = null;
-        var card = new PlayerCard(Card.Rarity.Gold) { OriginalPlayerId = Player(40).PlayerId, OriginalTeamId = 1 };
+        var card = new PlayerCard(Card.Rarity.Gold) { OriginalPlayerId = Player(40).PlayerId, OriginalTeamId = team };
         card.InitializeCard(FranchiseTeamManager.Instance!.TeamSource);
-        NewView().SetPlayer(card);
+        var view = NewView();
+        view.SetPlayer(card);
         Front.Settle();
-        Assert.Equal("Kits/kit_002", Cache.KitMaterial.MainTexture?.Name);
+        Assert.Equal((name, kit), (view.OriginalTeamName!.Value, Cache.KitMaterial.MainTexture?.Name));
     }
 
     [Fact]

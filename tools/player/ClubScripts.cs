@@ -15,13 +15,18 @@ public static class ClubScripts
         {
             var card = new PlayerCard(Card.Rarity.Common + index % (Card.kRarityLevels - 1))
             {
-                OriginalPlayerId = player.PlayerId, OriginalTeamId = pool.TeamId, Contracts = 2,
+                OriginalPlayerId = player.PlayerId, OriginalTeamId = TeamOf(player), Contracts = 2,
                 Provisional = fromPack, JustAdded = fromPack,
             };
             card.InitializeCard(Club.OriginalSource);
             Club.Cards.Add(card);
         }
     }
+
+    /// <summary>As a pack has it.</summary>
+    public static int TeamOf(PlayerData player) =>
+        FranchiseTeamManager.Instance!.SearchData!.Players.FirstOrDefault(row => row.PlayerId == player.PlayerId)?.TeamId
+        ?? Club.OriginalSource.Teams[0].TeamId;
 
     /// <summary>Puts a skater who needs contracts into the squad.</summary>
     public static PlayerCard Field(int slot)

@@ -48,7 +48,8 @@ static class PortraitStudio
     static DateTime WhenLooksChanged() =>
         ((string[])["Models/Characters", "Textures/Characters", "Kits"])
             .SelectMany(folder => Directory.GetFiles(Path.Combine(Assets.ContentFolder, "assets", folder)))
-            .Append(Path.Combine(Assets.ContentFolder, "tables", $"{ClubTables.Players}.json"))
+            .Concat(((string[])[ClubTables.Players, LeagueTable.Name])
+                .Select(table => Path.Combine(Assets.ContentFolder, "tables", $"{table}.json")))
             .Max(File.GetLastWriteTimeUtc);
 
     static PlayerGenerator Generator(bool goalie)

@@ -56,7 +56,7 @@ public sealed partial class PlayerCard(Card.Rarity rarity) : Card(CardType.Playe
     public void InitializeCard(HockeyTeamList dataSource)
     {
         if (Initialized || GetOriginalPlayer(dataSource) is not { } player) return;
-        OriginalTeamName = dataSource.Teams[0].TeamName;
+        OriginalTeamName = (GetOriginalTeam(dataSource) ?? dataSource.Teams[0]).TeamName;
         FirstName = player.FirstName;
         LastName = player.LastName;
         HomeCountry = player.HomeCountry;

@@ -21,7 +21,7 @@ public static partial class MenuSamples
         {
             var card = new PlayerCard((Card.Rarity)(index % Card.kRarityLevels))
             {
-                OriginalPlayerId = player.PlayerId, OriginalTeamId = source.Teams[0].TeamId,
+                OriginalPlayerId = player.PlayerId, OriginalTeamId = ClubScripts.TeamOf(player),
                 Contracts = index % 5, JustAdded = index % 7 == 1,
             };
             card.InitializeCard(source);
