@@ -12,6 +12,8 @@ public static class Input
         public ulong Held, HeldBefore;
         public InputDevice Device;
         public readonly List<PointerRecord> Pointers = [];
+        public readonly List<int> FingersDown = [];
+        public bool MultiTouch = true;
         public readonly List<char> Typed = new(16);
         public Vector2 Wheel;
         public readonly Dictionary<string, ulong> Buttons = [];
@@ -28,6 +30,9 @@ public static class Input
 
     /// <summary>What fingers and mouse did since the last frame, in order.</summary>
     public static ReadOnlySpan<PointerRecord> Pointers => CollectionsMarshal.AsSpan(Now.Pointers);
+
+    /// <summary>Without it, one that comes down while another is there goes unnoticed.</summary>
+    public static bool MultiTouch { get => Now.MultiTouch; set => Now.MultiTouch = value; }
 
     /// <summary>What was written, and how many notches the wheel was turned, since the last frame.</summary>
     public static ReadOnlySpan<char> Typed => CollectionsMarshal.AsSpan(Now.Typed);
@@ -64,7 +69,8 @@ public static class Input
         var now = Now;
         var feed = Feed;
         now.Pointers.Clear();
-        now.Pointers.AddRange(feed.Pointers);
+        foreach (var record in feed.Pointers)
+            if (Heeds(now, record)) now.Pointers.Add(record);
         feed.Pointers.Clear();
         now.Typed.Clear();
         now.Typed.AddRange(feed.Typed);
@@ -74,6 +80,18 @@ public static class Input
         if (now.Pointers.Count > 0) now.Device = InputDevice.Mouse;
         if (feed.Stick != Vector2.Zero) now.Device = InputDevice.Pad;
         TakeKeyChanges(now, feed.KeyChanges);
+    }
+
+    // A finger that came down unnoticed stays so until it is lifted.
+    static bool Heeds(State now, PointerRecord record)
+    {
+        var down = now.FingersDown;
+        bool isKnown = down.Contains(record.Finger);
+        if (record.Phase is PointerPhase.Up or PointerPhase.Cancel) down.Remove(record.Finger);
+        if (record.Phase != PointerPhase.Down || isKnown) return isKnown || now.MultiTouch;
+        if (!now.MultiTouch && down.Count > 0) return false;
+        down.Add(record.Finger);
+        return true;
     }
 
     // A key changes once a frame at most and further changes wait, so a tap shorter than a frame is still a press and a release.

@@ -64,6 +64,26 @@ public class PointerTests : UiTest
         Assert.Empty(heard);
     }
 
+    [Theory]
+    [InlineData(true, "left right")]
+    [InlineData(false, "left")]
+    public void TwoFingersPressTwoButtonsOnlyWhereThatIsWanted(bool multiTouch, string clicked)
+    {
+        Open(Pressable("left").Place(-200, 0, 100, 100), Pressable("right").Place(200, 0, 100, 100));
+        Input.MultiTouch = multiTouch;
+        foreach (var phase in (PointerPhase[])[PointerPhase.Down, PointerPhase.Up])
+        {
+            Input.Feed.Touch(phase, new(440, 360));
+            Input.Feed.Touch(phase, new(840, 360), finger: 1);
+            Frames();
+        }
+        Assert.Equal(clicked, string.Join(' ', Clicks));
+
+        Clicks.Clear();
+        Click(new(840, 360));
+        Assert.Equal(["right"], Clicks);
+    }
+
     [Fact]
     public void APressLeadsBackToThePlaneOfItsCanvas()
     {

@@ -43,9 +43,11 @@ static class TeamSelectScreen
             heading.Entering(0, 60), Stage(camera, spots).Growing(), Box("Ways on", ways, notice).High(72));
         var body = Row(Gap.Medium, room.Sized(StageWidth, Height), Roster(cards).Sized(RosterWidth, Height).Entering(200, 0));
         var page = MenuPage(Term("ArcadeTeamSelect/Title"), screen.OnBackButtonPressed, body).StartingAt(ladder);
-        var menu = front.AddMenu(MenuNames.TeamSelect, Backdrop("Characters/dressing_room"), page, generator.Owner,
-            screen.PickSound, screen.DropSound, screen);
+        var menu = front.AddMenu(
+            MenuNames.TeamSelect, page, generator.Owner, screen.PickSound, screen.DropSound, screen);
         front.Navigation.CustomBackMenus.Add(menu);
+        front.Navigation.TeamSelectMenus.Add(menu);
+        front.Navigation.TeamSelectPitch!.Add(Backdrop("Characters/dressing_room"));
         front.Later(() => screen.ArcadeRewardSelect = front.Get<ArcadeRewardSelect>());
     }
 

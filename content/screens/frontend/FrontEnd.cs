@@ -42,16 +42,16 @@ public sealed class FrontEnd
         Loading = Loading.Instance ?? World.Spawn(LoadingScreen.Build()).Get<Loading>()!;
         var background = new CanvasGroup();
         var black = new CanvasGroup { Alpha = 0 };
+        var pitch = Box("Pitch").Inactive();
         var canvas = Screen("Menu canvas", ScreenOrder.Menus,
-            Wash(Color.Black).With(black), Backdrop("menu_backdrop").With(background), menus, overlays, popups);
-        var pitch = New("Pitch").Inactive();
+            pitch, Wash(Color.Black).With(black), Backdrop("menu_backdrop").With(background), menus, overlays, popups);
         Navigation = new()
         {
             MenuCanvas = canvas.Get<Canvas>()!, MenuBackgroundCanvas = background, BlackBackgroundCanvas = black,
             TeamSelectPitch = pitch, FadeTimeMultiplier = FadeRate, FadePauseDuration = FadePause, DebugMenus = false,
             StartMenu = Menu(MenuNames.Hub), HomeMenu = Menu(MenuNames.Hub),
         };
-        roots.Add(New("Navigation", Navigation, pitch, canvas, Sparkles()).Inactive());
+        roots.Add(New("Navigation", Navigation, canvas, Sparkles()).Inactive());
         AddManager(new MenuStartupManager { Loading = Loading });
     }
 

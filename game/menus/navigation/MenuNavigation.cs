@@ -147,6 +147,9 @@ public sealed partial class MenuNavigation : Component
 
     public void CloseApp() => World.Current.Quit();
 
+    /// <summary>For content to call when play is left. The menus have nothing to do then.</summary>
+    public void OnExitPlayGame(int exitCode) { }
+
     public void BeginFlow(FlowType flowType)
     {
         Shared.Flow = flowType;
@@ -214,7 +217,9 @@ public sealed partial class MenuNavigation : Component
 
     protected override void Destroyed()
     {
-        if (Instance == this) Shared.Instance = null;
+        if (Instance != this) return;
+        Shared.Instance = null;
+        Input.MultiTouch = true;
     }
 
     void HideEverything()
@@ -222,6 +227,9 @@ public sealed partial class MenuNavigation : Component
         PopupHideAll();
         MenuHideAll();
         Shared.LastOperation = NavigationType.Direct;
+
+        // Or two fingers could press two buttons in one frame.
+        Input.MultiTouch = false;
     }
 
     void FadeHome()

@@ -16,6 +16,7 @@ public sealed class TutorialHoldButtonsToChase : Component
         public readonly SceneObject? Message = message;
         public float PressedAt;
         public int Count;
+        public Routine? Showing;
     }
 
     Match Match => HumanGameControls.Match;
@@ -56,7 +57,10 @@ public sealed class TutorialHoldButtonsToChase : Component
         taps.Count++;
         if (taps.Count < kRepeatedTapCountToWarrantMessage) return;
         taps.Count = 0;
-        Run(Show(taps.Message));
+
+        // One that is still up stays for its full time again.
+        taps.Showing?.Stop();
+        taps.Showing = Run(Show(taps.Message));
     }
 
     static IEnumerator<Wait> Show(SceneObject message)
