@@ -76,6 +76,8 @@ public sealed partial class EconomyController
     public int GetUserIncomeBoostPercent() => 0;
     public int GetUserStadiumGameDayIncome() => 0;
     public int? GetUserJumbotronModelIndex() => 0;
+
+    /// <summary>The club's hub calls it with each refresh.</summary>
     public void UpdateDynamicEconomyDerivedMatchDataValues() { }
     public void SetStaticEconomyDerivedMatchDataValues() { }
 

@@ -58,6 +58,7 @@ public sealed partial class ObjectiveController
             AddDailyObjectives(pass.TwoStarsPerDay, starIndex: 1, pass.OneStarsPerDay);
             AddDailyObjectives(pass.ThreeStarsPerDay, starIndex: 2, pass.OneStarsPerDay + pass.TwoStarsPerDay);
         }
+        _dailyTimerHitZero = false;
         DailyObjectivesTimerRefresh();
         Objectives.Save();
     }

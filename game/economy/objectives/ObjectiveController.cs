@@ -110,11 +110,7 @@ public sealed partial class ObjectiveController : Component
 
     void RenewWhatIsDue()
     {
-        if (ShouldGenerateDailyObjectives())
-        {
-            GenerateDailyObjectives();
-            _dailyTimerHitZero = false;
-        }
+        if (ShouldGenerateDailyObjectives()) GenerateDailyObjectives();
         else if (!_dailyTimerHitZero && Daily.Expired && Objectives.GetDailyTimeRemaining() == TimeSpan.Zero)
         {
             _dailyTimerHitZero = true;

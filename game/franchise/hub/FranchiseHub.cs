@@ -40,6 +40,7 @@ public sealed partial class FranchiseHub : Component
         FreeRewardsNotification.SetActive(
             FreeRewardsController.Instance is { HasRewardsAvailable: true } or { HasShortTermRewardAvailable: true });
         RewardPackSlotsManager.RefreshSlots();
+        EconomyController.Instance?.UpdateDynamicEconomyDerivedMatchDataValues();
         foreach (var button in HubButtons) button.Refresh();
         if (Tutorials is not null) RunTutorialSteps(Tutorials);
         ShowNextPopup();

@@ -53,6 +53,12 @@ public static partial class MenuSamples
         stage.Open(MenuNames.Store);
     }
 
+    public static void PackIntroduction(ScreenStage stage)
+    {
+        StorePacks(stage);
+        stage.Open("PackIntro");
+    }
+
     public static void PackPurchase(ScreenStage stage)
     {
         StorePacks(stage);
