@@ -105,7 +105,7 @@ public sealed unsafe class Window : IDisposable
         if (draw && hurried && painter.IsSoftwareRenderer)
         {
             Gl.Flush();
-            room.Note(Stopwatch.GetElapsedTime(start).TotalSeconds, pacer.Interval);
+            room.Note(Stopwatch.GetElapsedTime(start).TotalSeconds, 1.0 / GraphicsDevice.Current.TargetFrameRate);
             scene.SmoothsEdges = room.HasRoom;
         }
         else Show();
