@@ -1,5 +1,6 @@
 using Blueline.Platform;
 using static ZazovaZido.Card;
+using static ZazovaZido.FormationConstants.Formation;
 using static ZazovaZido.HockeyConstants;
 using static ZazovaZido.PackSpecification;
 
@@ -107,6 +108,14 @@ public class ClubTests
         foreach (var card in Club.Squad) card.HomeCountry = card.Position.IsGoalie() ? Country.Japan : Country.Canada;
         Assert.Equal(1232, Club.Squad.GetLineBoost(0));
         Assert.Equal(0, Club.Squad.GetLineBoost(1));
+    }
+
+    [Fact]
+    public void ASetForPowerPlaysStrengthensTheLineByAFewPerCentToo()
+    {
+        float before = Manager.GetTeamData().LineBoosts[0];
+        Club.Strategy.PowerPlay.Unlocked.AddRange([OneThreeOne, Overload, Umbrella]);
+        Assert.InRange(Manager.GetTeamData().LineBoosts[0] - before, 1, 5);
     }
 
     [Fact]

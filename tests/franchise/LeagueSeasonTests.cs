@@ -23,7 +23,7 @@ public sealed class LeagueSeasonTests
 
             int level = (season + 1) / 2;
             Assert.Equal(level, League.SaveData.Level);
-            Assert.Equal(League.Definition.FindProgressionDataForLevel(level)!.NumberOfTeams, Table.Except(parted).Count());
+            Assert.Equal(League.Definition.GetNumberOfTeamsForLevel(level), Table.Except(parted).Count());
         }
         var history = DataObjectManager.GetOrCreateFullyManagedDataObject<FranchiseLeagueHistory.SaveData>(
             FranchiseLeagueHistory.kDefaultSaveDataName)!;
@@ -40,7 +40,7 @@ public sealed class LeagueSeasonTests
         };
         var league = few.CreateChampionship();
         league.SetupChampionship();
-        Assert.Equal(3, league.GetNumberOfTeams());
+        Assert.Equal((3, 3), (league.GetNumberOfTeams(), few.GetNumberOfTeamsForLevel(0)));
         Assert.Null(league.GetChampionshipTeamById(0));
     }
 

@@ -1,4 +1,5 @@
 using Nimbar.Cloud.CloudSaveData;
+using static ZazovaZido.StrategyPopup;
 
 namespace ZazovaZido;
 
@@ -58,6 +59,15 @@ public sealed partial class Franchise
 
     /// <summary>Says whether it was written. A newer club in the store replaces this one with all its changes.</summary>
     public bool Save(string? filename = null) => record.Save(() => Load(filename));
+
+    /// <summary>In per cent. The line plays with a man more or less too, so the sets for that strengthen it as well.</summary>
+    public float GetLineBoost(int line)
+    {
+        float boost = Squad.GetLineBoost(line) + Strategy.GetLineBoost(line);
+        return line == kLine1
+            ? boost + Strategy.GetLineBoost(kLinePowerPlay) + Strategy.GetLineBoost(kLinePenaltyKill)
+            : boost;
+    }
 
     public void SetStrategyFromTeamData()
     {

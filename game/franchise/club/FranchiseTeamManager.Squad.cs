@@ -75,7 +75,7 @@ public sealed partial class FranchiseTeamManager
         foreach (var (player, card) in team.PlayerData.Zip(club.Squad)) player.ShirtNumber = card.ShirtNumber;
         club.TeamInfo.Dress(team);
         team.TeamAttributes = club.Squad.TeamAttributes with { };
-        team.LineBoosts[0] = club.Squad.GetLineBoost(0) + club.Strategy.GetLineBoost(0);
+        team.LineBoosts[0] = club.GetLineBoost(0);
         return team;
     }
 

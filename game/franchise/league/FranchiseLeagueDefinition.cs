@@ -25,6 +25,10 @@ public sealed class FranchiseLeagueDefinition : HockeyChampionshipData
     public ProgressionData? GetNextProgressionData(ProgressionData? progressionData) =>
         Progression.SkipWhile(row => row != progressionData).ElementAtOrDefault(1);
 
+    /// <summary>The club is one of them, though not of those to choose from.</summary>
+    public int GetNumberOfTeamsForLevel(int level) =>
+        Math.Min(FindProgressionDataForLevel(level)?.NumberOfTeams ?? SmallestLeague, GetNumberOfEligibleTeams() + 1);
+
     /// <summary>With too few teams to choose from the league is smaller.</summary>
     public int[] GetTeamIDsForLevel(HockeyChampionshipBase champ, int level, int[]? includeTeams, int[]? excludeTeams)
     {

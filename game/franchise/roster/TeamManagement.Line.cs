@@ -86,8 +86,7 @@ public sealed partial class TeamManagement
         club.Squad.RecalculateAverages();
         PlayerCard[] skaters = [.. Lineup.SkipLast(1).Select(CardAt).OfType<PlayerCard>()];
         LineOverall.Value = skaters is [] ? "" : $"{Maths.RoundToInt(skaters.Average(card => card.Overall))}";
-        float boost = club.Squad.GetLineBoost(_selectedLine) + club.Strategy.GetLineBoost(_selectedLine);
-        LineBoost.Value = boost.ToString("+0.##", Localisation.CurrentCulture);
+        LineBoost.Value = club.GetLineBoost(_selectedLine).ToString("+0.##", Localisation.CurrentCulture);
     }
 
     void ResetPlayerSelection()

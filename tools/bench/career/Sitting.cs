@@ -95,7 +95,8 @@ sealed partial class Sitting
 
     static string Place() => Newcomer.RunningMatch is { } match
         ? match.StateManager.StateMachine.CurrentPath
-        : $"{MenuNavigation.Instance?.GetCurrentMenu()?.Name}, with the keys in {Ui.Current.TopScope?.Owner.Name}";
+        : $"{MenuNavigation.Instance?.GetCurrentMenu()?.Name} under {MenuNavigation.Instance?.ShownPopup?.Name ?? "no popup"}, "
+            + $"with the keys in {Ui.Current.TopScope?.Owner.Name}";
 
     static void Hold(Key key, bool down)
     {

@@ -24,12 +24,11 @@ static class StrategyScreen
 
         // The club has a single line.
         foreach (var unused in lineToggles[StrategyPopup.kLine2..StrategyPopup.kLinePowerPlay]) unused.Owner.SetActive(false);
-        var kinds = Choice("Pressure", "Defence", "Offence").With(Label(Term("Strategies/Sets"), TextSize.Small, Palette.Ice)
-            .Across(Anchor.Bottom.Y, -26, 22));
+        var kinds = Choice("Pressure", "Defence", "Offence");
 
         var popup = Popup(Term("Roster/Strategies"), Width, front.Navigation.ClosePopup, Column(Gap.Small,
             Row(Gap.Medium, lines.Growing(), RosterPieces.Purse(Currency, out var points)),
-            Box("Kinds", kinds).High(52), Box("Room for the note").High(20),
+            Box("Kinds", kinds).High(52), Label(Term("Strategies/Sets"), TextSize.Small, Palette.Ice).High(20),
             Box("Sets", pressure, defence, offence, powerPlay, penaltyKill).High(330)));
         front.AddPopup("Strategies", popup, new StrategyPopup
         {
