@@ -31,7 +31,7 @@ sealed class Newcomer(Action step, Action<Key, bool> holdKey)
         {
             player?.LetGo();
             looked++;
-            if (looked >= LookingFrames) Press(Wanted() ?? selected);
+            if (looked >= LookingFrames && !DeclineToSignIn()) Press(Wanted() ?? selected);
         }
         else
         {
@@ -57,6 +57,14 @@ sealed class Newcomer(Action step, Action<Key, bool> holdKey)
         if (navigation.GetCurrentMenu()?.Get<EditTeamInfo>() is { IntroCloseButton.IsUsable: false } editor)
             return editor.ConfirmButton;
         return Lessons.Pointer?.Target()?.Below<Widget>();
+    }
+
+    /// <summary>He stays a guest.</summary>
+    bool DeclineToSignIn()
+    {
+        if (MenuNavigation.Instance?.ShownPopup?.Get<CloudIdentityLoginPopup>() is null) return false;
+        looked = 0;
+        return ClosePopup();
     }
 
     void Enter(Match? next)
