@@ -67,14 +67,15 @@ sealed class MenuMeddler(int seed)
         }
     }
 
-    /// <summary>The back key leads there; where it doesn't, other keys are tried.</summary>
+    /// <summary>The back key leads there; where it doesn't, other keys are tried in between.</summary>
     void GoHome()
     {
         for (int presses = 0; Place != MenuNames.Hub; presses++)
         {
             if (presses > MostPressesHome) throw Fault($"there is no way out of {Place}");
             if (UiInput.Current.Typing is not null || Place == MenuNames.ClubEditor) NameTheClub();
-            bool isStuck = presses > MostPressesHome / 4 && Navigation?.ShownPopup != Navigation?.ExitAppPopupMenu;
+            bool isStuck = presses > MostPressesHome / 4 && int.IsOddInteger(presses)
+                && Navigation?.ShownPopup != Navigation?.ExitAppPopupMenu;
             Tap(isStuck ? Keys[random.Next(Keys.Length)] : Key.Escape);
             Frames(FramesASecond / 2);
         }
