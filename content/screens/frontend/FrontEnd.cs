@@ -44,6 +44,7 @@ public sealed class FrontEnd
         var black = new CanvasGroup { Alpha = 0 };
         var pitch = Box("Pitch").Inactive();
         var canvas = Screen("Menu canvas", ScreenOrder.Menus,
+            new FontPrewarm { CharactersToPrewarm = Localisation.Letters },
             pitch, Wash(Color.Black).With(black), Backdrop("menu_backdrop").With(background), menus, overlays, popups);
         Navigation = new()
         {

@@ -19,6 +19,9 @@ public static class Localisation
     public static CultureInfo CurrentCulture => Now.Culture;
     public static Event OnLanguageChanged => Now.OnChanged;
 
+    /// <summary>Each letter that its texts are written in, once.</summary>
+    public static string Letters => string.Concat(Now.Texts.Values.SelectMany(text => text).Distinct());
+
     /// <summary>The text of a term, or none.</summary>
     public static string? Find(string term) => Now.Texts.GetValueOrDefault(term);
 
