@@ -39,7 +39,8 @@ static class CrowdTestScene
         [
             New("Crowd", crowd, load, new FrameTimes { View = view, Latest = latest }).With([.. starts, .. ends]),
             StadiumLook.All[1].Light.Build(),
-            New("Camera", new Camera { FieldOfView = 45, Background = Color.Lerp(Blue, Navy, 0.6f) }).At(0, 4.2f, -5).Turned(13, 0, 0),
+            New("Camera", new Camera { FieldOfView = 45, Background = Color.Lerp(Blue, Navy, 0.6f) })
+                .At(0, 4.2f, -5).Turned(13, 0, 0),
             TestPages.Overlay("A CROWD IN ONE DRAW",
                 "The load is so many square roots a frame, and the curve the time that frames take.", new FocusScope(), panel),
         ];

@@ -1,4 +1,3 @@
-using static Blueline.Content.Palette;
 using static Blueline.Content.Style;
 
 namespace Blueline.Content;

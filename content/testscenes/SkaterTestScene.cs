@@ -1,6 +1,5 @@
 using static Blueline.Content.Palette;
 using static Blueline.Content.Style;
-using Curve = ZazovaZido.ValueGraphView.Curve;
 
 namespace Blueline.Content;
 

@@ -1,5 +1,3 @@
-using ZazovaZido;
-
 namespace Blueline.Content;
 
 /// <summary>All scenes for developers, which <c>./play --scene NAME</c> opens.</summary>

@@ -24,8 +24,6 @@ public sealed partial class Animator
     public void SetTrigger(string name) => SetTrigger(Hash(name));
     public void ResetTrigger(string name) => ResetTrigger(Hash(name));
 
-    public bool HasParameter(int hash) => Graph.Parameters.Find(hash) is not null;
-
     double nowhere;
 
     ref double Value(int hash)

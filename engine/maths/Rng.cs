@@ -9,8 +9,6 @@ public static class Rng
     public static Dice Cosmetic { get; private set; } = new(0);
 
     public static float Value => shared.Value;
-    public static Vector2 InsideUnitCircle => shared.InsideUnitCircle;
-    public static Vector3 OnUnitSphere => shared.OnUnitSphere;
     public static float Range(float min, float max) => shared.Range(min, max);
     public static int Range(int min, int max) => shared.Range(min, max);
 

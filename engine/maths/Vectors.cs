@@ -22,10 +22,4 @@ public static class Vectors
     }
 
     public static float Angle(Vector2 a, Vector2 b) => Angle(new Vector3(a, 0), new Vector3(b, 0));
-
-    /// <summary>Positive when turning from x towards y, which is against the direction of headings.</summary>
-    public static float SignedAngle(Vector2 from, Vector2 to) => Angle(from, to) * Maths.Sign(from.X * to.Y - from.Y * to.X);
-
-    public static float SignedAngle(Vector3 from, Vector3 to, Vector3 axis) =>
-        Angle(from, to) * Maths.Sign(Vector3.Dot(axis, Vector3.Cross(from, to)));
 }

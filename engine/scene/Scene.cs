@@ -7,7 +7,6 @@ public sealed class Scene(string name)
 
     public string Name => name;
     public IReadOnlyList<SceneObject> Roots => RootList;
-    public bool IsLoaded { get; internal set; } = true;
 
     /// <summary>Baked light. This game's stadiums have none, as they are lit live, and the window draws none.</summary>
     public IReadOnlyList<Lightmap> Lightmaps { get; set; } = [];

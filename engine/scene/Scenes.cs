@@ -57,7 +57,6 @@ public sealed class Scenes
     void Remove(Scene scene)
     {
         if (!loaded.Remove(scene)) return;
-        scene.IsLoaded = false;
         if (loaded.Count == 0) loaded.Add(new("Empty"));
         if (Active == scene) Active = loaded[^1];
         foreach (var root in scene.RootList.ToArray()) root.DestroyNow();

@@ -8,7 +8,8 @@ static class TestPortrait
     static readonly Color[] Walls = [Color.Hex("2F8FE0"), Color.Hex("E0662F"), Color.Hex("3FA36B"), Color.Hex("8A5BD1"),
         Color.Hex("D9A520"), Color.Hex("C9406A"), Color.Hex("2BA6A6")];
     static readonly Color[] Skins = [Color.Hex("F6CFA8"), Color.Hex("E0A878"), Color.Hex("A86E45"), Color.Hex("6E4630")];
-    static readonly Color[] Hairs = [Color.Hex("2A1D18"), Color.Hex("7A4424"), Color.Hex("E3B655"), Color.Hex("B5442A"), Color.Hex("D9DDE3")];
+    static readonly Color[] Hairs =
+        [Color.Hex("2A1D18"), Color.Hex("7A4424"), Color.Hex("E3B655"), Color.Hex("B5442A"), Color.Hex("D9DDE3")];
     static readonly Color Shirt = Color.Hex("F3F7FB"), Ink = Color.Hex("1C2530");
 
     /// <summary>A PNG file.</summary>

@@ -1,4 +1,3 @@
-using Nimbar.Cloud;
 using Nimbar.Types;
 using static Nimbar.Cloud.CloudServices;
 using Local = Blueline.Platform.Cloud;

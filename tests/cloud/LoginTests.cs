@@ -1,4 +1,3 @@
-using Nimbar.Cloud;
 using Nimbar.Cloud.CloudSaveData;
 using Nimbar.Economy;
 using static Nimbar.Cloud.CloudServices;

@@ -4,8 +4,6 @@ namespace Blueline.Tests;
 
 public class HumanPlayTests
 {
-    const string Faceoff = StatePaths.Faceoff;
-
     Match match = null!;
 
     HumanGameControls Controls => match.Observers.OfType<HumanGameControls>().Single();

@@ -86,6 +86,7 @@ public class FramePacerTests
             return (now - begun) * 60;
         }
         for (int frame = 0; frame < 3; frame++) Next(Work);
-        Assert.Equal([1.2, 0.8, 1, 60, 0.5, 1], new[] { 1.2 / 60, Work, Work, 1, Work, Work }.Select(Next), (a, b) => Math.Abs(a - b) < 0.01);
+        var shares = new[] { 1.2 / 60, Work, Work, 1, Work, Work }.Select(Next);
+        Assert.Equal([1.2, 0.8, 1, 60, 0.5, 1], shares, (a, b) => Math.Abs(a - b) < 0.01);
     }
 }

@@ -45,7 +45,8 @@ public class FrameTests : WorldTest
         {
             var match = Play.InPlay(seed: 3);
             for (int frame = 0; frame < 1800 / stepsAFrame; frame++) World.Current.Advance(stepsAFrame / 60f);
-            return (Time.Frame, match.Puck.Owner.Position, string.Join(", ", match.HomeTeam.players.Select(p => p.Owner.Position)));
+            string places = string.Join(", ", match.HomeTeam.players.Select(p => p.Owner.Position));
+            return (Time.Frame, match.Puck.Owner.Position, places);
         }
     }
 }

@@ -1,4 +1,3 @@
-using Blueline.Tools;
 using Championship;
 using Championship.Example;
 using static Blueline.Tools.LeagueScripts;

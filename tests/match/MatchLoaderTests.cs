@@ -1,4 +1,3 @@
-using Blueline.Platform;
 using Nimbar.Analytics;
 using Nimbar.Social;
 

@@ -96,7 +96,8 @@ public sealed class ChatTests : IDisposable
         Hands.Tap(Key.Enter);
         OnNewMessageRecievedEvent.Raise(new("u7", "<i>Sven</i>", "<color=red>Hi"));
         var lines = World.Find<ChatBoxUI>()!.MessagesContentPanel.AllBelow<Text>();
-        Assert.Equal([("me: Hi {0}!", false), ("<i>Sven</i>: <color=red>Hi", false)], lines.Select(line => (line.Value, line.Rich)));
+        Assert.Equal(
+            [("me: Hi {0}!", false), ("<i>Sven</i>: <color=red>Hi", false)], lines.Select(line => (line.Value, line.Rich)));
 
         Hands.Tap(Key.Enter);
         Input.Feed.Type("On second thoughts");

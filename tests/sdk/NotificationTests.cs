@@ -1,6 +1,5 @@
 using System.Text.Json;
 using System.Text.Json.Serialization.Metadata;
-using Blueline.Platform;
 using Nimbar.Device;
 using Nimbar.Experience;
 using Notification = Blueline.Platform.Notification;

@@ -1,5 +1,4 @@
 using Nimbar.Analytics;
-using Blueline.Platform;
 
 namespace Blueline.Tests;
 

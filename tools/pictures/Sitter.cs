@@ -1,6 +1,3 @@
-using Blueline.Content;
-using ZazovaZido;
-
 namespace Blueline.Pictures;
 
 /// <summary>One of the cast, who stands at the origin and holds still for a picture until he is disposed of.</summary>

@@ -1,6 +1,5 @@
 using System.Diagnostics;
 using Blueline.Desktop;
-using ZazovaZido;
 
 namespace Blueline.Pictures;
 

@@ -2,7 +2,7 @@ using Nimbar.Cloud.CloudSaveData;
 
 namespace ZazovaZido;
 
-/// <summary>Remembers that the club has earned a pack, until its hub hands it over, also if the game is closed before that.</summary>
+/// <summary>Remembers a pack that the club has earned until its hub hands it over, even if the game is closed before.</summary>
 public sealed class RewardPackAwardsManager : Singleton<RewardPackAwardsManager>
 {
     /// <summary>The names of the class and of its fields are a format.</summary>

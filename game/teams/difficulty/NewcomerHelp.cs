@@ -2,7 +2,7 @@ using Nimbar.Economy;
 
 namespace ZazovaZido;
 
-/// <summary>What a new user is helped by in his first four matches, and how much of it each goal of his lead takes away.</summary>
+/// <summary>What helps a new user in his first four matches, and how much of it each goal of his lead takes away.</summary>
 readonly record struct NewcomerHelp(float Factor, float LostPerGoal)
 {
     const int HelpedMatches = 4;

@@ -26,7 +26,8 @@ static class FileListing
         {
             var query = parameters.Deserialize(CloudJson.Default.Query)!;
             var filter = query.FileFilter;
-            var paths = new Regex(filter is { HasPathFilter: true, PathFilter: { } pattern } ? pattern : "", InLinearTime, LongestSearch);
+            string wanted = filter is { HasPathFilter: true, PathFilter: { } pattern } ? pattern : "";
+            var paths = new Regex(wanted, InLinearTime, LongestSearch);
             var found = machine.Users.All.SelectMany(user => files.Of(user, query.UseTemporaryLocation))
                 .Where(file => paths.IsMatch(file.Path))
                 .Where(file => filter is null || Passes(file, filter, machine.Clock.Now))

@@ -1,5 +1,3 @@
-using Blueline.Tools;
-
 namespace Blueline.Tests;
 
 public class WallTests

@@ -1,4 +1,3 @@
-using Blueline.Platform;
 using Blueline.Tools;
 using Tab = ZazovaZido.StoreArena.Tab;
 

@@ -1,5 +1,4 @@
 using Blueline.Tools;
-using ZazovaZido;
 
 namespace Blueline.Pictures;
 

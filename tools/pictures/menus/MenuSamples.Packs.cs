@@ -1,6 +1,4 @@
-using Blueline.Content;
 using Blueline.Tools;
-using ZazovaZido;
 using static Blueline.Engine.UiBuilding;
 
 namespace Blueline.Pictures;

@@ -1,5 +1,3 @@
-using Blueline.Content;
-using ZazovaZido;
 using static Blueline.Tools.ClubScripts;
 
 namespace Blueline.Pictures;

@@ -1,6 +1,4 @@
-using Blueline.Content;
 using Blueline.Tools;
-using ZazovaZido;
 
 namespace Blueline.Pictures;
 
@@ -39,7 +37,8 @@ public sealed class AbilitiesScenario : Scenario
             caster.specialAbility!.Release();
             if (!caster.stateManager.SpecialAbilityInProgress)
                 throw new InvalidOperationException(
-                    $"{name} did not start in {match.StateManager.StateMachine.CurrentPath}, from {caster.stateManager.Animator.CurrentPath()}.");
+                    $"{name} did not start in {match.StateManager.StateMachine.CurrentPath}, "
+                    + $"from {caster.stateManager.Animator.CurrentPath()}.");
             studio.Hold(Key.W, plan.SkatesOn);
 
             var pictures = arguments.Contains(Strip) ? TakeStrip(studio) : TakeMoments(studio, match, plan);

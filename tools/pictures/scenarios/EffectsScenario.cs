@@ -1,5 +1,3 @@
-using ZazovaZido;
-
 namespace Blueline.Pictures;
 
 /// <summary>Waits in a match for each effect and photographs it from where the follow camera would stand.</summary>

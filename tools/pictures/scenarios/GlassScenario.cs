@@ -1,5 +1,3 @@
-using ZazovaZido;
-
 namespace Blueline.Pictures;
 
 /// <summary>A pane that is cracked by one puck and broken by the next.</summary>

@@ -1,7 +1,5 @@
-using Blueline.Content;
 using Blueline.Tools;
 using Nimbar.Economy;
-using ZazovaZido;
 using static Blueline.Tools.FrontEndScripts;
 
 namespace Blueline.Pictures;

@@ -1,5 +1,3 @@
-using ZazovaZido;
-
 namespace Blueline.Pictures;
 
 /// <summary>The replay of a goal through each of its cameras, and the tape look of a rewind.</summary>

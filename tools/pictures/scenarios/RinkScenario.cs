@@ -1,5 +1,3 @@
-using Blueline.Content;
-
 namespace Blueline.Pictures;
 
 /// <summary>Plays a match up to a crowded attack, and shows that moment from three places.</summary>

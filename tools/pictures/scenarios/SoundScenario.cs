@@ -1,6 +1,5 @@
 using Blueline.Desktop;
 using Blueline.Tools;
-using ZazovaZido;
 
 namespace Blueline.Pictures;
 

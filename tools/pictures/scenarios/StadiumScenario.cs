@@ -1,5 +1,3 @@
-using Blueline.Content;
-
 namespace Blueline.Pictures;
 
 /// <summary>A stadium from where the game's cameras stand.</summary>

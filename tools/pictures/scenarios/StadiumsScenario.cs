@@ -1,5 +1,3 @@
-using Blueline.Content;
-
 namespace Blueline.Pictures;
 
 /// <summary>Every stadium as the game shows it: a moment of its intro, and an attack from the playing camera.</summary>

@@ -1,5 +1,3 @@
-using ZazovaZido;
-
 namespace Blueline.Pictures;
 
 /// <summary>Goes through every screen with real keys. The match is hurried along by code.</summary>

@@ -1,5 +1,4 @@
 using Blueline.Platform;
-using ZazovaZido;
 
 namespace Blueline.Pictures;
 

@@ -55,9 +55,6 @@ public sealed class FXRenderer : Component
         return effect;
     }
 
-    /// <summary>For an effect that is only made in play: has the next rehearsal ready its shaders for these objects.</summary>
-    public static void Foresee(Template template, params SceneObject?[] objects) => Build(template, objects).Rehearse();
-
     /// <summary>Call it when renderers below the objects have been shown, hidden, added or removed.</summary>
     public void Rebuild()
     {

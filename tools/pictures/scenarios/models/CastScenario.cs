@@ -1,6 +1,3 @@
-using Blueline.Content;
-using ZazovaZido;
-
 namespace Blueline.Pictures;
 
 /// <summary>The whole cast in colour and in outline, as the playing camera sees it; or some of it, close and moving.</summary>

@@ -1,5 +1,3 @@
-using Blueline.Content;
-
 namespace Blueline.Pictures;
 
 /// <summary>The characters by themselves: the eight of a match, every body type from four sides, and all faces.</summary>

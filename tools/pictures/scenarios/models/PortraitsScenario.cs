@@ -1,6 +1,3 @@
-using Blueline.Content;
-using ZazovaZido;
-
 namespace Blueline.Pictures;
 
 /// <summary>Heads and shoulders, before black and before white, from which art/portraits cuts them out.</summary>

@@ -1,5 +1,3 @@
-using Blueline.Content;
-
 namespace Blueline.Pictures;
 
 /// <summary>Pose sheets: a row of eight moments for each clip that the model graphs play.</summary>

@@ -1,5 +1,3 @@
-using ZazovaZido;
-
 namespace Blueline.Pictures;
 
 /// <summary>

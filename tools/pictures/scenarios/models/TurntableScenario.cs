@@ -1,5 +1,3 @@
-using Blueline.Content;
-
 namespace Blueline.Pictures;
 
 /// <summary>Shows one thing from four sides, or a character at eight moments of a clip.</summary>

@@ -1,5 +1,4 @@
 using Nimbar.Cloud;
-using ZazovaZido;
 
 namespace Blueline.Tools;
 

@@ -1,5 +1,3 @@
-using ZazovaZido;
-
 namespace Blueline.Tools;
 
 /// <summary>Prepares what a profile finds in the stores, for tests, pictures and the bench.</summary>

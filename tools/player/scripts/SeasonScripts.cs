@@ -1,6 +1,4 @@
-using Blueline.Content;
 using Blueline.Platform;
-using ZazovaZido;
 
 namespace Blueline.Tools;
 

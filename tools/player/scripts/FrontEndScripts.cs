@@ -1,5 +1,3 @@
-using ZazovaZido;
-
 namespace Blueline.Tools;
 
 /// <summary>Takes a world with all content from the splash screen into its menus, for tests, pictures and the bench.</summary>

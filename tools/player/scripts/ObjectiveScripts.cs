@@ -1,4 +1,3 @@
-using ZazovaZido;
 using static ZazovaZido.Objective;
 
 namespace Blueline.Tools;

@@ -1,5 +1,3 @@
-using ZazovaZido;
-
 namespace Blueline.Tools;
 
 /// <summary>Prepares the club's cards and purse.</summary>

@@ -1,5 +1,3 @@
-using Blueline.Content;
-
 namespace Blueline.Tools;
 
 /// <summary>Gives a skater an ability and sets the scene for it, for tests, bench and pictures.</summary>
