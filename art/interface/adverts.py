@@ -1,12 +1,7 @@
 """The logos of the brands that have a spot, on a white plate like a piece of the boards."""
-import sys
-from pathlib import Path
-
+from brands import brand
 from drawing import sprite
 from palette import BLUE, GOLD, ICE, NIGHT, ORANGE, RED, SKY, WHITE
-
-sys.path.append(str(Path(__file__).absolute().parents[1] / 'stadiums'))
-from brands import brand
 
 LOGOS = {
     'Fizzberg': ('FIZZBERG', 'bubbles', RED, GOLD, 0.12),

@@ -82,11 +82,6 @@ def icon_select(s):
     s.sticker(arrow | arrow.turned(180).moved(0, -3))
 
 
-@icon
-def icon_skip(s):
-    s.sticker(s.area('22 23, 58 48, 22 73').grown(4) | s.box(67, 19, 82, 77, 5))
-
-
 @large
 def joypad_ring(s):
     s.fill(s.oval(50, 50, 49), NIGHT, alpha=0.4)
@@ -111,11 +106,6 @@ def flat_mark(s, shape):
 def ring_player(s):
     s.fill(s.oval(50, 50, 46), WHITE, alpha=0.4 * (np.hypot(s.x - 50, s.y - 50) / 40).clip(0, 1) ** 3)
     flat_mark(s, s.ring(50, 50, 47, 37))
-
-
-@large
-def ring_mate(s):
-    flat_mark(s, s.ring(50, 50, 46, 40) - s.box(44, 0, 56, 100).turned(45).doubled())
 
 
 @icon
@@ -169,13 +159,6 @@ def pad_stick(s):
 def pad_dpad(s):
     s.sticker(s.box(35, 8, 65, 89, 6) | s.box(9, 33, 91, 64, 6), WHITE, ICE)
     s.fill(s.oval(50, 48.5, 8), STEEL)
-
-
-@prompt
-def pad_start(s):
-    s.inked(s.oval(50, 50, 45), NAVY, outline=4)
-    for y in (34, 50, 66):
-        s.fill(s.line(f'31 {y}, 69 {y}', 8), GOLD)
 
 
 @prompt

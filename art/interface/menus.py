@@ -87,13 +87,6 @@ def cup(s):
     s.sticker((bowl | s.line('26 21, 8 20 14 36, 19 46 31 46', 6)).doubled(), mix(GOLD, WHITE, 0.45), GOLD)
 
 
-@sign
-def dice(s):
-    s.sticker(s.box(14, 12, 86, 84, 16))
-    for x, y in (32, 30), (68, 30), (50, 48), (32, 66), (68, 66):
-        s.fill(s.oval(x, y, 7), NAVY)
-
-
 def cloud(draw):
     def make(s):
         shape = s.box(6, 42, 94, 76, 17) | s.oval(38, 40, 22) | s.oval(64, 42, 17)

@@ -48,6 +48,7 @@ def advert(s):
 
 @sign(96)
 def stopwatch(s):
-    s.inked(s.oval(50, 56, 35) | s.box(39, 8, 61, 17, 3) | s.box(45, 12, 55, 26) | s.line('72 32, 79 25', 9), SKY, BLUE, outline=4)
+    s.inked(s.oval(50, 56, 35) | s.box(39, 8, 61, 17, 3) | s.box(45, 12, 55, 26) | s.line('72 32, 79 25', 9),
+            SKY, BLUE, outline=4)
     s.inked(s.oval(50, 56, 25), WHITE, ICE, outline=1.5)
     s.fill(s.line('50 39, 50 56, 62 63', 6), NAVY)

@@ -8,7 +8,8 @@ IDLE_SECONDS = 4
 # Legs and trunk.
 WIDE = dict(hips=(0, 0.89, -0.02), left_foot=(0.42, 0, 0), right_foot=(-0.42, 0, -0.02))
 SQUAT = dict(hips=(0, 0.76, -0.10), pelvis=14, left_foot=(0.46, 0, 0), right_foot=(-0.46, 0, 0))
-HEELS_TOGETHER = dict(hips=(0, 0.97, 0), left_foot=(0.15, 0, 0), right_foot=(-0.15, 0, 0), left_skate=(0, 28), right_skate=(0, -28))
+HEELS_TOGETHER = dict(hips=(0, 0.97, 0), left_foot=(0.15, 0, 0), right_foot=(-0.15, 0, 0),
+                      left_skate=(0, 28), right_skate=(0, -28))
 AT_EASE = dict(hips=(0.07, 0.94, -0.02), pelvis=(0, -8, -6), left_foot=(0.20, 0, -0.02), right_foot=(-0.34, 0, 0.14))
 LUNGE = dict(hips=(0, 0.82, 0.02), pelvis=(8, 16), left_foot=(0.34, 0, -0.30), right_foot=(-0.32, 0, 0.30))
 
@@ -72,7 +73,8 @@ def manners():
     yield 'Boxer', guard, beats(guard.plus(hips=(0.08, -0.08), chest=(10, 0, 12)), guard.but(chest=(12, 10, 0, 30), **POINTING),
                                 guard.but(chest=(12, 0, 0, -24), fist=(0.22, 1.52, 0.84)))
 
-    aiming = pose(WIDE, fist=(0.14, 1.46, 0.26), stick=(-10, -10), grounded=0, hold=1, grip=0.4, chest=(8, 0, 0, 24), head=(6, 0, -12))
+    aiming = pose(WIDE, fist=(0.14, 1.46, 0.26), stick=(-10, -10), grounded=0, hold=1, grip=0.4,
+                  chest=(8, 0, 0, 24), head=(6, 0, -12))
     yield 'Gunner', pose(WIDE, SHOULDERED, hand=(-0.52, 1.36, 0.40), palm=(4, 0, 0), head=(-2, 0, 6)), beats(
         pose(WIDE, ACROSS), aiming, aiming.plus(hips=(0, 0, -0.12), chest=-20, stick=-26, fist=(0, 0.08, -0.1)))
 
@@ -89,7 +91,8 @@ def manners():
         pose(AT_EASE, ON_HIP), wagging, wagging.plus(hand=(0.26, 0, 0.04), head=(0, 0, -20)))
 
     holster = pose(WIDE, LOWERED, hand=(-0.56, 1.02, 0.02), elbows=(1, 0, -1), head=8)
-    yield 'Sheriff', holster, {0.5: holster.plus(hips=(0, -0.06), head=4), 0.66: pose(WIDE, LOWERED, POINTING, chest=(0, 0, 0, 20)),
+    yield 'Sheriff', holster, {0.5: holster.plus(hips=(0, -0.06), head=4),
+                               0.66: pose(WIDE, LOWERED, POINTING, chest=(0, 0, 0, 20)),
                                0.80: pose(WIDE, LOWERED, hand=(-0.28, 1.74, 0.74), chest=(-8, 0, 0, 16)),
                                1.25: pose(WIDE, LOWERED, AT_CHIN, head=(0, -16)), 1.9: pose(WIDE, LOWERED, SALUTING, head=14)}
 
@@ -151,7 +154,8 @@ def manners():
         1.9: pose(WIDE, RAISED, CLENCHED)}
 
     showering = pose(WIDE, OFFERING, chest=-18, head=-22).plus(hand=(-0.1, 0.6, 0.1))
-    yield 'Tycoon', pose(HEELS_TOGETHER, hand=(-0.22, 1.42, 0.30), elbows=(1, -1, 0), pelvis=-6, chest=-14, head=(-10, 12)), beats(
+    yield 'Tycoon', pose(HEELS_TOGETHER, hand=(-0.22, 1.42, 0.30), elbows=(1, -1, 0), pelvis=-6,
+                         chest=-14, head=(-10, 12)), beats(
         pose(WIDE, ON_HEART), showering, pose(WIDE, ON_HEART, chest=-8, head=(-14, 10)))
 
     pondering = pose(AT_EASE, AT_CHIN, chest=12, head=(14, 14, -8))
@@ -173,7 +177,8 @@ def idling(stance, turn):
     """He breathes, shifts his weight and looks about; no two neighbours do so in step."""
     def movement(phase):
         sway, look = wave(phase, turn * 0.37), wave(phase, turn * 0.37 + 0.15)
-        return breathing(stance, 1.3)(2 * phase + turn * 0.3).plus(hips=0.018 * sway, chest=(0, 0, -1.5 * sway), head=(0, 5 * look))
+        return breathing(stance, 1.3)(2 * phase + turn * 0.3).plus(
+            hips=0.018 * sway, chest=(0, 0, -1.5 * sway), head=(0, 5 * look))
     return movement
 
 

@@ -20,7 +20,8 @@ def puck_vanish(rng):
 
 
 def puck_heap(rng):
-    return mix(0.8, *((late, hit_ice(rng)) for late in (0, 0.05, 0.12, 0.16)), (0.1, 0.1 * mix(0.6, *run(rng, (0, 7), 660, 0.06))))
+    return mix(0.8, *((late, hit_ice(rng)) for late in (0, 0.05, 0.12, 0.16)),
+               (0.1, 0.1 * mix(0.6, *run(rng, (0, 7), 660, 0.06))))
 
 
 def prize_taken(rng):

@@ -5,7 +5,8 @@ from synth import RATE, band, clock, drive, mix, stadium, unit
 from voices import say
 
 # A syllable is written as its vowels, with an h before them for a breath, then its tune and its length in tenths of a second.
-TUNES = {'-': (1.1, 1.08), '_': (0.9, 0.85), '^': (1.2, 1.6, 1.5, 1.1), '/': (1, 1.15, 1.6), '\\': (1.5, 1.3, 0.85), '*': (1.7, 1.8),
+TUNES = {'-': (1.1, 1.08), '_': (0.9, 0.85), '^': (1.2, 1.6, 1.5, 1.1),
+         '/': (1, 1.15, 1.6), '\\': (1.5, 1.3, 0.85), '*': (1.7, 1.8),
          '~': (1.3, 1.6, 1.25, 1.6, 1.25, 1.5, 1.1)}
 
 

@@ -93,7 +93,8 @@ def stride(rng):
 def scrape(rng):
     chatter = 1 + 0.35 * tone(line(0.75, (0, rng.uniform(60, 80)), (0.75, 28)))
     snow = noise(rng, 0.75, 5000, 12000) * line(0.75, (0.05, 0), (0.3, 0.45), (0.75, 0))
-    return stadium(steel_on_ice(rng, 0.75, 1300, 7000) * chatter * line(0.75, (0, 0), (0.04, 1), (0.25, 0.8), (0.55, 0)) + snow, 0.2)
+    return stadium(steel_on_ice(rng, 0.75, 1300, 7000) * chatter
+                   * line(0.75, (0, 0), (0.04, 1), (0.25, 0.8), (0.55, 0)) + snow, 0.2)
 
 
 def body_check(rng):
@@ -171,6 +172,7 @@ def menu_press(rng):
 
 
 def chain_hit(rng):
-    links = [(rng.gamma(2, 0.07), rng.uniform(0.3, 1) * ring(rng, 0.2, ((2100, 1, 0.02), (3400, 0.7, 0.015), (5200, 0.4, 0.01)), 0.2))
+    links = [(rng.gamma(2, 0.07), rng.uniform(0.3, 1)
+              * ring(rng, 0.2, ((2100, 1, 0.02), (3400, 0.7, 0.015), (5200, 0.4, 0.01)), 0.2))
              for _ in range(30)]
     return stadium(mix(1.1, (0, 3 * thump(0.4, 170, 70, 0.04)), *links), 0.35)

@@ -18,7 +18,8 @@ BRIDGE = 'F G Em Am Dm E Am G'
 
 TUNE = ('-:.5 G4:.5 C5:.5 E5:1.5 G5 A5:1.5 G5:.5 E5 C5 -:.5 F5:.5 A5:.5 F5:1.5 D5 E5:.5 D5:.5 B4:.5 G4:1.5 - '
         '-:.5 G4:.5 B4:.5 E5:1.5 G5 A5:1.5 G5:.5 E5 C#5 D5:.5 F5:.5 A5:.5 C6:1.5 A5 G5:2.5 -:1.5')
-ANSWER = ('E5:.5 G5:.5 -:.5 C6:1.5 B5:.5 G5:.5 A5:2.5 -:.5 E5:.5 G5:.5 F5:.5 A5:.5 -:.5 D6:1.5 C6:.5 A5:.5 B5:2.5 -:.5 A5:.5 G5:.5 '
+ANSWER = ('E5:.5 G5:.5 -:.5 C6:1.5 B5:.5 G5:.5 A5:2.5 -:.5 '
+          'E5:.5 G5:.5 F5:.5 A5:.5 -:.5 D6:1.5 C6:.5 A5:.5 B5:2.5 -:.5 A5:.5 G5:.5 '
           'E6:1.5 D6:.5 B5 G5 C#6:1.5 A5:.5 G5 E5 F5:.5 E5:.5 D5:.5 F5:.5 A5 C6 B5 D6:2 -')
 LIFT = ('A5:1.5 A5:.5 C6 A5 B5:1.5 G5:2 -:.5 G5:1.5 G5:.5 B5 G5 A5:1.5 E5:2 -:.5 '
         'D5:.5 F5:.5 A5 G5:.5 F5:.5 E5:.5 D5:.5 E5 G#5 B5 D6 C6:1.5 B5:.5 A5 E5 D5:3 -')
@@ -55,7 +56,8 @@ def bass(chord):
 def drums(rng, effort, last_bar):
     hats = [(eighth / 2 * BEAT, (0.4 if eighth % 2 else 0.22) * burst(rng, 0.12, 6500, 14000, 0.016)) for eighth in range(8)]
     kicks = [(at * BEAT, 1.7 * thump(0.3, 130, 48, 0.05)) for at in (0, 1.5, 2)]
-    snares = [(at * BEAT, (1 if at % 1 == 0 else 0.55) * (1.5 * burst(rng, 0.25, 1000, 7000, 0.035) + 0.6 * thump(0.25, 250, 180, 0.025)))
+    snares = [(at * BEAT, (1 if at % 1 == 0 else 0.55)
+               * (1.5 * burst(rng, 0.25, 1000, 7000, 0.035) + 0.6 * thump(0.25, 250, 180, 0.025)))
               for at in ((1, 3, 3.5, 3.75) if last_bar else (1, 3))]
     return hats + (kicks if effort > 0 else []) + (snares if effort == 1 or last_bar else [])
 

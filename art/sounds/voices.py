@@ -49,7 +49,8 @@ def syllable(rng, speaker, seconds, breath, vowels, melody):
 def say(rng, speaker, syllables):
     """The speaker is one of SPEAKERS, or a pitch and a smallness of his own."""
     starts = np.cumsum([0] + [seconds + 0.025 for seconds, *_ in syllables])
-    return drive(mix(starts[-1] + 0.5, *[(start, syllable(rng, speaker, *spoken)) for start, spoken in zip(starts, syllables)]), 1.4)
+    return drive(mix(starts[-1] + 0.5,
+                     *[(start, syllable(rng, speaker, *spoken)) for start, spoken in zip(starts, syllables)]), 1.4)
 
 
 def calls():

@@ -1,17 +1,13 @@
 """The crests of the league's clubs, and the trophies of its six tiers."""
 import json
-import sys
-from pathlib import Path
 
 import numpy as np
 from PIL import Image
 
 from badges import LINE, badge, hexagon, roundel, shield
+from brands import SIGNS
 from drawing import ASSETS, Shape, Sheet, mix, polar
 from palette import BLUE, GOLD, GREEN, ICE, NAVY, NIGHT, RED, SKY, STEEL, VIOLET, WHITE, rgb
-
-sys.path.append(str(Path(__file__).absolute().parents[1] / 'stadiums'))
-from brands import SIGNS
 
 WOOD, TIN, BRONZE, SILVER, CRYSTAL = rgb('#A9692F'), rgb('#93A5B5'), rgb('#D9853B'), rgb('#D5E0F0'), rgb('#8FE9FF')
 
@@ -20,7 +16,8 @@ def shrunk(s, shape, share, top):
     """A shape that fills the sheet, made smaller and hung from a height in the middle."""
     size = shape.mask.shape[0]
     canvas = Image.new('1', (size, size))
-    canvas.paste(Image.fromarray(shape.mask).resize((round(size * share),) * 2), (round(size * (1 - share) / 2), round(top * s.fine)))
+    canvas.paste(Image.fromarray(shape.mask).resize((round(size * share),) * 2),
+                 (round(size * (1 - share) / 2), round(top * s.fine)))
     return Shape(s, np.array(canvas))
 
 
