@@ -1,8 +1,8 @@
 namespace Blueline.Pictures;
 
 /// <summary>
-/// Every screen and popup with sample data. Each public method is one, offered under its name: <c>QuitQuestion</c> as
-/// "quit-question". There is a file for each subject.
+/// Every screen and popup with sample data. Each public method is one, offered under its name: <c>TitleScreen</c> as
+/// "title-screen". There is a file for each subject.
 /// </summary>
 public static partial class Samples
 {
