@@ -149,7 +149,7 @@ public sealed class RosterTests
         {
             Field(kCenterStart).InjuredMatches = 1;
             Club.Squad.Captain = Club.Squad[kGoalieStart];
-            foreach (string currency in (string[])["Medical", "Contracts", "Cash"]) Give(currency, 4000);
+            foreach (string currency in (string[])["Medical", "Contracts", "Training"]) Give(currency, 4000);
         });
         var card = Club.Squad[kCenterStart];
         Press(Roster.LinePlayerToggles[Centre]);

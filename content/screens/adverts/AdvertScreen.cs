@@ -8,7 +8,7 @@ static class AdvertScreen
 {
     sealed record Spot(string Brand, string Star, string Light, string Dark);
 
-    const float StarSize = 480, LogoWidth = 640, LogoHeight = 150, SloganSize = 44;
+    const float StarSize = 420, LogoWidth = 640, LogoHeight = 150, SloganSize = 44;
 
     static readonly Spot[] Spots =
     [
@@ -23,8 +23,10 @@ static class AdvertScreen
         var spot = Spots[Rng.Cosmetic.Range(0, Spots.Length)];
         var star = Box("Star",
             RewardSelectScreen.Halo(Color.White.Faded(0.5f), StarSize * 1.6f),
-            Picture(PlayerCollectionController.PortraitName(spot.Star)).Sized(StarSize, StarSize).Entering(0, -200, delay: 0.1f))
-            .Place(Anchor.Bottom, -330, HintBarHeight, StarSize, StarSize);
+            Plate(Color.Hex(spot.Light), Color.Hex(spot.Dark),
+                Picture(PlayerCollectionController.PortraitName(spot.Star)).Inset(Gap.Small), Rim(White)).Rotated(4)
+                .Entering(0, -200, delay: 0.1f))
+            .Place(-330, 20, StarSize, StarSize);
         var pitch = Column(Gap.Large,
             Title(Term($"Adverts/{spot.Brand}Question"), SloganSize).Entering(160, 0, delay: 0.4f),
             Box("Logo", Picture($"Adverts/{spot.Brand}").Pulsing()).High(LogoHeight).Popping(2.5f, delay: 1.5f),

@@ -28,6 +28,8 @@ public static class CharacterCard
         var card = Box("Card",
             Face(width, out var background),
             Portrait().Place(Anchor.Bottom, 0, strip, inner, inner).Take(out Image portrait),
+            Slot("Shirt").Place(Anchor.Bottom, 0, strip + edge, inner, inner - edge).Inactive().Take(out Image shirt)
+                .With(LevelBadge(width * BadgeSize).Take(out Text number)),
             Stretched("Cards/name_plate").Place(Anchor.Bottom, 0, edge, inner, strip),
             Headline("", width * 0.175f).Place(Anchor.Bottom, 0, edge * 1.2f, inner - 2 * edge, strip * 0.72f)
                 .Take(out Text name),
@@ -36,7 +38,7 @@ public static class CharacterCard
         return card.Sized(width, width * Tallness).With(new ArcadeCharacterCard
         {
             Portrait = portrait, BackgroundImage = background, Text = name,
-            LevelStars = stars, LevelText = level, Padlock = padlock,
+            LevelStars = stars, LevelText = level, Padlock = padlock, Shirt = shirt, ShirtNumber = number,
         });
     }
 

@@ -50,7 +50,7 @@ static class TrophyScreens
     static SceneObject Shelf(TrophyType type, int tier, float size, out TrophyRoom.Award award)
     {
         var won = Box("Won", Picture("glow", Gold.Faded(0.5f)).Inset(-Gap.Small), Picture(PictureOf(type, tier)));
-        var missing = Picture(PictureOf(type, tier), Night.Faded(0.75f));
+        var missing = Picture(PictureOf(type, tier), Steel.Faded(0.4f));
         var shelf = Column(Gap.Tiny,
             Box("Trophy", missing, won).Sized(size, size),
             Plate(Night.Faded(0.75f), null, Row(Gap.Small,

@@ -7,12 +7,13 @@ namespace Blueline.Content;
 /// <summary>The invitation to sign in, which the settings open too.</summary>
 static class SignInScreen
 {
-    const float ButtonWidth = 400, FaceSize = 104;
+    const float ButtonWidth = 400, ButtonHeight = 56, FaceSize = 104;
 
     public static void Add(FrontEnd front)
     {
         AddClubs(front);
         var popup = Popup(Term("Identity/SignInTitle"), PopupWidth, front.Navigation.ClosePopup, Invitation("SignInMessage"),
+            Headline("", color: Gold).Take(out Text player),
             Column(Gap.Medium,
                 Provider(Green, "Identity/SignIn", canSignOut: true, out var facebook),
                 Provider(Green, "Identity/SignIn", canSignOut: false, out var apple),
@@ -20,7 +21,7 @@ static class SignInScreen
         front.AddPopup("IdentitySignIn", popup, new CloudIdentityLoginPopup
         {
             MenuNavigation = front.Navigation, FacebookLoginButton = facebook, AppleLoginButton = apple,
-            SwitchToOrphanButton = orphan,
+            SwitchToOrphanButton = orphan, Player = player,
         });
     }
 
@@ -48,7 +49,7 @@ static class SignInScreen
 
     static SceneObject Provider(Color color, string signIn, bool canSignOut, out ButtonSetup setup)
     {
-        var box = PushButton("", color, size: TextSize.Body).Wide(ButtonWidth).Take(out Button button).Take(out Text enabled);
+        var box = PushButton("", color, size: TextSize.Body).Sized(ButtonWidth, ButtonHeight).Take(out Button button).Take(out Text enabled);
         var unavailable = Label("", color: Steel).Take(out Text disabled);
         setup = new()
         {

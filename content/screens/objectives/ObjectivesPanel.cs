@@ -35,7 +35,10 @@ static class ObjectivesPanel
             .To(Away, Condition.Ended);
 
         var panel = Box("Objectives", sheet).Animated(graph).Take(out Animator dropdown);
-        var objectives = new MatchHUDObjectives { Dropdown = dropdown, ListHeading = list, CompletedHeading = completed };
+        var objectives = new MatchHUDObjectives
+        {
+            Dropdown = dropdown, ListHeading = list, CompletedHeading = completed, Sheet = sheet.Rect,
+        };
         return panel.With(objectives).Inactive();
     }
 

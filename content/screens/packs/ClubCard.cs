@@ -11,6 +11,8 @@ public static class ClubCard
     const int PortraitPixels = 256;
     const float TurnSeconds = 0.36f;
 
+    static readonly Color Haze = Sky.Faded(0.4f);
+
     // Shares of the width.
     const float Edge = 0.045f, NameStrip = 0.3f, BadgeSize = 0.3f, StarSize = 0.15f;
 
@@ -28,8 +30,14 @@ public static class ClubCard
 
         var front = Front(width, view);
         var back = Back(width, goalie, view).Inactive();
-        var leaf = Box("Leaf", CharacterCard.Face(width, out var rays), front, back);
+        var face = CharacterCard.Face(width, out var rays);
         view.CardColour = [rays, .. view.CardColour];
+
+        // It takes the glare off the pure blue of a club's first players.
+        var haze = Box("Haze", new Image { Sprite = rays.Sprite, Color = Haze }).Inactive();
+        face.Add(haze).SiblingIndex = 1;
+        view.InitialObjects = [haze, .. view.InitialObjects];
+        var leaf = Box("Leaf", face, front, back);
 
         var graph = new StateGraph(MachineRole.Interface);
         graph.Base.State(PlayerCardView.TurnToPlayer).Animates(Turn(leaf, from: back, to: front));
@@ -71,8 +79,10 @@ public static class ClubCard
         view.Overall = overall;
         view.CardColour = [colour];
         view.TextColour = [overall];
+        var haze = Plate(Haze).Inset(size * 0.07f).Inactive();
+        view.InitialObjects = [haze];
         return Box("Rating",
-            Plate(Night, null, shield, number),
+            Plate(Night, null, shield, haze, number),
             Headline("", size * 0.46f).Place(Anchor.Bottom, size * 0.08f, -size * 0.52f, size, size * 0.52f)
                 .Take(out view.PlayingPosition))
             .Place(Anchor.TopLeft, -size / 12, size / 12, size, size);

@@ -17,7 +17,8 @@ static class SettingsScreen
             Wide("Settings/Privacy", Blue, out var privacy).Inactive(),
             Label(Term("Settings/StatsNote"), TextSize.Small, Steel).Wrapping());
         var language = Column(Gap.Small, [new ToggleGroup { Selectable = false }, .. languages.Select(Language)]);
-        var account = Column(Gap.Medium,
+        var account = Column(Gap.Small,
+            Headline("", color: Gold).Take(out Text player),
             Wide("Settings/Players", Green, out var players),
             Row(Gap.Medium,
                 Wide("Settings/Achievements", Blue, out var achievements).Growing(),
@@ -37,7 +38,7 @@ static class SettingsScreen
             (Term("Settings/Account"), account), (Term("Settings/About"), about));
         var settings = new SettingsPopup
         {
-            MenuNavigation = front.Navigation, UserId = userId, Credits = credits, Sound = sound, SendStats = stats,
+            MenuNavigation = front.Navigation, Player = player, UserId = userId, Credits = credits, Sound = sound, SendStats = stats,
             MoreGames = moreGames, Achievements = achievements, Leaderboards = leaderboards, MoreGamesHost = OnlineSettings.Current.MoreGamesHost,
             SendStatsContainer = statsLine, PrivacyPolicyContainer = privacy.Owner,
             GooglePlayButton = signIn.Owner.Inactive(), GooglePlayText = signInText, Tabs = tabs.AllBelow<Toggle>(),

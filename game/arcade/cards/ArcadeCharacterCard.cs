@@ -18,11 +18,16 @@ public sealed class ArcadeCharacterCard : Component
     /// <summary>Shown while the card is not enabled.</summary>
     public SceneObject? Padlock;
 
+    /// <summary>His team's shirt, in place of a portrait that he has never sat for, with his number on it.</summary>
+    public Image? Shirt;
+    public Text? ShirtNumber;
+
     static PlayerCollectionController Collection => PlayerCollectionController.Instance!;
     SceneObject StarRow => LevelStars[0].Parent!.Parent!;
 
     /// <summary>Sets all of the card. A locked character is greyed out and has no stars.</summary>
-    public void Show(PlayerData player)
+    /// <param name="team">Whose shirt a club's player shows, since only the cast has portraits and levels.</param>
+    public void Show(PlayerData player, TeamData? team = null)
     {
         var character = player as HockeyPlayerData;
         int level = character?.ArcadeAttributes.Level ?? 1;
@@ -30,7 +35,10 @@ public sealed class ArcadeCharacterCard : Component
         SetPortrait(character?.UniqueName ?? "");
         SetRarity(character?.ArcadeAttributes.Rarity ?? HockeyConstants.RarityType.Common);
         SetEnabled(level > 0);
-        if (level > 0) SetLevel(level);
+        bool showsShirt = team is not null && !Portrait.Enabled;
+        Shirt?.Owner.SetActive(showsShirt);
+        if (showsShirt) ShowShirt(player, team!);
+        else if (level > 0) SetLevel(level);
         else HideLevelStars();
     }
 
@@ -45,7 +53,7 @@ public sealed class ArcadeCharacterCard : Component
     /// <summary>Each card shows the skater of its place in the list; the goalie, who comes first in a squad, has none.</summary>
     public static void ShowSkaters(IEnumerable<ArcadeCharacterCard?> cards, TeamData team)
     {
-        foreach (var (card, skater) in cards.Zip(team.PlayerData.Skip(1))) card?.Show(skater);
+        foreach (var (card, skater) in cards.Zip(team.PlayerData.Skip(1))) card?.Show(skater, team);
     }
 
     public void SetText(string text) => Text.Value = text;
@@ -74,5 +82,12 @@ public sealed class ArcadeCharacterCard : Component
     {
         Portrait.Color = enabled ? Color.Black : Greyed;
         Padlock?.SetActive(!enabled);
+    }
+
+    void ShowShirt(PlayerData player, TeamData team)
+    {
+        HideLevelStars();
+        if (Shirt is not null) TeamBadge.ShowShirt(Shirt, team);
+        ShirtNumber?.Set(player.ShirtNumber);
     }
 }

@@ -110,6 +110,7 @@ public sealed partial class TeamManagement
 
         var renewal = card.GetContractRenewalInfo();
         ContractsButton.Interactable = renewal.VItem is not null && !card.HasInfiniteContracts();
+        ContractsButton.Owner.SetActive(renewal.VItem is not null);
         ContractsButtonLabel.Value = renewal.Cost.GetLocalisedString();
         ContractsText.Value = renewal.VItem is null
             ? Localisation.Get("Contract/NeverEnds")

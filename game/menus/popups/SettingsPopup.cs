@@ -14,7 +14,7 @@ public sealed class SettingsPopup : Component
     const string UserIdToken = "{UserID}", VersionToken = "{VersionNumber}", MoreGamesPath = "/zadevezivar";
 
     public MenuNavigation? MenuNavigation;
-    public Text? UserId;
+    public Text? Player, UserId;
     public required Text Credits;
     public required Toggle SendStats, Sound;
     public Button? MoreGames, Achievements, Leaderboards;
@@ -78,6 +78,7 @@ public sealed class SettingsPopup : Component
     protected override void Created()
     {
         Listen(Localisation.OnLanguageChanged, Localize);
+        Listen(FacebookManager.UserProfileInfoUpdatedEvent, _ => Localize());
         Listen(Sound.OnChanged, toggle => OnEnableSound(toggle.IsOn));
         Listen(SendStats.OnChanged, toggle => OnSendStats(toggle.IsOn));
         if (MoreGames is not null) Listen(MoreGames.OnClick, GoToMoreGames);
@@ -112,6 +113,7 @@ public sealed class SettingsPopup : Component
         Credits.Value = Localisation.Get("Settings/CreditList").Replace(UserIdToken, user)
             .Replace(VersionToken, Application.Version);
         UserId?.Value = Localisation.Get("Settings/UserID").Replace(UserIdToken, user);
+        Player?.Value = FacebookManager.WhoPlays;
         RefreshSignIn();
     }
 

@@ -49,6 +49,9 @@ public sealed class CloudIdentityLoginPopup : Component
     public required ButtonSetup FacebookLoginButton, AppleLoginButton, SwitchToOrphanButton;
     public readonly Event OnShow = new();
 
+    /// <summary>Whose game it is at present.</summary>
+    public Text? Player;
+
     static FacebookManager? Facebook => FacebookManager.Instance;
 
     public void OnFacebookLogin()
@@ -75,6 +78,7 @@ public sealed class CloudIdentityLoginPopup : Component
 
     public void SetButtonInteractivityBasedOnCloudServices()
     {
+        ShowPlayer();
         bool isReady = CloudServices.SynchroniseStatus == CloudServices.SyncStatus.Synchronised
             && CloudServices.IdentityLoginProcessingAllowed;
         bool canReturn = isReady && CloudServices.OrphanedUserAccountExists;
@@ -90,6 +94,7 @@ public sealed class CloudIdentityLoginPopup : Component
     protected override void Created()
     {
         Listen(CloudServices.Events.OnSynchroniseStatusChange, _ => SetButtonInteractivityBasedOnCloudServices());
+        Listen(FacebookManager.UserProfileInfoUpdatedEvent, _ => ShowPlayer());
         Listen(FacebookManager.LoginSucceededEvent, _ => RefreshAndClose());
         Listen(AppleSignInManager.Instance.OnStateChange, _ => RefreshAndClose());
         Listen(FacebookLoginButton.Button.OnClick, OnFacebookLogin);
@@ -103,6 +108,8 @@ public sealed class CloudIdentityLoginPopup : Component
         SetButtonInteractivityBasedOnCloudServices();
         OnShow.Raise();
     }
+
+    void ShowPlayer() => Player?.Value = FacebookManager.WhoPlays;
 
     /// <summary>Whoever logs in elsewhere has his own popups open.</summary>
     void RefreshAndClose()

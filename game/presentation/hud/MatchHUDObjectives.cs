@@ -12,13 +12,20 @@ public sealed class MatchHUDObjectives : MatchHUDPanel
     public const string kDropdownAnimatorState = "HudObjectivesDown", kDropdownIdleAnimatorState = "HUDObjectivesIdle";
     public const string kDropdownReverseAnimatorState = "HUDObjectivesUp";
 
+    const float SpaceBelowWhistle = 12;
+
     public required Animator Dropdown;
 
     /// <summary>One stands over the whole list, the other over what has just been completed.</summary>
     public required SceneObject ListHeading, CompletedHeading;
 
+    /// <summary>What drops down.</summary>
+    public required UiRect Sheet;
+
     List<Objective> objectives = [];
     List<SeasonPassObjectiveEntry> rows = [];
+    MatchHUDMessageHandler[] whistles = [];
+    float highestTop;
     bool hasCompleted;
 
     public void ShowMenu() => DropDown(completedOnly: false);
@@ -63,6 +70,12 @@ public sealed class MatchHUDObjectives : MatchHUDPanel
         var daily = ObjectiveManager.Instance!.Data.Daily;
         objectives = [.. daily.Where(objective => objective.IsInProgress).Select(objective => objective.WorkingCopy())];
         rows = Owner.AllBelow<SeasonPassObjectiveEntry>(includeInactive: true);
+        whistles =
+        [
+            .. Root.Messenger.Owner.AllBelow<MatchHUDMessageHandler>(includeInactive: true)
+                .Where(handler => handler is MatchHUDMessageHandlerStopPlay or MatchHUDMessageHandlerPenalty),
+        ];
+        highestTop = Sheet.Position.Y;
         Show();
 
         OnEnter(kShowMatchState, ShowMenu);
@@ -77,9 +90,18 @@ public sealed class MatchHUDObjectives : MatchHUDPanel
 
     protected override void Step()
     {
+        KeepBelowWhistle();
         if (!hasCompleted) return;
         hasCompleted = false;
         DropDown(completedOnly: true);
+    }
+
+    /// <summary>The referee's banner hangs in the same corner. Once below it, the sheet stays there until it is away.</summary>
+    void KeepBelowWhistle()
+    {
+        if (!Sheet.Owner.ActiveSelf) Sheet.Position.Y = highestTop;
+        foreach (var whistle in whistles)
+            if (whistle.ActiveAndEnabled) Sheet.Position.Y = highestTop - whistle.Owner.Rect.Bounds.Height - SpaceBelowWhistle;
     }
 
     void DropDown(bool completedOnly)

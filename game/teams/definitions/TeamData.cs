@@ -60,7 +60,9 @@ public class TeamData
     public Color HomeColour => HomeKit?.BaseColour ?? Color.Black;
     public Color AwayColour => AwayKit?.BaseColour ?? Color.White;
 
-    public float GetLineOverallAverage(TeamLineData line) => line.LinePlayerIndexes.Average(index => PlayerData[index].Overall);
+    /// <summary>On the same scale as the players' cards.</summary>
+    public float GetLineOverallAverage(TeamLineData line) =>
+        line.LinePlayerIndexes.Average(index => PlayerData[index].GetCardRating());
 
     /// <summary>A copy with its own kits and lists. The player definitions are assets of their own and stay shared.</summary>
     public virtual TeamData Copy()

@@ -102,7 +102,7 @@ static class TeamManagementScreen
         var enlarged = Box("Enlarged", place);
         enlarged.Rect.Scale = new(Enlarged);
         var size = CardSize * Enlarged;
-        return Box("Spot", name, enlarged).Place(Anchor.Left, Spots[index].X - size.X / 2, Spots[index].Y, size.X, size.Y)
+        return Box("Spot", enlarged, name).Place(Anchor.Left, Spots[index].X - size.X / 2, Spots[index].Y, size.X, size.Y)
             .Popping(0.6f, delay: 0.06f * index);
     }
 

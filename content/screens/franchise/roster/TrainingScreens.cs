@@ -30,7 +30,7 @@ static class TrainingScreens
         var present = CardHost();
         var promoted = CardHost().Popping(delay: 0.2f);
         var band = Plate(White, null, Label("", TextSize.Large).Inset(Gap.Small).Take(out Text header)).High(44);
-        var upgrade = RosterPieces.PriceButton(Gold, CurrencyNames.Cash, out var cost, "Roster/Promote")
+        var upgrade = RosterPieces.PriceButton(Gold, "Training", out var cost, "Roster/Promote")
             .Sized(PopupButtonWidth, 64);
         var popup = Popup(Term("PlayerQuality/Promotion"), 680, front.Navigation.ClosePopup, Column(Gap.Medium,
             band, Row(Gap.Huge, present, Picture("chevron", Gold).Sized(56, 56).Pulsing(0.12f), promoted),

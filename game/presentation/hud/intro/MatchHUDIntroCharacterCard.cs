@@ -26,7 +26,7 @@ public sealed class MatchHUDIntroCharacterCard : MatchHUDIntroBase
     void ShowPosition(PlayerPosition position)
     {
         if (Match.HomeTeam.GetActivePlayer(position)?.playerData is not { } player) return;
-        CharacterCard.Show(player);
+        CharacterCard.Show(player, Match.HomeTeam.teamData);
 
         // He who has no special ability is known by his class.
         var ability = player.SpecialAbility as ArcadeSpecialAbility;

@@ -26,7 +26,7 @@ public sealed class MatchHUDIntroPlayerDetails : MatchHUDPanel
         TeamBadge.ShowShirt(TeamShirtImage, team.teamData);
         PlayerName.Value = player.FirstName;
         PlayerOverallRatingNumber.Value = MatchHUDIntroBase.Overall(player);
-        Card?.Show(player);
+        Card?.Show(player, team.teamData);
         Show();
     }
 }

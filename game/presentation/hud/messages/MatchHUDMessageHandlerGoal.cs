@@ -17,7 +17,7 @@ public sealed class MatchHUDMessageHandlerGoal : MatchHUDMessageHandler<MatchHUD
         bool ownGoal = team is not null && message.GoalScorer?.team == team.OpposingTeam;
         var scorer = ownGoal ? null : message.GoalScorer;
         SetTeamShirt(team);
-        if (scorer is not null) Card?.Show(scorer.playerData);
+        if (scorer is not null) Card?.Show(scorer.playerData, scorer.team.teamData);
 
         // An own goal must not be credited to the last scorer's card.
         Card?.Owner.SetActive(scorer is not null);
