@@ -77,11 +77,11 @@ public sealed class ChatTests : IDisposable
         Assert.Equal((false, true), (Chat.IsConnected, Chat.HasFailed));
     }
 
-    [Fact]
-    public void AGatewayThatIsNotThereIsAnErrorAndTheGameGoesOn()
+    [Theory, InlineData(null), InlineData("the gateway")]
+    public void AGatewayThatIsNotThereIsAnErrorAndTheGameGoesOn(string? address)
     {
         server.Stop();
-        Connect();
+        Connect(address);
         Until(() => Chat.HasFailed && log.Count > 0);
         Assert.StartsWith("Error: Websocket connection error! ", Assert.Single(log));
     }
@@ -124,9 +124,9 @@ public sealed class ChatTests : IDisposable
         return Encoding.UTF8.GetString(buffer, 0, received.Result.Count);
     }
 
-    void Connect()
+    void Connect(string? address = null)
     {
-        Chat.ConnectionString = $"ws://{server.LocalEndpoint}/live";
+        Chat.ConnectionString = address ?? $"ws://{server.LocalEndpoint}/live";
         log.Clear();
         Chat.Connect();
     }

@@ -7,7 +7,8 @@ namespace Blueline.Tests;
 
 public sealed partial class RpcRequestTests : CloudTest, IRpcRequestInterface
 {
-    public sealed record Request(string Name);
+    /// <summary>The server can list no such number of files.</summary>
+    public sealed record Request([property: JsonPropertyName("MaxFiles")] string Name);
 
     [JsonSerializable(typeof(Request))]
     sealed partial class RequestJson : JsonSerializerContext;
@@ -27,13 +28,19 @@ public sealed partial class RpcRequestTests : CloudTest, IRpcRequestInterface
         return requests;
     }
 
-    void Send(RpcRequestController<Request> requests)
+    /// <param name="meanwhile">Happens when the call has begun.</param>
+    void Send(RpcRequestController<Request> requests, bool isRefused = false, Action? meanwhile = null)
     {
         Assert.True(requests.shouldMakeRequest());
         requests.setRequestInProgress();
         Assert.False(requests.shouldMakeRequest());
-        var call = requests.RpcHttpRequest(kRpcClassName, kRpcMethodGetSeasonPassConfig, this);
-        while (call.MoveNext()) Frames(2);
+        var call = isRefused
+            ? requests.RpcHttpRequest(CSUserFiles.kRpcClassName, CSUserFiles.kRpcMethodListFilesForAllUsers, this)
+            : requests.RpcHttpRequest(kRpcClassName, kRpcMethodGetSeasonPassConfig, this);
+        Assert.True(call.MoveNext());
+        meanwhile?.Invoke();
+        Frames(2);
+        Assert.False(call.MoveNext());
     }
 
     [Fact]
@@ -59,5 +66,22 @@ public sealed partial class RpcRequestTests : CloudTest, IRpcRequestInterface
         var requests = Asking(RpcRequestType.kSingleRequest);
         Send(requests);
         Assert.Equal((false, float.MaxValue), (requests.areRequestsPending(), requests.getTimeSinceLastSuccess()));
+    }
+
+    [Theory]
+    [InlineData("the server refuses")]
+    [InlineData("the user changes before the reply")]
+    [InlineData("the user changes after the reply")]
+    public void ARequestThatCanNeverSucceedIsDroppedAndItsReplyReachesNobody(string why)
+    {
+        process = () => throw new InvalidOperationException("The reply is not for this user.");
+        var requests = Asking(RpcRequestType.kSingleRequest);
+        Send(requests, isRefused: why == "the server refuses", meanwhile: () =>
+        {
+            if (why == "the user changes after the reply") Frames(2);
+            if (why != "the server refuses") Become(Machine.Users.Add("Ada"));
+        });
+        Assert.False(requests.areRequestsPending());
+        Assert.DoesNotContain(Logged, line => line.Text.Contains("exceptioned"));
     }
 }

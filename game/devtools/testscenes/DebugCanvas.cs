@@ -11,7 +11,6 @@ public sealed class DebugCanvas : Component
     {
         var (home, away) = (match.HomeTeam, match.AwayTeam);
         scoreText.Value = $"{away.teamData.TeamName} {away.score} v {home.score} {home.teamData.TeamName}";
-        stateText.Value = match.StateManager.StateMachine.CurrentPath;
         if (timeKeeping.InShootout)
         {
             periodText.Value = "S/O";
@@ -20,5 +19,6 @@ public sealed class DebugCanvas : Component
         periodText.Value = (timeKeeping.InOvertime ? "OT " : "")
             + StringHelpers.GetAsOrdinalString(timeKeeping.currentPeriodNumber);
         timeText.Value = StringHelpers.GetAsTimeString(timeKeeping.remainingTime);
+        stateText.Value = match.StateManager.StateMachine.CurrentPath;
     }
 }

@@ -71,13 +71,14 @@ public sealed partial class RealtimeChat
             if (socket.State == WebSocketState.CloseReceived)
                 await socket.CloseOutputAsync(WebSocketCloseStatus.NormalClosure, null, leaving.Token);
         }
-        catch (WebSocketException fault)
-        {
-            OnError(fault.Message);
-        }
         catch (OperationCanceledException)
         {
             // The game has left.
+        }
+        catch (Exception fault)
+        {
+            // Also what is wrong with the address: nobody waits for this task.
+            OnError(fault.Message);
         }
         finally
         {
