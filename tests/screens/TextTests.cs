@@ -52,6 +52,10 @@ public class TextTests
     }
 
     [Fact]
+    public void FrenchPunctuationNeverStartsALine() => Assert.Empty(
+        TextTable.Read("French").Where(text => Regex.IsMatch(text.Value, " [!?:;»]|« ")).Select(text => text.Key));
+
+    [Fact]
     public void TheChosenLanguageComesBackAtTheNextStart()
     {
         using var folder = new TemporaryFolder();
