@@ -5,7 +5,7 @@ public static class WebFile
 {
     const string EmbeddedPng = "data:image/png;base64,";
 
-    /// <summary>An address may hold the file itself, and nothing is sent then. One that is too long fails.</summary>
+    /// <summary>An address may hold the file itself, and nothing is sent then. A download that is too long fails.</summary>
     public static async Task<byte[]> Download(string address, int longest)
     {
         if (address.StartsWith(EmbeddedPng, StringComparison.Ordinal))

@@ -57,7 +57,10 @@ public sealed class IdentityProviderTests
     [Theory]
     [InlineData("<html>502</html>")]
     [InlineData("[]")]
+    [InlineData("""{ "data": {}, "data": {} }""")]
+    [InlineData("""{ "\ud800": {} }""")]
     [InlineData("""{ "data": 7 }""")]
+    [InlineData("""{ "data": { "url": "\ud800" } }""")]
     [InlineData("""{ "data": { "url": "data:image/png;base64,?" } }""")]
     [InlineData("""{ "data": { "url": "data:image/png;base64,aGVsbG8=" } }""")]
     [InlineData("""{ "data": { "url": "no address" } }""")]
@@ -68,6 +71,21 @@ public sealed class IdentityProviderTests
         FacebookClient.Current.Server = path => path.StartsWith("/me/picture") ? answer : usual(path);
         LogIntoFacebook(Ann);
         Assert.Equal((true, false), (Facebook.IsLoggedIn, Facebook.UserPictureValid));
+    }
+
+    [Theory]
+    [InlineData("""{ "id": "ID" }""", true)]
+    [InlineData("""{ "id": "somebody else", "name": "Ann Lee" }""", false)]
+    [InlineData("<html>502</html>", false)]
+    public void APlayerIsWhoHisOwnProfileSaysAndMayHaveNoName(string answer, bool isHis)
+    {
+        Front.Start();
+        var provider = FacebookClient.Current;
+        var usual = provider.Server;
+        provider.Server = path => path.StartsWith("/me?") ? answer.Replace("ID", provider.Token!.UserID) : usual(path);
+        LogIntoFacebook(Ann);
+        Assert.Equal((isHis, null, false, null),
+            (Facebook.UserInfoValid, Facebook.UserInfo.FullName, IdentityLoginInProgress, Front.PopupName));
     }
 
     [Fact]
