@@ -19,6 +19,9 @@ public sealed class TestAccounts
     /// <summary>With the provider for which an account is to be chosen, or with none when the question is over.</summary>
     public static Event<CloudServices.IdentityProvider> OnQuestion => World.Shared<TestAccounts>().question;
 
+    /// <summary>Whose game is open, also when he has signed out; none of a guest.</summary>
+    public static string? PlayerName => local_getPlayerName();
+
     public static string[] NamesKnownTo(CloudServices.IdentityProvider provider) =>
         [.. Enumerable.Range(0, local_getKnownTestAccountCount((int)provider))
             .Select(index => local_getKnownTestAccountName((int)provider, index)!)];

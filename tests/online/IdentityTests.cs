@@ -47,8 +47,10 @@ public sealed class IdentityTests
         Facebook.Logout();
         SignIn(name);
         Assert.Equal("IdentitySwitchAccount", Front.PopupName);
+        Assert.DoesNotContain(name, CloudIdentityLoginPopup.WhoPlays);
         Hands.Click(Localisation.Get("Identity/Switch"));
         Front.Settle();
+        Assert.Contains(name, CloudIdentityLoginPopup.WhoPlays);
         Assert.Equal("IdentityAccountSwitched", Front.PopupName);
     }
 

@@ -78,7 +78,7 @@ public sealed class SettingsPopup : Component
     protected override void Created()
     {
         Listen(Localisation.OnLanguageChanged, Localize);
-        Listen(FacebookManager.UserProfileInfoUpdatedEvent, _ => Localize());
+        Listen(CloudServices.Events.OnIdentityLoginFinished, (_, _) => Localize());
         Listen(Sound.OnChanged, toggle => OnEnableSound(toggle.IsOn));
         Listen(SendStats.OnChanged, toggle => OnSendStats(toggle.IsOn));
         if (MoreGames is not null) Listen(MoreGames.OnClick, GoToMoreGames);
@@ -113,7 +113,7 @@ public sealed class SettingsPopup : Component
         Credits.Value = Localisation.Get("Settings/CreditList").Replace(UserIdToken, user)
             .Replace(VersionToken, Application.Version);
         UserId?.Value = Localisation.Get("Settings/UserID").Replace(UserIdToken, user);
-        Player?.Value = FacebookManager.WhoPlays;
+        Player?.Value = CloudIdentityLoginPopup.WhoPlays;
         RefreshSignIn();
     }
 

@@ -1,4 +1,5 @@
 using Nimbar.Cloud;
+using Nimbar.Identity;
 
 namespace ZazovaZido;
 
@@ -52,6 +53,11 @@ public sealed class CloudIdentityLoginPopup : Component
     /// <summary>Whose game it is at present.</summary>
     public Text? Player;
 
+    /// <summary>Says whose game is open. Signing out doesn't change that, nor does signing in as somebody else.</summary>
+    public static string WhoPlays => TestAccounts.PlayerName is { } name
+        ? Localisation.Get("Identity/PlayingAs").Replace("{NAME}", name)
+        : Localisation.Get("Identity/NobodySignedIn");
+
     static FacebookManager? Facebook => FacebookManager.Instance;
 
     public void OnFacebookLogin()
@@ -94,7 +100,7 @@ public sealed class CloudIdentityLoginPopup : Component
     protected override void Created()
     {
         Listen(CloudServices.Events.OnSynchroniseStatusChange, _ => SetButtonInteractivityBasedOnCloudServices());
-        Listen(FacebookManager.UserProfileInfoUpdatedEvent, _ => ShowPlayer());
+        Listen(CloudServices.Events.OnIdentityLoginFinished, (_, _) => ShowPlayer());
         Listen(FacebookManager.LoginSucceededEvent, _ => RefreshAndClose());
         Listen(AppleSignInManager.Instance.OnStateChange, _ => RefreshAndClose());
         Listen(FacebookLoginButton.Button.OnClick, OnFacebookLogin);
@@ -109,7 +115,7 @@ public sealed class CloudIdentityLoginPopup : Component
         OnShow.Raise();
     }
 
-    void ShowPlayer() => Player?.Value = FacebookManager.WhoPlays;
+    void ShowPlayer() => Player?.Value = WhoPlays;
 
     /// <summary>Whoever logs in elsewhere has his own popups open.</summary>
     void RefreshAndClose()

@@ -8,12 +8,6 @@ public sealed partial class FacebookManager
 {
     const int LongestPictureFile = 8 * 1024 * 1024;
 
-    /// <summary>A line that names the player, or says that nobody is signed in.</summary>
-    public static string WhoPlays =>
-        Instance is { UserInfo: { UserID: { } id, FullName: { Length: > 0 } name } } manager && manager.IsStillLoggedIn(id)
-            ? Localisation.Get("Identity/PlayingAs").Replace("{NAME}", name)
-            : Localisation.Get("Identity/NobodySignedIn");
-
     /// <summary>Asks for the picture again; its event brings it.</summary>
     public void RefreshProfilePicture()
     {

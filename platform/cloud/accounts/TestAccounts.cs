@@ -101,6 +101,10 @@ public sealed class TestAccounts
     [Export("local_getKnownTestAccountName")]
     public string? KnownName(IdentityProvider provider, int index) => Known(provider).ElementAtOrDefault(index)?.Name;
 
+    /// <summary>Whose game is open. None of a guest, whom no account has named.</summary>
+    [Export("local_getPlayerName")]
+    public string? PlayerName => machine.Users.Current.Name is var name and not Users.GuestName ? name : null;
+
     /// <summary>As when somebody withdraws an app's access on the provider's own pages.</summary>
     internal void Revoke(IdentityProvider provider)
     {
