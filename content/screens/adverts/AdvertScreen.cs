@@ -23,9 +23,8 @@ static class AdvertScreen
         var spot = Spots[Rng.Cosmetic.Range(0, Spots.Length)];
         var star = Box("Star",
             RewardSelectScreen.Halo(Color.White.Faded(0.5f), StarSize * 1.6f),
-            Plate(Color.Hex(spot.Light), Color.Hex(spot.Dark),
-                Picture(PlayerCollectionController.PortraitName(spot.Star)).Inset(Gap.Small), Rim(White)).Rotated(4)
-                .Entering(0, -200, delay: 0.1f))
+            Plate(White, Palette.Ice, Box("Photo", Wash(Color.Hex(spot.Light), Color.Hex(spot.Dark)),
+                Picture(PlayerCollectionController.PortraitName(spot.Star))).Inset(Gap.Medium)).Entering(0, -200, delay: 0.1f))
             .Place(-330, 20, StarSize, StarSize);
         var pitch = Column(Gap.Large,
             Title(Term($"Adverts/{spot.Brand}Question"), SloganSize).Entering(160, 0, delay: 0.4f),

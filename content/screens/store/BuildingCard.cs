@@ -16,7 +16,7 @@ sealed class BuildingCard
         var offered = NewBoosts(isLoud);
         var forSale = Lower(offered.Line, Timed(out var buildTime),
             PriceButton(Navy, "", "Blueprints", out var cost).Take(out Button buy));
-        var building = Lower(Timed(out var countdown), Bar(Gold, out var fill).High(22),
+        var building = Lower(Timed(out var countdown), Progress(out var fill),
             PriceButton(Green, Term("Arenas/FinishNow"), CurrencyNames.Pucks, out var rushCost).Take(out RushButton));
         var gained = NewBoosts(isLoud);
         var owned = Lower(gained.Line, Spacer(),
@@ -61,6 +61,14 @@ sealed class BuildingCard
     static SceneObject PriceButton(Color color, Wording words, string currency, out Text amount) => PushButton("", color).With(
         Row(Gap.Small, Headline(words, 20), Headline("", 30).Take(out amount), CurrencyIcon(currency).Sized(IconSize, IconSize))
             .Padded(Gap.Small, Gap.Small, Gap.Small, 0)).High(ButtonHeight);
+
+    /// <summary>It grows to the right: what remains to be built covers it.</summary>
+    static SceneObject Progress(out Image remaining)
+    {
+        var bar = Bar(Gold, out _).With(Plate(Night).Inset(2).Take(out remaining)).High(22);
+        remaining.FillMethod = FillMethod.FromRight;
+        return bar;
+    }
 
     static Boosts NewBoosts(bool isLoud)
     {
