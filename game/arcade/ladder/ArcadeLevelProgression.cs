@@ -92,10 +92,12 @@ public sealed partial class ArcadeLevelProgression : OpponentScreen
         _tutorialArrow = null;
     }
 
+    /// <summary>The last of a column is its weakest: the coach lets him choose nobody else.</summary>
     void GuideNewcomer()
     {
-        _tutorialArrow = TutorialArrowPrefab.Copy((FirstOpenOfNextLevel() ?? LastAccessible()).Owner);
-        SelectButton(LastAccessible(), showPopout: false);
+        var weakest = LastAccessible();
+        _tutorialArrow = TutorialArrowPrefab.Copy(weakest.Owner);
+        SelectButton(weakest, showPopout: false);
     }
 
     /// <summary>The one who was not beaten last time, or else the next one on from there.</summary>

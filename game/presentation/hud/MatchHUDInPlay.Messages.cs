@@ -81,13 +81,11 @@ public sealed partial class MatchHUDInPlay
         message.PenaltyTeam = stop.TargetPlayer?.team;
         message.PenaltyCause = stop.StopReason;
         Root.Messenger.ShowMessage(message);
-        HideDelayedPenalties();
     }
 
     void GoalScored(ScoredGoalInfo goal)
     {
         WriteScores();
-        HideDelayedPenalties();
         Root.Messenger.ShowMessage(new MatchHUDMessageGoal
         {
             MessageType = MessageTypes.Goal,

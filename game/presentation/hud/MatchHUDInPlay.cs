@@ -38,10 +38,14 @@ public sealed partial class MatchHUDInPlay : MatchHUDPanel
 
         internal void Update()
         {
+            var sinBin = Team.match.StateManager.sinBinKeeping;
             GoaliePulled.SetActive(Team.PullGoalie);
+
+            // A goal or the end of a period settles a penalty too, so the call alone doesn't tell.
+            DelayedPenalty.SetActive(sinBin.GetDelayPenalisedPlayerCount(Team) > 0);
             Powerplay.SetActive(Team.currentAdvantage > 0);
             if (!Powerplay.ActiveSelf) return;
-            float left = Team.match.StateManager.sinBinKeeping.GetRemainingPenaltyTime(Team.OpposingTeam);
+            float left = sinBin.GetRemainingPenaltyTime(Team.OpposingTeam);
             Span<char> line = stackalloc char[40];
             line.TryWrite($"PP. {StringHelpers.WriteTime(left, stackalloc char[32])}", out int length);
             TeamPowerplayTimeText.Set(line[..length]);
@@ -60,11 +64,7 @@ public sealed partial class MatchHUDInPlay : MatchHUDPanel
         FollowPeriods();
         FollowFaceoffs();
         OnEnter(StatePaths.OutOfPlay, PlayStopped);
-        var sinBin = Match.StateManager.sinBinKeeping;
-        Listen(sinBin.onPlayerDelayPenalty,
-            timer => (timer.player.team.IsHome ? HomeTeamHUD : AwayTeamHUD).DelayedPenalty.SetActive(true));
-        Listen(sinBin.onPlayerStartPenalty, PenaltyStarted);
-        Listen(sinBin.onConvertDelayPenalties, _ => HideDelayedPenalties());
+        Listen(Match.StateManager.sinBinKeeping.onPlayerStartPenalty, PenaltyStarted);
         HomeTeamHUD.Follow(Match.HomeTeam);
         AwayTeamHUD.Follow(Match.AwayTeam);
         if (SkipPostMatch) OnEnter(StatePaths.MatchResults, () => Match.StateManager.StateMachine.Skip());
@@ -114,7 +114,6 @@ public sealed partial class MatchHUDInPlay : MatchHUDPanel
         Period.Value = "";
         Shootout?.SetActive(true);
         SuddenDeath.SetActive(false);
-        HideDelayedPenalties();
     }
 
     void WriteClock()
@@ -129,11 +128,5 @@ public sealed partial class MatchHUDInPlay : MatchHUDPanel
     {
         HomeTeamHUD.WriteScore();
         AwayTeamHUD.WriteScore();
-    }
-
-    void HideDelayedPenalties()
-    {
-        HomeTeamHUD.DelayedPenalty.SetActive(false);
-        AwayTeamHUD.DelayedPenalty.SetActive(false);
     }
 }

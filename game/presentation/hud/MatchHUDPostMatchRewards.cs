@@ -26,10 +26,14 @@ public sealed class MatchHUDPostMatchRewards : MatchHUDPanel
             AwayBar.FillAmount = away / both;
             HomeBar.Color = BrightColour(homeKit);
             AwayBar.Color = BrightColour(awayKit);
+            if (AreAlike(HomeBar.Color, AwayBar.Color)) AwayBar.Color = Color.White;
         }
 
         // A black kit would vanish in the bar's groove.
         static Color BrightColour(KitData kit) => kit.BaseColourLuminance > 0.2f ? kit.BaseColour : kit.SecondColour;
+
+        static bool AreAlike(Color one, Color other) =>
+            MathF.Abs(one.R - other.R) + MathF.Abs(one.G - other.G) + MathF.Abs(one.B - other.B) < 0.4f;
     }
 
     /// <summary>For a layout that has a skip button: it was pressed since the result appeared.</summary>
