@@ -13,7 +13,8 @@ public static class Coach
 
     /// <param name="control">For one that is made when its screen is shown.</param>
     /// <param name="insisting">False leaves the screen bright and the other controls usable.</param>
-    public static SceneObject Pointing(Func<SceneObject?> control, string term, bool insisting = true)
+    public static SceneObject Pointing(
+        Func<SceneObject?> control, string term, bool insisting = true, Vector2? wordsAt = null)
     {
         var hand = Hand();
         var words = Words(term);
@@ -23,6 +24,7 @@ public static class Coach
         return Box(term, content, new TutorialPointer
         {
             Target = control, Content = content, Highlighter = highlighter, Hand = hand.Rect, Words = words.Rect,
+            WordsAt = wordsAt,
         }).Inactive();
     }
 

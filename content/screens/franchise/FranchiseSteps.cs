@@ -8,11 +8,13 @@ static class FranchiseSteps
     const string NextMatchPressed = "nextMatchPressed", PlaceChosen = kSwapPlayers1, CardsOpened = kSwapPlayers2;
     const float HandDownSeconds = 0.5f, HandMoveSeconds = 0.9f, HandRestSeconds = 0.5f;
 
+    static readonly Vector2 BelowNextMatch = new(-336, -237), BesideTheLine = new(190, -170);
+
     public static void InHub(FranchiseHub hub, SceneObject play, SceneObject store, SceneObject arena) => hub.Tutorials = new()
     {
         Steps =
         [
-            Pressing(hub, play, "Steps/League", after: kFranchiseCreated, NextMatchPressed),
+            Pressing(hub, play, "Steps/League", after: kFranchiseCreated, NextMatchPressed, BelowNextMatch),
             Pressing(hub, store, "Steps/ClubStore", after: kStoreReady, kStoreSeen),
             Pressing(hub, arena, "Steps/Arena", after: kArenaIntroReady, kArenaIntroSeen),
         ],
@@ -35,7 +37,8 @@ static class FranchiseSteps
             {
                 TutorialName = "Select a player", UnlessEvent = [PlaceChosen, kSwappedPlayers], ManagementMenu = roster,
                 EventsToSetOnPress = [PlaceChosen], ButtonsToDisable = [browse, roster.CollectionTabToggle],
-                ObjectsToShow = Hint("Steps/SelectPlayer", () => Array.Find(places, static place => place.Interactable)?.Owner),
+                ObjectsToShow = Hint("Steps/SelectPlayer", () => Array.Find(places, static place => place.Interactable)?.Owner,
+                    BesideTheLine),
             },
             new ToggleTriggerTutorial
             {
@@ -48,23 +51,24 @@ static class FranchiseSteps
                 TutorialName = "Swap", IfEvent = [CardsOpened], UnlessEvent = [kSwappedPlayers], ManagementMenu = roster,
                 EventsToSetOnSwap = [kSwappedPlayers], AnimatedObject = hand,
                 DownTime = HandDownSeconds, MoveTime = HandMoveSeconds, UpTime = HandRestSeconds, ResetTime = HandRestSeconds,
-                ObjectsToShow = [roster.Owner.Add(Coach.Words("Steps/Swap").Place(Anchor.Center, 190, -170, 470, Auto)
+                ObjectsToShow = [roster.Owner.Add(Coach.Words("Steps/Swap").Place(Anchor.Center, BesideTheLine.X, BesideTheLine.Y, 470, Auto)
                     .Inactive())],
             },
         ];
         var strategy = Pressing(roster, strategies, "Steps/Strategies", after: kStrategyIntroReady, kStrategyIntroSeen);
         roster.Tutorials = new() { Steps = [strategy, .. steps.Select(step => roster.Owner.Add(step))] };
 
-        SceneObject[] Hint(string term, Func<SceneObject?> control) =>
-            [roster.Owner.Add(Coach.Pointing(control, term, insisting: false))];
+        SceneObject[] Hint(string term, Func<SceneObject?> control, Vector2? wordsAt = null) =>
+            [roster.Owner.Add(Coach.Pointing(control, term, insisting: false, wordsAt))];
     }
 
     /// <summary>A step that ends, and records its event, with the press of its button.</summary>
-    static ButtonTriggerTutorial Pressing(Component screen, SceneObject button, string term, string after, string done) =>
+    static ButtonTriggerTutorial Pressing(
+        Component screen, SceneObject button, string term, string after, string done, Vector2? wordsAt = null) =>
         screen.Owner.Add(new ButtonTriggerTutorial
         {
             TutorialName = term, IfEvent = [after], UnlessEvent = [done], EventsToSetOnPress = [done],
             TriggerButton = button.Get<Button>()!,
-            ObjectsToShow = [screen.Owner.Add(Coach.Pointing(() => button, term, insisting: false))],
+            ObjectsToShow = [screen.Owner.Add(Coach.Pointing(() => button, term, insisting: false, wordsAt))],
         });
 }

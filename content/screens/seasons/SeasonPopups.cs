@@ -44,9 +44,9 @@ static class SeasonPopups
         var look = new SeasonLook();
         var next = PushButton(Term("ArcadeSeason/Continue"), Gold).Wide(PopupButtonWidth);
         var collect = PushButton(Term("ArcadeSeason/CollectRewards"), Green);
-        var tally = Row(Gap.Medium, Picture("Seasons/star").Sized(96, 96), Title("", 88).Take(out Text stars));
-        var popup = Frame(look, Small, close: null, "tier_up", look.Poster(0.5f), Column(Gap.Small,
-            look.Emblem().Sized(150, 120).Popping(0.2f, delay: 0.1f),
+        var tally = Row(Gap.Medium, Picture("Seasons/star").Sized(80, 80), Title("", 72).Take(out Text stars));
+        var popup = Frame(look, Small, close: null, "tier_up", look.Poster(0.5f), Column(Gap.Medium,
+            look.Emblem().Sized(150, 110).Popping(0.2f, delay: 0.1f),
             look.Name(48),
             Headline(Term("ArcadeSeason/Complete"), TextSize.Large),
             tally.Popping(2, delay: 0.3f),

@@ -102,7 +102,11 @@ static class TeamManagementScreen
         var enlarged = Box("Enlarged", place);
         enlarged.Rect.Scale = new(Enlarged);
         var size = CardSize * Enlarged;
-        return Box("Spot", enlarged, name).Place(Anchor.Left, Spots[index].X - size.X / 2, Spots[index].Y, size.X, size.Y)
+
+        // Over the card, which is put into its place later.
+        var locked = Plate(Night.Faded(0.6f)).Inset(-2).Inactive();
+        place.Get<LinePlaceToggle>()!.LockedMark = locked;
+        return Box("Spot", enlarged, locked, name).Place(Anchor.Left, Spots[index].X - size.X / 2, Spots[index].Y, size.X, size.Y)
             .Popping(0.6f, delay: 0.06f * index);
     }
 

@@ -15,6 +15,9 @@ public sealed class TutorialPointer : Component
     /// <summary>Holds the three.</summary>
     public required SceneObject Content;
     public UITutorialHighlighter? Highlighter;
+
+    /// <summary>From the middle of the screen, where they would hide what they speak of. The hand comes from that side.</summary>
+    public Vector2? WordsAt;
     public required UiRect Hand, Words;
 
     protected override void WhenEnabled() => LateStep();
@@ -34,13 +37,13 @@ public sealed class TutorialPointer : Component
         var half = control.Size / 2;
 
         // The hand comes from the side that has more room, and the words stand beyond it.
-        float side = middle.Y > 0 ? -1 : 1;
+        float side = (WordsAt is { } place ? middle.Y > place.Y : middle.Y > 0) ? -1 : 1;
         Hand.Position = middle + new Vector2(half.X * HandOffCentre, side * half.Y);
         Hand.Scale = new(1, side);
         var farthest = (screen.Size - Words.Bounds.Size) / 2 - new Vector2(ScreenMargin);
         var beyond = middle + Vector2.UnitY * side * (half.Y + RoomForHand + Words.Bounds.Size.Y / 2);
         if (MathF.Abs(beyond.Y) > farthest.Y)
             beyond = middle - Vector2.UnitX * Maths.Sign(middle.X) * (half.X + ScreenMargin * 2 + Words.Bounds.Size.X / 2);
-        Words.Position = Vector2.Clamp(beyond, -farthest, farthest);
+        Words.Position = Vector2.Clamp(WordsAt ?? beyond, -farthest, farthest);
     }
 }
