@@ -21,6 +21,7 @@ public sealed class LocalPlatform : IDisposable
             Analytics = new(Machine, Handles);
             Social = new(this);
             Cloud = new(this, CloudTable.Read(setup));
+            Machine.Store.GathersRecords = true;
         }
         catch
         {

@@ -30,7 +30,13 @@ public sealed class Store : IDisposable
     }
 
     /// <summary>The last chance to edit a document for the commit that is about to happen.</summary>
-    internal event Action? Committing;
+    public event Action? Committing;
+
+    /// <summary>
+    /// While the game runs, its records wait for the commit that the edits wait for. What a player gets, and what he gives for it
+    /// or can no longer claim, often stand in several records: a kill then finds all of them stored, or none.
+    /// </summary>
+    public bool GathersRecords { get; set; }
 
     /// <summary>The last commit did not reach the disk.</summary>
     public bool IsFailing { get; private set; }
@@ -51,17 +57,19 @@ public sealed class Store : IDisposable
     /// </summary>
     public bool WriteOrOwe(string owner, string name, byte[]? value)
     {
-        if (Write(owner, name, value)) return true;
+        // A disk that has just refused is asked at once, so that the answer is true.
+        bool waits = GathersRecords && !IsFailing;
+        bool isAccepted = waits ? !MeetsMishap() : Write(owner, name, value);
+        if (isAccepted && !waits) return true;
         owed[new(owner, name)] = value;
-        return false;
+        if (isAccepted) Keep(new(owner, name), value);
+        return isAccepted;
     }
 
     /// <summary>Writes several entries: all of them, or none.</summary>
     public bool Write(string owner, IEnumerable<(string Name, byte[]? Value)> values)
     {
-        var mishap = steering.Take(Steered.Write);
-        if (mishap.DelaySeconds > 0) Thread.Sleep(TimeSpan.FromSeconds(mishap.DelaySeconds));
-        if (mishap.Fails) return false;
+        if (MeetsMishap()) return false;
 
         var written = new Dictionary<EntryKey, byte[]?>(owed);
         foreach (var (name, value) in values) written[new(owner, name)] = value;
@@ -95,17 +103,26 @@ public sealed class Store : IDisposable
         warn($"The saved \"{key.Name}\" was damaged and is kept as \"{kept.Name}\"; going on with defaults.");
     }
 
+    bool MeetsMishap()
+    {
+        var mishap = steering.Take(Steered.Write);
+        if (mishap.DelaySeconds > 0) Thread.Sleep(TimeSpan.FromSeconds(mishap.DelaySeconds));
+        return mishap.Fails;
+    }
+
+    void Keep(EntryKey key, byte[]? value)
+    {
+        if (value is null) entries.Remove(key);
+        else entries[key] = value;
+    }
+
     bool Commit(Dictionary<EntryKey, byte[]?> written)
     {
         Committing?.Invoke();
         IsFailing = !inMemory && !WriteToDisk(written);
         if (IsFailing) return false;
 
-        foreach (var (key, value) in written)
-        {
-            if (value is null) entries.Remove(key);
-            else entries[key] = value;
-        }
+        foreach (var (key, value) in written) Keep(key, value);
         edited.Clear();
         owed.Clear();
         return true;

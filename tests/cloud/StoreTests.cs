@@ -89,6 +89,29 @@ public sealed partial class StoreTests : IDisposable
     }
 
     [Fact]
+    public void WhatARunningGameSavesInOneFrameOutlivesAKillTogetherOrNotAtAll()
+    {
+        machine.Store.GathersRecords = true;
+        Pump();
+        purses.Edit().Coins = 5;
+        Assert.True(WriteRecord([1]));
+        Assert.Equal([1], Record);
+        Assert.Equal((0, 0), OnDisk());
+        purses.Edit().Coins = 7;
+        Pump();
+        Assert.Equal((7, 1), OnDisk());
+
+        RunSql("CREATE TRIGGER full BEFORE INSERT ON entries BEGIN SELECT RAISE(FAIL, 'full'); END");
+        Assert.True(WriteRecord([1, 2]));
+        Pump();
+        Assert.False(WriteRecord([1, 2, 3]));
+        Assert.Equal((7, 1), OnDisk());
+        RunSql("DROP TRIGGER full");
+        Restart();
+        Assert.Equal([1, 2, 3], Record);
+    }
+
+    [Fact]
     public void ARefusedRecordGoesWithTheNextOneAndNeverReplacesANewerOne()
     {
         purses.Edit().Coins = 3;

@@ -4,16 +4,19 @@ namespace Blueline.Tests;
 
 public class KillTests
 {
-    [Fact]
-    public void AGameKilledWhileItBuysAndSavesLeavesNoPriceWithoutItsGoods()
+    /// <summary>Of the bench's sections, the second with random input in the whole game.</summary>
+    [Theory]
+    [InlineData("kills", 3, "whole state: 3 kills")]
+    [InlineData("restarts", 2, "started again: 2 times")]
+    public void AGameThatIsKilledGoesOnWithAllThatBelongsTogether(string section, int kills, string outcome)
     {
         string bench = typeof(KillTests).Assembly.Location.Replace("Blueline.Tests", "Blueline.Bench");
-        using var run = Process.Start(new ProcessStartInfo("dotnet", [bench, "kills", "3"])
+        using var run = Process.Start(new ProcessStartInfo("dotnet", [bench, section, $"{kills}"])
         {
             RedirectStandardOutput = true,
             RedirectStandardError = true,
         })!;
         Assert.Equal("", run.StandardError.ReadToEnd());
-        Assert.Contains("whole state: 3 kills", run.StandardOutput.ReadToEnd());
+        Assert.Contains(outcome, run.StandardOutput.ReadToEnd());
     }
 }

@@ -18,4 +18,13 @@ public class InterruptionTests
         }
         Play.Loader().Start().UntilState(StatePaths.InPlay);
     }
+
+    [Fact]
+    public void AMatchOfEachKindStandsRandomInputAndLeadsBackToTheMenus()
+    {
+        Front.Start();
+        var meddler = new Meddler(seed: 2);
+        foreach (var (_, ask) in MatchStarts.FromMenus) meddler.PlayFromMenus(ask);
+        Assert.NotEmpty(meddler.Pauses);
+    }
 }

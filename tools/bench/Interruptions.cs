@@ -1,31 +1,64 @@
+using System.Text.Json;
 using Blueline.Tools;
 
 namespace Blueline.Bench;
 
-/// <summary>Matches that are paused, skipped and quit at random. A stall or a logged error ends the run with its seed.</summary>
+/// <summary>
+/// Matches of all kinds that are played by random input, paused, skipped and quit. A stall, a disorder or a logged error ends
+/// the run with its seed.
+/// </summary>
 static class Interruptions
 {
-    const int MatchesInARow = 4;
+    /// <summary>Each seed gets a process of its own, started with this.</summary>
+    public const string WorkerArgument = "--interrupt";
+
+    const int MatchesOfAnyTeams = 4;
+
+    /// <param name="Kinds">Of every match that was played.</param>
+    public sealed record Result(List<string> Kinds, List<string> Pauses, List<string> Skips, List<string> Quits);
+
+    static int MatchesASeed => MatchesOfAnyTeams + MatchStarts.FromMenus.Length;
 
     public static void Print(int matches)
     {
-        List<Meddler> runs = [];
-        for (int seed = 1; (seed - 1) * MatchesInARow < matches; seed++)
-        {
-            HeadlessMatch.NewWorld(seed).Scenes.Load(MatchContent.BareFrontScene);
-            runs.Add(new(seed));
-            for (int i = 0; i < MatchesInARow; i++) runs[^1].PlayMatch();
-        }
-
-        Figure.Print("played without a stall", runs.Count * MatchesInARow, "matches");
-        PrintByState("paused", runs.SelectMany(run => run.Pauses));
-        PrintByState("skip pressed", runs.SelectMany(run => run.Skips));
-        PrintByState("quit", runs.SelectMany(run => run.Quits));
+        var runs = Worker.Gather<Result>((matches + MatchesASeed - 1) / MatchesASeed, WorkerArgument);
+        PrintCounts("played without a fault:", "matches", runs.SelectMany(run => run.Kinds));
+        PrintCounts("paused in", "times", runs.SelectMany(run => run.Pauses));
+        PrintCounts("skip pressed in", "times", runs.SelectMany(run => run.Skips));
+        PrintCounts("quit in", "times", runs.SelectMany(run => run.Quits));
     }
 
-    static void PrintByState(string what, IEnumerable<string> states)
+    /// <summary>Plays one seed and writes its result.</summary>
+    public static void Work(int seed)
     {
-        foreach (var (state, times) in states.CountBy(state => state).OrderBy(entry => entry.Key))
-            Figure.Print($"{what} in {state}", times, "times");
+        var meddler = new Meddler(seed);
+        List<string> kinds = [];
+        HeadlessMatch.NewWorld(seed).Scenes.Load(MatchContent.BareFrontScene);
+        for (int match = 0; match < MatchesOfAnyTeams; match++)
+        {
+            meddler.PlayMatch();
+            kinds.Add("exhibition");
+        }
+
+        HeadlessMatch.NewWorld(seed);
+        FrontEndScripts.Start(StepUntil);
+        foreach (var (kind, ask) in MatchStarts.FromMenus)
+        {
+            kinds.Add(kind);
+            meddler.PlayFromMenus(ask);
+        }
+        Console.WriteLine(JsonSerializer.Serialize(new Result(kinds, meddler.Pauses, meddler.Skips, meddler.Quits)));
+    }
+
+    static void StepUntil(Func<bool> condition)
+    {
+        while (!condition()) World.Current.Step();
+    }
+
+    static void PrintCounts(string what, string unit, IEnumerable<string> things)
+    {
+        var counts = things.CountBy(thing => thing).OrderBy(entry => entry.Key).ToList();
+        Figure.Print($"{what} all", counts.Sum(entry => entry.Value), unit);
+        foreach (var (thing, times) in counts) Figure.Print($"{what} {thing}", times, unit);
     }
 }

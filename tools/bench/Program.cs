@@ -23,6 +23,16 @@ if (args is [Career.WorkerArgument, var part, var seed])
     Career.Work(part, int.Parse(seed));
     return 0;
 }
+if (args is [Wandering.Argument, var saves, var wanderer])
+{
+    Wandering.Play(saves, int.Parse(wanderer));
+    return 0;
+}
+if (args is [Interruptions.WorkerArgument, var meddled])
+{
+    Interruptions.Work(int.Parse(meddled));
+    return 0;
+}
 
 int matches = args.Length > 1 && int.TryParse(args[1], out int count) && count > 0 ? count : 100;
 if (args is ["league" or "arcade", _, var rate]) HeadlessMatch.FramesASecond = int.Parse(rate);
@@ -43,6 +53,7 @@ if (args is ["league" or "arcade", _, var rate]) HeadlessMatch.FramesASecond = i
     ("shootout", () => MatchBalance.PrintShootouts(matches)),
     ("interruptions", () => Interruptions.Print(matches)),
     ("meddling", () => MenuMeddling.Print(seeds: args.Length > 1 ? matches : 1)),
+    ("restarts", () => Restarts.Print(matches)),
     ("newcomer", () => NewcomerBalance.Print(matches)),
     ("ladder", () => NewcomerBalance.PrintLadder(matches)),
     ("objectives", () => ObjectiveBalance.Print(matches)),

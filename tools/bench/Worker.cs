@@ -1,10 +1,22 @@
 using System.Diagnostics;
+using System.Text.Json;
 
 namespace Blueline.Bench;
 
 /// <summary>A process can hold one world at a time, so runs that go side by side each start the bench again.</summary>
 static class Worker
 {
+    const int MostAtATime = 3;
+
+    /// <summary>Runs seeds from 1 on side by side, each with the arguments and its number, and reads their results.</summary>
+    public static List<T> Gather<T>(int seeds, params string[] arguments)
+    {
+        var results = new T[seeds];
+        Parallel.For(0, seeds, new() { MaxDegreeOfParallelism = Math.Min(MostAtATime, Environment.ProcessorCount) },
+            index => results[index] = JsonSerializer.Deserialize<T>(Run([.. arguments, $"{index + 1}"]))!);
+        return [.. results];
+    }
+
     /// <summary>What it has printed.</summary>
     public static string Run(params string[] arguments)
     {

@@ -1,8 +1,11 @@
+using ZazovaZido;
+
 namespace Blueline.Tools;
 
 /// <summary>
 /// Plays short, eventful matches one after another in the present world, and pauses, skips and quits at seeded random moments
-/// between the plays. It throws when a match stalls or comes back to play in disorder.
+/// between the plays. Some he plays as a newcomer would, in others he presses anything. It throws when a match stalls or comes
+/// back to play in disorder.
 /// </summary>
 sealed class Meddler(int seed)
 {
@@ -15,6 +18,7 @@ sealed class Meddler(int seed)
     readonly Random random = new(seed);
     Match match = null!;
     KeyPlayer? player;
+    Fidgeter? fidgeter;
 
     /// <summary>The state of the match at each interruption.</summary>
     public List<string> Pauses { get; } = [];
@@ -24,38 +28,74 @@ sealed class Meddler(int seed)
     TimeKeeping Clock => match.StateManager.timeKeeping;
     string State => match.StateManager.StateMachine.CurrentPath;
 
-    /// <summary>From the loader's scene to the end of a match, or to quitting it.</summary>
+    /// <summary>From the loader's scene to the end of a match of any two teams, or to quitting it.</summary>
     public void PlayMatch()
-    {
-        Begin();
-        string state = State;
-        for (int framesInState = 0; !match.IsDestroyed; framesInState++)
-        {
-            if (state != State) framesInState = 0;
-            state = State;
-            if (framesInState > LongestStateSeconds * 60) throw Fault("stalls");
-            player?.Step();
-            if (Clock.inPlay) StirUpPlay();
-            else Interrupt();
-            World.Current.Step(OneIn(HitchEvery) ? 0.25f : 1 / 60f);
-        }
-        player?.LetGo();
-    }
-
-    void Begin()
     {
         StepUntil(() => World.Find<TestLoader>() is not null);
         var loader = World.Find<TestLoader>()!;
         loader.Generator.ReplayEnabled = true;
+        loader.Generator.Rules = OneIn(2) ? Rulebooks.League : Rulebooks.Arcade;
+        int teams = loader.Teams.teams.Length, home = random.Next(teams);
         loader.Play(new()
         {
-            AwayTeam = 1, StadiumScene = random.Next(loader.StadiumScenes.Count), HomeTeamHuman = !OneIn(3),
+            HomeTeam = home, AwayTeam = (home + random.Next(1, teams)) % teams,
+            StadiumScene = random.Next(loader.StadiumScenes.Count), HomeTeamHuman = !OneIn(3),
         });
         StepUntil(() => loader.Generator.GeneratedMatch.Exists());
-        match = loader.Generator.GeneratedMatch!;
-        player = match.HumanTeam is null ? null : new(match, random.Next());
+        Play(loader.Generator.GeneratedMatch!);
+    }
 
-        if (OneIn(3)) MatchScripts.SkipToShootout(match);
+    /// <summary>From the menus to a match, and back.</summary>
+    /// <param name="ask">Asks for the match; see <see cref="MatchStarts"/>.</param>
+    public void PlayFromMenus(Action<Random> ask)
+    {
+        StepUntil(() => FrontEndScripts.IsSettled);
+        ask(random);
+        StepUntil(() => MatchLoader.Instance!.Generator?.GeneratedMatch is not null);
+        Play(MatchLoader.Instance!.Generator!.GeneratedMatch!);
+        StepUntil(() => FrontEndScripts.IsSettled && !MatchLoader.Instance!.IsBusy);
+    }
+
+    void Play(Match next)
+    {
+        Begin(next);
+        string state = State;
+        try
+        {
+            for (int framesInState = 0; !match.IsDestroyed; framesInState++)
+            {
+                if (state != State) framesInState = 0;
+                state = State;
+                if (framesInState > LongestStateSeconds * 60) throw new TimeoutException("It stalls.");
+                PlayFrame();
+            }
+        }
+        catch (Exception fault)
+        {
+            throw new InvalidOperationException($"Seed {seed}, frame {Time.Frame}: a match went wrong in {state}.", fault);
+        }
+        LetGo();
+    }
+
+    void PlayFrame()
+    {
+        player?.Step();
+        fidgeter?.Step();
+        if (Clock.inPlay) StirUpPlay();
+        else Interrupt();
+        World.Current.Step(OneIn(HitchEvery) ? 0.25f : 1 / 60f);
+    }
+
+    void Begin(Match next)
+    {
+        match = next;
+        player = null;
+        fidgeter = null;
+        if (match.HumanTeam is not null && OneIn(2)) fidgeter = new(random.Next());
+        else if (match.HumanTeam is not null) player = new(match, random.Next());
+
+        // Without a shootout a level match would go on for ever.
+        if (match.Rulebook.hasPenaltyShootout && OneIn(2)) MatchScripts.SkipToShootout(match);
         match.StateManager.State(StatePaths.Faceoff).OnExitState.Add(this, CheckOrder);
     }
 
@@ -81,7 +121,7 @@ sealed class Meddler(int seed)
     void Pause()
     {
         var menu = match.Observers.OfType<MatchHUDGame>().Single().Pause;
-        player?.LetGo();
+        LetGo();
         Tap(Key.Escape);
         if (match.IsDestroyed || !menu.IsPaused) return;
         Pauses.Add(State);
@@ -95,16 +135,22 @@ sealed class Meddler(int seed)
         else Tap(Key.Escape);
     }
 
+    void LetGo()
+    {
+        player?.LetGo();
+        fidgeter?.LetGo();
+    }
+
     void CheckOrder()
     {
         if (Time.Scale != 1 && !match.Observers.OfType<MatchHUDGame>().Single().Pause.IsPaused)
-            throw Fault($"runs at a time scale of {Time.Scale}");
+            throw Disorder($"It runs at a time scale of {Time.Scale}");
         foreach (var skater in match.StateManager.AllPlayers)
         {
             bool onIce = skater.team.ActiveRinkPlayers.Contains(skater);
             if (!skater.ActiveAndEnabled || onIce == skater.sinBinned || onIce != skater.IsVisible)
-                throw Fault($"has lost track of {skater.FullName}");
-            if (skater is GoaliePlayer && !onIce) throw Fault("has left a net empty");
+                throw Disorder($"It has lost track of {skater.FullName}");
+            if (skater is GoaliePlayer && !onIce) throw Disorder("It has left a net empty");
         }
     }
 
@@ -127,5 +173,5 @@ sealed class Meddler(int seed)
 
     bool OneIn(int cases) => random.Next(cases) == 0;
 
-    InvalidOperationException Fault(string what) => new($"Seed {seed}, frame {Time.Frame}: the match {what} in {State}.");
+    static InvalidOperationException Disorder(string what) => new($"{what}.");
 }

@@ -1,14 +1,22 @@
+using Nimbar.Cloud;
 using Nimbar.Economy;
+using Nimbar.Identity;
+using ZazovaZido;
 
 namespace Blueline.Tools;
 
 /// <summary>
-/// Presses keys, clicks and drags at seeded random in the front end of the present world, and cuts short the matches that this
-/// starts. It throws when a balance goes below nothing, a price is taken twice at once, or there is no way back to the hub.
+/// Presses keys, clicks and drags at seeded random in the front end of the present world and in the matches that this starts,
+/// most of which are cut short, and has other players sign in. It throws when a balance goes below nothing, a price is taken
+/// twice at once, or there is no way back to the hub.
 /// </summary>
 sealed class MenuMeddler(int seed)
 {
-    const int FramesASecond = 60, SecondsBetweenWaysHome = 40, MostPressesHome = 120, LongestMatchSeconds = 120;
+    const int FramesASecond = 60, SecondsBetweenWaysHome = 40, MostPressesHome = 120, LongestMatchSeconds = 300;
+    const int LongestBeforeHurrySeconds = 20;
+
+    // One time in so many.
+    const int PlayerChangesEvery = 10, MatchIsPlayedOutEvery = 4;
 
     /// <summary>Each as often as it stands here.</summary>
     static readonly Key[] Keys =
@@ -17,6 +25,8 @@ sealed class MenuMeddler(int seed)
         Key.Tab, Key.Backspace, Key.Q, Key.E, Key.PadSouth, Key.PadNorth, Key.PadWest, Key.PadDown, Key.PadRightBumper,
     ];
 
+    static readonly string[] Players = ["Ann", "Ben", "Robin"];
+
     readonly Random random = new(seed);
     readonly Dictionary<string, int> lastPayments = [];
     int framesInMenus;
@@ -24,6 +34,10 @@ sealed class MenuMeddler(int seed)
     /// <summary>The menus and popups that have been shown.</summary>
     public SortedSet<string> Seen { get; } = [];
     public int Matches { get; private set; }
+    public int PlayersChanged { get; private set; }
+
+    /// <summary>Called after every frame, in the menus and out of them.</summary>
+    public Action? AfterFrame { get; init; }
 
     static MenuNavigation? Navigation => MenuNavigation.Instance;
     static string Place => Navigation?.ShownPopup?.Name ?? Navigation?.GetCurrentMenu()?.Name ?? "";
@@ -37,6 +51,7 @@ sealed class MenuMeddler(int seed)
             int end = framesInMenus + SecondsBetweenWaysHome * FramesASecond;
             while (framesInMenus < end) DoAnything();
             GoHome();
+            if (random.Next(PlayerChangesEvery) == 0) ChangePlayer();
         }
         Currency.Events.OnBalanceChange.Remove(this);
     }
@@ -67,6 +82,20 @@ sealed class MenuMeddler(int seed)
         }
     }
 
+    /// <summary>Signs in at the test accounts' dialog, and mostly agrees to leave the game of whoever played before.</summary>
+    void ChangePlayer()
+    {
+        string before = CloudServices.CurrentUserID ?? "";
+        FacebookManager.Instance!.Logout();
+        FacebookManager.Instance.LoginDefaultPermissions();
+        Frames(FramesASecond / 2);
+        TestAccounts.Choose(Players[random.Next(Players.Length)]);
+        Frames(FramesASecond);
+        if (Place == "IdentitySwitchAccount") PressOn();
+        GoHome();
+        if (CloudServices.CurrentUserID != before) PlayersChanged++;
+    }
+
     /// <summary>The back key leads there; where it doesn't, other keys are tried in between.</summary>
     void GoHome()
     {
@@ -88,6 +117,7 @@ sealed class MenuMeddler(int seed)
         var editor = FrontEndScripts.Find<EditTeamInfo>();
         editor.TeamName.Value = "MEDDLERS";
         editor.ShortName.Value = "MED";
+        if (editor.ConfirmButton.IsUsable) editor.ConfirmButton.Click();
     }
 
     Vector2 AnyPoint() => World.Current.ScreenSize * new Vector2(random.NextSingle(), random.NextSingle());
@@ -125,24 +155,38 @@ sealed class MenuMeddler(int seed)
     {
         for (int frame = 0; frame < count; frame++)
         {
-            World.Current.Step();
+            Step();
             framesInMenus++;
             if (Place != "") Seen.Add(Place);
-            if (World.Running<Match>() is [var match]) CutShort(match);
+            if (World.Running<Match>() is [var match]) Play(match);
         }
     }
 
-    /// <summary>Two of three are won.</summary>
-    void CutShort(Match match)
+    void Step()
+    {
+        World.Current.Step();
+        AfterFrame?.Invoke();
+    }
+
+    /// <summary>Two of three that are cut short are won.</summary>
+    void Play(Match match)
     {
         Matches++;
         bool won = random.Next(3) > 0;
+        bool isPlayedOut = random.Next(MatchIsPlayedOutEvery) == 0;
+        int hurriesAt = isPlayedOut ? LongestMatchSeconds / 2 : random.Next(LongestBeforeHurrySeconds);
+        var fidgeter = new Fidgeter(random.Next());
         for (int frame = 0; !FrontEndScripts.IsSettled || MatchLoader.Instance!.IsBusy; frame++)
         {
             if (frame > LongestMatchSeconds * FramesASecond) throw Fault("the match doesn't lead back to the menus");
-            if (!match.IsDestroyed) Hurry(match, won);
-            World.Current.Step();
+            if (!match.IsDestroyed)
+            {
+                fidgeter.Step();
+                if (frame > hurriesAt * FramesASecond) Hurry(match, won);
+            }
+            Step();
         }
+        fidgeter.LetGo();
     }
 
     static void Hurry(Match match, bool won)

@@ -9,7 +9,7 @@ static class Career
     public const string WorkerArgument = "--career-of";
 
     const string Ladder = "ladder", Days = "days", League = "league";
-    const int UsualSeeds = 10, UsualDays = 60, MostSeedsAtATime = 3;
+    const int UsualSeeds = 10, UsualDays = 60;
 
     public static void Print(string[] arguments)
     {
@@ -35,11 +35,5 @@ static class Career
         Console.WriteLine(JsonSerializer.Serialize(result));
     }
 
-    static List<T> Gather<T>(string part, int seeds)
-    {
-        var results = new T[seeds];
-        Parallel.For(0, seeds, new() { MaxDegreeOfParallelism = Math.Min(MostSeedsAtATime, Environment.ProcessorCount) },
-            index => results[index] = JsonSerializer.Deserialize<T>(Worker.Run(WorkerArgument, part, $"{index + 1}"))!);
-        return [.. results];
-    }
+    static List<T> Gather<T>(string part, int seeds) => Worker.Gather<T>(seeds, WorkerArgument, part);
 }

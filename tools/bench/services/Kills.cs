@@ -12,6 +12,9 @@ static class Kills
     const string Goods = "PlayerCommon2";
     const int Fortune = 1_000_000_000, RecordBytes = 20_000, LongestLifeMilliseconds = 60;
 
+    /// <summary>What a frame has brought is on the disk when nothing more has come for a frame.</summary>
+    const int FramesUntilStored = 4;
+
     // Every purchase makes the stored inventory longer, so the victim starts afresh now and then.
     const int KillsAFolder = 10;
 
@@ -46,8 +49,8 @@ static class Kills
         while (goods.Buy(Root, overwrite: false, autoEquip: false))
         {
             Ledger.Save(Owned, RecordBytes);
+            for (int frame = 0; frame < FramesUntilStored; frame++) world.Step();
             Console.WriteLine(Owned);
-            world.Step();
         }
     }
 

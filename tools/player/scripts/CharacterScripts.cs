@@ -23,5 +23,10 @@ public static class CharacterScripts
         return character;
     }
 
+    public static void UnlockAll()
+    {
+        foreach (var character in Collection.GetGoalieLessPlayerCollection()) Raise(character.UniqueName, 1);
+    }
+
     public static void GiveTokensForNextLevel(string name) => Collection.AwardPlayerTokens(Named(name).PlayerId);
 }
