@@ -69,12 +69,14 @@ public sealed unsafe class Window : IDisposable
         TakeSize();
     }
 
-    /// <summary>Plays in real time until the world quits or the window is closed.</summary>
+    /// <summary>Plays in real time until the world quits, the window is closed or a signal ends the program.</summary>
     public void Run()
     {
+        using var signals = new EndSignals();
         var clock = Stopwatch.StartNew();
         while (!World.Current.HasQuit)
         {
+            if (signals.HaveCome) Close();
             double now = clock.Elapsed.TotalSeconds;
             LookAtScreen(now);
             Frame(pacer.Begin(now), draw: !Raylib.IsWindowMinimized(), hurried: true);
@@ -158,13 +160,22 @@ public sealed unsafe class Window : IDisposable
     void Poll()
     {
         Raylib.PollInputEvents();
-        if (Raylib.WindowShouldClose()) World.Current.Quit();
+        if (Raylib.WindowShouldClose()) Close();
         if (!Raylib.IsWindowMinimized()) TakeSize();
-        controls.Report(Input.Feed);
 
         // Without a window manager the focus never comes, and that is no reason to pause.
         hadFocus |= Raylib.IsWindowFocused();
         World.Current.ApplicationPaused = Raylib.IsWindowMinimized() || hadFocus && !Raylib.IsWindowFocused();
+        controls.Report(Input.Feed, isAway: World.Current.ApplicationPaused);
+    }
+
+    // What is saved on quitting arrives in one more frame, in which the services end too.
+    static void Close()
+    {
+        if (World.Current.HasQuit) return;
+        World.Current.Quit();
+        World.Current.Draw = null;
+        World.Current.Step();
     }
 
     void Show()

@@ -1,0 +1,31 @@
+using System.Runtime.InteropServices;
+
+namespace Blueline.Desktop;
+
+/// <summary>
+/// Ctrl-C, a closed terminal, and the system when it shuts down: they close the game as its window does, and don't kill it.
+/// </summary>
+sealed class EndSignals : IDisposable
+{
+    static readonly PosixSignal[] signals = [PosixSignal.SIGINT, PosixSignal.SIGTERM, PosixSignal.SIGHUP];
+
+    readonly PosixSignalRegistration[] registrations;
+    volatile bool haveCome;
+
+    public EndSignals() =>
+        registrations = [.. signals.Select(signal => PosixSignalRegistration.Create(signal, Hear))];
+
+    public bool HaveCome => haveCome;
+
+    public void Dispose()
+    {
+        foreach (var registration in registrations) registration.Dispose();
+    }
+
+    // The second one kills, in case the game hangs.
+    void Hear(PosixSignalContext signal)
+    {
+        signal.Cancel = !haveCome;
+        haveCome = true;
+    }
+}
