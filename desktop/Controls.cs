@@ -29,10 +29,13 @@ sealed class Controls
     readonly Mouse mouse = new();
     ulong held;
     int connected = -1;
+    bool isAway;
 
     /// <summary>Call it after every poll of the window's events.</summary>
-    public void Report(InputFeed feed)
+    /// <param name="isAway">The player is in another window, where pads, unlike keys, may be playing another game.</param>
+    public void Report(InputFeed feed, bool isAway)
     {
+        this.isAway = isAway;
         ReportPadNames(feed);
         mouse.Report(feed);
         ReportCharacters(feed);
@@ -69,7 +72,7 @@ sealed class Controls
             if (Raylib.IsKeyDown(source)) now |= Bit(key);
         for (int pad = 0; pad < MostPads; pad++)
             foreach (var (key, source) in Buttons)
-                if (IsConnected(pad) && Raylib.IsGamepadButtonDown(pad, source)) now |= Bit(key);
+                if (Plays(pad) && Raylib.IsGamepadButtonDown(pad, source)) now |= Bit(key);
         return now;
     }
 
@@ -88,7 +91,7 @@ sealed class Controls
     {
         for (int pad = 0; pad < MostPads; pad++)
         {
-            if (!IsConnected(pad)) continue;
+            if (!Plays(pad)) continue;
             Vector2 stick = new(Raylib.GetGamepadAxisMovement(pad, GamepadAxis.LeftX),
                 -Raylib.GetGamepadAxisMovement(pad, GamepadAxis.LeftY));
             if (stick.Length() > DeadZone) return stick.Normalized() * Maths.InverseLerp(DeadZone, 1, stick.Length());
@@ -96,6 +99,7 @@ sealed class Controls
         return Vector2.Zero;
     }
 
+    bool Plays(int pad) => IsConnected(pad) && !isAway;
     bool IsConnected(int pad) => (connected & 1 << pad) != 0;
 
     void ReportPadNames(InputFeed feed)
