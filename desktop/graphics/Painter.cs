@@ -69,6 +69,11 @@ sealed unsafe class Painter
         {
             shader = new(name, variant);
             shaders[(name, variant)] = shader;
+            shader.SetUnit("Ground", GroundUnit);
+            shader.SetUnit("ShadowMap", ShadowUnit);
+            shader.SetUnit("Source", SourceUnit);
+            shader.SetUnit("Bloom", BloomUnit);
+            shader.SetUnit("Depths", DepthsUnit);
         }
         return shader;
     }
@@ -154,11 +159,6 @@ sealed unsafe class Painter
         shader.Set("AmbientAbove", light.AmbientAbove.ToVector());
         shader.Set("AmbientBelow", light.AmbientBelow.ToVector());
         shader.Set("RimLight", light.Rim.ToVector());
-        shader.SetUnit("Ground", GroundUnit);
-        shader.SetUnit("ShadowMap", ShadowUnit);
-        shader.SetUnit("Source", SourceUnit);
-        shader.SetUnit("Bloom", BloomUnit);
-        shader.SetUnit("Depths", DepthsUnit);
     }
 
     ReadOnlySpan<Vector4> RowsOf(SkinnedMeshRenderer skin)

@@ -36,7 +36,6 @@ sealed unsafe class Shader
     }
 
     public void Use() => Gl.UseProgram(program);
-    public bool Has(string name) => uniforms.ContainsKey(name);
 
     public void Set(string name, Vector4 value) => uniforms.GetValueOrDefault(name)?.Set(value);
 

@@ -1,22 +1,3 @@
-// A matt picture times the tint and the vertex colour, lit at the vertices.
-uniform sampler2D _MainTex;
-uniform vec4 _MainTex_ST = vec4(1.0, 1.0, 0.0, 0.0), _Tint = vec4(1.0);
-uniform float _Alpha = 1.0;
-VARYING vec2 uv;
-VARYING vec4 color;
-
-#ifdef VERTEX
-void main()
-{
-    vec3 point, normal;
-    Place(point, normal);
-    uv = inUv * _MainTex_ST.xy + _MainTex_ST.zw;
-    color = inColor * _Tint * vec4(Diffuse(normal, 1.0), _Alpha);
-}
-#else
-void main()
-{
-    vec4 surface = texture(_MainTex, uv) * color;
-    Finish(surface.rgb, surface.a);
-}
-#endif
+// As Unlit, but a matt surface, lit at the vertices.
+#define LIT
+#include Unlit

@@ -11,7 +11,12 @@ void main()
     vec3 point, normal;
     Place(point, normal);
     uv = inUv * _MainTex_ST.xy + _MainTex_ST.zw;
-    color = inColor * _Tint * vec4(vec3(_Glow), _Alpha);
+#ifdef LIT
+    vec3 light = Diffuse(normal, 1.0);
+#else
+    vec3 light = vec3(_Glow);
+#endif
+    color = inColor * _Tint * vec4(light, _Alpha);
 }
 #else
 void main()

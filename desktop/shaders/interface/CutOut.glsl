@@ -1,16 +1,7 @@
 // A picture that was drawn over clear black, so that its colours come already multiplied by its alpha.
-uniform sampler2D _MainTex;
-VARYING vec2 uv;
-VARYING vec4 color;
+#include Canvas
 
-#ifdef VERTEX
-void main()
-{
-    Project(inPosition);
-    uv = inUv;
-    color = inColor;
-}
-#else
+#ifndef VERTEX
 void main()
 {
     vec4 picture = texture(_MainTex, uv);

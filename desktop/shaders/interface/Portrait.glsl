@@ -1,16 +1,7 @@
 // A picture that can be greyed out. The vertex colour is no tint: its red says how far, and its alpha fades.
-uniform sampler2D _MainTex;
-VARYING vec2 uv;
-VARYING vec4 color;
+#include Canvas
 
-#ifdef VERTEX
-void main()
-{
-    Project(inPosition);
-    uv = inUv;
-    color = inColor;
-}
-#else
+#ifndef VERTEX
 const float GreyBrightness = 0.75;
 
 void main()

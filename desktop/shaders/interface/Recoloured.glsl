@@ -1,18 +1,8 @@
 // A flat picture of a shirt or a badge in a team's two colours.
-uniform sampler2D _MainTex;
+#include Canvas
 uniform vec4 _ColorA = vec4(1.0), _ColorB = vec4(1.0);
-VARYING vec2 uv;
-VARYING vec4 color;
 
-#ifdef VERTEX
-void main()
-{
-    vec3 point, normal;
-    Place(point, normal);
-    uv = inUv;
-    color = inColor;
-}
-#else
+#ifndef VERTEX
 void main()
 {
     vec4 pattern = texture(_MainTex, uv);
