@@ -31,7 +31,7 @@ static class FranchiseSteps
             {
                 TutorialName = "Training", IfEvent = [kTrainingReady], UnlessEvent = [kTrainingBought],
                 TriggerToggles = places, AutoToggle = roster.TrainingTabToggle, EventsToSetOnPress = [kTrainingBought],
-                ObjectsToShow = Hint("Steps/Training", () => places[0].Owner),
+                ObjectsToShow = Hint("Steps/Training", () => places[0].Owner, BesideTheLine),
             },
             new SelectPlayerTutorial
             {
@@ -55,7 +55,8 @@ static class FranchiseSteps
                     .Inactive())],
             },
         ];
-        var strategy = Pressing(roster, strategies, "Steps/Strategies", after: kStrategyIntroReady, kStrategyIntroSeen);
+        var strategy = Pressing(
+            roster, strategies, "Steps/Strategies", after: kStrategyIntroReady, kStrategyIntroSeen, BesideTheLine);
         roster.Tutorials = new() { Steps = [strategy, .. steps.Select(step => roster.Owner.Add(step))] };
 
         SceneObject[] Hint(string term, Func<SceneObject?> control, Vector2? wordsAt = null) =>
