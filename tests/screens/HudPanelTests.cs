@@ -33,6 +33,21 @@ public class HudPanelTests
     }
 
     [Fact]
+    public void AClubHasItsLeaguesRatingAndItsPlayersShowTheirShirts()
+    {
+        var match = Play.InPlay();
+        var club = LeagueTable.Definition.EligibleTeams.Teams[0].Copy();
+        club.ActiveKit = club.AwayKit;
+        match.AwayTeam.teamData = club;
+        Hud.Versus.Setup(Hud);
+        match.Presenter.GetShowEvent(PanelEvents.TeamAtTeam).Raise(match);
+        var card = Hud.Versus.AwayTeamCards[0]!;
+        Assert.Equal($"OVERALL {club.TeamAttributes.Overall:0}", Hud.Versus.AwayTeamOverallNumber!.Value);
+        Assert.Equal((true, $"{club.PlayerData[1].ShirtNumber}"), (card.Shirt!.Owner.ActiveInHierarchy, card.ShirtNumber!.Value));
+        Assert.False(Hud.Versus.HomeTeamCards[0]!.Shirt!.Owner.ActiveSelf);
+    }
+
+    [Fact]
     public void TheSummaryLeavesPeriodsThatAreStillToComeEmpty()
     {
         var match = Play.InPlay();
