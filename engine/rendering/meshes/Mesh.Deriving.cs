@@ -48,9 +48,7 @@ public sealed partial class Mesh
 
     Mesh Copy()
     {
-        var copy = new Mesh(Name);
-        copy.vertices.AddRange(vertices);
-        copy.indices.AddRange(indices);
+        var copy = Copy(Name);
         copy.partStarts.AddRange(partStarts.Skip(1));
         return copy;
     }
