@@ -131,10 +131,9 @@ public sealed unsafe class Window : IDisposable
     static void TakeSize() =>
         World.Current.ScreenSize = new(Math.Max(Raylib.GetRenderWidth(), 1), Math.Max(Raylib.GetRenderHeight(), 1));
 
-    // However many cores it has, a software renderer is no match for the high class.
-    int Measure() => painter.IsSoftwareRenderer
-        ? Math.Clamp(DrawingBenchmark.Measure(painter, enough: 1), 1, HighBenchmark / 2)
-        : Math.Max(DrawingBenchmark.Measure(painter, enough: HighBenchmark), 1);
+    // However many cores it has, a software renderer is no match for the high class, and the start needn't wait for its figure.
+    int Measure() =>
+        painter.IsSoftwareRenderer ? 1 : Math.Max(DrawingBenchmark.Measure(painter, enough: HighBenchmark), 1);
 
     // The window may be moved to another screen. A software renderer's pictures wait for none.
     void LookAtScreen(double now)
