@@ -31,12 +31,15 @@ public static partial class LeagueTable
 
     public static FranchiseLeagueDefinition Definition => Assets.Require<FranchiseLeagueDefinition>(Name);
 
-    /// <summary>For each tier. `bench career league` measures the first.</summary>
+    /// <summary>
+    /// For each tier. The rival teams' ratings grow faster than the cards that packs bring to the club, so the scale takes
+    /// some of that back from the fourth tier on. `bench career league` measures the first.
+    /// </summary>
     public static TeamDifficultySettings[] Difficulties =>
     [
         TeamContent.Difficulty("Rookie", statScale: 0.45f), TeamContent.Difficulty("Rookie", statScale: 0.5f),
-        TeamContent.Difficulty("Amateur", statScale: 0.55f), TeamContent.Difficulty("Amateur", statScale: 0.62f),
-        TeamContent.Difficulty("Pro", statScale: 0.65f), TeamContent.Difficulty("Pro", statScale: 0.75f),
+        TeamContent.Difficulty("Rookie", statScale: 0.53f), TeamContent.Difficulty("Rookie", statScale: 0.45f),
+        TeamContent.Difficulty("Rookie", statScale: 0.42f), TeamContent.Difficulty("Rookie", statScale: 0.37f),
     ];
 
     /// <param name="playersOf">A team's goalie, centre, left and right, by its id.</param>

@@ -15,7 +15,7 @@ static class ClubFront
         AIDifficultySettingsTier0 = TeamContent.Difficulty("Amateur", statScale: 0.77f),
         AIDifficultySettingsTier1 = TeamContent.Difficulty("Amateur", statScale: 0.65f),
         AIDifficultySettingsTier2 = TeamContent.Difficulty("Amateur", statScale: 0.7f),
-        AIDifficultySettings = TeamContent.Difficulty("Pro", statScale: 0.66f),
+        AIDifficultySettings = TeamContent.Difficulty("Pro", statScale: 0.73f),
         TimeProfiles = MatchContent.TimeProfiles,
         Rules = Rulebooks.Arcade,
         BossMatchPrefab = new(BossTemplates.Match),
