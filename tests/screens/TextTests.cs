@@ -51,6 +51,18 @@ public class TextTests
         }
     }
 
+    /// <summary>An unknown one would be shown as its tag.</summary>
+    [Fact]
+    public void EveryPictureInATextExists()
+    {
+        Play.FrontPage();
+        string texts = string.Concat(TextTable.Languages.SelectMany(language => TextTable.Read(language).Values));
+        var pictures = Regex.Matches(texts, @"<sprite=""(\w+)"" name=""(\w+)"">");
+        Assert.NotEmpty(pictures);
+        Assert.All(pictures, found =>
+            Assert.Contains(found.Groups[2].Value, Assets.Require<SpriteSet>(found.Groups[1].Value).Keys));
+    }
+
     [Fact]
     public void FrenchPunctuationNeverStartsALine() => Assert.Empty(
         TextTable.Read("French").Where(text => Regex.IsMatch(text.Value, " [!?:;»]|« ")).Select(text => text.Key));

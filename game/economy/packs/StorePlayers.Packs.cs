@@ -45,6 +45,8 @@ public sealed partial class StorePlayers
         {
             if (RowOf(PackType) is { } row) MinimumCash?.Value = $"+{row.CashLower}";
             Cost?.Value = PurchaseCurrency?.Amount.GetLocalisedString() ?? "";
+            var economy = EconomyController.Instance!;
+            Cost?.Color = CanBuy ? economy.DefaultPriceColour : economy.CantAffordPriceColour;
         }
 
         public virtual void OnBuyButtonClick()
