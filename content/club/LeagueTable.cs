@@ -39,7 +39,7 @@ public static partial class LeagueTable
     [
         TeamContent.Difficulty("Rookie", statScale: 0.45f), TeamContent.Difficulty("Rookie", statScale: 0.5f),
         TeamContent.Difficulty("Rookie", statScale: 0.53f), TeamContent.Difficulty("Rookie", statScale: 0.45f),
-        TeamContent.Difficulty("Rookie", statScale: 0.42f), TeamContent.Difficulty("Rookie", statScale: 0.37f),
+        TeamContent.Difficulty("Rookie", statScale: 0.42f), TeamContent.Difficulty("Rookie", statScale: 0.32f),
     ];
 
     /// <param name="playersOf">A team's goalie, centre, left and right, by its id.</param>
