@@ -16,8 +16,10 @@ public class TutorialMatchTests
     {
         Begin(seed);
         var lessons = new List<string>();
+        bool wasToldToHoldLonger = false;
         match.ToTheEnd(within: 240, eachFrame: () =>
         {
+            wasToldToHoldLonger |= !match.IsDestroyed && Controls.ShowChargeShotTip;
             if (Prompt is { } prompt && !lessons.Contains(prompt)) lessons.Add(prompt);
             player.Step();
         });
@@ -29,6 +31,7 @@ public class TutorialMatchTests
             LessonPrompts.BodyCheck.Ask, LessonPrompts.BodyCheck.Success, LessonPrompts.MatchComplete,
         ];
         Assert.Equal(expected, lessons.Intersect(expected));
+        Assert.False(wasToldToHoldLonger, "He had charged his shot fully.");
         Front.Settle();
         Assert.Equal((MenuNames.ClubEditor, 0), (Front.MenuName, UserStatsAccessor.MatchesCompleted));
     }

@@ -179,9 +179,14 @@ public sealed partial class TutorialMatch
         Controls.OnActionTriggeredShoot.Remove(lesson);
         prompt.Deactivate();
         AllowSkating(true);
+        bool wasUnderway = false, wasCharged = false;
         while (Ours.score < GoalsAfterIt)
         {
-            Controls.ShowChargeShotTip = _shotTaken && shot is not { InProgress: true, IsUnstoppable: true };
+            // Whatever comes of a charged shot, he held it long enough.
+            if (shot.InProgress && !wasUnderway) wasCharged = false;
+            wasCharged |= shot.IsUnstoppable;
+            wasUnderway = shot.InProgress;
+            Controls.ShowChargeShotTip = _shotTaken && !wasCharged;
             yield return Wait.NextFrame;
         }
 
