@@ -16,7 +16,7 @@ sealed class MenuMeddler(int seed)
     const int LongestBeforeHurrySeconds = 20;
 
     // One time in so many.
-    const int PlayerChangesEvery = 10, MatchIsPlayedOutEvery = 4;
+    const int PlayerChangesEvery = 3, MatchIsPlayedOutEvery = 4;
 
     /// <summary>Each as often as it stands here.</summary>
     static readonly Key[] Keys =
