@@ -45,7 +45,9 @@ public sealed class ChatTests : IDisposable
         Send(gateway, "null");
         Send(gateway, $$"""{"message":"{{new string('a', 1024 * 1024)}}"}""");
         Send(gateway, """{"action":"onMessage","userid":"u7","username":"Big <i>Sven</i>","message":"Yes!"}""");
-        Until(() => heard.Count > 0);
+
+        // The connection reports from its own thread, and its words may come a frame after the line.
+        Until(() => heard.Count > 0 && log.Count >= before + 4);
         Assert.Equal([new("u7", "Big <i>Sven</i>", "Yes!")], heard);
         Assert.Equal(before + 4, log.Count);
         Assert.All(log, line => Assert.InRange(line.Length, 1, 200));
