@@ -96,6 +96,17 @@ public sealed class ProfilePictureTests : CloudTest, IDisposable
     }
 
     [Fact]
+    public void APictureChosenOfflineDoesNotGiveWayToTheOlderOneOnTheServer()
+    {
+        Choose(Red);
+        Machine.Steering.Offline = true;
+        Choose(Blue);
+        StartOnDisk();
+        Assert.Equal(Blue.Width, Mine());
+        Assert.Equal(Blue.ToPng(), Cloud.Files.Read(Machine.Users.Current, PictureFile));
+    }
+
+    [Fact]
     public void APictureChosenDuringAnUploadIsSentToo()
     {
         Machine.Steering.DelayNext(Steered.Call, seconds: 1);

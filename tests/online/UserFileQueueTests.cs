@@ -99,6 +99,11 @@ public sealed class UserFileQueueTests : CloudTest, IRpcUserFileDownloaderInterf
         uploads.putRequestData(Note("mine"));
         string me = Me;
         Upload(uploads, meanwhile: () => Become(Machine.Users.Add("Ada")));
+        uploads.putRequestData(Note("still waiting"));
+        Become(Machine.Users.Add("Eve"));
+        Seconds(RetrySeconds + 1);
+        Assert.True(uploads.shouldMakeRequest());
+        Assert.False(uploads.UploadData("up", this).MoveNext());
         var downloads = new RpcUserFileDownloader(RetrySeconds);
         downloads.putRequestData(new("a", me, Path, UseTemporaryLocation: true));
         Download(downloads, meanwhile: () => Become(Machine.Users.Add("Bob")));

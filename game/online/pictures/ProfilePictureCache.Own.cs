@@ -63,8 +63,10 @@ public sealed partial class ProfilePictureCache
         var entry = GetProfilePictureCacheEntry(me, createIfNotExisting: true)!;
         if (entry.Valid || entry.RestoreProcessed) return;
         entry.RestoreProcessed = true;
-        if (IsChosen) LoadFromDevice(me);
-        if (!entry.RequestInProgress) Run(Download(me, fromTemporaryLocation: !IsChosen));
+
+        // One that has never reached the server must not give way to the older one that is there.
+        bool isUnsent = IsChosen && LoadFromDevice(me) && Stored.MyProfilePictureLastUploadTime == 0;
+        if (!isUnsent && !entry.RequestInProgress) Run(Download(me, fromTemporaryLocation: !IsChosen));
     }
 
     void UploadOwnPicture(string me)
@@ -92,7 +94,7 @@ public sealed partial class ProfilePictureCache
         {
             yield return Wait.For(Send(bytes, toTemporaryLocation: true, sent => success = sent));
             if (IsCurrent() && IsChosen && entry.ImageSource != CachedProfilePictureSource.kServerPersistent)
-                yield return Wait.For(Send(bytes, toTemporaryLocation: false, sent => { }));
+                yield return Wait.For(Send(bytes, toTemporaryLocation: false, sent => success &= sent));
         }
         uploadInProgress = false;
         if (success && IsCurrent())

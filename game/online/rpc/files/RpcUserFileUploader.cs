@@ -33,6 +33,12 @@ public sealed class RpcUserFileUploader(RpcUserFileUploaderType type, int second
     {
         if (!areRequestsPending()) yield break;
         var wanted = getRequestData();
+        if (wanted.UserID != CloudServices.CurrentUserID)
+        {
+            Log.Warning($"{LogPrefix} Not for Current User!");
+            setRequestCompleted(wanted, success: false, permanentError: true);
+            yield break;
+        }
         Log.Info($"{LogPrefix} UPLOADING Data...");
         using var upload = new UserFileUploader(wanted.Filename, wanted.UseTemporaryLocation, wanted.FileByteArray);
         var connection = upload.TryConnect();

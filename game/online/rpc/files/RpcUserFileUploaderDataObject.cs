@@ -1,4 +1,5 @@
 using System.Security.Cryptography;
+using Nimbar.Cloud;
 
 namespace Cloud.Rpc;
 
@@ -14,11 +15,15 @@ public sealed class RpcUserFileUploaderDataObject(
     public byte[] FileByteArray { get; } = fileByteArray ?? [];
     public string FileChecksum { get; } = CalculateMD5ByteArray(fileByteArray);
 
+    /// <summary>Whose file it is: the user at the time.</summary>
+    internal string? UserID { get; } = CloudServices.CurrentUserID;
+
     /// <summary>Tells files apart; it is no protection.</summary>
     public static string CalculateMD5ByteArray(byte[]? bytes) =>
         bytes is null or [] ? "<none>" : Convert.ToHexStringLower(MD5.HashData(bytes));
 
-    /// <summary>The same bytes for the same place.</summary>
+    /// <summary>The same bytes for the same place of the same user.</summary>
     internal bool StoresTheSameAs(RpcUserFileUploaderDataObject other) =>
-        (FileChecksum, Filename, UseTemporaryLocation) == (other.FileChecksum, other.Filename, other.UseTemporaryLocation);
+        (UserID, FileChecksum, Filename, UseTemporaryLocation)
+        == (other.UserID, other.FileChecksum, other.Filename, other.UseTemporaryLocation);
 }
