@@ -100,6 +100,9 @@ public sealed partial class ArcadeRewardSelect : Component
     public void ContinuePressed()
     {
         if (!ActiveAndEnabled) return;
+
+        // An advert that came now would be watched for nothing.
+        StopRoutines();
         ContinueGroup.SetActive(false);
         ChooseRewardObject.SetActive(false);
         if (!_rewardDoubled) ShowInterstitial();
