@@ -30,6 +30,8 @@ public static partial class Jpeg
         int at = 2;
         while (true)
         {
+            // Any number of these may stand before a marker, to fill up.
+            while (at + 1 < file.Length && file[at] == 0xFF && file[at + 1] == 0xFF) at++;
             var marker = MarkerAt(file, at);
             if (marker == Marker.End) return picture.Finish();
             at += 2;
