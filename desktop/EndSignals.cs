@@ -10,6 +10,7 @@ sealed class EndSignals : IDisposable
     static readonly PosixSignal[] signals = [PosixSignal.SIGINT, PosixSignal.SIGTERM, PosixSignal.SIGHUP];
 
     readonly PosixSignalRegistration[] registrations;
+    readonly ManualResetEventSlim ended = new();
     volatile bool haveCome;
 
     public EndSignals() =>
@@ -19,6 +20,7 @@ sealed class EndSignals : IDisposable
 
     public void Dispose()
     {
+        ended.Set();
         foreach (var registration in registrations) registration.Dispose();
     }
 
@@ -27,5 +29,8 @@ sealed class EndSignals : IDisposable
     {
         signal.Cancel = !haveCome;
         haveCome = true;
+
+        // But for Ctrl-C, Windows ends the program as soon as this returns.
+        if (OperatingSystem.IsWindows() && signal.Signal != PosixSignal.SIGINT) ended.Wait();
     }
 }

@@ -22,8 +22,9 @@ public sealed class AppleSignInClient
     readonly Queue<Action> answers = [];
     Action<string>? credentialsRevoked;
 
-    public AppleSignInClient() => RegisterEvent<int, nint>(EventID.Local_OnTestAccountRevoked, (_, identity) =>
+    public AppleSignInClient() => RegisterEvent<int, nint>(EventID.Local_OnTestAccountRevoked, (provider, identity) =>
     {
+        if (provider != Provider) return;
         string user = NativeUTF8String.ConvertFromNativeUTF8(identity, freeOnReturn: false) ?? "";
         answers.Enqueue(() => credentialsRevoked?.Invoke(user));
     });
