@@ -21,26 +21,28 @@ public class ClubNamingTests
     }
 
     [Fact]
-    public void RenamingComparesBothFieldsAndAddsOneFullStop()
+    public void RenamingComparesBothFieldsAndAddsAFullStopToAnInitialAlone()
     {
         Front.Start();
         var player = FranchiseTeamManager.Instance!.GetFranchise().Squad.Last();
         var pucks = EconomyController.Instance!.GetPucksCurrency()!;
         long expected = pucks.Balance - 2 * player.GetRenameInfo().Cost;
 
+        string firstName = player.FirstName!;
+
         var popup = Front.Open<RenamePlayerPopup>();
         popup.SetPlayer(player);
-        popup.Initial.Value = "K";
-        popup.Surname.Value += "x";
-        popup.Surname.Value = player.LastName!;
-        popup.RenameButton.Click();
-        Assert.Equal("K.", player.FirstName);
-
-        Front.Settle();
-        Front.Open<RenamePlayerPopup>().SetPlayer(player);
         popup.Surname.Value = "Smith";
         popup.RenameButton.Click();
         popup.OnRenameClicked();
+        Assert.Equal((firstName, "Smith"), (player.FirstName, player.LastName));
+
+        Front.Settle();
+        Front.Open<RenamePlayerPopup>().SetPlayer(player);
+        popup.Initial.Value = "K";
+        popup.Surname.Value = "";
+        popup.Surname.Value = "Smith";
+        popup.RenameButton.Click();
         Assert.Equal(("K.", "Smith", expected), (player.FirstName, player.LastName, pucks.Balance));
     }
 }

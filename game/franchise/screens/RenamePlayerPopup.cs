@@ -14,10 +14,14 @@ public sealed class RenamePlayerPopup : Component
     PlayerCard? player;
     TeamManagement? parentMenu;
 
-    string NewFirstName => WithFullStop(Initial.Value);
+    string NewLastName => Surname.Value.Trim();
 
-    bool IsChanged => player is not null
-        && (NewFirstName != WithFullStop(player.FirstName ?? "") || Surname.Value != (player.LastName ?? ""));
+    /// <summary>An initial gets a full stop; a name that is written out gets none.</summary>
+    string NewFirstName => Initial.Value.Trim() is { Length: 1 } initial ? $"{initial}." : Initial.Value.Trim();
+
+    /// <summary>To a name: nobody pays for having none.</summary>
+    bool IsChanged => player is not null && NewFirstName + NewLastName != ""
+        && (NewFirstName, NewLastName) != (player.FirstName ?? "", player.LastName ?? "");
 
     public void SetParent(TeamManagement teamManagement) => parentMenu = teamManagement;
 
@@ -42,7 +46,7 @@ public sealed class RenamePlayerPopup : Component
             return;
         }
         player.FirstName = NewFirstName;
-        player.LastName = Surname.Value;
+        player.LastName = NewLastName;
         FranchiseTeamManager.Instance!.GetFranchise().Save();
         parentMenu?.RefreshSelectedPlayer();
         player = null;
@@ -56,8 +60,6 @@ public sealed class RenamePlayerPopup : Component
         Listen(Surname.OnChanged, OnNameChanged);
         Listen(RenameButton.OnClick, OnRenameClicked);
     }
-
-    static string WithFullStop(string initial) => initial == "" || initial.EndsWith('.') ? initial : $"{initial}.";
 
     void OnNameChanged(string name) => RenameButton.Interactable = IsChanged;
 }
