@@ -125,6 +125,20 @@ public sealed class PickACardTests
         Assert.Equal(before + Pick(0), Wealth);
     }
 
+    [Theory, InlineData(false), InlineData(true)]
+    public void AnAdvertFollowsTheQuestionForConsentUnlessThePlayerHasGoneOn(bool goesOn)
+    {
+        Front.Start(CollectionScripts.WinFirstMatch, newcomer: true);
+        Front.Open(MenuNames.RewardSelect);
+        Pick(1);
+        Screen.WatchAdButton.Click();
+        Front.Settle();
+        Hands.Click("Yes");
+        if (goesOn) Screen.ContinueButton.Click();
+        Front.Settle(GDPRConsentController.SecondsBeforeAdvert + 1);
+        Assert.Equal(!goesOn, AdvertisementController.Instance!.IsAdShowing);
+    }
+
     [Fact]
     public void TheRewardsOfTheDayAreAllPaidOnceWithoutAPick()
     {

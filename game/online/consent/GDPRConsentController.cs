@@ -46,6 +46,10 @@ public sealed partial class GDPRConsentController : Singleton<GDPRConsentControl
     /// <summary>Kept between writes and reloads, since asking the store for it allocates.</summary>
     GDPRData? Record => record ??= Fetch();
 
+    /// <summary>What the player looks at; none in a match.</summary>
+    static SceneObject? PresentScreen =>
+        MenuNavigation.Instance is { } menus ? menus.ShownPopup ?? menus.GetCurrentMenu() : null;
+
     public bool NeedToPromptForConsent() => Record is { HasAnswered: false, LastInEU: GDPRInEUStatus.kInEU };
     public bool IsPromptActive() => popup is not null;
 
@@ -58,7 +62,12 @@ public sealed partial class GDPRConsentController : Singleton<GDPRConsentControl
     public bool ShowPromptForConsentThenWatchAd(AdProvider provider, AdvertisementPlacement placement, string location)
     {
         if (IsPromptActive()) return false;
-        postConsentAdWatch = () => placement.ShowAdvert(provider, location);
+        var asker = PresentScreen;
+        postConsentAdWatch = () =>
+        {
+            // Whoever has gone on meanwhile would watch it for nothing, or in the middle of a match.
+            if (PresentScreen == asker) placement.ShowAdvert(provider, location);
+        };
         ShowPromptForConsent();
         return true;
     }
