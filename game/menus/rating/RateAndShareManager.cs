@@ -1,5 +1,3 @@
-using ZazovaZido;
-
 namespace TollmarkGames.RateAndShare;
 
 /// <summary>Asks the player to rate the game, when he knows it well enough, and never often.</summary>

@@ -1,5 +1,4 @@
 using Nimbar.Notifications;
-using static ZazovaZido.Notification;
 
 namespace ZazovaZido;
 

@@ -1,5 +1,4 @@
 using System.Text.Json;
-using Cloud.Rpc;
 using Nimbar.Cloud;
 using Nimbar.Cloud.Files;
 using static Cloud.Rpc.CSUserFiles;
