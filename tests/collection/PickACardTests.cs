@@ -116,7 +116,7 @@ public sealed class PickACardTests
         Front.Settle();
         Hands.Click("Yes");
         Front.Settle(4);
-        Assert.False(AdvertisementController.Instance!.IsAdShowing);
+        Assert.Equal((false, true), (AdvertisementController.Instance!.IsAdShowing, Screen.ContinueButton.IsSelected));
 
         network.LoadError = null;
         Play.Until(() => AdvertisementController.Instance!.IsAdShowing, within: 20);
@@ -125,8 +125,8 @@ public sealed class PickACardTests
         Assert.Equal(before + Pick(0), Wealth);
     }
 
-    [Theory, InlineData(false), InlineData(true)]
-    public void AnAdvertFollowsTheQuestionForConsentUnlessThePlayerHasGoneOn(bool goesOn)
+    [Theory, InlineData(true), InlineData(false)]
+    public void NobodyLeavesBetweenHisConsentAndItsAdvertAndEverybodyAfterIt(bool watchesToTheEnd)
     {
         Front.Start(CollectionScripts.WinFirstMatch, newcomer: true);
         Front.Open(MenuNames.RewardSelect);
@@ -134,9 +134,16 @@ public sealed class PickACardTests
         Screen.WatchAdButton.Click();
         Front.Settle();
         Hands.Click("Yes");
-        if (goesOn) Screen.ContinueButton.Click();
-        Front.Settle(GDPRConsentController.SecondsBeforeAdvert + 1);
-        Assert.Equal(!goesOn, AdvertisementController.Instance!.IsAdShowing);
+        Front.Settle(1);
+        Hands.Tap(Key.Escape);
+        Hands.Tap(Key.Enter);
+        Play.Until(() => AdvertisementController.Instance!.IsAdShowing, within: 3);
+        Front.Settle(1);
+        if (!watchesToTheEnd) Hands.Tap(Key.Escape);
+        Front.Settle(watchesToTheEnd ? AdvertSpot.Seconds : 1);
+
+        Assert.Equal(MenuNames.RewardSelect, Front.MenuName);
+        Assert.Equal((watchesToTheEnd, !watchesToTheEnd), (Screen.CardButtons[0].IsUsable, Screen.ContinueButton.IsSelected));
     }
 
     [Fact]

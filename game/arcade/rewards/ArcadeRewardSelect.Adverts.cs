@@ -46,8 +46,12 @@ public sealed partial class ArcadeRewardSelect
         if (GDPRConsentController.Instance is { } consent && consent.IsPromptActive())
         {
             // The question for consent shows the advert itself, if one is ready by then.
+            // A press on the way out before that would give up the card that the player has asked for.
+            ContinueGroup.SetActive(false);
             yield return Wait.Until(() => !consent.IsPromptActive());
             yield return Wait.RealSeconds(GDPRConsentController.SecondsBeforeAdvert);
+            ContinueGroup.SetActive(true);
+            ContinueButton.Select();
         }
         while (AdvertisementController.Instance is { IsAdShowing: false }
             && !TryToShow(kAdvertisementPlacementName, progress: 0, allowConsentPrompt: false))

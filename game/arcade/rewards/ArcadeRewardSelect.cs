@@ -67,12 +67,14 @@ public sealed partial class ArcadeRewardSelect : Component
 
     public void CardRevealedEvent()
     {
-        if (_dailyRewardMode && !_dailyRewardsReceived)
+        // A picked card has been paid, and has shown the way out, when it was pressed.
+        if (!_dailyRewardMode) return;
+        if (!_dailyRewardsReceived)
         {
             _dailyRewardsReceived = true;
             _rewards.ForEach(AwardReward);
         }
-        if (_dailyRewardMode || _cardSelected != NoCard) ContinueGroup.SetActive(true);
+        ContinueGroup.SetActive(true);
     }
 
     public void CardPressed(int index)
