@@ -137,6 +137,18 @@ public sealed class AdvertRewardTests
         Assert.True(widget.NoAdsAvailable.ActiveSelf);
     }
 
+    [Fact]
+    public void WhoeverLeavesAnOfferAfterHisConsentIsSparedItsAdvert()
+    {
+        Front.Start(newcomer: true);
+        Front.Open<FreeRewardsPopup>().FreeRewardShortTerm.OnWatchVideoPressed();
+        Front.Settle();
+        Hands.Click("Yes");
+        Hands.Tap(Key.Escape);
+        Front.Settle(3);
+        Assert.Equal((false, null), (AdvertisementController.Instance!.IsAdShowing, Front.PopupName));
+    }
+
     [Theory]
     [InlineData("DailySpecialPack", true)]
     [InlineData("DailySpecialPack", false)]
