@@ -56,6 +56,7 @@ static class ObjectiveCompleteScreen
 
         readonly FrontEnd front;
         readonly SceneObject popup;
+        ArcadeObjectiveCompletePopup? screen;
 
         public Parts(FrontEnd front, string title, SceneObject body)
         {
@@ -65,16 +66,19 @@ static class ObjectiveCompleteScreen
                 Headline("", TextSize.Large, Gold).Take(out Countdown));
             var words = Column(Gap.Small, Title(Term("ArcadeObjectives/AllDone"), TextSize.Heading), timer);
             AllDone = Row(Gap.Huge, Emblem("Objectives/clipboard"), words).Popping().Inactive();
-            popup = Popup(Term(title), Width, front.Navigation.ClosePopup,
+            popup = Popup(Term(title), Width, () => screen!.OnClosePressed(),
                 Box("Body", body, AllDone), Row(Gap.Medium, Collect, Back, Progress));
         }
 
         public SceneObject Add(string name, ArcadeObjectiveCompletePopup component)
         {
+            screen = component;
             Collect.Get<Button>()!.OnClick.Add(component, component.OnCollectPressed);
             Progress.Get<Button>()!.OnClick.Add(component, component.OnProgressPressed);
-            Back.Get<Button>()!.OnClick.Add(component, front.Navigation.ClosePopup);
-            return front.AddPopup(name, popup, component);
+            Back.Get<Button>()!.OnClick.Add(component, component.OnClosePressed);
+            front.AddPopup(name, popup, component);
+            front.Navigation.CustomBackMenus.Add(popup);
+            return popup;
         }
 
         static SceneObject Choice(string words, Color color) =>

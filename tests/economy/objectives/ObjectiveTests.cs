@@ -233,7 +233,10 @@ public sealed class ObjectiveTests
         {
             Front.Settle(3);
             Assert.Same(objective, popup.Owner.AllBelow<SeasonPassObjectiveEntry>().Single().GetObjective());
+
+            // Closing the first also brings the rewards of both.
             Hands.Tap(Key.Escape);
+            Assert.Equal(objective == Objectives.Data.LongTerm[0], Front.Find<CurrencyReceivedPopup>().ActiveAndEnabled);
         }
         Front.Settle(2);
         Assert.Null(Front.PopupName);

@@ -42,6 +42,13 @@ public class ArcadeObjectiveCompletePopup : Component
         CurrencyReceivedPopup.ShowSeasonRewards(Seasons.CurrentSeasonPass, Seasons.ClaimCurrentSeasonUnclaimedRewards());
     }
 
+    /// <summary>Whoever merely closes it gets his rewards too. The hub would pay them without showing them.</summary>
+    public void OnClosePressed()
+    {
+        if (CollectButton.ActiveSelf) OnCollectPressed();
+        else Navigation.ClosePopup();
+    }
+
     public void OnProgressPressed()
     {
         if (GameModeController.SeasonProgressMenu is not { } menu) return;
@@ -102,6 +109,11 @@ public class ArcadeObjectiveCompletePopup : Component
         ProgressButton.SetActive(!hasRewards);
         BackButton.SetActive(!hasRewards);
         Run(StartObjectiveAnimation(Math.Min(shown.Count, _objectiveEntries.Count / 2)));
+    }
+
+    protected override void Step()
+    {
+        if (Navigation.TakeBackKey(Owner)) OnClosePressed();
     }
 
     protected override void WhenDisabled()
