@@ -58,7 +58,8 @@ public sealed partial class Match
             Listen(StateManager.State(StatePaths.Faceoff).OnEnterState, rewind.OnFaceoff);
 
         // The cheers count too: what was recorded before them is about to be shown.
-        foreach (string kept in (ReadOnlySpan<string>)[StatePaths.StopPlayGoal, StatePaths.Replay, StatePaths.Rewind])
+        foreach (string kept in (ReadOnlySpan<string>)
+            [StatePaths.StopPlayGoal, StatePaths.PostGoalTimelineCelebration, StatePaths.Replay, StatePaths.Rewind])
         {
             Listen(StateManager.State(kept).OnEnterState, () => ResetRecordingOnPause = false);
             Listen(StateManager.State(kept).OnExitState, () => ResetRecordingOnPause = true);

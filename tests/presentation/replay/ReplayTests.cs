@@ -187,6 +187,7 @@ public class ReplayTests
     [Theory]
     [InlineData(0.3f)]
     [InlineData(1)]
+    [InlineData(4)]
     public void ALongPauseDuringTheCheersLeavesTheWholePlayForTheReplay(float afterGoal)
     {
         var match = Replays.After(2);
