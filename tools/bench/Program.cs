@@ -42,6 +42,7 @@ if (args is ["league" or "arcade", _, var rate]) HeadlessMatch.FramesASecond = i
     ("services", ServicesSpeed.Print),
     ("window", WindowSpeed.Print),
     ("hub", WindowSpeed.PrintHub),
+    ("menus", WindowSpeed.PrintMenus),
     ("roster", WindowSpeed.PrintRoster),
     ("stadiums", WindowSpeed.PrintStadiums),
     ("title", WindowSpeed.PrintTitle),

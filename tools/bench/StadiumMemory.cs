@@ -4,13 +4,13 @@ using Blueline.Desktop;
 namespace Blueline.Bench;
 
 /// <summary>
-/// Twenty matches in a row in a window, from the title screen and through all stadiums in turn: how long each takes to load,
-/// and whether what it loaded is given back. It fails when memory grows.
+/// Forty matches in a row in a window, from the title screen and through all stadiums in turn: how long each takes to load,
+/// and whether what it loaded is given back. It fails when memory grows, or when there is too much of it.
 /// </summary>
 sealed class StadiumMemory(Window window)
 {
-    const int Matches = 20, PlayedFrames = 1800, DrawnEvery = 120;
-    const double MostGrowthPercent = 5, Megabyte = 1 << 20;
+    const int Matches = 40, SettlingMatches = 10, PlayedFrames = 7200, DrawnEvery = 120;
+    const double MostGrowthPercent = 5, MostMegabytes = 900, Megabyte = 1 << 20;
 
     public static void Print()
     {
@@ -37,19 +37,20 @@ sealed class StadiumMemory(Window window)
         for (int match = 0; match < Matches; match++)
         {
             loadSeconds[match] = PlayIn(match % stadiums);
-            if (match == stadiums - 1) settled = Memory();
+            if (match == SettlingMatches - 1) settled = Memory();
         }
         var (managed, process) = Memory();
         Figure.Print("loading a match, the first", loadSeconds[0], "s");
         Figure.Print("loading a match, the longest of the others", loadSeconds.Skip(1).Max(), "s");
         Compare("managed memory", settled.Managed, managed);
         Compare("memory of the process", settled.Process, process);
+        if (process > MostMegabytes) throw new InvalidOperationException($"The game takes more than {MostMegabytes} MB.");
     }
 
     static void Compare(string name, double settled, double last)
     {
         double growth = 100 * (last / settled - 1);
-        Figure.Print($"{name} after one match in each stadium", settled, "MB");
+        Figure.Print($"{name} after {SettlingMatches} matches", settled, "MB");
         Figure.Print($"{name} after {Matches} matches, more by", growth, "%");
         if (growth > MostGrowthPercent) throw new InvalidOperationException($"The {name} grows from match to match.");
     }

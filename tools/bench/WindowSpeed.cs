@@ -50,6 +50,9 @@ sealed class WindowSpeed(Window window)
     /// <summary>From the splash screen to the hub, into a match of the ladder, and back.</summary>
     public static void PrintHub() => InWindow(speed => speed.StartInHub(), speed => speed.GoToMatchAndBack());
 
+    /// <summary>Every menu and popup, for the second in which it opens.</summary>
+    public static void PrintMenus() => InWindow(speed => speed.StartInHub(), speed => speed.OpenMenus());
+
     /// <summary>The newcomer against the first boss.</summary>
     public static void PrintBoss() => InWindow(speed => speed.StartInHub(), speed => speed.FightBoss());
 
@@ -109,6 +112,24 @@ sealed class WindowSpeed(Window window)
         PrintWait("hub to match", () => loader.Generator?.GeneratedMatch is not null && !Loading.Instance!.Owner.ActiveSelf);
         loader.Generator!.EndMatch(Match.MatchEndReason.Quit, unloadScene: false);
         PrintWait("match to hub", () => FrontEndScripts.IsSettled);
+    }
+
+    void OpenMenus()
+    {
+        var navigation = MenuNavigation.Instance!;
+        Measure("hub", seconds: 4);
+        foreach (var screen in navigation.Owner.Subtree().ToList())
+        {
+            // This one needs a character to tell of.
+            bool isPopup = screen.Tag == navigation.PopupTag && screen.Get<ArcadeCharacterReadyPopup>() is null;
+            if (isPopup) navigation.PopupShow(screen);
+            else if (screen.Tag == navigation.MenuTag) navigation.NavigateForward(screen);
+            else continue;
+            Measure($"opening {screen.Name}", seconds: 1);
+            if (isPopup) navigation.PopupHideAll();
+            else navigation.NavigateHome();
+            DrawUntil(() => FrontEndScripts.IsSettled);
+        }
     }
 
     void FightBoss()
