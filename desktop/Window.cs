@@ -18,8 +18,9 @@ public sealed unsafe class Window : IDisposable
     readonly int benchmark;
     Task? precompiler;
     bool hadFocus, unshown;
-    int refreshRate, swapInterval = 1;
+    int refreshRate, swapInterval = 1, loadedFrames;
     double nextLookAtScreen;
+    long frameStart;
 
     /// <param name="quality">None lets a measurement decide.</param>
     public Window(DrawingClass? quality = null, int width = 1280, int height = 720)
@@ -97,7 +98,7 @@ public sealed unsafe class Window : IDisposable
     /// </param>
     public void Frame(float seconds = 1 / 60f, bool draw = true, bool hurried = false)
     {
-        long start = Stopwatch.GetTimestamp();
+        frameStart = Stopwatch.GetTimestamp();
         Poll();
         if (World.Current.HasQuit) return;
         World.Current.Draw = draw ? DrawCall : null;
@@ -107,7 +108,7 @@ public sealed unsafe class Window : IDisposable
         if (draw && hurried && painter.IsSoftwareRenderer)
         {
             Gl.Flush();
-            room.Note(Stopwatch.GetElapsedTime(start).TotalSeconds, 1.0 / GraphicsDevice.Current.TargetFrameRate);
+            room.Note(Stopwatch.GetElapsedTime(frameStart).TotalSeconds, 1.0 / GraphicsDevice.Current.TargetFrameRate);
             scene.SmoothsEdges = room.HasRoom;
         }
         else Show();
@@ -116,7 +117,7 @@ public sealed unsafe class Window : IDisposable
     /// <summary>Draws the world as it stands: red, green, blue and alpha, top row first.</summary>
     public byte[] Photograph()
     {
-        Draw();
+        Draw(complete: true);
         var width = (int)World.Current.ScreenSize.X;
         var height = (int)World.Current.ScreenSize.Y;
         var pixels = new byte[width * height * 4];
@@ -126,7 +127,7 @@ public sealed unsafe class Window : IDisposable
 
     public void Dispose() => Raylib.CloseWindow();
 
-    Action DrawCall => field ??= Draw;
+    Action DrawCall => field ??= () => Draw(complete: HasJustLoaded());
 
     static void TakeSize() =>
         World.Current.ScreenSize = new(Math.Max(Raylib.GetRenderWidth(), 1), Math.Max(Raylib.GetRenderHeight(), 1));
@@ -177,6 +178,16 @@ public sealed unsafe class Window : IDisposable
         World.Current.Step();
     }
 
+    // No frame takes so long to play unless it loads. What it has loaded is shown within the next few, and at once whole.
+    bool HasJustLoaded()
+    {
+        const double LoadingMilliseconds = 50;
+        const int FramesUntilShown = 4;
+        bool loads = Stopwatch.GetElapsedTime(frameStart).TotalMilliseconds > LoadingMilliseconds;
+        loadedFrames = loads ? FramesUntilShown : loadedFrames - 1;
+        return loadedFrames > 0;
+    }
+
     void Show()
     {
         if (unshown) Raylib.SwapScreenBuffer();
@@ -190,14 +201,14 @@ public sealed unsafe class Window : IDisposable
         canvases.Rehearse();
     }
 
-    void Draw()
+    void Draw(bool complete)
     {
         // Any earlier, it would be in the way of the start; the first picture is the driver's work.
         precompiler ??= Precompiler.Start();
         if (GraphicsDevice.Current.RehearsalWanted) Rehearse();
-        painter.Triangles = 0;
+        painter.Triangles = painter.NewPixels = 0;
         scene.Draw(GraphicsDevice.Current);
-        canvases.Draw(Ui.Current.Paint());
+        canvases.Draw(Ui.Current.Paint(), complete);
         Gl.DeleteDiscarded();
     }
 }

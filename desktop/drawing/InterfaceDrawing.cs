@@ -5,6 +5,9 @@ sealed class InterfaceDrawing(Painter painter)
 {
     const int VertexRoom = 32768;
 
+    /// <summary>Once a frame has uploaded so many pixels, further pictures wait for the next.</summary>
+    const int ManyNewPixels = 512 * 512;
+
     readonly Mesh mesh = new("Interface");
     readonly Material plain = UiMaterials.New("Plain"), picture = UiMaterials.New("Unlit");
     readonly Material recoloured = UiMaterials.New("Recoloured"), letters = UiMaterials.New("Letters");
@@ -12,7 +15,10 @@ sealed class InterfaceDrawing(Painter painter)
     /// <summary>What a batch tells its material, which others may share.</summary>
     readonly Properties overrides = new();
 
-    public void Draw(UiMesh frame)
+    /// <param name="complete">
+    /// With all of its pictures. Otherwise new files come as soon as they are decoded, a few in a frame, and hold up none.
+    /// </param>
+    public void Draw(UiMesh frame, bool complete)
     {
         mesh.Clear();
         mesh.Reserve(VertexRoom, VertexRoom);
@@ -24,6 +30,7 @@ sealed class InterfaceDrawing(Painter painter)
         Rect? clip = null;
         foreach (ref readonly var batch in frame.Batches)
         {
+            if (!complete && batch.Look.Texture is { File: not null } file && !IsAtHand(painter[file])) continue;
             if (batch.Clip != clip) ClipTo(batch.Clip);
             clip = batch.Clip;
             Draw(mesh, batch.First, batch.Count, batch.Look);
@@ -41,6 +48,9 @@ sealed class InterfaceDrawing(Painter painter)
         Begin();
         foreach (var look in looks) Draw(Mesh.Quad, 0, 3, look);
     }
+
+    bool IsAtHand(GpuTexture picture) =>
+        picture.IsUploaded || picture.IsDecoded && painter.NewPixels < ManyNewPixels;
 
     static unsafe void ClipTo(Rect? clip)
     {

@@ -1,3 +1,4 @@
+using System.Buffers;
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 
@@ -14,6 +15,9 @@ sealed unsafe class GpuTexture(Texture texture) : IDisposable
     int version = -1;
 
     ~GpuTexture() => Gl.Discard(Gl.DeleteTextures, name);
+
+    public bool IsDecoded => decoding?.IsCompleted != false;
+    public bool IsUploaded => texture.IsRenderTarget || version == texture.Version;
 
     public RenderTarget Target =>
         target ??= new(texture.Width, texture.Height, Gl.Rgba8, texture.HasDepths, stencil: texture.HasDepths);
@@ -63,17 +67,13 @@ sealed unsafe class GpuTexture(Texture texture) : IDisposable
         try
         {
             var (width, height, pixels) = Png.Decode(File.ReadAllBytes(file));
-            return LevelsOf(width, height, pixels);
+            List<Level> levels = [new(width, height, MemoryMarshal.Cast<byte, uint>(pixels).ToArray())];
+
+            // A software renderer would take longer to shrink it, and on the window's thread.
+            while (levels[^1].Pixels.Length > 1) levels.Add(levels[^1].Halved());
+            return levels;
         }
         catch (InvalidDataException) { return []; }
-    }
-
-    // A software renderer would take longer to shrink it, and on the window's thread.
-    static List<Level> LevelsOf(int width, int height, ReadOnlySpan<byte> pixels)
-    {
-        List<Level> levels = [new(width, height, MemoryMarshal.Cast<byte, uint>(pixels).ToArray())];
-        while (levels[^1].Pixels.Length > 1) levels.Add(levels[^1].Halved());
-        return levels;
     }
 
     static void Upload(int level, int width, int height, void* pixels) =>
@@ -87,36 +87,59 @@ sealed unsafe class GpuTexture(Texture texture) : IDisposable
         levels.Clear();
     }
 
+    // Fresh memory costs more time than the shrinking, so that takes turns in two buffers.
     void UploadPainted()
     {
-        if (texture.Mipmaps) Upload(LevelsOf(texture.Width, texture.Height, texture.Pixels));
-        else fixed (byte* pixels = texture.Pixels) Upload(0, texture.Width, texture.Height, pixels);
+        int width = texture.Width, height = texture.Height;
+        fixed (byte* pixels = texture.Pixels) Upload(0, width, height, pixels);
+        if (!texture.Mipmaps) return;
+
+        var pool = ArrayPool<uint>.Shared;
+        uint[] spare = pool.Rent(Half(width) * Half(height)), next = pool.Rent(spare.Length);
+        ReadOnlySpan<uint> larger = MemoryMarshal.Cast<byte, uint>(texture.Pixels);
+        for (int level = 1; width > 1 || height > 1; level++)
+        {
+            Halve(larger, width, height, next);
+            (width, height) = (Half(width), Half(height));
+            fixed (uint* pixels = next) Upload(level, width, height, pixels);
+            larger = next;
+            (spare, next) = (next, spare);
+        }
+        pool.Return(spare);
+        pool.Return(next);
+    }
+
+    static int Half(int side) => Math.Max(side / 2, 1);
+
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
+    static void Halve(ReadOnlySpan<uint> from, int fromWidth, int fromHeight, Span<uint> into)
+    {
+        int width = Half(fromWidth), height = Half(fromHeight);
+        int right = Math.Min(fromWidth - 1, 1), down = Math.Min(fromHeight - 1, 1) * fromWidth;
+        for (int y = 0; y < height; y++)
+            for (int x = 0; x < width; x++)
+            {
+                int at = y * fromHeight / height * fromWidth + x * fromWidth / width;
+                into[y * width + x] = Mean(from[at], from[at + right], from[at + down], from[at + down + right]);
+            }
+    }
+
+    // Two channels at a time, each with a byte of room above it.
+    static uint Mean(uint a, uint b, uint c, uint d) => Even(a, b, c, d) | Even(a >> 8, b >> 8, c >> 8, d >> 8) << 8;
+
+    static uint Even(uint a, uint b, uint c, uint d)
+    {
+        const uint Channels = 0x00FF00FF, Rounding = 0x00020002;
+        return ((a & Channels) + (b & Channels) + (c & Channels) + (d & Channels) + Rounding) >> 2 & Channels;
     }
 
     sealed record Level(int Width, int Height, uint[] Pixels)
     {
-        [MethodImpl(MethodImplOptions.AggressiveOptimization)]
         public Level Halved()
         {
-            int width = Math.Max(Width / 2, 1), height = Math.Max(Height / 2, 1);
-            int right = Math.Min(Width - 1, 1), down = Math.Min(Height - 1, 1) * Width;
-            var pixels = new uint[width * height];
-            for (int y = 0; y < height; y++)
-                for (int x = 0; x < width; x++)
-                {
-                    int at = y * Height / height * Width + x * Width / width;
-                    pixels[y * width + x] = Mean(Pixels[at], Pixels[at + right], Pixels[at + down], Pixels[at + down + right]);
-                }
-            return new(width, height, pixels);
-        }
-
-        // Two channels at a time, each with a byte of room above it.
-        static uint Mean(uint a, uint b, uint c, uint d) => Even(a, b, c, d) | Even(a >> 8, b >> 8, c >> 8, d >> 8) << 8;
-
-        static uint Even(uint a, uint b, uint c, uint d)
-        {
-            const uint Channels = 0x00FF00FF, Rounding = 0x00020002;
-            return ((a & Channels) + (b & Channels) + (c & Channels) + (d & Channels) + Rounding) >> 2 & Channels;
+            var half = new Level(Half(Width), Half(Height), new uint[Half(Width) * Half(Height)]);
+            Halve(Pixels, Width, Height, half.Pixels);
+            return half;
         }
     }
 }

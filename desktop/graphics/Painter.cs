@@ -23,8 +23,8 @@ sealed unsafe class Painter
     View view;
     int viewNumber;
 
-    /// <summary>Triangles drawn since it was last reset.</summary>
-    public int Triangles;
+    /// <summary>Triangles that were drawn and pixels that were uploaded since these were last reset.</summary>
+    public int Triangles, NewPixels;
 
     public TextureMemory Textures { get; } = new();
     public Samplers Samplers { get; } = new();
@@ -138,7 +138,9 @@ sealed unsafe class Painter
         {
             var (name, shrinks) = shader.Textures[unit];
             Gl.ActiveTexture(Gl.Texture0 + (uint)unit);
-            this[overrides?.GetTexture(name) ?? material.GetTexture(name) ?? Texture.White].Bind();
+            var texture = overrides?.GetTexture(name) ?? material.GetTexture(name) ?? Texture.White;
+            if (!this[texture].IsUploaded) NewPixels += texture.Width * texture.Height;
+            this[texture].Bind();
             Gl.BindSampler((uint)unit, Samplers.For(material.Tiled, shrinks));
         }
         return shader;

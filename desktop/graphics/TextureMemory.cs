@@ -9,7 +9,7 @@ sealed class TextureMemory : ITextureMemory
 
     public GpuTexture this[Texture texture] => copies.GetValue(texture, static texture => new(texture));
 
-    public void Prepare(Texture texture) => _ = this[texture];
+    public bool Prepare(Texture texture) => this[texture].IsDecoded;
     public void Read(Texture target, Span<byte> pixels) => this[target].Read(pixels);
 
     public void Release(Texture texture)

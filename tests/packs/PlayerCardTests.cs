@@ -7,7 +7,7 @@ public sealed class PlayerCardTests : IDisposable
     /// <summary>In place of a window: every picture is plain white.</summary>
     sealed class WhiteTextures : ITextureMemory
     {
-        public void Prepare(Texture texture) { }
+        public bool Prepare(Texture texture) => true;
         public void Read(Texture target, Span<byte> pixels) => pixels.Fill(byte.MaxValue);
         public void Release(Texture texture) { }
     }

@@ -19,11 +19,14 @@ public static class MenuCharacters
     /// </summary>
     public static MenuPlayerGenerator Generator(Camera camera)
     {
+        // They face the camera, and are dressed while it looks: their numbers needn't be as sharp as in a match.
+        var tailor = Generators.ForTeams();
+        tailor.OverlayTextureSize = KitOverlay.kReferenceSize / 2;
         var generator = new MenuPlayerGenerator
         {
             PlayerGenerator = ForMenus(goalie: false),
             GoaliePlayerGenerator = ForMenus(goalie: true),
-            TeamGenerator = Generators.ForTeams(),
+            TeamGenerator = tailor,
             Camera3D = camera,
             RevealWaveFX = new(Wave),
             RevealStencilFillFX = new(Fill),

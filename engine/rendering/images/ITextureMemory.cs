@@ -3,8 +3,8 @@ namespace Blueline.Engine;
 /// <summary>The window's own copies of textures, which it makes when they are first drawn.</summary>
 public interface ITextureMemory
 {
-    /// <summary>Begins to make the copy now.</summary>
-    void Prepare(Texture texture);
+    /// <summary>Begins to make the copy now, unless it has begun. True once drawing need not wait for it.</summary>
+    bool Prepare(Texture texture);
 
     /// <summary>Fetches what was last drawn into a render target.</summary>
     void Read(Texture target, Span<byte> pixels);

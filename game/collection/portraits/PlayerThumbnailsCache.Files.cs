@@ -19,7 +19,7 @@ public sealed partial class PlayerThumbnailsCache
         : null;
 
     public void StoreThumbnail(PlayerData player) => StoreThumbnail(GetCacheID(player));
-    public void StoreThumbnail(int cacheId) => requests.Enqueue(() => StoreThumbnailImmediate(cacheId));
+    public void StoreThumbnail(int cacheId) => requests.Enqueue(new(() => StoreThumbnailImmediate(cacheId)));
     public void StoreThumbnailImmediate(PlayerData player) => StoreThumbnailImmediate(GetCacheID(player));
 
     public void StoreThumbnailImmediate(int cacheId)
@@ -48,10 +48,14 @@ public sealed partial class PlayerThumbnailsCache
         foreach (int id in portraits.Keys) StoreThumbnailImmediate(id);
     }
 
+    string? StoredFile(int cacheId) =>
+        CanStore && GetFilename(cacheId) is { } file && File.Exists(file) && File.GetLastWriteTimeUtc(file) >= LooksChanged
+            ? file
+            : null;
+
     Texture? Load(int cacheId)
     {
-        if (!CanStore || GetFilename(cacheId) is not { } file || !File.Exists(file)) return null;
-        if (File.GetLastWriteTimeUtc(file) < LooksChanged) return null;
+        if (StoredFile(cacheId) is not { } file) return null;
         try
         {
             return Texture.FromPicture(TextureName(cacheId), File.ReadAllBytes(file));

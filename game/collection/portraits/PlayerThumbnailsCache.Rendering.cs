@@ -67,6 +67,35 @@ public sealed partial class PlayerThumbnailsCache
         return portrait;
     }
 
+    /// <summary>Pictures that are still being decoded would hold up the frame.</summary>
+    bool IsReady(in Request request)
+    {
+        if (GraphicsDevice.Current.Textures is not { } memory || !MustSit(request)) return true;
+        if (!models.TryGetValue(request.Sitter!.Appearance.PlayerType, out var model)) return false;
+        bool ready = request.Kit is null || memory.Prepare(TextureOf(request.Kit));
+        foreach (var renderer in model.AllBelow<Renderer>(includeInactive: true))
+            foreach (var material in renderer.SharedMaterials)
+                foreach (var texture in material.Textures) ready &= memory.Prepare(texture);
+        return ready;
+    }
+
+    bool MustSit(in Request request) =>
+        request.Sitter is { } sitter && !portraits.ContainsKey(GetCacheID(sitter)) && StoredFile(GetCacheID(sitter)) is null;
+
+    /// <summary>One model in a frame, for the first request that lacks his.</summary>
+    void ReadyNextLook()
+    {
+        foreach (var request in requests)
+        {
+            if (!MustSit(request) || models.ContainsKey(request.Sitter!.Appearance.PlayerType)) continue;
+            ModelOf(request.Sitter);
+            IsReady(request);
+            return;
+        }
+    }
+
+    static Texture TextureOf(KitData kit) => Assets.RequireFile<Texture>($"Kits/{kit.KitTextureName}");
+
     SceneObject ModelOf(PlayerData player)
     {
         string look = player.Appearance.PlayerType;
@@ -86,7 +115,7 @@ public sealed partial class PlayerThumbnailsCache
     {
         if (kit is not null)
         {
-            KitMaterial.MainTexture = Assets.RequireFile<Texture>($"Kits/{kit.KitTextureName}");
+            KitMaterial.MainTexture = TextureOf(kit);
             TeamGenerator.Colourise(KitMaterial, kit.BaseColour, kit.SecondColour);
             TeamGenerator.Colourise(PadMaterial, kit.BaseColour, kit.SecondColour);
         }

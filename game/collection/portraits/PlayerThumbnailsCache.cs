@@ -1,3 +1,5 @@
+using System.Diagnostics;
+
 namespace ZazovaZido;
 
 /// <summary>Takes the portraits for the club's cards, a few in a frame, and keeps each while somebody shows it.</summary>
@@ -46,6 +48,9 @@ public sealed partial class PlayerThumbnailsCache : Component
         public bool IsStored;
     }
 
+    /// <param name="Sitter">Whose portrait it may have to take.</param>
+    readonly record struct Request(Action Serve, PlayerData? Sitter = null, KitData? Kit = null);
+
     /// <summary>What all caches have in common.</summary>
     sealed class Registry
     {
@@ -53,11 +58,14 @@ public sealed partial class PlayerThumbnailsCache : Component
         public Texture? RenderTexture;
     }
 
+    /// <summary>After this much of a frame, the next sitters wait for another.</summary>
+    static readonly TimeSpan LongestSitting = TimeSpan.FromMilliseconds(4);
+
     public int QueuedThumbnailsPerFrame = 1;
     public int CacheSizeBeforeFreeUnused = 16;
 
     readonly Dictionary<int, Portrait> portraits = [];
-    readonly Queue<Action> requests = [];
+    readonly Queue<Request> requests = [];
 
     static Registry Shared => World.Shared<Registry>();
 
@@ -70,7 +78,7 @@ public sealed partial class PlayerThumbnailsCache : Component
     public void GetThumbnail(PlayerData player, KitData? kit, int width, int height, Action<PlayerThumbnail?> answer)
     {
         if (GetCachedThumbnail(player) is { } known) answer(known);
-        else requests.Enqueue(() => answer(GetThumbnailImmediate(player, kit, width, height)));
+        else requests.Enqueue(new(() => answer(GetThumbnailImmediate(player, kit, width, height)), player, kit));
     }
 
     /// <summary>From memory, from its file, or taken now. Without a window none can be taken.</summary>
@@ -112,7 +120,7 @@ public sealed partial class PlayerThumbnailsCache : Component
     }
 
     /// <summary>The rate changes when the requests so far have been served.</summary>
-    public void SetThumbnailsPerFrameDelayed(int count) => requests.Enqueue(() => QueuedThumbnailsPerFrame = count);
+    public void SetThumbnailsPerFrameDelayed(int count) => requests.Enqueue(new(() => QueuedThumbnailsPerFrame = count));
 
     protected override void Created()
     {
@@ -122,7 +130,13 @@ public sealed partial class PlayerThumbnailsCache : Component
 
     protected override void Step()
     {
-        for (int served = 0; served < QueuedThumbnailsPerFrame && requests.Count > 0; served++) requests.Dequeue()();
+        long start = Stopwatch.GetTimestamp();
+        for (int served = 0; served < QueuedThumbnailsPerFrame && requests.Count > 0; served++)
+        {
+            if (!IsReady(requests.Peek())) ReadyNextLook();
+            if (!IsReady(requests.Peek()) || served > 0 && Stopwatch.GetElapsedTime(start) > LongestSitting) return;
+            requests.Dequeue().Serve();
+        }
     }
 
     protected override void Destroyed()

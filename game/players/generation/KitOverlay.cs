@@ -43,28 +43,33 @@ public sealed class KitOverlay(int size, int namePadding, Font font, IReadOnlyLi
         var bytes = ink.ToVector() * byte.MaxValue;
         uint clear = BitConverter.ToUInt32([(byte)bytes.X, (byte)bytes.Y, (byte)bytes.Z, 0]);
         MemoryMarshal.Cast<byte, uint>(pixels.AsSpan()).Fill(clear);
+        List<Action> writings = [];
         foreach (var (index, player) in players.Index())
         {
             if (player is null) continue;
             string number = player.ShirtNumber.ToString(CultureInfo.InvariantCulture);
-            Write(pixels, number, NumberTile(index), NumberCapital, NumberBaseline);
-            Write(pixels, player.LastName.ToUpperInvariant(), NameTile(index), NameCapital, NameBaseline);
+            writings.Add(Writing(pixels, number, NumberTile(index), NumberCapital, NumberBaseline));
+            writings.Add(Writing(pixels, player.LastName.ToUpperInvariant(), NameTile(index), NameCapital, NameBaseline));
         }
+        Parallel.Invoke([.. writings]);
     });
 
     /// <summary>Text that is too long for its tile is squeezed; a tile below the picture's edge is left out.</summary>
-    void Write(byte[] pixels, string text, Rect tile, float capital, float baseline)
+    Action Writing(byte[] pixels, string text, Rect tile, float capital, float baseline)
     {
-        if (text == "" || tile.Max.Y > size) return;
+        if (text == "" || tile.Max.Y > size) return () => { };
         var lettering = new Lettering(font, text, Spacing);
         float scale = size / (float)kReferenceSize;
         var stretch = new Vector2(MathF.Min(capital * scale, (tile.Width - 2 * namePadding) / lettering.Width), -capital * scale);
         var origin = new Vector2(tile.Center.X - lettering.Width * stretch.X / 2, tile.Y + baseline * scale);
-        for (int y = (int)tile.Y; y < tile.Max.Y; y++)
-            for (int x = (int)tile.X; x < tile.Max.X; x++)
-            {
-                float depth = lettering.Depth((new Vector2(x + 0.5f, y + 0.5f) - origin) / stretch);
-                pixels[(y * size + x) * 4 + 3] = (byte)(Maths.Clamp01(0.5f + depth / Spread) * byte.MaxValue);
-            }
+        return () =>
+        {
+            for (int y = (int)tile.Y; y < tile.Max.Y; y++)
+                for (int x = (int)tile.X; x < tile.Max.X; x++)
+                {
+                    float depth = lettering.Depth((new Vector2(x + 0.5f, y + 0.5f) - origin) / stretch);
+                    pixels[(y * size + x) * 4 + 3] = (byte)(Maths.Clamp01(0.5f + depth / Spread) * byte.MaxValue);
+                }
+        };
     }
 }

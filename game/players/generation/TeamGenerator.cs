@@ -22,7 +22,9 @@ public sealed class TeamGenerator : Component
     public Func<Material, SceneObject>? BuildSubstitutes;
 
     readonly List<Material> materials = [];
-    readonly List<Texture> overlays = [];
+
+    /// <summary>What it holds in the store.</summary>
+    readonly List<string> overlays = [];
 
     /// <summary>It lies dormant and inactive until a match has given it its players.</summary>
     public Team? GeneratedTeam { get; private set; }
@@ -73,7 +75,7 @@ public sealed class TeamGenerator : Component
     public void DestroyObjects()
     {
         foreach (var material in materials) material.Clear();
-        foreach (var overlay in overlays) overlay.Release();
+        foreach (string overlay in overlays) KitOverlayStore.Current.LetGo(overlay);
         materials.Clear();
         overlays.Clear();
         GeneratedTeam = null;
@@ -97,8 +99,11 @@ public sealed class TeamGenerator : Component
     {
         if (OverlayFont is null) return;
         var overlay = new KitOverlay(OverlayTextureSize, OverlayNamePadding, OverlayFont, [.. teamData.PlayerData]);
-        var texture = overlay.ToTexture($"{teamData.Name}:Overlay", kit.GetNumberColour());
-        overlays.Add(texture);
+        var ink = kit.GetNumberColour();
+        string letters = string.Join('|', teamData.PlayerData.Select(player => $"{player?.ShirtNumber} {player?.LastName}"));
+        string content = $"{OverlayTextureSize} {OverlayNamePadding} {ink} {letters}";
+        overlays.Add(content);
+        var texture = KitOverlayStore.Current.Take(content, () => overlay.ToTexture($"{teamData.Name}:Overlay", ink));
         foreach (var shirt in GeneratedKitMaterials)
             shirt.With(KitData.kOverlayTexture, texture).With(KitOverlay.GridProperty, overlay.Grid);
     }
