@@ -81,6 +81,13 @@ public sealed partial class EconomyController
     public void UpdateDynamicEconomyDerivedMatchDataValues() { }
     public void SetStaticEconomyDerivedMatchDataValues() { }
 
+    /// <summary>Nobody was told of a building that was finished while the game was closed or another user played.</summary>
+    void OpenArena()
+    {
+        GrantFirstStadium();
+        foreach (string group in ArenaGroups) EquipHighestOwnedInArenaStoreGroup(group);
+    }
+
     /// <summary>Every club has its first stadium for nothing.</summary>
     void GrantFirstStadium()
     {

@@ -101,8 +101,8 @@ public sealed partial class EconomyController : Singleton<EconomyController>
     {
         Listen(VirtualItemInAppPurchase.Events.OnBuySuccess, EquipIntoItsOwnInventory);
         Listen(VirtualItem.Events.OnDelivered, EquipFinishedBuilding);
-        Listen(DataObjectManager.OnDataObjectsReloaded, GrantFirstStadium);
-        GrantFirstStadium();
+        Listen(DataObjectManager.OnDataObjectsReloaded, OpenArena);
+        OpenArena();
     }
 
     // The collection keeps every currency that it has been asked for.

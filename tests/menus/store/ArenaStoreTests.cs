@@ -38,8 +38,8 @@ public class ArenaStoreTests
         using var folder = new TemporaryFolder();
         Open(Tab.Arenas, blueprints: 20, folder.Path);
         Assert.True(Economy.BuyItem("stadium_02"));
-        Play.NewWorld(seed: 1, folder.Path);
         Composition.Platform.Machine.Steering.MoveClock(TimeSpan.FromHours(1));
+        Play.NewWorld(seed: 1, folder.Path);
         FrontEndScripts.Start(condition => Play.Until(condition, within: 10, "the menus"));
         Assert.Equal("stadium_02", Economy.GetUserStadiumItemName());
     }
