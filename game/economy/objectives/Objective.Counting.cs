@@ -47,9 +47,10 @@ public sealed partial class Objective
     {
         ObjectiveSubType.None => true,
         ObjectiveSubType.InGameMode => !string.IsNullOrEmpty(GameModeDefinition)
+            && MatchLoader.Instance is not { WasLeagueMatch: true }
             && GameModeDefinition == PlayerCollectionController.Instance?.ActiveGameMode?.GameModeDefinitionName,
         ObjectiveSubType.AtLocation => !string.IsNullOrEmpty(SceneName) && SceneName == World.ActiveScene.Name,
-        _ => AsksForCharacter && HasValidSkater(match.HomeTeam),
+        _ => AsksForCharacter && match.HumanTeam is { } team && HasValidSkater(team),
     };
 
     /// <summary>Whether what this player does counts.</summary>

@@ -18,6 +18,20 @@ public sealed class ObjectiveTests
         return objective;
     }
 
+    static Objective With(ObjectiveType type, int playerId)
+    {
+        var objective = Of(type, subType: ObjectiveSubType.WithCharacter);
+        objective.PlayerId = playerId;
+        return objective;
+    }
+
+    static Objective In(string mode)
+    {
+        var objective = Of(ObjectiveType.WinMatches, subType: ObjectiveSubType.InGameMode);
+        objective.GameModeDefinition = mode;
+        return objective;
+    }
+
     static void Today(params Objective[] objectives)
     {
         Daily.Clear();
@@ -75,20 +89,19 @@ public sealed class ObjectiveTests
         Objectives.Data.TrackingActive = true;
         Objectives.OnMatchEnded(match);
         Assert.Equal(cases.Select(each => each.Count), Daily.Select(objective => objective.Progress));
+    }
 
-        static Objective With(ObjectiveType type, int playerId)
-        {
-            var objective = Of(type, subType: ObjectiveSubType.WithCharacter);
-            objective.PlayerId = playerId;
-            return objective;
-        }
-
-        static Objective In(string mode)
-        {
-            var objective = Of(ObjectiveType.WinMatches, subType: ObjectiveSubType.InGameMode);
-            objective.GameModeDefinition = mode;
-            return objective;
-        }
+    [Fact]
+    public void AnAwayMatchOfTheLeagueCountsForTheUsersOwnSkatersAndForNoModeOfTheArcade()
+    {
+        Front.Start();
+        LeagueScripts.Runner.OnTournamentPlayClicked();
+        var match = Front.AwaitMatch();
+        (match.HomeTeam.humanControl, match.AwayTeam.humanControl) = (false, true);
+        var (own, others) = (match.AwayTeam.players[0], match.HomeTeam.players[0]);
+        Assert.True(With(ObjectiveType.PlayMatches, own.playerData.PlayerId).IsValidSubType(match));
+        Assert.False(With(ObjectiveType.PlayMatches, others.playerData.PlayerId).IsValidSubType(match));
+        Assert.False(In("PondCup").IsValidSubType(match));
     }
 
     [Fact]
