@@ -95,6 +95,41 @@ public class TextTests
         Assert.Equal((menu, null), (Front.MenuName, Front.PopupName));
     }
 
+    [Fact]
+    public void NoMenuKeepsAWordOfTheLanguageThatWasLeft()
+    {
+        Front.Start();
+        PlayerCollectionController.Instance!.SelectedPlayerID = 1;
+        string[] menus =
+        [
+            MenuNames.ModeSelect, MenuNames.TeamSelect, MenuNames.LevelProgression, MenuNames.OpponentSelect, MenuNames.Roster,
+            MenuNames.PlayerUpgrade, MenuNames.SeasonProgress, MenuNames.FranchiseHub, MenuNames.TeamManagement,
+            MenuNames.Standings, MenuNames.TrophyRoom, MenuNames.StoreArena, .. Enum.GetNames<Store.Tab>(),
+        ];
+        foreach (string menu in menus)
+        {
+            Visit(menu);
+            TextTable.Choose("French");
+            Front.Settle(1);
+            var translated = Hands.Shown;
+            Front.Navigation.NavigateBack();
+            Front.Settle();
+            Visit(menu);
+            Assert.Empty(translated.Except(Hands.Shown));
+
+            Front.Navigation.NavigateBack();
+            Front.Settle();
+            TextTable.Choose("English");
+        }
+
+        static void Visit(string menu)
+        {
+            if (Enum.TryParse(menu, out Store.Tab tab)) Front.Find<Store>().Visit(Front.Navigation, tab);
+            else Front.Open(menu);
+            Front.Settle(2);
+        }
+    }
+
     /// <summary>What a text has filled in, and its tags.</summary>
     static IEnumerable<string> Placeholders(string text) =>
         Regex.Matches(text, @"\{[^}]*\}|<[^>]*>").Select(found => found.Value).Order();

@@ -42,7 +42,11 @@ static class EnergyShopScreen
     public static OfferCard RefillCard(Vector2 size, int turn)
     {
         var card = new OfferCard("Refill", Term("Exchanges/Refill"), Blue, size, turn, forRealMoney: false);
-        card.Amount.Value = Localisation.Format("Store/RefillAmount", EnergyController.Instance!.RefillGivenCurrency?.Amount);
+        long? energy = EnergyController.Instance!.RefillGivenCurrency?.Amount;
+        card.Amount.Owner.Add(new LocalisedText("Store/RefillAmount")
+        {
+            Edit = words => string.Format(Localisation.CurrentCulture, words, energy),
+        });
         return card;
     }
 

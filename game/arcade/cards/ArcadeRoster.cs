@@ -29,22 +29,31 @@ public sealed class ArcadeRoster : Component
         var characters = Collection.GetGoalieLessPlayerCollection();
         PlayerCollectionController.SortPlayerListHighestLevelFirst(characters);
         foreach (var character in characters) _aRCharacters.Add(NewEntry(character));
-        CollectedText.Value = Localisation.Format("ArcadeRoster/Collected", Collection.GetNumUnlockedPlayers(), characters.Count);
+        Localize();
+        Localisation.OnLanguageChanged.Add(this, Localize);
         if (visitedID is { } playerID) Run(ReturnTo(playerID));
         visitedID = null;
     }
 
     protected override void WhenDisabled()
     {
+        Localisation.OnLanguageChanged.Remove(this);
         foreach (var entry in _aRCharacters) entry.Owner.DestroyNow();
         _aRCharacters.Clear();
+    }
+
+    void Localize()
+    {
+        foreach (var entry in _aRCharacters)
+            entry.SetProgress(Collection.GetCollectionPlayerFromID(entry.ListIndex)!, updateCallout: true);
+        CollectedText.Value =
+            Localisation.Format("ArcadeRoster/Collected", Collection.GetNumUnlockedPlayers(), _aRCharacters.Count);
     }
 
     ArcadeRosterCharacter NewEntry(HockeyPlayerData character)
     {
         var entry = ArcadeRosterCharacterPrefab.Copy(PlayersContainer).Get<ArcadeRosterCharacter>()!;
         entry.CharacterCard.Show(character);
-        entry.SetProgress(character, updateCallout: true);
         entry.ListIndex = character.PlayerId;
         entry.Owner.Get<Button>()!.OnClick.Add(this, () => ButtonPressed(entry.ListIndex));
         return entry;

@@ -26,6 +26,18 @@ public sealed class ArcadeOpponentSelect : OpponentScreen
         base.OnPlayPressed();
     }
 
+    public override void Localize()
+    {
+        base.Localize();
+        foreach (var (panel, opponent) in Panels.Zip(Mode.Data.Opponents))
+        {
+            var team = Mode.TeamOf(opponent);
+            panel.SetOpponentInfo(opponent, team, ColourOf(opponent));
+            panel.SetCharacterCardInfo(opponent, team);
+            panel.SetRewardInfo(opponent, asStored: true);
+        }
+    }
+
     protected override void Created()
     {
         base.Created();
@@ -39,14 +51,6 @@ public sealed class ArcadeOpponentSelect : OpponentScreen
             Mode.GenerateThreeOpponents();
             Mode.Save();
         }
-        foreach (var (panel, opponent) in Panels.Zip(Mode.Data.Opponents))
-        {
-            var team = Mode.TeamOf(opponent);
-            panel.SetOpponentInfo(opponent, team, ColourOf(opponent));
-            panel.SetCharacterCardInfo(opponent, team);
-            panel.SetRewardInfo(opponent, asStored: true);
-        }
-
         bool keepsChoice = _defaultSelectLastPlayedOpponent
             && Mode is { Data.LastPlayedOffLadder: true, LastPlayedOpponent: not null };
         int chosen = keepsChoice ? Mode.Data.LastPlayedOpponentIndex : EvenOpponent;

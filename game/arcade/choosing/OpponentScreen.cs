@@ -48,7 +48,7 @@ public abstract class OpponentScreen : Component
 
     public virtual void Localize() => OverallRatingText.Value = Localisation.Format("ArcadeTeamSelect/Overall", SquadRating);
 
-    /// <summary>Fills the screen with the opponents of the active mode.</summary>
+    /// <summary>Fills the screen with the opponents of the active mode. <see cref="Localize"/> follows, for their texts.</summary>
     protected abstract void ShowOpponents();
 
     protected override void Created() => Listen(PlayButton.OnClick, OnPlayPressed);
@@ -56,9 +56,9 @@ public abstract class OpponentScreen : Component
     protected sealed override void WhenEnabled()
     {
         EndTutorial();
+        ShowOpponents();
         Localize();
         Localisation.OnLanguageChanged.Add(this, Localize);
-        ShowOpponents();
         SetPlayGameText();
         Repeat(SetPlayGameText, CostRefreshSeconds, CostRefreshSeconds).UntilHidden();
         RefreshTutorial();

@@ -17,6 +17,7 @@ public sealed partial class ArcadeLevelProgression
     public float Padding = 30;
 
     readonly List<ArcadeLevelProgressionLevel> _opponentEntries = [], _bossEntries = [];
+    readonly List<(int Tier, ArcadeLevelProgressionEndTier Marker)> _endTiers = [];
 
     /// <summary>A boss who appears for the first time.</summary>
     ArcadeLevelProgressionLevel? placedBoss;
@@ -103,7 +104,7 @@ public sealed partial class ArcadeLevelProgression
         var opponent = InfoOf(button);
         var team = Mode.TeamOf(opponent);
         button.SetPortrait(((HockeyPlayerData)team.PlayerData[kPlayerIndex]).UniqueName);
-        button.SetTeam(team.HomeKit!, opponent.Overall);
+        button.SetTeam(team.HomeKit!);
         if (opponent.Complete) button.SetComplete();
         else if (!unlocked) button.SetInaccessible();
         else if (firstLevel) button.SetAccessible();
@@ -171,12 +172,20 @@ public sealed partial class ArcadeLevelProgression
         var marker = Put<ArcadeLevelProgressionEndTier>(TierPrefab, x, 0);
         bool isTop = Mode.IsTopTier(tier);
         marker.Owner.Rect.Size = new(TierWidth, Height);
-        marker.TierName.Value = Mode.DescribeTier(tier);
+        _endTiers.Add((tier, marker));
         marker.Cup.SetActive(isTop);
         marker.RewardsContainer.SetActive(!isTop);
-        if (isTop) return;
-        marker.ShowUnlockedMode(GameModeController.GetGameModeRequiredToUnlockAtTier(Mode.GameModeDefinitionName, tier + 1));
-        marker.SetRewardTierCharacters(Mode.Definition.RewardPlayersAt(tier), TokenPrefab);
+        if (!isTop) marker.SetRewardTierCharacters(Mode.Definition.RewardPlayersAt(tier), TokenPrefab);
+    }
+
+    void LocalizeMap()
+    {
+        foreach (var entry in _opponentEntries) entry.Rating?.Value = InfoOf(entry).Overall.GetLocalisedString();
+        foreach (var (tier, marker) in _endTiers)
+        {
+            marker.TierName.Value = Mode.DescribeTier(tier);
+            marker.ShowUnlockedMode(GameModeController.GetGameModeRequiredToUnlockAtTier(Mode.GameModeDefinitionName, tier + 1));
+        }
     }
 
     T Put<T>(Template prefab, float x, float y) where T : class
@@ -191,6 +200,7 @@ public sealed partial class ArcadeLevelProgression
     {
         _opponentEntries.Clear();
         _bossEntries.Clear();
+        _endTiers.Clear();
         foreach (var thing in ContentContainer.Children)
         {
             thing.SetActive(false);

@@ -59,6 +59,8 @@ public sealed partial class ArcadeLevelProgression : OpponentScreen
         base.Localize();
         ModeName.Value = Mode.Title;
         InfoText.Value = Mode.DescribeWinsToAdvance(Mode.Data.Tier, Mode.Data.Progress);
+        LocalizeMap();
+        if (Flyout is not null && chosen is not null) PopulateFlyout(Flyout.Panel, InfoOf(chosen), chosen.Boss);
     }
 
     protected override void Created()

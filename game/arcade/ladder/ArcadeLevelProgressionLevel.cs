@@ -34,11 +34,10 @@ public sealed class ArcadeLevelProgressionLevel : Component
     public void SetPortrait(string name) =>
         Portrait?.Sprite = PlayerCollectionController.Instance!.GetSpriteFromPlayerUniqueName(name);
 
-    public void SetTeam(KitData kit, int rating)
+    public void SetTeam(KitData kit)
     {
         Crest?.Sprite = new(kit.CrestName);
         TeamColour?.Color = kit.BaseColour;
-        Rating?.Value = rating.GetLocalisedString();
     }
 
     public void SetUnComplete()

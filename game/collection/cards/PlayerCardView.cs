@@ -108,6 +108,8 @@ public class PlayerCardView : Component
             portrait => Receive(portrait, forceCache));
     }
 
+    protected override void Created() => Listen(Localisation.OnLanguageChanged, Refresh);
+
     protected override void WhenEnabled()
     {
         if (animator is not null) JumpToWantedSide();

@@ -27,6 +27,11 @@ public abstract class CurrencyIAPStore : Component
         return ((int)((float)price * rate)).RoundToNearestRelevantScale();
     }
 
+    public abstract void Refresh();
+
+    protected override void Created() => Listen(Localisation.OnLanguageChanged, Refresh);
+    protected sealed override void WhenEnabled() => Refresh();
+
     /// <param name="packs">One for each of the currency's purchases.</param>
     protected void Fill(IReadOnlyList<CurrencyIAPPack> packs)
     {

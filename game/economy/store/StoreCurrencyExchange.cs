@@ -22,7 +22,7 @@ public sealed class StoreCurrencyExchange : CurrencyIAPStore
 
     static EconomyController Economy => EconomyController.Instance!;
 
-    public void Refresh()
+    public override void Refresh()
     {
         if (FindCurrency() is not { } currency) return;
         Balance?.Value = currency.DisplayBalance.GetLocalisedString();
@@ -47,9 +47,13 @@ public sealed class StoreCurrencyExchange : CurrencyIAPStore
         else if (FindCurrency()?.GetInAppPurchase(currencyIAPPackIndex) is { } purchase) MenuController.Buy(purchase);
     }
 
-    // After one purchase the next may be out of reach, and its price must turn red.
-    protected override void Created() => Listen(Currency.Events.OnBalanceChange, (_, _, _) => Refresh());
-    protected override void WhenEnabled() => Refresh();
+    protected override void Created()
+    {
+        base.Created();
+
+        // After one purchase the next may be out of reach, and its price must turn red.
+        Listen(Currency.Events.OnBalanceChange, (_, _, _) => Refresh());
+    }
 
     void Offer(CurrencyExchange exchange)
     {

@@ -10,7 +10,7 @@ public sealed class StorePucks : CurrencyIAPStore
 
     protected override Currency SoldCurrency => EconomyController.Instance!.GetPucksCurrency()!;
 
-    public void Refresh() => Fill(PuckPacks);
+    public override void Refresh() => Fill(PuckPacks);
 
     public void Buy(int puckPackIndex)
     {
@@ -18,6 +18,4 @@ public sealed class StorePucks : CurrencyIAPStore
         Metrics.StoreAction(Metrics.StoreActionType.TapOnItem, nameof(Store.Tab.Pucks), purchase.ID);
         MenuController.Buy(purchase);
     }
-
-    protected override void WhenEnabled() => Refresh();
 }

@@ -51,6 +51,7 @@ public sealed class StandingsTable : Component
         _focusRow = null;
     }
 
+    protected override void Created() => Listen(Localisation.OnLanguageChanged, PopulateTable);
     protected override void WhenEnabled() => PopulateTable();
 
     protected override void Step()

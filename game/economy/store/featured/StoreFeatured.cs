@@ -66,8 +66,8 @@ public sealed partial class StoreFeatured : Component
         Featured.OnFeaturedPlayerDelivered.Add(this, OnFeaturedPlayerDelivered);
         Seasons.OnSeasonChange.Add(this, OnSeasonChange);
         Seasons.OnDataChange.Add(this, RefreshSeasonPass);
-        RefreshLastSeasonPlayer();
-        RefreshItems();
+        Localisation.OnLanguageChanged.Add(this, Localize);
+        Localize();
         Repeat(RefreshTime, RefreshSeconds, RefreshSeconds).UntilHidden();
     }
 
@@ -77,6 +77,7 @@ public sealed partial class StoreFeatured : Component
         FeaturedStoreController.Instance?.OnFeaturedPlayerDelivered.Remove(this);
         SeasonPassController.Instance?.OnSeasonChange.Remove(this);
         SeasonPassController.Instance?.OnDataChange.Remove(this);
+        Localisation.OnLanguageChanged.Remove(this);
         ClearRewards();
     }
 
@@ -89,6 +90,12 @@ public sealed partial class StoreFeatured : Component
         var price = Economy.GetVirtualItemInfo(kStoreRefreshPurchaseName).PurchaseCurrency;
         double doubled = price.VariableAmountRange.Minimum * Math.Pow(2, Featured.Data.RefreshBoughtCount);
         return new(price.Currency, (long)Math.Min(doubled, price.VariableAmountRange.Maximum));
+    }
+
+    void Localize()
+    {
+        RefreshLastSeasonPlayer();
+        RefreshItems();
     }
 
     void Conclude(string itemName, bool bought, CurrencyPair price)

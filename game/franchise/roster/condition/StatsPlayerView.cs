@@ -55,6 +55,7 @@ public sealed class StatsPlayerView : PlayerCardView
 
     protected override void Created()
     {
+        base.Created();
         foreach (var (toggle, _) in Roles) Listen(toggle.OnChanged, OnRoleToggled);
     }
 
