@@ -71,13 +71,14 @@ public class BlastAbilityTests
         Assert.Equal(1, power.Caster.EnergyNormalisedToScaledHP);
     }
 
-    [Fact]
-    public void AStoppageInMidFlightPutsHerBackOnTheIce()
+    [Theory, InlineData(true), InlineData(false)]
+    public void AStoppageInMidFlightPutsHerBackOnTheIce(bool visualAssist)
     {
-        var power = new Power("ToInfinity").Fire().UntilAction();
-        var match = power.Match.For(0.8f).SoundHorn().For(2);
+        var power = new Power("ToInfinity");
+        UserSettingsAccessor.EnableVisualAssist = visualAssist;
+        var match = power.Fire().UntilAction().Match.For(0.8f).SoundHorn().For(2);
         Assert.Equal(Vector3.Zero, power.Caster.Owner.Child(PlayerBones.Root)!.LocalPosition);
-        Assert.True(match.Puck.EnableHighlight);
+        Assert.Equal(visualAssist, match.Puck.EnableHighlight);
         Assert.Empty(match.ExplosionManager!.Explosions);
     }
 

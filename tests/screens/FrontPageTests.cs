@@ -4,8 +4,8 @@ namespace Blueline.Tests;
 
 public class FrontPageTests
 {
-    [Fact]
-    public void EnterStartsTheGentlestMatchAndItsResultLeadsBack()
+    [Theory, InlineData(Key.Enter), InlineData(Key.Escape)]
+    public void EnterStartsTheGentlestMatchAndItsResultLeadsBack(Key leaving)
     {
         OpenTitleScreen();
         Tap(Key.Enter);
@@ -16,11 +16,11 @@ public class FrontPageTests
         match.HomeTeam.score = 9;
         for (int period = 0; period < 3; period++) match.SoundHorn();
         match.UntilState(StatePaths.MatchResults);
-        Tap(Key.Enter);
+        Tap(leaving);
         Assert.Contains("YOU WIN!", Shown);
         Assert.Contains("9", Shown);
         match.For(2.1f);
-        Tap(Key.Enter);
+        Tap(leaving);
         WaitForTitleScreen();
     }
 

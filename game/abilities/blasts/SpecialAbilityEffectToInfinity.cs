@@ -136,7 +136,7 @@ public sealed class SpecialAbilityEffectToInfinity : SpecialAbilityEffect
     {
         flightState = FlightState.Landed;
         Skeleton.LocalPosition = Vector3.Zero;
-        Match.Puck.EnableHighlight = true;
+        Match.Puck.EnableHighlight = UserSettingsAccessor.EnableVisualAssist;
         StopFlame();
     }
 

@@ -46,6 +46,7 @@ public sealed class MatchHUDGame : MatchHUD
     {
         if (ConfirmQuit.ContentPanel.ActiveSelf) ConfirmQuit.OnNoButton();
         else if (Pause.ContentPanel.ActiveSelf) Pause.OnResumeButton();
+        else if (PostMatchRewards.Page.ActiveSelf) PostMatchRewards.LeaveIfOffered();
         else Match.OnPauseRequest.Raise();
     }
 

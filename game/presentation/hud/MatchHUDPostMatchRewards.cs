@@ -42,6 +42,12 @@ public sealed class MatchHUDPostMatchRewards : MatchHUDPanel
     public void OnButtonSkip() => SkipPressed = true;
     public void OnButtonContinue() => Match.StateManager.StateMachine.Skip();
 
+    /// <summary>For the back key: a match that is over can neither be paused nor quit.</summary>
+    public void LeaveIfOffered()
+    {
+        if (ContinueButton.ActiveSelf) OnButtonContinue();
+    }
+
     /// <summary>
     /// Called by the screen's animation, late enough that a key still pressed for play doesn't sweep the result away.
     /// </summary>
