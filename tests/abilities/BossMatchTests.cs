@@ -75,6 +75,18 @@ public sealed class BossMatchTests
     }
 
     [Fact]
+    public void WhoStaysInAHeapFindsHisNextPuckThere()
+    {
+        GoTo(boss.PucksLocations[0]);
+        Match.PuckGoesLoose();
+        Match.OnShotSaved.Raise(Goalie, Vector2.Zero);
+        Match.For(0.9f);
+        Assert.Null(Match.PossessionPlayer);
+        Match.For(0.2f);
+        Assert.Equal((Skater, boss.PucksPerHeap - 1), (Match.PossessionPlayer, boss.PuckHeaps[0].RemainingPucks));
+    }
+
+    [Fact]
     public void APuckThatTheBossHoldsIsLoosenedBeforeItVanishes()
     {
         Match.PossessionPlayer = Goalie;

@@ -5,10 +5,15 @@ public sealed class HeapOfPucks : Component
 {
     const float SecondsLeftEmpty = 2;
 
+    /// <summary>For one who never left the heap after his last puck.</summary>
+    const float SecondsToFindNext = 1;
+
     /// <summary>The models; the last is taken first.</summary>
     public required SceneObject[] Pucks;
 
+    readonly List<Collider> visitors = [];
     AudioSource? audioSource;
+    float searched;
 
     public int RemainingPucks
     {
@@ -29,8 +34,20 @@ public sealed class HeapOfPucks : Component
     protected override void TriggerEntered(Collider other)
     {
         if (other.Owner.Above<Player>() is not { } player) return;
-        if (!player.Match.Puck.Owner.ActiveSelf && RemainingPucks > 0) HandOutPuck(player);
+        visitors.Add(other);
+        if (IsNeededBy(player)) HandOutPuck(player);
     }
+
+    protected override void TriggerLeft(Collider other) => visitors.Remove(other);
+
+    protected override void Step()
+    {
+        var player = visitors is [var limb, ..] ? limb.Owner.Above<Player>() : null;
+        searched = player.Exists() && IsNeededBy(player) ? searched + Time.Delta : 0;
+        if (searched > SecondsToFindNext) HandOutPuck(player!);
+    }
+
+    bool IsNeededBy(Player player) => !player.Match.Puck.Owner.ActiveSelf && RemainingPucks > 0;
 
     void HandOutPuck(Player player)
     {
