@@ -79,7 +79,11 @@ public sealed class ShowScenario : Scenario
         var skater = match.HomeTeam.players[1].Owner.Position;
         Shoot(studio, "shadows", skater + new Vector3(0, 6, -8), skater);
         Shoot(studio, "ice_fresh", new(0, 8.5f, 6), new(0, 0, 20));
-        match.StateManager.timeKeeping.remainingTime = 5;
+
+        // Only the matches of a game mode wear it down, so here it gets the look of a period's end.
+        var ice = match.Stadium.ice!;
+        ice.CleanTint = ice.DirtyTint;
+        ice.CleanScratches = ice.DirtyScratches;
         studio.Frames(1);
         Shoot(studio, "ice_worn", new(0, 8.5f, 6), new(0, 0, 20));
     }
