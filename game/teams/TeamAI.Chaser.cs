@@ -67,9 +67,11 @@ public sealed partial class TeamAI
     /// <summary>For a while only somebody clearly closer takes over, so that the job doesn't flicker between two.</summary>
     bool ChaserKeepsHisJobAgainst(Player rival, bool puckIsHeld)
     {
+        // He who lies on the ice would leave the puck to the opponents, and the human's stick with him.
+        if (CurrentChaser is null || !CanChase(CurrentChaser)) return false;
         var settings = team.teamDifficultySettings;
         float timeout = puckIsHeld ? settings.newChaserTimeout : settings.newChaserLoosePuckTimeout;
-        if (CurrentChaser is null || Time.Now - chaserSince > timeout) return false;
+        if (Time.Now - chaserSince > timeout) return false;
         float threshold = puckIsHeld ? settings.newChaserDistanceThreshold : settings.newChaserDistanceLoosePuckThreshold;
         var puck = Puck.RinkPosition;
         return Vector2.Distance(CurrentChaser.RinkPosition, puck) - Vector2.Distance(rival.RinkPosition, puck) <= threshold;

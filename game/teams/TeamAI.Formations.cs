@@ -22,7 +22,7 @@ public sealed partial class TeamAI
         get => formation?.formationName ?? fixedFormation?.positionName ?? "";
         set
         {
-            if (value == formation?.formationName || value == fixedFormation?.positionName) return;
+            if (value == CurrentFormationName) return;
             formation = FORMATION_DATA.formations.GetValueOrDefault(value);
             if (formation is null) fixedFormation = FORMATION_DATA.positions.GetValueOrDefault(value);
         }

@@ -31,7 +31,7 @@ public class TeamPlayTests
     }
 
     [Fact]
-    public void AChaserIsOnlyReplacedEarlyBySomebodyClearlyCloser()
+    public void AChaserIsOnlyReplacedEarlyBySomebodyClearlyCloserOrWhenHeIsDown()
     {
         var match = Play.InPlay().Launch(new(0, 0, 10), Vector3.Zero);
         var ai = match.HomeTeam.teamAI;
@@ -51,6 +51,9 @@ public class TeamPlayTests
         Assert.Same(first, ChaserWithSecondAt(-10, forceSwap: true));
         Assert.Same(first, ChaserWithSecondAt(1.9f));
         Assert.Same(second, ChaserWithSecondAt(6));
+
+        second.stateManager.KnockedOut = true;
+        Assert.Same(first, ChaserWithSecondAt(6));
     }
 
     [Fact]
@@ -80,6 +83,7 @@ public class TeamPlayTests
         match.HomeTeam.score = 1;
         match.Clock.currentPeriodNumber = 2;
         match.Clock.remainingTime = 30 * match.Clock.realtimeMultiplier;
+        match.AwayTeam.teamAI.tactic = TeamAI.Tactic.FullDefense; // As after a penalty.
         match.For(0.1f);
         Assert.All(match.Teams, team => Assert.Equal(TeamAI.Tactic.Normal, team.teamAI.tactic));
 
