@@ -5,7 +5,7 @@ namespace Blueline.Content;
 
 public static partial class BehaviourGraphs
 {
-    const float GoalieLooksUpEvery = 0.3f, ShowsGloveFor = 1;
+    const float GoalieLooksUpEvery = 0.3f, LongerThanATurn = 10;
 
     public static StateGraph Goalie()
     {
@@ -17,11 +17,13 @@ public static partial class BehaviourGraphs
         all.State("Save", new GoalieStateSave()).On("Save").Clears(Ready).To("End Save", Ready);
         all.State("End Save", new GoalieStateEndSave())
             .To("Glove Save", "HoldToChest", InShootout).To("HoldToChest", "HoldToChest").UntilReady();
-        all.State("HoldToChest", new GoalieStateHeldPlayerPossession().Thinks(0.2f, 0.5f)).To("Drop Puck", Not("HoldToChest"));
+        all.State("HoldToChest", PuckOnBlade(true), new GoalieStateHeldPlayerPossession().Thinks(0.2f, 0.5f))
+            .To("Drop Puck", Not("HoldToChest"));
 
-        // In a shootout there is nobody to pass to, so he has done with it before he would think of that.
-        all.State("Glove Save", new GoalieStateHeldPlayerPossession().Thinks(2 * ShowsGloveFor, 2 * ShowsGloveFor))
-            .To("Drop Puck", After(ShowsGloveFor));
+        // In a shootout there is nobody to pass to, so he keeps it until it is fetched for the next turn.
+        all.State("Glove Save",
+            PuckOnBlade(true), new GoalieStateHeldPlayerPossession().Thinks(LongerThanATurn, LongerThanATurn))
+            .To("Drop Puck", Not(HasPuck));
         all.State("Drop Puck", new GoalieStateDropPuck()).To(Play);
         Smother(all);
 

@@ -93,6 +93,19 @@ public class ShootoutTests
     }
 
     [Fact]
+    public void AGoalieWhoCatchesAShotKeepsThePuckUntilTheNextTurn()
+    {
+        Begin(Hands.HumanAtHome);
+        Hands.Tap(Key.K);
+        match.UntilState(StatePaths.ShootoutEndPlay, within: 2);
+        var goalie = match.AwayTeam.GetActivePlayer(PlayerPosition.Goalie)!;
+        ((GoalieStateManager)goalie.stateManager).OnGoalieForceSave.Raise(true, true);
+
+        match.Until(() => match.PossessionPlayer == goalie, within: 1.5f).Until(() => match.PossessionPlayer != goalie, within: 2);
+        Assert.Equal((StatePaths.ShootoutSkateOn, 0), (match.Path, ScoreOf(match.HomeTeam)));
+    }
+
+    [Fact]
     public void OneLongFrameGivesADecidedShootoutNoFurtherTurn()
     {
         Begin(Play.Even);

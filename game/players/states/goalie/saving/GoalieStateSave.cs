@@ -102,7 +102,7 @@ public sealed class GoalieStateSave : GoalieStateBase
         var pose = GoaliePlayer.GetNormalisedCalculatedSavePosition(localIntercept);
         var chances = GoalieSaveChances.ComputeSaveAndCatchPercentages(Player, pose, remainingSaveTime);
         willSave = Rng.Range(0f, 100f) < chances.Save;
-        willCatch = Rng.Range(0f, 100f) < chances.Catch;
+        willCatch = willSave && Rng.Range(0f, 100f) < chances.Catch;
     }
 
     void TakePose()
@@ -143,12 +143,12 @@ public sealed class GoalieStateSave : GoalieStateBase
 
     void FinishSave()
     {
-        if (willCatch) GoalieStateManager.StartHoldToChest();
-        if (willSave) TurnPuckAway();
+        if (willSave) StopPuck();
+        else if (willCatch) GoalieStateManager.StartHoldToChest();
         GoalieStateManager.EndSave();
     }
 
-    void TurnPuckAway()
+    void StopPuck()
     {
         Player.energy.ProcessPuckShotDamage();
         var incoming = Puck.GetRinkVelocity();
@@ -156,7 +156,12 @@ public sealed class GoalieStateSave : GoalieStateBase
         // A shootout's save has been decided, by the human's choice or by chance, and tiredness must not undo it.
         bool spent = Player.Energy <= 0, fliesOn = spent && Puck.Shot.IsUnstoppable && !Clock.InShootout;
         if (spent) Collapse(Player);
-        if (!fliesOn) Puck.SetVelocity(rebound.RinkToWorldVector(0));
+        if (willCatch && !spent)
+        {
+            GoalieStateManager.StartHoldToChest();
+            Match.PossessionPlayer = Player;
+        }
+        else if (!fliesOn) Puck.SetVelocity(rebound.RinkToWorldVector(0));
         Match.OnShotSaved.Raise(Player, incoming);
     }
 }
