@@ -195,7 +195,8 @@ sealed class MenuMeddler(int seed)
         if (state is StatePaths.Intro or StatePaths.MatchResults) match.StateManager.StateMachine.Skip();
         if (state != StatePaths.InPlay) return;
         var clock = match.StateManager.timeKeeping;
-        (won ? match.HumanTeam! : match.HumanTeam!.OpposingTeam).score = 5;
+        var winners = won ? match.HumanTeam! : match.HumanTeam!.OpposingTeam;
+        winners.score = Math.Max(winners.score, winners.OpposingTeam.score + 1);
         clock.currentPeriodNumber = match.Rulebook.regulationPeriodCount;
         clock.remainingTime = MathF.Min(clock.remainingTime, 0.01f);
     }
