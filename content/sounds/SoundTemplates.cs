@@ -23,7 +23,7 @@ static class SoundTemplates
             ambient = Fans("crowd_lively"),
             ambientAway = Fans("crowd_ambient"),
             incidental = [Fans("fans_chant"), Fans("fans_horn"), Fans("fans_whistle")],
-            playerEntry = Cry("crowd_cheer", 0.7f),
+            playerEntry = Cry("crowd_cheer"),
             cheer = Cry("crowd_cheer"),
             oh = Cry("crowd_oh"),
             disappointed = Cry("crowd_disappointed"),
