@@ -124,6 +124,16 @@ public class FeaturedStoreTests
     }
 
     [Fact]
+    public void APriceTurnsRedAsSoonAsItIsOutOfReach()
+    {
+        var tab = OpenTab();
+        string affordable = tab.RefreshPriceText.Value;
+        Pucks.DeductCurrency(Pucks.Balance);
+        Front.Settle(0.1f);
+        Assert.NotEqual(affordable, tab.RefreshPriceText.Value);
+    }
+
+    [Fact]
     public void ARefusedSaveLoadsTheNewerRecord()
     {
         Front.Start();

@@ -66,6 +66,7 @@ public sealed partial class StoreFeatured : Component
         Featured.OnFeaturedPlayerDelivered.Add(this, OnFeaturedPlayerDelivered);
         Seasons.OnSeasonChange.Add(this, OnSeasonChange);
         Seasons.OnDataChange.Add(this, RefreshSeasonPass);
+        Events.OnBalanceChange.Add(this, (_, _, _) => RefreshPrices());
         Localisation.OnLanguageChanged.Add(this, Localize);
         Localize();
         Repeat(RefreshTime, RefreshSeconds, RefreshSeconds).UntilHidden();
@@ -77,6 +78,7 @@ public sealed partial class StoreFeatured : Component
         FeaturedStoreController.Instance?.OnFeaturedPlayerDelivered.Remove(this);
         SeasonPassController.Instance?.OnSeasonChange.Remove(this);
         SeasonPassController.Instance?.OnDataChange.Remove(this);
+        Events.OnBalanceChange.Remove(this);
         Localisation.OnLanguageChanged.Remove(this);
         ClearRewards();
     }
@@ -108,13 +110,21 @@ public sealed partial class StoreFeatured : Component
     {
         ClearRewards();
         foreach (var (index, offer) in Featured.Data.RefreshItems.Take(RefreshItemContainers.Length).Index()) Show(offer, index);
+        RefreshPrices();
+        RefreshTime();
+    }
+
+    /// <summary>What was just spent may have put the other things out of reach.</summary>
+    void RefreshPrices()
+    {
+        foreach (var (text, offer) in PriceText.Zip(Featured.Data.RefreshItems))
+        {
+            if (ExchangeOf(offer) is { } exchange) text.Value = Economy.GetCostColoredCurrencyAmountString(exchange.TakenCurrency);
+        }
         RefreshPriceText.Value = Localisation.Format("ArcadeStore/RefreshStoreItems",
             Economy.GetCostColoredCurrencyAmountString(GenerateStoreRefreshCurrency()));
-
-        // What was just spent may have put the other things out of reach.
         RefreshPlayerPrice();
         RefreshSeasonPass();
-        RefreshTime();
     }
 
     void Show(FeaturedStoreController.RefreshReward offer, int index)
@@ -133,8 +143,6 @@ public sealed partial class StoreFeatured : Component
             : Localisation.Format("ArcadeStore/Tokens", character.FirstName);
         Buttons[index].Interactable = !offer.Bought;
         Disabled[index].SetActive(offer.Bought);
-        if (ExchangeOf(offer) is { } exchange)
-            PriceText[index].Value = Economy.GetCostColoredCurrencyAmountString(exchange.TakenCurrency);
     }
 
     void RefreshTime()
