@@ -22,7 +22,8 @@ static class WallTemplates
             FadeWhenPuckObscured = true,
         };
         return Dropping("shield_wall", wall, PropParticles.ThudAcross(RinkConstants.kRinkWidth))
-            .With(Solid(RinkConstants.kRinkWidth), Felt(Box(RinkConstants.kRinkWidth, ShieldThickness + 2 * Reach)));
+            .With(Solid(RinkConstants.kRinkWidth, behindBoards: ShieldThickness),
+                Felt(Box(RinkConstants.kRinkWidth, ShieldThickness + 2 * Reach)));
     }
 
     public static SceneObject RoundTheGoal()
@@ -77,12 +78,17 @@ static class WallTemplates
         return New("Reach", Layer.IgnoreRaycast, volume).Tagged(tag);
     }
 
-    /// <summary>The puck and the skaters are stopped on different layers.</summary>
-    static SceneObject Solid(float width)
+    /// <summary>
+    /// The puck and the skaters are stopped on different layers. What stops the puck goes on under the ice and behind the boards:
+    /// a puck on which a shield lands is pushed out where it is nearest to the air, and must find that in front or behind.
+    /// </summary>
+    static SceneObject Solid(float width, float behindBoards = 0)
     {
-        SceneObject On(Layer layer, string name) =>
-            New(name, layer, new WallCollision(), Surface.Boards.Of(Box(width, ShieldThickness))).Tagged(WallShield.Tag);
-        return New("Solid", On(Layer.Default, "For the puck"), On(Layer.CollisionPlayerGoal, "For skaters"));
+        var forPuck = new BoxCollider { Size = new(width + 2 * behindBoards, 2 * Height, ShieldThickness) };
+        SceneObject On(Layer layer, string name, BoxCollider box) =>
+            New(name, layer, new WallCollision(), Surface.Boards.Of(box)).Tagged(WallShield.Tag);
+        return New("Solid", On(Layer.Default, "For the puck", forPuck),
+            On(Layer.CollisionPlayerGoal, "For skaters", Box(width, ShieldThickness)));
     }
 
     static BoxCollider Box(float width, float thickness) =>

@@ -60,6 +60,23 @@ public class WallTests
         Assert.True((power.Caster.Position.Z - line) * way > 1);
     }
 
+    [Theory]
+    [InlineData(5, 0.1f)]
+    [InlineData(5, 0.24f)]
+    [InlineData(12.96f, 0.1f)]
+    public void APuckOnWhichTheShieldsLandComesOutInFrontOfThem(float x, float before)
+    {
+        var power = new Power("ShieldWall").Fire().UntilAction();
+        float line = PropScenes.Shown<Wall>().Single().Owner.Position.Z, way = power.Caster.team.forwardZValue;
+        power.Match.PuckGoesLoose();
+        power.Match.Puck.Position = new(x, 0, line + before * way);
+
+        var puck = power.UntilFinish().StandStill().Match.For(0.2f).Puck;
+
+        Assert.InRange((puck.Position.Z - line) * way, 0.25f, 0.5f);
+        Assert.InRange(puck.Position.Y, -0.01f, 0.01f);
+    }
+
     [Fact]
     public void AWallEndsAShotFadesByHalfWhileItHidesThePuckAndGoesAfterItsTime()
     {
