@@ -213,6 +213,23 @@ public class HumanPlayTests
         Assert.Equal(match.HomeTeam, caster?.team);
     }
 
+    [Theory]
+    [InlineData(Key.J, 0.1f)]
+    [InlineData(Key.K, 0.1f)]
+    [InlineData(Key.K, 0.5f)]
+    public void AGoalieTooPlaysThePuckByTheButtons(Key key, float seconds)
+    {
+        Begin();
+        var goalie = Carry(match.HomeTeam.GetActivePlayer(PlayerPosition.Goalie)!, at: new(0, -25));
+        match.For(0.3f);
+        Assert.Same(goalie, Controlled);
+        Input.Feed.Press(key);
+        match.For(seconds);
+        Input.Feed.Release(key);
+        match.Until(() => match.PossessionPlayer != goalie, within: 0.5f);
+        Assert.True(match.Puck.GetRinkVelocity().Y > 3);
+    }
+
     [Fact]
     public void AGoalieWhoGetsThePuckOnTheMoveStopsWhileNoKeyIsHeld()
     {

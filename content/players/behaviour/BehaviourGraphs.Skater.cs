@@ -43,8 +43,6 @@ public static partial class BehaviourGraphs
             .To("Slap Shot Release", "SlapShotRelease");
         all.Action("Slap Shot Release", new PlayerStateSlapShotRelease());
         all.Action("Slap Shot Cancel", new PlayerStateSlapShotCancel());
-        all.Action("Float Clearance", new PlayerStateFloatClearance()).On("FloatClearance");
-        all.Action("Hard Clearance", new PlayerStateHardClearance()).On("HardClearance");
     }
 
     /// <summary>Who has once been called to shoot plays no other role again: between his turns he waits in the line-up.</summary>

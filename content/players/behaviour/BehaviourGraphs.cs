@@ -66,11 +66,13 @@ public static partial class BehaviourGraphs
         return toSetup;
     }
 
-    /// <summary>Passing, receiving and poking.</summary>
+    /// <summary>Passing, receiving, clearing and poking.</summary>
     static void CommonActions(GraphMachine all)
     {
         all.Action("Pass", PuckOnBlade(true), new PlayerStatePass()).On("Pass");
         all.State("Receive Pass", new PlayerStatePrepareReceivePass(), SureHands()).On("PrepareReceivePass").UntilPassEnds();
+        all.Action("Float Clearance", new PlayerStateFloatClearance()).On("FloatClearance");
+        all.Action("Hard Clearance", new PlayerStateHardClearance()).On("HardClearance");
         all.Action("Poke Check", Chase(aimForPuck: true), new PlayerStatePokeCheck().EvenForHumans())
             .On("PokeCheck").To(Play, HasPuck);
     }
