@@ -61,7 +61,7 @@ public sealed partial class ArcadeHUB : Component
     public void Localize()
     {
         if (Collection.ActiveTeamData is not { } team) return;
-        Overall.Value = Localisation.Format("ArcadeHub/Overall", team.GetOverallTeamRating());
+        Overall.Value = Localisation.Format("ArcadeHub/Overall", team.GetOverallTeamRating().GetLocalisedString());
         ModeText.Value = Localisation.Format("ArcadeHub/Mode", ActiveMode.Title, ActiveMode.DescribeTier(ActiveMode.Data.Tier));
     }
 

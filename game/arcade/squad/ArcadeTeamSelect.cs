@@ -152,7 +152,7 @@ public sealed partial class ArcadeTeamSelect : Component
         IncompleteNotice.SetActive(FreePosition >= 0);
 
         int rating = Collection.ActiveTeamData!.GetOverallTeamRating();
-        OverallRatingText.Value = Localisation.Format("ArcadeTeamSelect/Overall", rating);
+        OverallRatingText.Value = Localisation.Format("ArcadeTeamSelect/Overall", rating.GetLocalisedString());
         GameModeRestrictions.Value = Mode.Description;
         SocialServices.PrimaryScoresService?.GetLeaderboard(SocialInterface.kLeaderboardsRating).SetScore(rating, 0);
     }

@@ -6,7 +6,7 @@ public abstract class MatchHUDIntroBase : MatchHUDPanel
     public abstract string PresenterEventName { get; }
 
     /// <summary>"Overall 412", for a player or a team.</summary>
-    public static string Overall(int rating) => Localisation.Format("ArcadeHub/Overall", rating);
+    public static string Overall(int rating) => Localisation.Format("ArcadeHub/Overall", rating.GetLocalisedString());
 
     /// <summary>A club's players have no levels to add up: it is rated as in its league.</summary>
     public static string Overall(TeamData team) => Overall(
