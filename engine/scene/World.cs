@@ -99,6 +99,17 @@ public sealed partial class World
         GraphicsDevice.Current.RehearsalWanted = true;
     }
 
+    /// <summary>Has other threads decode the pictures of all that exists, which a later rehearsal would have to wait for.</summary>
+    public static void DecodePictures()
+    {
+        if (GraphicsDevice.Current.Textures is not { } memory) return;
+        foreach (var renderer in FindAll<Renderer>(includeInactive: true))
+            foreach (var material in renderer.SharedMaterials)
+                foreach (var texture in material.Textures) memory.Prepare(texture);
+        foreach (var image in FindAll<Image>(includeInactive: true))
+            if (image.Sprite is { } sprite) memory.Prepare(sprite.Texture);
+    }
+
     /// <summary>Searches the active objects of all scenes.</summary>
     public static T? Find<T>() where T : class
     {

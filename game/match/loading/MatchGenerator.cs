@@ -100,6 +100,7 @@ public sealed partial class MatchGenerator : Component
             yield return Wait.For(scenes.Load(StadiumSceneName, additively));
             scenes.Active = stadiumScene = scenes.Loaded.Last(scene => scene.Name == StadiumSceneName);
             if (MixerController.Instance is { } mixer) AudioListener.Instance.Volume = mixer.NonMixerVolume;
+            World.DecodePictures();
         }
         yield return Wait.NextFrame;
         yield return Wait.For(ReleaseUnused());
