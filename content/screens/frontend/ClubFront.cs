@@ -12,7 +12,7 @@ static class ClubFront
 
         // On a ladder it is the opponents' levels that grow, which upgrades can answer; none helps against a Champion.
         // The first tier's scale is the highest because the user is assisted there. `bench career ladder` measures them.
-        AIDifficultySettingsTier0 = TeamContent.Difficulty("Amateur", statScale: 0.77f),
+        AIDifficultySettingsTier0 = TeamContent.Difficulty("Amateur", statScale: 0.83f),
         AIDifficultySettingsTier1 = TeamContent.Difficulty("Amateur", statScale: 0.65f),
         AIDifficultySettingsTier2 = TeamContent.Difficulty("Amateur", statScale: 0.7f),
         AIDifficultySettings = TeamContent.Difficulty("Pro", statScale: 0.73f),
