@@ -31,7 +31,7 @@ sealed class Newcomer(Action step, Action<Key, bool> holdKey)
         {
             player?.LetGo();
             looked++;
-            if (looked >= LookingFrames && !DeclineToSignIn()) Press(Wanted() ?? selected);
+            if (looked >= LookingFrames && !DeclineToSignIn() && !LeaveUpgrades()) Press(Wanted() ?? selected);
         }
         else
         {
@@ -65,6 +65,17 @@ sealed class Newcomer(Action step, Action<Key, bool> holdKey)
         if (MenuNavigation.Instance?.ShownPopup?.Get<CloudIdentityLoginPopup>() is null) return false;
         looked = 0;
         return ClosePopup();
+    }
+
+    /// <summary>Where no step leads him on, more upgrades would only lead him to the store.</summary>
+    bool LeaveUpgrades()
+    {
+        if (Point is not null || Wanted() is not null) return false;
+        if (MenuNavigation.Instance is not { ShownPopup: null } menus) return false;
+        if (menus.GetCurrentMenu()?.Name != MenuNames.PlayerUpgrade) return false;
+        looked = 0;
+        Tap(Key.Escape);
+        return true;
     }
 
     void Enter(Match? next)

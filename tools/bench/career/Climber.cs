@@ -28,7 +28,10 @@ sealed class Climber(Sitting sitting)
         var energy = EnergyController.Instance!;
         if (!energy.CanPlayGame) Sitting.PassTime(energy.TotalRegenerationTimeUntilPlay);
 
-        sitting.Open(MenuNames.ModeSelect);
+        // Until his second win the menus choose his opponents, beginning with the hub's button.
+        if (UserStatsAccessor.MatchesWon < MatchLoader.GentleWins) FrontEndScripts.Find<ArcadeHUB>().PlayButtonPressed();
+        else sitting.Open(MenuNames.ModeSelect);
+        sitting.Until(() => FrontEndScripts.IsSettled);
         var modes = FrontEndScripts.Find<ArcadeModeSelect>();
         var button = modes.Buttons.Single(each => each.GameModeDefinitionIndex == modeIndex);
         sitting.Until(() => button.TakesPresses);
@@ -36,9 +39,12 @@ sealed class Climber(Sitting sitting)
         sitting.Until(() => FrontEndScripts.IsSettled);
         if (Sitting.Navigation.GetCurrentMenu()!.Get<ArcadeTeamSelect>() is { } squad) ChooseSquad(squad, favourites);
 
-        var map = FrontEndScripts.Find<ArcadeLevelProgression>();
-        ChooseOpponent(map).OnPressed();
-        map.OnPlayPressed();
+        if (!MatchLoader.Instance!.IsBusy)
+        {
+            var map = FrontEndScripts.Find<ArcadeLevelProgression>();
+            ChooseOpponent(map).OnPressed();
+            map.OnPlayPressed();
+        }
         sitting.PlayMatch();
         sitting.GoHome();
     }
@@ -96,6 +102,6 @@ sealed class Climber(Sitting sitting)
             if (!wanted.Exists(character => character.PlayerId == squad[place + 1])) screen.UnselectPlayer(spot);
         foreach (var character in wanted) screen.ButtonPressed(roster.IndexOf(character));
         screen.OnNewContinueButtonPressed();
-        sitting.Until(() => FrontEndScripts.IsSettled);
+        sitting.Until(() => FrontEndScripts.IsSettled || MatchLoader.Instance!.IsBusy);
     }
 }

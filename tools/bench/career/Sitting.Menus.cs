@@ -74,6 +74,7 @@ sealed partial class Sitting
         if (popup.Get<ArcadeDailyRewardsPopup>() is { } daily) daily.WatchAdButton.Click();
         else if (popup.Get<ArcadeObjectiveCompletePopup>() is { CollectButton.ActiveSelf: true } done) done.OnCollectPressed();
         else if (popup.Get<AdvertPackPopup>() is { } pack) pack.OnButtonOpenPack();
+        else if (popup.Get<ArcadeCharacterReadyPopup>() is { CloseButton.ActiveSelf: false } ready) ready.OnOkPressed();
         else Tap(Key.Escape);
     }
 
