@@ -7,14 +7,15 @@ static class ClubFront
     {
         MatchGeneratorPrefabName = MatchContent.Generator,
         MainCanvas = front.Navigation.MenuCanvas.Owner,
-        UserDifficultySettingsTier0 = TeamContent.Difficulty("Assisted"),
+        UserDifficultySettingsTier0 = TeamContent.Difficulty("Assisted", statScale: 0.95f),
         UserDifficultySettings = TeamContent.Difficulty("Standard"),
 
         // On a ladder it is the opponents' levels that grow, which upgrades can answer; none helps against a Champion.
-        // The first tier's scale is the highest because the user is assisted there. `bench career ladder` measures them.
-        AIDifficultySettingsTier0 = TeamContent.Difficulty("Amateur", statScale: 0.83f),
+        // A tier begins at the scale of the one before, where the second takes the user's help away and the fourth brings
+        // cleverer computers: with rising scales their first rungs are walls. `bench career ladder` measures them.
+        AIDifficultySettingsTier0 = TeamContent.Difficulty("Amateur", statScale: 0.69f),
         AIDifficultySettingsTier1 = TeamContent.Difficulty("Amateur", statScale: 0.65f),
-        AIDifficultySettingsTier2 = TeamContent.Difficulty("Amateur", statScale: 0.7f),
+        AIDifficultySettingsTier2 = TeamContent.Difficulty("Amateur", statScale: 0.63f),
         AIDifficultySettings = TeamContent.Difficulty("Pro", statScale: 0.73f),
         TimeProfiles = MatchContent.TimeProfiles,
         Rules = Rulebooks.Arcade,
