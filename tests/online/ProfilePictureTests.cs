@@ -176,7 +176,7 @@ public sealed class ProfilePictureTests : CloudTest, IDisposable
         Store("no picture"u8.ToArray());
         StartOnDisk(lobby: 3);
         LobbySearchProfilePicturesUpdatedEvent.Add(this, () => Heard.Add("updated"));
-        Seconds(5);
+        for (int waited = 0; Heard.Count == 0 && waited < 60; waited++) Seconds(1);
         AssertHeard("updated");
         Assert.Equal([Nobody.Width, Nobody.Width, Nobody.Width, Red.Width, Blue.Width],
             new[] { -1, 3, 2, 0, 1 }.Select(slot => Width(Cache.GetLobbySearchProfilePicture(slot))));

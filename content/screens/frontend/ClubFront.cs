@@ -13,7 +13,7 @@ static class ClubFront
         // On a ladder it is the opponents' levels that grow, which upgrades can answer; none helps against a Champion.
         // A tier begins at the scale of the one before, where the second takes the user's help away and the fourth brings
         // cleverer computers: with rising scales their first rungs are walls. `bench career ladder` measures them.
-        AIDifficultySettingsTier0 = TeamContent.Difficulty("Amateur", statScale: 0.69f),
+        AIDifficultySettingsTier0 = TeamContent.Difficulty("Amateur", statScale: 0.71f),
         AIDifficultySettingsTier1 = TeamContent.Difficulty("Amateur", statScale: 0.65f),
         AIDifficultySettingsTier2 = TeamContent.Difficulty("Amateur", statScale: 0.63f),
         AIDifficultySettings = TeamContent.Difficulty("Pro", statScale: 0.73f),

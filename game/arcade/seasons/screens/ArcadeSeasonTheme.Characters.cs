@@ -47,7 +47,7 @@ public sealed partial class ArcadeSeasonTheme
     public SceneObject? SetFeaturedCharacter3D(int featureIndex) =>
         PlayerContainer is null ? null : Stand([PlayerContainer], featureIndex).FirstOrDefault();
 
-    public void SetFeaturedCharacters3D(int featureIndex) => Stand(PlayerContainers, featureIndex);
+    public void SetFeaturedCharacters3D(int featureIndex) => _ = Stand(PlayerContainers, featureIndex).Count();
 
     public void ChangeToggle()
     {
@@ -70,8 +70,14 @@ public sealed partial class ArcadeSeasonTheme
             return;
         }
         SetFeaturedCharacterCards(0);
-        if (PlayerContainers is not []) SetFeaturedCharacters3D(0);
+        if (PlayerContainers is not []) _cycle = Run(ComeOneByOne());
         else if (SetFeaturedCharacter3D(0) is not null) ChangeToggle();
+    }
+
+    /// <summary>All at once would hold up the frame in which the screen opens.</summary>
+    IEnumerator<Wait> ComeOneByOne()
+    {
+        foreach (var _ in Stand(PlayerContainers, featureIndex: 0)) yield return Wait.NextFrame;
     }
 
     IEnumerator<Wait> Cycle()
@@ -94,27 +100,25 @@ public sealed partial class ArcadeSeasonTheme
         }
     }
 
-    /// <summary>They wear the club's kit. A spot for which nobody is left stays empty.</summary>
-    List<SceneObject> Stand(SceneObject[] spots, int featureIndex)
+    /// <summary>They wear the club's kit, and are built as the caller asks for them. A spot for which nobody is left stays empty.</summary>
+    IEnumerable<SceneObject> Stand(SceneObject[] spots, int featureIndex)
     {
-        if (MenuPlayerGenerator is not { } generator) return [];
+        if (MenuPlayerGenerator is not { } generator) yield break;
         foreach (var spot in spots) spot.Below<MenuPlayer>(includeInactive: true)?.Owner.DestroyNow();
         HockeyPlayerData[] cast = [.. Featured.Skip(featureIndex).Take(spots.Length)];
-        if (cast is []) return [];
+        if (cast is []) yield break;
 
         var team = PlayerCollectionController.Instance!.ActiveGameMode!.SourcePlayerTeam.Copy();
         ArcadeFixture.SetupKits(team);
         team.PlayerData = [.. cast];
         generator.Dress(team, team.HomeKit!);
 
-        List<SceneObject> standing = [];
         foreach (var (place, player) in cast.Index())
         {
             var character = generator.Build(player, place, spots[place]).Owner;
             character.LocalRotation = Rotations.Yaw(FacingTheCamera);
             SetLayer(character, spots[place].Layer);
-            standing.Add(character);
+            yield return character;
         }
-        return standing;
     }
 }
