@@ -46,7 +46,8 @@ public abstract class OpponentScreen : Component
         }
     }
 
-    public virtual void Localize() => OverallRatingText.Value = Localisation.Format("ArcadeTeamSelect/Overall", SquadRating.GetLocalisedString());
+    public virtual void Localize() =>
+        OverallRatingText.Value = Localisation.Format("ArcadeTeamSelect/Overall", SquadRating.GetLocalisedString());
 
     /// <summary>Fills the screen with the opponents of the active mode. <see cref="Localize"/> follows, for their texts.</summary>
     protected abstract void ShowOpponents();

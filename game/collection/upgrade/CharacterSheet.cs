@@ -76,7 +76,8 @@ public sealed class CharacterSheet : Component
         // A locked character's ability level of -1 would count against him: he is rated as he will join.
         var rated = character.Copy();
         rated.SpecialAbilityLevel = Math.Max(0, rated.SpecialAbilityLevel);
-        OverallText.Value = Localisation.Format("ArcadePlayerUpgrade/Overall", rated.GetOverallPlayerRating().GetLocalisedString());
+        OverallText.Value =
+            Localisation.Format("ArcadePlayerUpgrade/Overall", rated.GetOverallPlayerRating().GetLocalisedString());
     }
 
     void ShowAbility(HockeyPlayerData character)
