@@ -24,10 +24,10 @@ sealed class EndSignals : IDisposable
         foreach (var registration in registrations) registration.Dispose();
     }
 
-    // The second one kills, in case the game hangs.
+    // A second Ctrl-C kills, in case the game hangs. The others come in pairs by themselves, from the shell and from the system.
     void Hear(PosixSignalContext signal)
     {
-        signal.Cancel = !haveCome;
+        signal.Cancel = !haveCome || signal.Signal != PosixSignal.SIGINT;
         haveCome = true;
 
         // But for Ctrl-C, Windows ends the program as soon as this returns.

@@ -104,8 +104,8 @@ public sealed partial class TeamAI : Component
 
         // The shell of a penalty kill ends with the penalty.
         if (advantage != 0) tactic = advantage < 0 ? Tactic.FullDefense : Tactic.Normal;
-        else if (!lastMinute) tactic = Tactic.Normal;
-        else if (lead != 0) tactic = lead < 0 ? Tactic.DesperateOffense : Tactic.FullDefense;
+        else if (!lastMinute || lead == 0) tactic = Tactic.Normal;
+        else tactic = lead < 0 ? Tactic.DesperateOffense : Tactic.FullDefense;
 
         float aggression = advantage > 0 ? 1 : AggressionOfTactic();
         if (lastMinute) aggression = MathF.Min(aggression, LastMinuteAggression);

@@ -102,7 +102,7 @@ public class TextTests
         PlayerCollectionController.Instance!.SelectedPlayerID = 1;
         string[] menus =
         [
-            MenuNames.ModeSelect, MenuNames.TeamSelect, MenuNames.LevelProgression, MenuNames.OpponentSelect, MenuNames.Roster,
+            MenuNames.Hub, MenuNames.ModeSelect, MenuNames.TeamSelect, MenuNames.LevelProgression, MenuNames.OpponentSelect, MenuNames.Roster,
             MenuNames.PlayerUpgrade, MenuNames.SeasonProgress, MenuNames.FranchiseHub, MenuNames.TeamManagement,
             MenuNames.Standings, MenuNames.TrophyRoom, MenuNames.StoreArena, .. Enum.GetNames<Store.Tab>(),
         ];

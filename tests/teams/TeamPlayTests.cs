@@ -91,6 +91,10 @@ public class TeamPlayTests
         match.For(0.1f);
         Assert.Equal([TeamAI.Tactic.FullDefense, TeamAI.Tactic.DesperateOffense], match.Teams.Select(team => team.teamAI.tactic));
         Assert.Equal([0, 0.8f], match.Teams.Select(team => team.teamAttitude.defenseAggressionLevel));
+
+        match.AwayTeam.score = 1;
+        match.For(0.1f);
+        Assert.All(match.Teams, team => Assert.Equal(TeamAI.Tactic.Normal, team.teamAI.tactic));
     }
 
     [Fact]

@@ -42,7 +42,7 @@ static class SettingsScreen
             MoreGames = moreGames, Achievements = achievements, Leaderboards = leaderboards, MoreGamesHost = OnlineSettings.Current.MoreGamesHost,
             SendStatsContainer = statsLine, PrivacyPolicyContainer = privacy.Owner,
             GooglePlayButton = signIn.Owner.Inactive(), GooglePlayText = signInText, Tabs = tabs.AllBelow<Toggle>(),
-            LanguageToggles = language.AllBelow<SimpleToggleCG>(), LanguageNames = [.. languages], SwitchLanguage = Speak,
+            LanguageToggles = language.AllBelow<SimpleToggleCG>(), LanguageNames = [.. languages], SwitchLanguage = TextTable.Choose,
         };
         privacy.OnClick.Add(settings, settings.OnPrivacyPolicyPressed);
         signIn.OnClick.Add(settings, settings.OnLogInOut);
@@ -57,13 +57,6 @@ static class SettingsScreen
 
         var pages = Box("Pages", game.Aligned(Anchor.Top), language.Aligned(Anchor.Top), account, about).High(PageHeight);
         front.AddPopup("Settings", Popup(Term("Settings/Title"), Width, settings.OnCloseButton, tabs, pages), settings);
-
-        // The menu behind the settings has filled in words of the old language.
-        void Speak(string name)
-        {
-            TextTable.Choose(name);
-            front.Navigation.RefreshCurrentMenu();
-        }
     }
 
     static SceneObject Wide(string term, Color color, out Button button) =>

@@ -127,6 +127,7 @@ public sealed partial class TeamManagement : Component
         Listen(HealButton.OnClick, HealPlayerClicked);
         Listen(RenameButton.OnClick, OnRenamePlayerClicked);
         Listen(CloudServices.Events.OnCloudSaveReloadCompleted, (_, _) => OnClubReloaded());
+        Listen(Localisation.OnLanguageChanged, () => SetUpContractsAndMedical(_selectedPlayer));
     }
 
     protected override void WhenEnabled()

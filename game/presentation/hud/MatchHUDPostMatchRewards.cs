@@ -26,7 +26,8 @@ public sealed class MatchHUDPostMatchRewards : MatchHUDPanel
             AwayBar.FillAmount = away / both;
             HomeBar.Color = BrightColour(homeKit);
             AwayBar.Color = BrightColour(awayKit);
-            if (AreAlike(HomeBar.Color, AwayBar.Color)) AwayBar.Color = Color.White;
+            if (AreAlike(HomeBar.Color, AwayBar.Color))
+                AwayBar.Color = AreAlike(HomeBar.Color, Color.White) ? new(0.5f, 0.5f, 0.5f) : Color.White;
         }
 
         // A black kit would vanish in the bar's groove.

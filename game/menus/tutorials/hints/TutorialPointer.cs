@@ -37,7 +37,7 @@ public sealed class TutorialPointer : Component
         var half = control.Size / 2;
 
         // The hand comes from the side that has more room, and the words stand beyond it.
-        float side = (WordsAt is { } place ? middle.Y > place.Y : middle.Y > 0) ? -1 : 1;
+        float side = middle.Y > (WordsAt?.Y ?? 0) ? -1 : 1;
         Hand.Position = middle + new Vector2(half.X * HandOffCentre, side * half.Y);
         Hand.Scale = new(1, side);
         var farthest = (screen.Size - Words.Bounds.Size) / 2 - new Vector2(ScreenMargin);

@@ -144,7 +144,6 @@ public sealed class GoalieStateSave : GoalieStateBase
     void FinishSave()
     {
         if (willSave) StopPuck();
-        else if (willCatch) GoalieStateManager.StartHoldToChest();
         GoalieStateManager.EndSave();
     }
 
