@@ -50,7 +50,7 @@ sealed class InterfaceDrawing(Painter painter)
     }
 
     bool IsAtHand(GpuTexture picture) =>
-        picture.IsUploaded || picture.IsDecoded && painter.NewPixels < ManyNewPixels;
+        !picture.IsNew || picture.IsDecoded && painter.NewPixels < ManyNewPixels;
 
     static unsafe void ClipTo(Rect? clip)
     {

@@ -17,7 +17,9 @@ sealed unsafe class GpuTexture(Texture texture) : IDisposable
     ~GpuTexture() => Gl.Discard(Gl.DeleteTextures, name);
 
     public bool IsDecoded => decoding?.IsCompleted != false;
-    public bool IsUploaded => texture.IsRenderTarget || version == texture.Version;
+
+    /// <summary>It has yet to be uploaded for the first time.</summary>
+    public bool IsNew => version < 0 && !texture.IsRenderTarget;
 
     public RenderTarget Target =>
         target ??= new(texture.Width, texture.Height, Gl.Rgba8, texture.HasDepths, stencil: texture.HasDepths);

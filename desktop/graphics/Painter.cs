@@ -23,7 +23,7 @@ sealed unsafe class Painter
     View view;
     int viewNumber;
 
-    /// <summary>Triangles that were drawn and pixels that were uploaded since these were last reset.</summary>
+    /// <summary>Triangles that were drawn and pixels of new textures since these were last reset.</summary>
     public int Triangles, NewPixels;
 
     public TextureMemory Textures { get; } = new();
@@ -139,8 +139,9 @@ sealed unsafe class Painter
             var (name, shrinks) = shader.Textures[unit];
             Gl.ActiveTexture(Gl.Texture0 + (uint)unit);
             var texture = overrides?.GetTexture(name) ?? material.GetTexture(name) ?? Texture.White;
-            if (!this[texture].IsUploaded) NewPixels += texture.Width * texture.Height;
-            this[texture].Bind();
+            var copy = this[texture];
+            if (copy.IsNew) NewPixels += texture.Width * texture.Height;
+            copy.Bind();
             Gl.BindSampler((uint)unit, Samplers.For(material.Tiled, shrinks));
         }
         return shader;

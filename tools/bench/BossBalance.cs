@@ -26,9 +26,9 @@ static class BossBalance
     {
         _ = new World(seed) { Strict = true };
         Catalog.Register();
-        FrontEndScripts.Start(Until);
+        FrontEndScripts.Start(HeadlessMatch.StepUntil);
         BossScripts.ChooseFirst();
-        var boss = BossScripts.Start(Until);
+        var boss = BossScripts.Start(HeadlessMatch.StepUntil);
         var match = boss.Match;
 
         int hits = 0;
@@ -51,9 +51,4 @@ static class BossBalance
 
     static bool IsInPicture(Player skater) =>
         Camera.Main!.WorldToViewport(skater.Position + Vector3.UnitY) is { X: > 0 and < 1, Y: > 0 and < 1, Z: > 0 };
-
-    static void Until(Func<bool> condition)
-    {
-        while (!condition()) World.Current.Step();
-    }
 }

@@ -31,11 +31,16 @@ sealed class HeadlessMatch
     public bool IsOver { get; private set; }
     public bool InPlay => Match.StateManager.timeKeeping.inPlay;
 
-    public static World NewWorld(int seed)
+    public static World NewWorld(int seed, string? dataFolder = null)
     {
-        var world = new World(seed) { Strict = true };
+        var world = new World(seed) { Strict = true, DataFolder = dataFolder };
         Catalog.Register();
         return world;
+    }
+
+    public static void StepUntil(Func<bool> condition)
+    {
+        while (!condition()) World.Current.Step();
     }
 
     public void Step()

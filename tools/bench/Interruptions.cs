@@ -41,18 +41,13 @@ static class Interruptions
         }
 
         HeadlessMatch.NewWorld(seed);
-        FrontEndScripts.Start(StepUntil);
+        FrontEndScripts.Start(HeadlessMatch.StepUntil);
         foreach (var (kind, ask) in MatchStarts.FromMenus)
         {
             kinds.Add(kind);
             meddler.PlayFromMenus(ask);
         }
         Console.WriteLine(JsonSerializer.Serialize(new Result(kinds, meddler.Pauses, meddler.Skips, meddler.Quits)));
-    }
-
-    static void StepUntil(Func<bool> condition)
-    {
-        while (!condition()) World.Current.Step();
     }
 
     static void PrintCounts(string what, string unit, IEnumerable<string> things)

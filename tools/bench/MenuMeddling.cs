@@ -12,17 +12,12 @@ static class MenuMeddling
         for (int seed = 1; seed <= seeds; seed++)
         {
             HeadlessMatch.NewWorld(seed);
-            FrontEndScripts.Start(StepUntil);
+            FrontEndScripts.Start(HeadlessMatch.StepUntil);
             var meddler = new MenuMeddler(seed);
             meddler.Meddle(Minutes * 60);
             Figure.Print($"seed {seed}, random input without a fault", Minutes, "minutes");
             Figure.Print($"seed {seed}, started on the way", meddler.Matches, "matches");
             Figure.Print($"seed {seed}, seen", meddler.Seen.Count, $"screens ({string.Join(", ", meddler.Seen)})");
         }
-    }
-
-    static void StepUntil(Func<bool> condition)
-    {
-        while (!condition()) World.Current.Step();
     }
 }

@@ -16,7 +16,7 @@ static class ObjectiveBalance
     {
         _ = new World(seed);
         Catalog.Register();
-        FrontEndScripts.Start(Until);
+        FrontEndScripts.Start(HeadlessMatch.StepUntil);
         var manager = ObjectiveManager.Instance!;
         manager.ClearAllDailyObjectives();
         manager.Data.Daily.AddRange(ArcadeContent.Objectives.Select(definition =>
@@ -28,7 +28,7 @@ static class ObjectiveBalance
         mode.ChooseLadderOpponent(seed % 4);
         var loader = MatchLoader.Instance!;
         loader.PlayMatch(bossMatch: false);
-        Until(() => loader.Generator?.GeneratedMatch is not null && !Loading.Instance!.Owner.ActiveSelf);
+        HeadlessMatch.StepUntil(() => loader.Generator?.GeneratedMatch is not null && !Loading.Instance!.Owner.ActiveSelf);
         var match = loader.Generator!.GeneratedMatch!;
         var player = new KeyPlayer(match, seed);
         var result = match.StateManager.State(StatePaths.MatchResults);
@@ -38,10 +38,5 @@ static class ObjectiveBalance
             World.Current.Step();
         }
         return manager.Data.Daily;
-    }
-
-    static void Until(Func<bool> condition)
-    {
-        while (!condition()) World.Current.Step();
     }
 }

@@ -118,16 +118,13 @@ sealed class WindowSpeed(Window window)
     {
         var navigation = MenuNavigation.Instance!;
         Measure("hub", seconds: 4);
-        foreach (var screen in navigation.Owner.Subtree().ToList())
+        foreach (var screen in navigation.Owner.Subtree().Where(FrontEndScripts.IsScreen).ToList())
         {
             // This one needs a character to tell of.
-            bool isPopup = screen.Tag == navigation.PopupTag && screen.Get<ArcadeCharacterReadyPopup>() is null;
-            if (isPopup) navigation.PopupShow(screen);
-            else if (screen.Tag == navigation.MenuTag) navigation.NavigateForward(screen);
-            else continue;
-            Measure($"opening {screen.Name}", seconds: 1);
-            if (isPopup) navigation.PopupHideAll();
-            else navigation.NavigateHome();
+            if (screen.Get<ArcadeCharacterReadyPopup>() is not null) continue;
+            FrontEndScripts.Open(screen, until: _ => Measure($"opening {screen.Name}", seconds: 1));
+            navigation.PopupHideAll();
+            navigation.NavigateHome();
             DrawUntil(() => FrontEndScripts.IsSettled);
         }
     }

@@ -1,6 +1,5 @@
 using Nimbar.Cloud;
 using Nimbar.Economy;
-using ZazovaZido;
 
 namespace Blueline.Tools;
 

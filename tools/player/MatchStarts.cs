@@ -1,5 +1,3 @@
-using ZazovaZido;
-
 namespace Blueline.Tools;
 
 /// <summary>Asks the menus for a match of each kind, with anybody on the ice.</summary>

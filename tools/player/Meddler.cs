@@ -1,5 +1,3 @@
-using ZazovaZido;
-
 namespace Blueline.Tools;
 
 /// <summary>
@@ -51,8 +49,8 @@ sealed class Meddler(int seed)
     {
         StepUntil(() => FrontEndScripts.IsSettled);
         ask(random);
-        StepUntil(() => MatchLoader.Instance!.Generator?.GeneratedMatch is not null);
-        Play(MatchLoader.Instance!.Generator!.GeneratedMatch!);
+        StepUntil(() => Newcomer.RunningMatch is not null);
+        Play(Newcomer.RunningMatch!);
         StepUntil(() => FrontEndScripts.IsSettled && !MatchLoader.Instance!.IsBusy);
     }
 

@@ -1,7 +1,6 @@
 using Nimbar.Cloud;
 using Nimbar.Economy;
 using Nimbar.Identity;
-using ZazovaZido;
 
 namespace Blueline.Tools;
 

@@ -87,8 +87,9 @@ public sealed partial class PlayerThumbnailsCache
     {
         foreach (var request in requests)
         {
-            if (!MustSit(request) || models.ContainsKey(request.Sitter!.Appearance.PlayerType)) continue;
-            ModelOf(request.Sitter);
+            if (request.Sitter is not { } sitter || models.ContainsKey(sitter.Appearance.PlayerType)) continue;
+            if (!MustSit(request)) continue;
+            ModelOf(sitter);
             IsReady(request);
             return;
         }

@@ -133,8 +133,14 @@ public sealed partial class PlayerThumbnailsCache : Component
         long start = Stopwatch.GetTimestamp();
         for (int served = 0; served < QueuedThumbnailsPerFrame && requests.Count > 0; served++)
         {
-            if (!IsReady(requests.Peek())) ReadyNextLook();
-            if (!IsReady(requests.Peek()) || served > 0 && Stopwatch.GetElapsedTime(start) > LongestSitting) return;
+            if (served > 0 && Stopwatch.GetElapsedTime(start) > LongestSitting) return;
+            if (!IsReady(requests.Peek()))
+            {
+                // A look is built only at the start of a frame.
+                if (served > 0) return;
+                ReadyNextLook();
+                if (!IsReady(requests.Peek())) return;
+            }
             requests.Dequeue().Serve();
         }
     }

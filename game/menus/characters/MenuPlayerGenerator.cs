@@ -17,11 +17,7 @@ public sealed class MenuPlayerGenerator : Component
     public Texture? ReflectCubemap;
 
     /// <summary>Characters who are made from now on wear this team's kit, and the number and name of their place in it.</summary>
-    public void Dress(TeamData team, KitData kit)
-    {
-        TeamGenerator.DestroyObjects();
-        TeamGenerator.GenerateKitMaterials(team, kit);
-    }
+    public void Dress(TeamData team, KitData kit) => TeamGenerator.Redress(team, kit);
 
     /// <summary>A character who is there at once, facing the way that his spot does.</summary>
     /// <param name="index">His place in the team that was dressed.</param>

@@ -71,6 +71,16 @@ public sealed class TeamGenerator : Component
         }
     }
 
+    /// <summary>Materials in place of all former ones. An overlay that the new team bears too is not painted again.</summary>
+    public void Redress(TeamData team, KitData kit)
+    {
+        string[] former = [.. overlays];
+        overlays.Clear();
+        DestroyObjects();
+        GenerateKitMaterials(team, kit);
+        foreach (string overlay in former) KitOverlayStore.Current.LetGo(overlay);
+    }
+
     /// <summary>Lets go of the materials and overlays of all teams that were made so far.</summary>
     public void DestroyObjects()
     {

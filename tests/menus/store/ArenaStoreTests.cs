@@ -39,8 +39,7 @@ public class ArenaStoreTests
         Open(Tab.Arenas, blueprints: 20, folder.Path);
         Assert.True(Economy.BuyItem("stadium_02"));
         Composition.Platform.Machine.Steering.MoveClock(TimeSpan.FromHours(1));
-        Play.NewWorld(seed: 1, folder.Path);
-        FrontEndScripts.Start(condition => Play.Until(condition, within: 10, "the menus"));
+        Front.Start(dataFolder: folder.Path);
         Assert.Equal("stadium_02", Economy.GetUserStadiumItemName());
     }
 

@@ -29,12 +29,11 @@ sealed class Wandering
 
     Wandering(string folder, int seed)
     {
-        _ = new World(seed) { Strict = true, DataFolder = folder };
-        Catalog.Register();
+        HeadlessMatch.NewWorld(seed, folder);
         meddler = new(seed) { AfterFrame = AfterFrame };
         FrontEndScripts.Start(until: condition =>
         {
-            while (!condition()) World.Current.Step();
+            HeadlessMatch.StepUntil(condition);
             if (!hasBegun) Begin();
         });
         AfterFrame();

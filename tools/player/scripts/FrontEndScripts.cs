@@ -42,9 +42,10 @@ public static class FrontEndScripts
         var navigation = MenuNavigation.Instance!;
         return navigation.Owner.Subtree().FirstOrDefault(thing => thing.Name == name && IsScreen(thing))
             ?? throw new InvalidOperationException($"There is no menu or popup \"{name}\".");
-
-        bool IsScreen(SceneObject thing) => thing.Tag == navigation.MenuTag || thing.Tag == navigation.PopupTag;
     }
+
+    public static bool IsScreen(SceneObject thing) =>
+        thing.Tag == MenuNavigation.Instance!.MenuTag || thing.Tag == MenuNavigation.Instance.PopupTag;
 
     /// <summary>Goes on to a menu, or opens a popup.</summary>
     public static void Open(SceneObject screen, Action<Func<bool>> until)

@@ -43,10 +43,7 @@ public sealed partial class StoreFeatured
     {
         if (!Economy.CanBuyItem(pass)) CannotAffordPurchasePopup.Show(pass.PurchaseCurrency.Currency!);
         else if (ArcadeSeasonPassPurchasePopup.Pay(pass, isPlus, MenuNavigation))
-        {
-            RefreshItems();
             SeasonPassReceivedPopup?.Show(Seasons.CurrentSeasonPassEntry, isPlus);
-        }
     }
 
     void OnSeasonChange(SeasonPassEntry? oldSeason, SeasonPassEntry? newSeason)
