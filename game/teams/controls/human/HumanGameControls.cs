@@ -167,6 +167,9 @@ public sealed partial class HumanGameControls : MatchObserver
     void OnStartShootout()
     {
         if (Match.ShootingTeam != Team) return;
+
+        // He has had it since he skated on, unless the game was paused at that moment.
+        EnableJoypad(PanelNames.Movement);
         EnableActions(PanelNames.PossessionShootout);
         EnableActions(PanelNames.Sprint);
     }
