@@ -3,7 +3,7 @@ namespace Blueline.Tools;
 /// <summary>Somebody at the game's keys and mouse who knows no hockey: he holds, taps and clicks whatever he comes upon.</summary>
 sealed class Fidgeter(int seed)
 {
-    const int TurnEvery = 25, TapEvery = 15, ClickEvery = 60, LongestHoldFrames = 80;
+    const int TurnEvery = 25, TapEvery = 15, TouchEvery = 20, LongestHoldFrames = 80;
 
     static readonly Key[] Ways = [Key.Up, Key.Down, Key.Left, Key.Right, Key.W, Key.A, Key.S, Key.D];
 
@@ -13,6 +13,7 @@ sealed class Fidgeter(int seed)
 
     readonly Random random = new(seed);
     readonly Dictionary<Key, int> held = [];
+    PointerPhase lastPhase = PointerPhase.Up;
     int frame;
 
     /// <summary>Call it before every frame.</summary>
@@ -23,12 +24,13 @@ sealed class Fidgeter(int seed)
             if (frame >= until) LetGo(key);
         if (random.Next(TurnEvery) == 0) Hold(Ways[random.Next(Ways.Length)]);
         if (random.Next(TapEvery) == 0) Hold(Buttons[random.Next(Buttons.Length)]);
-        if (random.Next(ClickEvery) == 0) Drag();
+        if (random.Next(TouchEvery) == 0) Touch();
     }
 
     public void LetGo()
     {
         foreach (var key in held.Keys) LetGo(key);
+        if (lastPhase != PointerPhase.Up) Touch(PointerPhase.Up);
     }
 
     void Hold(Key key)
@@ -42,11 +44,19 @@ sealed class Fidgeter(int seed)
         Input.Feed.Release(key);
     }
 
-    void Drag()
+    /// <summary>Down, on and up at different moments: the frames between them skate, or hold a button.</summary>
+    void Touch() => Touch(lastPhase switch
     {
-        Input.Feed.Touch(PointerPhase.Down, AnyPoint());
+        PointerPhase.Up => PointerPhase.Down,
+        PointerPhase.Down => PointerPhase.Move,
+        _ => PointerPhase.Up,
+    });
+
+    void Touch(PointerPhase phase)
+    {
+        lastPhase = phase;
         Input.Feed.MousePosition = AnyPoint();
-        Input.Feed.Touch(PointerPhase.Up, Input.Feed.MousePosition);
+        Input.Feed.Touch(phase, Input.Feed.MousePosition);
     }
 
     Vector2 AnyPoint() => World.Current.ScreenSize * new Vector2(random.NextSingle(), random.NextSingle());
