@@ -1,6 +1,6 @@
 namespace Blueline.Content;
 
-/// <summary>The abilities without an effect: one is only performed, and two are only settings.</summary>
+/// <summary>The abilities without an effect: one is done with its action, and two are only settings.</summary>
 static class PlainAbilities
 {
     const string Family = "Plain";
@@ -9,6 +9,7 @@ static class PlainAbilities
 
     static AbilityDefinition HealingWave => new("HealingWave", Family, entry => new ArcadeSpecialAbilityHealingWave
     {
+        ExplosionPrefab = new(HealingLooks.HealingWave),
         AudioClipStart = Sounds.One("medic_calls"),
         AudioClip = Sounds.One("breather"),
         SpecificLevels = entry.Levels(level => new ArcadeSpecialAbilityLevelHealingWave
@@ -19,7 +20,7 @@ static class PlainAbilities
     })
     {
         State = () => new PlayerStateHealingWave(),
-        Move = new Casting(Action: 0.9f, Unfreeze: 1.6f, Finish: 1.6f).AddTo,
+        Move = new Casting(Action: 0.9f, Unfreeze: 0.9f, Finish: 1.6f).AddTo,
     };
 
     static AbilityDefinition TravelThroughTime => new("TravelThroughTime", Family, entry =>

@@ -1,3 +1,5 @@
+using Blueline.Tools;
+
 namespace Blueline.Tests;
 
 public class BlastAbilityTests
@@ -34,6 +36,33 @@ public class BlastAbilityTests
         power.Match.Until(() => !power.Effect.Active, within: 16);
         Assert.InRange(power.Effect.Elapsed, 15, 15.6f);
         Assert.Equal(1, power.OpposingGoalie.arcadeAttributes.HPScale);
+    }
+
+    [Fact]
+    public void TheHealingWaveGivesHerTeamInReachItsEnergyOnceAndGetsTheFallenUp()
+    {
+        var power = new Power("HealingWave");
+        var caster = power.Caster;
+        var fallen = caster.team.GetActivePlayer(PlayerPosition.LeftWing)!;
+        var distant = caster.team.GetActivePlayer(PlayerPosition.RightWing)!;
+        var goalie = caster.team.GetActivePlayer(PlayerPosition.GoalieOrExtra)!;
+        goalie.RinkPosition = caster.RinkPosition + new Vector2(-4, 0);
+        AbilityScripts.Place(fallen, caster.RinkPosition + new Vector2(4, 0));
+        AbilityScripts.Place(distant, caster.RinkPosition * new Vector2(1, -1));
+
+        float ComputersWish() => caster.stateManager.SpecialAbilityState!.GetSpecialAbilityOpportunity();
+        distant.energy.SetEnergy(30, null, fromRegen: false);
+        Assert.Equal(0, ComputersWish());
+        foreach (var player in power.Match.Players) player.energy.SetEnergy(30, null, fromRegen: false);
+        fallen.energy.TakeDamage(30, power.Opponent);
+        Assert.Equal((true, 1), (fallen.stateManager.KnockedOut, ComputersWish()));
+
+        power.Fire().UntilAction();
+        var before = power.Match.Players.ToDictionary(player => player, player => player.Energy);
+        power.Match.For(0.35f);
+        Assert.All(power.Match.Players, player =>
+            Assert.Equal(player == caster || player == fallen || player == goalie ? 60 : 0, player.Energy - before[player], 3f));
+        Assert.False(fallen.stateManager.KnockedOut);
     }
 
     [Fact]

@@ -16,7 +16,7 @@ sealed record AbilityMoments(
         "ShinobiSkills" => new([0.55f], [0.06f, 0.75f, 1.3f], MetresBeforeGoal: 22, SkatesOn: true),
         "MightyShout" => new([0.5f], [0.08f, 0.55f, 1.9f]),
         "TisButAFleshWound" => new([0.55f], [0.06f, 0.6f, 1.6f]),
-        "HealingWave" => new([0.5f, 0.63f], [0.03f, 0.6f]),
+        "HealingWave" => new([0.5f], [0.12f, 0.38f, 0.9f]),
         "RocketSkates" => new([0.55f, 0.95f], [0.5f, 1.3f], MetresBeforeGoal: 30, SkatesOn: true),
         _ => null,
     };

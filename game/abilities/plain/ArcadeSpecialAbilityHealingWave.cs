@@ -1,9 +1,9 @@
 namespace ZazovaZido;
 
-/// <summary>An ability that stops play for a breather; it has no effect of its own.</summary>
+/// <summary>A wave that gives her own team energy; it is done with its action, and needs no effect.</summary>
 public sealed class ArcadeSpecialAbilityHealingWave : ArcadeSpecialAbilityAttributes
 {
-    /// <summary>Carries an <see cref="Explosion"/>.</summary>
+    /// <summary>Carries the <see cref="ExplosionHealingWave"/>.</summary>
     public Template? ExplosionPrefab;
     public bool EffectScalesWithDistance;
     public List<ArcadeSpecialAbilityLevelHealingWave> SpecificLevels = [];

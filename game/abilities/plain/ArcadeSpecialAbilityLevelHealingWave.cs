@@ -1,6 +1,6 @@
 namespace ZazovaZido;
 
-/// <summary>The numbers of the healing wave at one level, which only its description uses.</summary>
+/// <summary>How much energy the wave gives at one level, and how far it runs.</summary>
 public sealed class ArcadeSpecialAbilityLevelHealingWave
 {
     public float RegenAmount, Range;
