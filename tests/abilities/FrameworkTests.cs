@@ -37,6 +37,7 @@ public class FrameworkTests
             Assert.False(description.Contains("{EffectAmount}") && ability.GetEffectAmount(0) is null);
             Assert.False(description.Contains("{EffectDuration}") && ability.GetEffectDuration(0) is null);
             Assert.False(description.Contains("{EffectMultiplier}") && ability.GetEffectMultiplier(0) is null);
+            Assert.Equal(SpecialAbilityLookup.GetStateType(ability.GetType()) is not null, description.Contains("{Cooldown}"));
         });
 
         var onTeams = loader.Teams.teams.SelectMany(team => team.PlayerData).Select(player => player.SpecialAbility?.GetType());
