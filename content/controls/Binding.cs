@@ -1,17 +1,20 @@
 namespace Blueline.Content;
 
-/// <summary>A named button: the keys that press it, and the picture of its place on a pad.</summary>
+/// <summary>A named button: the keys that press it, and the pictures of its place on a pad and on the mouse.</summary>
 /// <param name="Shown">The keys that hints name: for WASD and for the arrows where they differ.</param>
 sealed record Binding(string Name, Key[] Shown, string PadPicture, params Key[] Others)
 {
     public static readonly Binding
-        Pass = new("Pass", [Key.J, Key.Z], "pad_south", Key.PadSouth),
-        Shoot = new("Shoot", [Key.K, Key.X], "pad_east", Key.PadEast),
+        Pass = new("Pass", [Key.J, Key.Z], "pad_south", Key.PadSouth, Key.MouseWheel) { MousePicture = "mouse_wheel" },
+        Shoot = new("Shoot", [Key.K, Key.X], "pad_east", Key.PadEast, Key.MouseRight) { MousePicture = "mouse_right" },
         Poke = new("Poke", [Key.L, Key.C], "pad_west", Key.PadWest),
         Special = new("Special", [Key.I, Key.V], "pad_north", Key.PadNorth),
         Sprint = new("Sprint", [Key.LeftShift], "pad_bumper", Key.RightShift, Key.PadRightBumper, Key.PadRightTrigger),
         Skip = new("Skip", [Key.Space], "pad_south", Key.Enter, Key.PadSouth),
         Tap = new("Tap", [Key.Space], "pad_south", Key.Enter, Key.J, Key.Z, Key.PadSouth);
+
+    /// <summary>Null where one clicks the button on the screen.</summary>
+    public string? MousePicture { get; init; }
 
     public static void BindAll()
     {

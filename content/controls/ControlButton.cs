@@ -33,13 +33,14 @@ sealed record ControlButton(SceneObject? Picture, Binding? Keys, params VirtualB
     public static SceneObject AtPlace(SceneObject box, int place) =>
         box.Place(Anchor.BottomRight, -24 - (2 - place) * Pitch, 32, Size, Size);
 
-    /// <summary>The keys or the pad's button, whichever is in the player's hands.</summary>
+    /// <summary>The keys, the pad's button or the mouse's, whichever is in the player's hands.</summary>
     public static SceneObject Hint(Binding keys, float height, SceneObject? mouse = null)
     {
+        var size = new Vector2(height * 1.45f);
+        if (keys.MousePicture is { } picture) mouse ??= Style.Picture(picture).Sized(size);
         var hint = new DeviceHint
         {
-            Keyboard = Caps(height, keys.Shown), Pad = Style.Picture(keys.PadPicture).Sized(height * 1.45f, height * 1.45f),
-            Mouse = mouse,
+            Keyboard = Caps(height, keys.Shown), Pad = Style.Picture(keys.PadPicture).Sized(size), Mouse = mouse,
         };
         return Box("Hint", hint, hint.Keyboard, hint.Pad).With(mouse is null ? [] : [mouse]);
     }

@@ -26,6 +26,7 @@ public sealed class ActionButtonPanel : Component
     public float TimeSinceAnyPanelButtonPressed { get; set; }
 
     bool TakesInput => IsEnabled && delayUntilActionsAvailable <= 0;
+    bool IsHidden => canvas is { Enabled: false };
 
     public bool Excludes(ActionButtonPanel other) => ExclusivityGroup != "" && ExclusivityGroup == other.ExclusivityGroup;
     public bool DoGesturesIncludeSwipes() => Array.Exists(TouchGestures, static gesture => gesture.IsGestureASwipe());
@@ -84,11 +85,12 @@ public sealed class ActionButtonPanel : Component
             if (button.CheckButton(elapsed, this, actionHandler, initialUpdate)) ClearAnyTutorials(fromInput: true);
     }
 
-    /// <summary>Says whether one of the buttons claims the touch.</summary>
+    /// <summary>Says whether one of the buttons claims the touch. Where none is to be seen, a finger means the ice.</summary>
     public bool ProcessTouch(in TouchUpdate touch, IControlAction actionHandler)
     {
-        if (!TakesInput) return false;
-        if (touch.Phase == TouchManager.kTouchDown) ClearAnyTutorials(fromInput: true);
+        bool isNew = touch.Phase == TouchManager.kTouchDown;
+        if (!TakesInput || isNew && IsHidden) return false;
+        if (isNew) ClearAnyTutorials(fromInput: true);
         foreach (var button in VirtualButtons)
         {
             if (!button.ProcessTouch(touch, this, actionHandler, TouchGestures.Length > 0, out bool raised)) continue;
