@@ -46,6 +46,26 @@ public class HumanPlayTests
     }
 
     [Theory]
+    [InlineData(Key.D)]
+    [InlineData(Key.MouseRight)]
+    [InlineData(null)]
+    public void AnyKeyOrClickSkipsACelebrationUnlessItWasMeantForThePlay(Key? key)
+    {
+        Begin();
+        Input.Feed.Press(Key.Up);
+        Input.Feed.Press(Key.K);
+        match.For(0.5f).Score(Ours[0]).For(0.2f);
+        Input.Feed.Release(Key.K);
+        Hands.Tap(Key.L);
+        Hands.Click(World.Current.ScreenSize / 2);
+        Assert.Equal(StatePaths.StopPlayGoal, match.For(1).Path);
+
+        if (key is { } pressed) Hands.Tap(pressed);
+        else Hands.Click(World.Current.ScreenSize / 2);
+        Assert.True(match.For(0.1f).Presenter.TransitionCanvas.TransitionActive);
+    }
+
+    [Theory]
     [InlineData(12, Key.K, 0.1f, AnimationState.WristShot)]
     [InlineData(12, Key.PadEast, 0.6f, AnimationState.SlapShot)]
     [InlineData(-12, Key.J, 0.1f, AnimationState.Pass)]

@@ -12,6 +12,9 @@ public sealed class ActionButtonPanel : Component
     public VirtualGesture[] TouchGestures = [];
     public ActionButtonPanelTutorial[] TutorialCanvases = [];
 
+    /// <summary>Real seconds for which it takes nothing when it comes: a press so soon was meant for what was there before.</summary>
+    public float DeafSeconds;
+
     Canvas? canvas;
     CanvasGroup? group;
     float delayUntilActionsAvailable;
@@ -59,6 +62,7 @@ public sealed class ActionButtonPanel : Component
     public void ResetState(IControlAction? actionHandler)
     {
         initialUpdate = true;
+        delayUntilActionsAvailable = MathF.Max(delayUntilActionsAvailable, DeafSeconds);
         foreach (var button in VirtualButtons) button.ResetState(this, actionHandler);
         foreach (var gesture in TouchGestures) gesture.ResetState(this, actionHandler);
         foreach (var button in PhysicalButtons) button.ResetState(this, actionHandler);
