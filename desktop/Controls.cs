@@ -11,7 +11,7 @@ sealed class Controls
 
     static readonly (Key Key, KeyboardKey Source)[] Keys =
     [
-        .. Enum.GetValues<Key>().Where(key => key < Key.PadSouth).Select(key => (key, Enum.Parse<KeyboardKey>(key.ToString()))),
+        .. Enum.GetValues<Key>().Where(key => key < Key.MouseRight).Select(key => (key, Enum.Parse<KeyboardKey>(key.ToString()))),
         (Key.Enter, KeyboardKey.KpEnter),
     ];
 

@@ -174,9 +174,19 @@ def pad_bumper(s):
     s.fill(s.text('R', 48, 65, 46), NAVY)
 
 
-@prompt
-def mouse(s):
-    body = s.box(22, 7, 78, 89, 28)
-    s.sticker(body, WHITE, ICE)
-    s.fill(body & s.box(0, 0, 50, 44), SKY)
-    s.fill(s.line('50 6, 50 44', 4) | s.line('22 44, 78 44', 4), NIGHT)
+def mouse_face(lit):
+    """Left and right button, with the wheel between them."""
+    def draw(s):
+        body, wheel = s.box(22, 7, 78, 89, 28), s.box(42, 14, 58, 36, 8)
+        s.sticker(body, WHITE, ICE)
+        if lit != 'wheel':
+            s.fill(body & (s.box(0, 0, 50, 44) if lit == 'left' else s.box(50, 0, 100, 44)), SKY)
+        s.fill(s.line('50 6, 50 44', 4) | s.line('22 44, 78 44', 4), NIGHT)
+        if lit == 'wheel':
+            s.fill(wheel.grown(4), NIGHT)
+            s.fill(wheel, SKY)
+    return draw
+
+
+for part, picture in (('left', 'mouse'), ('right', 'mouse_right'), ('wheel', 'mouse_wheel')):
+    sprite(96, across=100, name=f'Sprites/{picture}')(mouse_face(part))

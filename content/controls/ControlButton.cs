@@ -29,17 +29,18 @@ sealed record ControlButton(SceneObject? Picture, Binding? Keys, params VirtualB
         return new(AtPlace(picture, place), keys, actions);
     }
 
-    /// <summary>Lays a box where a round button lies.</summary>
-    public static SceneObject AtPlace(SceneObject box, int place) =>
-        box.Place(Anchor.BottomRight, -24 - (2 - place) * Pitch, 32, Size, Size);
+    /// <summary>Lays a box where a round button lies, or so far around it.</summary>
+    public static SceneObject AtPlace(SceneObject box, int place, float margin = 0) =>
+        box.Place(Anchor.BottomRight, margin - 24 - (2 - place) * Pitch, 32 - margin, Size + 2 * margin, Size + 2 * margin);
 
-    /// <summary>The keys or the pad's button, whichever is in the player's hands.</summary>
+    /// <summary>The keys, the pad's button or the mouse's, whichever is in the player's hands.</summary>
     public static SceneObject Hint(Binding keys, float height, SceneObject? mouse = null)
     {
+        var size = new Vector2(height * 1.45f);
+        if (keys.MousePicture is { } picture) mouse ??= Style.Picture(picture).Sized(size);
         var hint = new DeviceHint
         {
-            Keyboard = Caps(height, keys.Shown), Pad = Style.Picture(keys.PadPicture).Sized(height * 1.45f, height * 1.45f),
-            Mouse = mouse,
+            Keyboard = Caps(height, keys.Shown), Pad = Style.Picture(keys.PadPicture).Sized(size), Mouse = mouse,
         };
         return Box("Hint", hint, hint.Keyboard, hint.Pad).With(mouse is null ? [] : [mouse]);
     }

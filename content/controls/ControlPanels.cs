@@ -15,6 +15,9 @@ static class ControlPanels
     /// <summary>A press that lasts this long is a hold, not a tap.</summary>
     const float Hold = 0.22f;
 
+    /// <summary>So long after a goal one may still press what was meant for the shot or the next stride.</summary>
+    const float MeantForPlay = 0.75f;
+
     public static SceneObject[] All() =>
     [
         PanelOf(PanelNames.PossessionShot, Play, Pass(), Shoot()),
@@ -36,8 +39,8 @@ static class ControlPanels
 
         Faceoff(),
         PanelOf(PanelNames.Flow, Alone, Skip(ActionNames.Skip)).Explained(LessonCards.MatchComplete()),
-        PanelOf(PanelNames.Replay, Alone, Skip(ActionNames.ReplaySkip),
-            Round(0, "select", Blue, "Camera", Binding.Shoot, new Does(ActionNames.ReplaySwitchCamera))),
+        PanelOf(PanelNames.Replay, Alone, [Skip(ActionNames.ReplaySkip), .. Camera()]),
+        Anywhere(),
     ];
 
     static ControlButton Pass() => Round(0, "pass", Blue, "Pass", Binding.Pass, new Does(ActionNames.ShortPass));
@@ -62,6 +65,18 @@ static class ControlPanels
         new(Prompt(Binding.Skip, "Skip", 24, 150).With(new VirtualButton()).Place(Anchor.BottomRight, -20, 20, 150, 42),
             Binding.Skip, new Does(action));
 
+    /// <summary>With its name and a little room around it, where a click would else skip the replay.</summary>
+    static ControlButton[] Camera()
+    {
+        const float Room = 26;
+        var switches = new Does(ActionNames.ReplaySwitchCamera);
+        return
+        [
+            Round(0, "select", Blue, "Camera", Binding.Shoot, switches),
+            new(AtPlace(Box("Around", new VirtualButton()), 0, Room), null, switches),
+        ];
+    }
+
     /// <summary>A click anywhere below the HUD's top row is the tap.</summary>
     static SceneObject Faceoff()
     {
@@ -69,6 +84,20 @@ static class ControlPanels
         var anywhere = Box("Anywhere", new VirtualButton(), prompt).Inset(0, 0, 0, 90);
         return PanelOf(PanelNames.Faceoff, Alone, new ControlButton(anywhere, Binding.Tap, new Does(ActionNames.FaceoffTakePuck)))
             .Explained(LessonCards.Faceoff());
+    }
+
+    /// <summary>
+    /// It comes last, so that other controls claim their clicks first. The pause button is none of them, and is left out.
+    /// </summary>
+    static SceneObject Anywhere()
+    {
+        var skips = new Does(ActionNames.Skip);
+        var screen = new ControlButton(Box("Screen", new VirtualButton()).Inset(0), null, skips);
+        var pause = new ControlButton(Scoreboard.AtPauseButton(Box("Pause", new VirtualButton())), null);
+        var keys = Binding.Each.Select(key => new ControlButton(null, key, skips));
+        var panel = PanelOf(PanelNames.Anywhere, Alone, [pause, screen, .. keys]);
+        panel.Get<ActionButtonPanel>()!.DeafSeconds = MeantForPlay;
+        return panel;
     }
 
     static SceneObject Prompt(Binding keys, string term, float height, float width) => Box(term,

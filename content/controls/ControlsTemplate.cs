@@ -52,7 +52,7 @@ public static class ControlsTemplate
         var ring = Picture("joypad_ring").Place(Anchor.BottomLeft, 110, 110, 150, 150).Pivoted(Anchor.Center)
             .Take(out Image surround);
         var area = Box("Area", ring.With(knob)).Pivoted(Anchor.BottomLeft);
-        area.Rect.AnchorMax = new(0.7f, 0.85f);
+        area.Rect.AnchorMax = Vector2.One;
         return Screen(PanelNames.Movement, ScreenOrder.Controls, new CanvasGroup(), new DeviceHint { Mouse = area }, area,
             new JoypadPanel
         {

@@ -121,11 +121,21 @@ static class LessonCards
 
     static SceneObject KeysOf(Control control, bool held = false)
     {
-        var keys = ControlButton.Hint(control.Keys, KeyHeight, mouse: Sign(control.Icon, control.Color));
+        var keys = ControlButton.Hint(control.Keys, KeyHeight, MouseSign(control, named: !held));
         if (!held) return keys.Pulsing(0.06f, 0.7f);
         return Box("Held", keys.Inset(0, Gap.Large, 0, 0),
             Tag(Term("Lessons/Hold"), Red, 16).Place(Anchor.Bottom, 0, -2, 76, 26));
     }
+
+    /// <summary>Its button on the mouse, or else the one on the screen.</summary>
+    static SceneObject? MouseSign(Control control, bool named)
+    {
+        if (control.Keys.MousePicture is not { } picture) return Sign(control.Icon, control.Color);
+        return named ? OnTheMouse(picture, $"Lessons/Mouse{control.Keys.Name}") : null;
+    }
+
+    static SceneObject OnTheMouse(string picture, string term) =>
+        Column(Gap.None, Picture(picture).Sized(56, 56), Label(Term(term), 17, Sky)).Sized(Auto, Auto);
 
     static SceneObject PointAt(Control control, bool held = false)
     {
@@ -143,7 +153,7 @@ static class LessonCards
             Keyboard = Column(KeyGap, Arrow(90), Row(KeyGap, Arrow(180), Arrow(270), Arrow(0)),
                 Label(Term("Lessons/OrLetters"), 15, Sky)).Sized(Auto, Auto),
             Pad = Picture("pad_stick").Sized(72, 72),
-            Mouse = Column(Gap.None, Picture("mouse").Sized(56, 56), Label(Term("Lessons/Drag"), 17, Sky)).Sized(Auto, Auto),
+            Mouse = OnTheMouse("mouse", "Lessons/Drag"),
         };
         return Box("Hint", hint, hint.Keyboard, hint.Pad, hint.Mouse);
 

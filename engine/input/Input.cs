@@ -11,6 +11,7 @@ public static class Input
     {
         public ulong Held, HeldBefore;
         public InputDevice Device;
+        public Vector2 MouseAtRest;
         public readonly List<PointerRecord> Pointers = [];
         public readonly List<int> FingersDown = [];
         public bool MultiTouch = true;
@@ -20,9 +21,14 @@ public static class Input
         public readonly Dictionary<string, (ulong Negative, ulong Positive, Vector2 Stick)> Axes = [];
     }
 
+    /// <summary>A nudge is no sign of another hand, nor is where the mouse happens to lie when the window opens.</summary>
+    const float NudgePixels = 12, OpeningSeconds = 1;
+
     static State Now => World.Shared<State>();
 
     public static InputFeed Feed => World.Shared<InputFeed>();
+
+    /// <summary>What was last pressed, moved or pushed.</summary>
     public static InputDevice LastDevice => Now.Device;
     public static Vector2 Stick => Feed.Stick;
     public static Vector2 MousePosition => Feed.MousePosition;
@@ -77,9 +83,21 @@ public static class Input
         feed.Typed.Clear();
         now.Wheel = feed.Wheel;
         feed.Wheel = Vector2.Zero;
-        if (now.Pointers.Count > 0) now.Device = InputDevice.Mouse;
-        if (feed.Stick != Vector2.Zero) now.Device = InputDevice.Pad;
+        if (now.Pointers.Count > 0 || MouseMoved(now)) Use(now, InputDevice.Mouse);
+        if (feed.Stick != Vector2.Zero) Use(now, InputDevice.Pad);
         TakeKeyChanges(now, feed.KeyChanges);
+    }
+
+    static bool MouseMoved(State now)
+    {
+        if (Time.RealNow < OpeningSeconds) now.MouseAtRest = MousePosition;
+        return Vector2.Distance(MousePosition, now.MouseAtRest) > NudgePixels;
+    }
+
+    static void Use(State now, InputDevice device)
+    {
+        now.Device = device;
+        now.MouseAtRest = MousePosition;
     }
 
     // A finger that came down unnoticed stays so until it is lifted.
@@ -108,10 +126,17 @@ public static class Input
                 continue;
             }
             now.Held = down ? now.Held | Bit(key) : now.Held & ~Bit(key);
-            if (down) now.Device = key >= Key.PadSouth ? InputDevice.Pad : InputDevice.Keyboard;
+            if (down) Use(now, DeviceOf(key));
         }
         changes.RemoveRange(waiting, changes.Count - waiting);
     }
+
+    static InputDevice DeviceOf(Key key) => key switch
+    {
+        >= Key.PadSouth => InputDevice.Pad,
+        >= Key.MouseRight => InputDevice.Mouse,
+        _ => InputDevice.Keyboard,
+    };
 
     static bool WentDown(ulong keys) => (Now.Held & keys) != 0 && (Now.HeldBefore & keys) == 0;
     static bool WentUp(ulong keys) => (Now.Held & keys) == 0 && (Now.HeldBefore & keys) != 0;

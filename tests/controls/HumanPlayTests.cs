@@ -29,10 +29,48 @@ public class HumanPlayTests
         Assert.True(Controlled.Motion.CurrentVelocityVector.Length() > 3);
     }
 
+    /// <summary>The last point is where the super power's button lies when there is one to fire.</summary>
+    [Theory]
+    [InlineData(0.2f, 0.5f)]
+    [InlineData(0.9f, 0.9f)]
+    [InlineData(0.94f, 0.27f)]
+    public void ADragAnywhereOnTheIceSkates(float x, float y)
+    {
+        Begin();
+        Carry(Ours[0], at: Vector2.Zero);
+        var point = World.Current.ScreenSize * new Vector2(x, y);
+        Input.Feed.Touch(PointerPhase.Down, point);
+        Input.Feed.Touch(PointerPhase.Move, point - Vector2.UnitX * 200);
+        match.For(1);
+        Assert.True(Controlled.Motion.CurrentVelocityVector.X * match.HumanTeam!.forwardZValue < -3);
+    }
+
+    [Theory]
+    [InlineData(Key.D)]
+    [InlineData(Key.MouseRight)]
+    [InlineData(null)]
+    public void AnyKeyOrClickSkipsACelebrationUnlessItWasMeantForThePlay(Key? key)
+    {
+        Begin();
+        Input.Feed.Press(Key.Up);
+        Input.Feed.Press(Key.K);
+        match.For(0.5f).Score(Ours[0]).For(0.2f);
+        Input.Feed.Release(Key.K);
+        Hands.Tap(Key.L);
+        Hands.Click(World.Current.ScreenSize / 2);
+        Assert.Equal(StatePaths.StopPlayGoal, match.For(1).Path);
+
+        if (key is { } pressed) Hands.Tap(pressed);
+        else Hands.Click(World.Current.ScreenSize / 2);
+        Assert.True(match.For(0.1f).Presenter.TransitionCanvas.TransitionActive);
+    }
+
     [Theory]
     [InlineData(12, Key.K, 0.1f, AnimationState.WristShot)]
     [InlineData(12, Key.PadEast, 0.6f, AnimationState.SlapShot)]
     [InlineData(-12, Key.J, 0.1f, AnimationState.Pass)]
+    [InlineData(12, Key.MouseRight, 0.6f, AnimationState.SlapShot)]
+    [InlineData(-12, Key.MouseWheel, 0.1f, AnimationState.Pass)]
     public void AButtonPlaysThePuck(float upIce, Key key, float seconds, AnimationState expected)
     {
         Begin();

@@ -25,6 +25,19 @@ public class FaceoffTests
     }
 
     [Fact]
+    public void OneHearsThePuckLandWhenATapBeginsToWin()
+    {
+        var match = Play.Match(options: Hands.HumanAtHome).UntilState(StatePaths.Faceoff);
+        var faceoff = (MatchStateFaceoff)match.StateManager.State(match.Path);
+        var audio = World.Find<MatchAudio>()!;
+        bool IsHeard() => Array.Exists(audio.Channels, channel => channel.IsPlaying && channel.Clip == audio.AudioClipPuckDropped);
+
+        match.Until(IsHeard, within: 2);
+        Assert.True(faceoff.IsMinigameWon);
+        Assert.InRange(match.Puck.Position.Y, 0, 0.1f);
+    }
+
+    [Fact]
     public void BetweenComputersEitherSideWinsAndPlaysThePuckBack()
     {
         HashSet<bool> homeWon = [];

@@ -86,10 +86,14 @@ public sealed class Studio
     public void Press(string key) => Send("keydown", key);
     public void Release(string key) => Send("keyup", key);
 
-    /// <summary>Presses or releases a real key, which the next frame sees.</summary>
-    public void Hold(Key key, bool down) =>
-        Type(down ? "keydown" : "keyup",
+    /// <summary>Presses or releases a real key or button of the mouse, which the next frame sees.</summary>
+    public void Hold(Key key, bool down)
+    {
+        if (key is Key.MouseWheel or Key.MouseRight)
+            Type(down ? "mousedown" : "mouseup", key == Key.MouseWheel ? "2" : "3");
+        else Type(down ? "keydown" : "keyup",
             key <= Key.Z || key == Key.Space ? key.ToString().ToLowerInvariant() : key == Key.Enter ? "Return" : $"{key}");
+    }
 
     public void Tap(string key)
     {

@@ -2,12 +2,17 @@ using TollmarkGameControls;
 
 namespace Blueline.Tools;
 
-/// <summary>Does with one mouse what a <see cref="KeyPlayer"/> does with keys: it drags on the ice, or holds a button.</summary>
+/// <summary>
+/// Does with one hand on the mouse what a <see cref="KeyPlayer"/> does with keys: he drags on the ice, presses the right button
+/// and the wheel meanwhile, and lets go of the ice only to click what has no button on the mouse.
+/// </summary>
 /// <param name="point">Moves the mouse to a screen point.</param>
-sealed class MouseForKeys(Action<Vector2> point, Action<bool> holdButton)
+/// <param name="holdButton">The left one.</param>
+/// <param name="holdKey">For the other two, which are keys.</param>
+sealed class MouseForKeys(Action<Vector2> point, Action<bool> holdButton, Action<Key, bool> holdKey)
 {
     /// <summary>As shares of the screen: where a drag begins, and how far it goes in heights.</summary>
-    static readonly Vector2 DragStart = new(0.15f, 0.4f);
+    static readonly Vector2 DragStart = new(0.8f, 0.5f);
     const float DragLength = 0.09f;
 
     static readonly Dictionary<Key, Vector2> Ways = new()
@@ -15,35 +20,42 @@ sealed class MouseForKeys(Action<Vector2> point, Action<bool> holdButton)
         [Key.Left] = -Vector2.UnitX, [Key.Right] = Vector2.UnitX, [Key.Down] = -Vector2.UnitY, [Key.Up] = Vector2.UnitY,
     };
 
-    static readonly Dictionary<Key, string[]> Actions = new()
+    static readonly Dictionary<Key, Key> MouseKeys = new() { [Key.J] = Key.MouseWheel, [Key.K] = Key.MouseRight };
+
+    static readonly Dictionary<Key, string> Clicked = new()
     {
-        [Key.J] = [ActionNames.ShortPass, ActionNames.SelectPlayer],
-        [Key.K] = [ActionNames.WristShot, ActionNames.SoftClearance, ActionNames.BodyCheckChaseStart],
-        [Key.L] = [ActionNames.PokeCheckChaseStart],
-        [Key.I] = [ActionNames.SpecialPress],
-        [Key.Space] = [ActionNames.Skip, ActionNames.ReplaySkip, ActionNames.FaceoffTakePuck],
+        [Key.L] = ActionNames.PokeCheckChaseStart, [Key.I] = ActionNames.SpecialPress,
     };
 
     Vector2 way;
-    bool isDragging, isOnButton;
+    bool isDragging, isClicking;
 
     public void Hold(Key key, bool down)
     {
+        if (MouseKeys.TryGetValue(key, out var mouseKey))
+        {
+            holdKey(mouseKey, down);
+            return;
+        }
         if (Ways.TryGetValue(key, out var pull)) way += down ? pull : -pull;
-        else if (down) PressButton(key);
-        else if (isOnButton) LetGo();
-        if (!isOnButton) Drag();
+        else if (down) Click(PlaceOf(key));
+        else if (isClicking) LetGo();
+        if (!isClicking) Drag();
     }
 
-    void PressButton(Key key)
+    /// <summary>Scenes and faceoffs take a click anywhere.</summary>
+    static Vector2? PlaceOf(Key key) => Clicked.TryGetValue(key, out string? action)
+        ? World.Running<VirtualButton>()
+            .Find(shown => shown.ButtonActions.Any(raised => raised.ActionIdentifier == action))?.Owner.Rect.ScreenCenter
+        : World.Current.ScreenSize / 2;
+
+    void Click(Vector2? place)
     {
-        var button = World.Running<VirtualButton>()
-            .Find(shown => shown.ButtonActions.Any(action => Actions[key].Contains(action.ActionIdentifier)));
-        if (button is null) return;
+        if (place is null) return;
         LetGo();
-        point(button.Owner.Rect.ScreenCenter);
+        point(place.Value);
         holdButton(true);
-        isOnButton = true;
+        isClicking = true;
     }
 
     void Drag()
@@ -65,8 +77,8 @@ sealed class MouseForKeys(Action<Vector2> point, Action<bool> holdButton)
 
     void LetGo()
     {
-        if (isDragging || isOnButton) holdButton(false);
+        if (isDragging || isClicking) holdButton(false);
         isDragging = false;
-        isOnButton = false;
+        isClicking = false;
     }
 }

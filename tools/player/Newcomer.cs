@@ -11,7 +11,7 @@ sealed class Newcomer(Action step, Action<Key, bool> holdKey)
     KeyPlayer? player;
     int matches, looked;
 
-    /// <summary>With both he uses the mouse and never a key.</summary>
+    /// <summary>With both he uses the mouse and none of the keyboard's keys.</summary>
     public Action<Vector2>? Point { get; init; }
     public Action<bool>? HoldMouse { get; init; }
 
@@ -85,7 +85,8 @@ sealed class Newcomer(Action step, Action<Key, bool> holdKey)
         player = null;
         if (next is null) return;
         matches++;
-        player = new(next, World.Current.Seed + matches, Point is null ? holdKey : new MouseForKeys(Point, HoldMouse!).Hold);
+        var hold = Point is null ? holdKey : new MouseForKeys(Point, HoldMouse!, holdKey).Hold;
+        player = new(next, World.Current.Seed + matches, hold);
     }
 
     void Press(Widget widget)

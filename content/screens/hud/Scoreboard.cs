@@ -86,6 +86,10 @@ static class Scoreboard
             .Popping().Inactive();
     }
 
+    /// <summary>Lays a box where the pause button lies.</summary>
+    public static SceneObject AtPauseButton(SceneObject box) =>
+        box.Place(Anchor.TopRight, -Gap.Medium, -Gap.Medium, PauseSize, PauseSize);
+
     static SceneObject PauseButton()
     {
         var face = Picture("action_button", Blue).CatchingPointer().With(Picture("icon_pause").Inset(11, 13, 11, 10));

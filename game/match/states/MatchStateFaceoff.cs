@@ -91,8 +91,6 @@ public sealed class MatchStateFaceoff : MatchStateTimeout
         Match.Puck.ResetPuck(spot.RinkToWorldVector(30));
         yield return Wait.Seconds(0.5f);
         Match.Puck.ResetPuck(spot.RinkToWorldVector(3 + Rng.Range(0, 0.5f)));
-        yield return Wait.Seconds(0.5f);
-        OnFaceoffPuckDropped.Raise();
     }
 
     void Land()
@@ -102,6 +100,9 @@ public sealed class MatchStateFaceoff : MatchStateTimeout
         float spin = 20 + 7 * Rng.Value, axis = Rng.Range(0f, 360f);
         puck.SetAngularVelocity(new Vector3(Maths.Sin(axis), 0, Maths.Cos(axis)) * spin);
         HitGround = true;
+
+        // Its clack is the sign to tap.
+        OnFaceoffPuckDropped.Raise();
     }
 
     void DecideWithoutTap()

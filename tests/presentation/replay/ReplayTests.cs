@@ -55,6 +55,9 @@ public class ReplayTests
         Assert.InRange(match.RecorderManager.PlaybackTime, 0, 0.05f);
         Assert.Same(chosen, match.For(7).ShownCamera);
 
+        Hands.Click(Localisation.Get("Controls/Camera"));
+        Assert.NotSame(chosen, match.For(1).ShownCamera);
+
         Hands.Tap(Key.Space);
         match.UntilState(StatePaths.InPlay).For(1).ToTheReplay();
         Assert.Same(first, match.ShownCamera);

@@ -67,6 +67,7 @@ public sealed partial class HumanGameControls : MatchObserver
     {
         ChangeMode(InputMode.MenuFlow);
         EnableActions(PanelNames.Flow);
+        EnableActions(PanelNames.Anywhere);
     }
 
     public void DisableMenuFlow() => ChangeMode(InputMode.None);
@@ -178,12 +179,13 @@ public sealed partial class HumanGameControls : MatchObserver
     {
         Mode = InputMode.Replay;
         EnableActions(PanelNames.Replay);
+        EnableActions(PanelNames.Anywhere);
     }
 
     void UpdateReplay()
     {
         if (ActionTriggered(ActionNames.ReplaySwitchCamera))
             Match.StateManager.StateMachine.GetState<MatchStateReplay>(StatePaths.Replay)?.SwitchCamera();
-        if (ActionTriggered(ActionNames.ReplaySkip)) Match.StateManager.Skip(true);
+        else if (ActionTriggered(ActionNames.ReplaySkip) || ActionTriggered(ActionNames.Skip)) Match.StateManager.Skip(true);
     }
 }

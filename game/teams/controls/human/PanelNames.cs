@@ -18,6 +18,7 @@ public static class PanelNames
     public const string Strategy = "Strategy";
     public const string Flow = "Flow";
     public const string Replay = "Replay";
+    public const string Anywhere = "Anywhere";
     public const string Faceoff = "Faceoff";
     public const string SpecialAbility = "SpecialAbility";
     public const string Movement = "Movement";

@@ -12,6 +12,9 @@ public sealed class ActionButtonPanel : Component
     public VirtualGesture[] TouchGestures = [];
     public ActionButtonPanelTutorial[] TutorialCanvases = [];
 
+    /// <summary>Real seconds for which it takes nothing when it comes: a press so soon was meant for what was there before.</summary>
+    public float DeafSeconds;
+
     Canvas? canvas;
     CanvasGroup? group;
     float delayUntilActionsAvailable;
@@ -26,6 +29,7 @@ public sealed class ActionButtonPanel : Component
     public float TimeSinceAnyPanelButtonPressed { get; set; }
 
     bool TakesInput => IsEnabled && delayUntilActionsAvailable <= 0;
+    bool IsHidden => canvas is { Enabled: false };
 
     public bool Excludes(ActionButtonPanel other) => ExclusivityGroup != "" && ExclusivityGroup == other.ExclusivityGroup;
     public bool DoGesturesIncludeSwipes() => Array.Exists(TouchGestures, static gesture => gesture.IsGestureASwipe());
@@ -58,6 +62,7 @@ public sealed class ActionButtonPanel : Component
     public void ResetState(IControlAction? actionHandler)
     {
         initialUpdate = true;
+        delayUntilActionsAvailable = MathF.Max(delayUntilActionsAvailable, DeafSeconds);
         foreach (var button in VirtualButtons) button.ResetState(this, actionHandler);
         foreach (var gesture in TouchGestures) gesture.ResetState(this, actionHandler);
         foreach (var button in PhysicalButtons) button.ResetState(this, actionHandler);
@@ -84,11 +89,12 @@ public sealed class ActionButtonPanel : Component
             if (button.CheckButton(elapsed, this, actionHandler, initialUpdate)) ClearAnyTutorials(fromInput: true);
     }
 
-    /// <summary>Says whether one of the buttons claims the touch.</summary>
+    /// <summary>Says whether one of the buttons claims the touch. Where none is to be seen, a finger means the ice.</summary>
     public bool ProcessTouch(in TouchUpdate touch, IControlAction actionHandler)
     {
-        if (!TakesInput) return false;
-        if (touch.Phase == TouchManager.kTouchDown) ClearAnyTutorials(fromInput: true);
+        bool isNew = touch.Phase == TouchManager.kTouchDown;
+        if (!TakesInput || isNew && IsHidden) return false;
+        if (isNew) ClearAnyTutorials(fromInput: true);
         foreach (var button in VirtualButtons)
         {
             if (!button.ProcessTouch(touch, this, actionHandler, TouchGestures.Length > 0, out bool raised)) continue;

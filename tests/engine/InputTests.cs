@@ -1,0 +1,35 @@
+namespace Blueline.Tests;
+
+public class InputTests : WorldTest
+{
+    [Fact]
+    public void TheLastDeviceIsTheOneThatMovedLast()
+    {
+        MoveMouse(500);
+        Seconds(1.1f);
+        Assert.Equal(InputDevice.Keyboard, Input.LastDevice);
+        MoveMouse(5);
+        Assert.Equal(InputDevice.Keyboard, Input.LastDevice);
+        MoveMouse(20);
+        Assert.Equal(InputDevice.Mouse, Input.LastDevice);
+
+        Press(Key.A);
+        Assert.Equal(InputDevice.Keyboard, Input.LastDevice);
+        Press(Key.MouseRight);
+        Assert.Equal(InputDevice.Mouse, Input.LastDevice);
+        Press(Key.PadWest);
+        Assert.Equal(InputDevice.Pad, Input.LastDevice);
+    }
+
+    static void MoveMouse(float pixels)
+    {
+        Input.Feed.MousePosition += new Vector2(pixels, 0);
+        Frames();
+    }
+
+    static void Press(Key key)
+    {
+        Input.Feed.Press(key);
+        Frames();
+    }
+}
