@@ -9,7 +9,9 @@ public abstract class Collider : Component
     public Vector3 Center;
     public bool IsTrigger;
 
-    /// <summary>Two touching surfaces act with the mean of their values.</summary>
+    /// <summary>
+    /// Two touching surfaces act with the mean of their values; but from one that has no bounce at all, nothing comes back.
+    /// </summary>
     public float Bounce, Friction;
 
     internal readonly List<Collider> Ignored = new(8);

@@ -133,7 +133,8 @@ sealed partial class Simulation
         var ball = body.Hull!;
         var before = body.Velocity;
         float impact = -Vector3.Dot(before, normal);
-        float rebound = impact < SlowestBounce ? 0 : impact * (ball.Bounce + other.Bounce) / 2;
+        bool swallowed = impact < SlowestBounce || other.Bounce == 0;
+        float rebound = swallowed ? 0 : impact * (ball.Bounce + other.Bounce) / 2;
         float grip = (impact + rebound) * (ball.Friction + other.Friction) / 2;
         body.Velocity = Maths.MoveTowards(before.OnPlane(normal), Vector3.Zero, grip) + normal * (rebound + 1e-4f);
         if (normal.Y > 0.7f) Settle(body, normal);

@@ -109,6 +109,9 @@ public sealed partial class Match
         if (StateManager.timeKeeping.currentPeriodType != Rulebook.PeriodType.Shootout)
         {
             FindTeam(goal.Goal, true).score++;
+
+            // Whoever carried it in would take it out again on his way past the post.
+            if (Puck.PossessionPlayer is not null) PuckGoesLoose();
             StateManager.StopPlayGoal(goal);
         }
         else if (Puck.PossessionPlayer is { } carrier && carrier.team == ShootingTeam)

@@ -49,6 +49,8 @@ public class ChargeAbilityTests
         Assert.Equal(23.1f, rag.Position.Z * bull.team.forwardZValue, 0.2f);
         match.UntilState(StatePaths.StopPlayGoal, within: 6);
         Assert.Equal((1, false, true), (tramplings, rag.ActiveSelf, bull.Stick!.ActiveSelf));
+        var shot = match.MatchStats.ScoringShotsOf(bull.team).Single();
+        Assert.Equal((bull, PuckShot.ShotTypes.Special), (shot.ScoringPlayer, shot.ShotType));
     }
 
     [Fact]

@@ -58,6 +58,24 @@ public class GoalTests
         Assert.Equal(credited.Select(Named),
             new[] { scored!.ScoringPlayer, scored.AssistPlayer, scored.SecondAssistPlayer }.OfType<Player>());
         Assert.Equal((ownGoal, 1), (scored.OwnGoal, match.HomeTeam.score));
+
+        // Nobody shot, and yet the books know whose goal it is.
+        var shots = match.MatchStats.ScoringShotsOf(match.HomeTeam);
+        Assert.Equal(ownGoal ? [] : credited.Select(Named),
+            shots.SelectMany(shot => new[] { shot.ScoringPlayer, shot.AssistPlayer, shot.SecondAssistPlayer }).OfType<Player>());
+    }
+
+    [Theory]
+    [InlineData(0.5f, 0.3f, 20)]
+    [InlineData(-0.6f, 0.9f, 40)]
+    [InlineData(0, 0, 12)]
+    public void ThePuckStaysInTheNetWhileTheyCheer(float x, float height, float speed)
+    {
+        var goalie = match.AwayTeam.GetActivePlayer(PlayerPosition.GoalieOrExtra)!;
+        goalie.stateManager.KnockedOut = true;
+        goalie.RinkPosition = new(6, 20);
+        match.For(1 / 60f).Launch(new(x, height, 26), new(0, 0, speed)).UntilState(StatePaths.StopPlayGoal, within: 0.5f).For(2.3f);
+        Assert.InRange(match.Puck.Position.Z, RinkConstants.kGoalLineOffset, RinkConstants.kGoalLineOffset + 1);
     }
 
     [Fact]

@@ -131,8 +131,10 @@ public sealed class SpecialAbilityEffectBulldozerCharge : SpecialAbilityEffectRu
     void SendPuckIntoGoal()
     {
         var puck = Match.Puck;
-        Match.PuckGoesLoose();
+
+        // Told while he still has the puck, or nobody would know whose shot it was.
         puck.OnShot.Raise(null);
+        Match.PuckGoesLoose();
         var inNet = TargetPosition + new Vector2(0, Player.team.forwardZValue * ShotDepth);
         puck.SetVelocity(((inNet - puck.RinkPosition).Normalized() * ShotSpeed).RinkToWorldVector());
         puck.Shot.SetUnstoppable(true, Player, fromSpecialAbilityShot: true);

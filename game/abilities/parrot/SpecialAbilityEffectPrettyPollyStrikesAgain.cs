@@ -1,17 +1,20 @@
 namespace ZazovaZido;
 
-/// <summary>Flies the parrot across the puck, and hands the puck to its skater at the end of the flight.</summary>
+/// <summary>Flies the parrot down to the puck and on to its skater, who gets the puck at the end of the flight.</summary>
 public sealed class SpecialAbilityEffectPrettyPollyStrikesAgain : SpecialAbilityEffect
 {
     const float RangeBuffer = 1.05f, Halfway = 0.5f;
 
-    /// <summary>Half the length of the flight across the rink, and how high above the puck it begins and ends.</summary>
+    /// <summary>The share of the way home on which it turns.</summary>
+    const float TurningShare = 0.25f;
+
+    /// <summary>How far beside the puck the flight begins, and how high above the ice it begins and goes home.</summary>
     public Vector2 ParrotOffset;
     public float Duration = 3;
 
     Parrot parrot = null!;
     SceneObject puckBone = null!;
-    Vector3 parrotStartPosition, parrotEndPosition, puckOriginalPosition;
+    Vector3 parrotStartPosition, puckOriginalPosition;
     float elapsedSinceStart;
     bool flying, tauntActive, puckCollected;
 
@@ -25,6 +28,7 @@ public sealed class SpecialAbilityEffectPrettyPollyStrikesAgain : SpecialAbility
     protected override Event<Player, bool> ActiveStateChange => Manager.OnPrettyPollyStrikesAgainActiveStateChange;
 
     float ElapsedNormalised => Maths.Clamp01(elapsedSinceStart / Duration);
+    Vector3 PlaceAtStick => Puck.InsideRink(Player.PuckBone.Position with { Y = 0 });
 
     protected override bool IsDataValid() => HasAllLevels(ArcadeSpecialAbility.SpecificLevels);
 
@@ -92,7 +96,6 @@ public sealed class SpecialAbilityEffectPrettyPollyStrikesAgain : SpecialAbility
         puckOriginalPosition = Match.Puck.Position;
         float outwards = puckOriginalPosition.X > 0 ? ParrotOffset.X : -ParrotOffset.X;
         parrotStartPosition = puckOriginalPosition + new Vector3(-outwards, ParrotOffset.Y, 0);
-        parrotEndPosition = puckOriginalPosition + new Vector3(outwards, ParrotOffset.Y, 0);
         parrot.Owner.Rotation = Rotations.Look(new(outwards, 0, 0));
         UpdateParrot();
         Show(Parrot.FlyState, parrot.FlyingSize);
@@ -100,10 +103,19 @@ public sealed class SpecialAbilityEffectPrettyPollyStrikesAgain : SpecialAbility
 
     void UpdateParrot()
     {
-        float share = ElapsedNormalised;
-        parrot.Owner.Position = share < Halfway
-            ? Maths.Lerp(parrotStartPosition, puckOriginalPosition, share / Halfway)
-            : Maths.Lerp(puckOriginalPosition, parrotEndPosition, (share - Halfway) / Halfway);
+        float share = ElapsedNormalised / Halfway;
+        if (share < 1) parrot.Owner.Position = Maths.Lerp(parrotStartPosition, puckOriginalPosition, share);
+        else CarryHome(share - 1);
+    }
+
+    /// <summary>Up, over to its skater, and down to his stick.</summary>
+    void CarryHome(float share)
+    {
+        Vector3 there = PlaceAtStick, came = puckOriginalPosition - parrotStartPosition, way = there - puckOriginalPosition;
+        var lift = Vector3.UnitY * ParrotOffset.Y * Maths.Sin(180 * share);
+        parrot.Owner.Position = Maths.Lerp(puckOriginalPosition, there, Maths.SmoothStep(0, 1, share)) + lift;
+        parrot.Owner.Rotation = Rotations.Slerp(
+            Rotations.Look(came with { Y = 0 }), Rotations.Look(way with { Y = 0 }), share / TurningShare);
     }
 
     /// <summary>A carrier must let go of it, or his stick would pull it back in every frame.</summary>
@@ -111,6 +123,9 @@ public sealed class SpecialAbilityEffectPrettyPollyStrikesAgain : SpecialAbility
     {
         puckCollected = true;
         if (Match.Puck.PossessionPlayer is not null) Match.PuckGoesLoose();
+
+        // The way home may lead over a goal, in which it must not count.
+        Match.Puck.SphereCollider.Enabled = false;
         Match.Puck.Frozen = Manager.TimeFrozen;
     }
 
@@ -118,13 +133,14 @@ public sealed class SpecialAbilityEffectPrettyPollyStrikesAgain : SpecialAbility
     {
         flying = false;
         puckCollected = false;
+        Match.Puck.SphereCollider.Enabled = true;
         DisableRinkUberShaderObjectWithFadeOut(parrot, 0);
     }
 
     void TransferPuckToPlayer()
     {
         Match.Puck.Frozen = false;
-        Match.Puck.ResetPuck(Player.Position);
+        Match.Puck.ResetPuck(PlaceAtStick);
         Match.PossessionPlayer = Player;
     }
 

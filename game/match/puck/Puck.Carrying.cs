@@ -96,7 +96,7 @@ public partial class Puck
         return InsideRink(bone.Parent!.TransformPoint(bone.LocalPosition * (scaledByClip ? 1 : carrier.puckBoneAdjustedScaling)));
     }
 
-    static Vector3 InsideRink(Vector3 point)
+    public static Vector3 InsideRink(Vector3 point)
     {
         const float halfWidth = RinkConstants.kHalfRinkWidth - RinkConstants.kPuckRadius;
         const float halfLength = RinkConstants.kHalfRinkLength - RinkConstants.kPuckRadius;

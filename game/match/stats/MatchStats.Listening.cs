@@ -19,6 +19,12 @@ public sealed partial class MatchStats
         periods[0].Played = true;
         var keepers = match.StateManager;
         Listen(match.Puck.OnShot, OnPuckShot);
+
+        // A burst from the gun is one shot, whichever of its pucks goes in.
+        Listen(match.OnPuckTommyGunFired, (_, _) =>
+        {
+            if (shotInProgress is null && !Clock.InShootout) RecordCarriersShot();
+        });
         Listen(match.Puck.OnChangedPossession, OnChangedPossession);
         Listen(match.Puck.OnHitFrame, (_, _) => puckHitPost = true);
         Listen(keepers.goalKeeping.OnGoalScored, OnGoalScored);
@@ -88,7 +94,11 @@ public sealed partial class MatchStats
             RecordShootoutAttempt(onTarget: target is not null);
             return;
         }
+        RecordCarriersShot();
+    }
 
+    void RecordCarriersShot()
+    {
         var keeper = match.StateManager.possessionKeeping;
         ReadOnlySpan<Player?> latestFirst =
         [
@@ -96,19 +106,25 @@ public sealed partial class MatchStats
             keeper.EvenMorePreviousPossessionPlayer,
         ];
         var involved = latestFirst[(keeper.PossessionPlayer is null ? 1 : 0)..];
-        shotInProgress = new()
+        bool byAbility = involved[0] is { stateManager.SpecialAbilityInProgress: true };
+        puckHitPost = false;
+        Record(keeper.PossessionTeam ?? match.HomeTeam, new()
         {
             ShotFromPosition = match.Puck.Position,
             ScoringPlayer = involved[0],
             AssistPlayer = involved[1],
             SecondAssistPlayer = involved[2],
             IsUnstoppable = match.Puck.Shot.IsUnstoppable,
-            ShotType = match.Puck.Shot.ShotType,
-        };
-        var shots = SheetOf(keeper.PossessionTeam ?? match.HomeTeam).ShotStats;
+            ShotType = byAbility ? PuckShot.ShotTypes.Special : match.Puck.Shot.ShotType,
+        });
+    }
+
+    void Record(Team team, ShotStat shot)
+    {
+        var shots = SheetOf(team).ShotStats;
         shotIndex = shots.Count;
-        puckHitPost = false;
-        shots.Add(shotInProgress);
+        shotInProgress = shot;
+        shots.Add(shot);
     }
 
     void OnChangedPossession(Player? previous, Player? current)
@@ -123,19 +139,32 @@ public sealed partial class MatchStats
     {
         // A puck that is poked into the net was never shot, and must not be put down to an earlier turn.
         if (Clock.InShootout) (shootoutAttempt ?? RecordShootoutAttempt(onTarget: true)).ShotScored = true;
-        else
-        {
-            var crossedAt = match.Puck.Owner.Position;
-            if (shotInProgress is { } shot)
-            {
-                shot.OnTarget = true;
-                shot.CrossedLinePosition = crossedAt;
-            }
-            SheetOf(match.FindTeam(goal.Goal, true)).GoalStats
-                .Add(new(goal.OwnGoal, puckHitPost, crossedAt, shotIndex, goal.ScoringTeamAdvantage));
-        }
+        else RecordGoal(goal);
 
         foreach (var team in match.Teams)
             SetWorstGoalDifference(team, Math.Min(GetWorstGoalDifference(team), team.score - team.OpposingTeam.score));
+    }
+
+    void RecordGoal(ScoredGoalInfo goal)
+    {
+        var team = match.FindTeam(goal.Goal, true);
+        var crossedAt = match.Puck.Owner.Position;
+
+        // Whoever carries or pokes the puck in has taken neither a wrist nor a slap shot, but the goal is his all the same.
+        if (shotInProgress is null && goal is { ScoringPlayer: { } scorer, OwnGoal: false })
+            Record(team, new()
+            {
+                ShotFromPosition = crossedAt,
+                ScoringPlayer = scorer,
+                AssistPlayer = goal.AssistPlayer,
+                SecondAssistPlayer = goal.SecondAssistPlayer,
+                ShotType = PuckShot.ShotTypes.Special,
+            });
+        if (shotInProgress is { } shot)
+        {
+            shot.OnTarget = true;
+            shot.CrossedLinePosition = crossedAt;
+        }
+        SheetOf(team).GoalStats.Add(new(goal.OwnGoal, puckHitPost, crossedAt, shotIndex, goal.ScoringTeamAdvantage));
     }
 }

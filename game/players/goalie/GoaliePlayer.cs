@@ -4,7 +4,7 @@ namespace ZazovaZido;
 public sealed class GoaliePlayer : Player
 {
     const float SavePlaneDistance = 0.8f;
-    const float ReachBehindGoalLine = 0.2f, ReachFromPost = 2.52f, ReachBesideGoal = 0.5f;
+    const float ReachBehindGoalLine = 0.2f, Reach = 2.52f, ReachBesideGoal = 0.5f;
 
     /// <summary>Those of his present stance.</summary>
     public GoalieSaveParameters saveParameters = new();
@@ -48,7 +48,8 @@ public sealed class GoaliePlayer : Player
         var at = puck.RinkPosition;
         var post = RinkConstants.GetClosestGoalPostPosition(at);
         bool inFrontOfHisGoal = MathF.Abs(at.Y) < MathF.Abs(post.Y) + ReachBehindGoalLine
-            && Maths.Sign(at.Y) == Maths.Sign(RinkPosition.Y) && Vector2.Distance(at, post) < ReachFromPost
+            && Maths.Sign(at.Y) == Maths.Sign(RinkPosition.Y)
+            && Vector2.Distance(at, post) < Reach && Vector2.Distance(at, RinkPosition) < Reach
             && MathF.Abs(at.X) < RinkConstants.kGoalSize.X + RinkConstants.GoalPostDiameter + ReachBesideGoal;
         if (!inFrontOfHisGoal) return;
 

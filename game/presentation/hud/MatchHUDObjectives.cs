@@ -27,6 +27,7 @@ public sealed class MatchHUDObjectives : MatchHUDPanel
     MatchHUDMessageHandler[] whistles = [];
     float highestTop;
     bool hasCompleted;
+    ScoredGoalInfo? uncounted;
 
     public void ShowMenu() => DropDown(completedOnly: false);
     public void OnPlayMatchPressed() => HideMenu();
@@ -80,7 +81,7 @@ public sealed class MatchHUDObjectives : MatchHUDPanel
 
         OnEnter(kShowMatchState, ShowMenu);
         OnEnter(kHideMatchState, HideMenu);
-        Listen(Match.StateManager.goalKeeping.OnGoalScored, CountGoal);
+        Listen(Match.StateManager.goalKeeping.OnGoalScored, goal => uncounted = goal);
         Listen(Match.OnSpecialAbilityStart, start => CheckPlayerObjectives(start.Player, ObjectiveType.UseAbility));
         Listen(Match.OnPokeCheckSucceeded, (checker, _) => CheckPlayerObjectives(checker, ObjectiveType.PokeCheckSuccess));
         Listen(Match.OnBodyCheckHitInRange, (checker, _) => CheckPlayerObjectives(checker, ObjectiveType.BodyCheck));
@@ -91,6 +92,8 @@ public sealed class MatchHUDObjectives : MatchHUDPanel
     protected override void Step()
     {
         KeepBelowWhistle();
+        if (uncounted is not null) CountGoal(uncounted);
+        uncounted = null;
         if (!hasCompleted) return;
         hasCompleted = false;
         DropDown(completedOnly: true);
@@ -110,11 +113,14 @@ public sealed class MatchHUDObjectives : MatchHUDPanel
         Dropdown.Play(kDropdownAnimatorState);
     }
 
-    /// <summary>An own goal won't count after the match, so it must not be cheered here.</summary>
+    /// <summary>
+    /// Nothing may be cheered here that won't count after the match, such as an own goal or one in a shootout. So the score
+    /// sheet is asked, which may hear of a goal later than this panel does.
+    /// </summary>
     void CountGoal(ScoredGoalInfo goal)
     {
-        if (goal.OwnGoal) return;
-        var shot = Match.Puck.Shot.ShotType;
+        if (goal.OwnGoal || Clock.InShootout || goal.ScoringPlayer is not { team: var team }) return;
+        if (Match.MatchStats.ScoringShotsOf(team).LastOrDefault() is not { ShotType: var shot }) return;
         CheckPlayerObjectives(goal.ScoringPlayer, ObjectiveType.ScoreGoals);
         if (IsRegularShot(shot)) CheckPlayerObjectives(goal.ScoringPlayer, ObjectiveType.RegularShotGoals);
         if (IsPowerShot(shot)) CheckPlayerObjectives(goal.ScoringPlayer, ObjectiveType.PowerShotGoals);

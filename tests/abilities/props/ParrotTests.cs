@@ -5,7 +5,7 @@ public class ParrotTests
     const string Polly = "PrettyPollyStrikesAgain";
 
     [Fact]
-    public void TheParrotTakesThePuckOffAnOpponentsStickAndItEndsUpWithItsOwner()
+    public void TheParrotTakesThePuckOffAnOpponentsStickAndBringsItToItsOwner()
     {
         var power = new Power(Polly).Fire();
         var (match, puck) = (power.Match, power.Match.Puck);
@@ -18,7 +18,13 @@ public class ParrotTests
         match.For(1.1f);
         Assert.True(puck.Position.Y > 0.6f && Vector3.Distance(puck.Position, parrot.Position) < 0.3f);
 
-        match.Until(() => match.PossessionPlayer is not null, within: 0.6f).For(0.3f);
+        var carried = puck.Position;
+        match.Until(() =>
+        {
+            Assert.InRange(Vector3.Distance(carried, puck.Position), 0, 0.5f);
+            carried = puck.Position;
+            return match.PossessionPlayer is not null;
+        }, within: 0.6f).For(0.3f);
         Assert.Equal(power.Caster, puck.PossessionPlayer);
         Assert.True(!puck.Frozen && puck.Position.Y < 0.1f && Vector3.Distance(puck.Position, power.Caster.Position) < 2);
     }

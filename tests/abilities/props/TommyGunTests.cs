@@ -62,6 +62,8 @@ public class TommyGunTests
         Assert.InRange(MathF.Abs(power.Match.Puck.Position.Z), RinkConstants.kGoalLineOffset, 28.3f);
         power.Match.For(1);
 
+        var shot = power.Match.MatchStats.ScoringShotsOf(power.Caster.team).Single();
+        Assert.Equal((power.Caster, PuckShot.ShotTypes.Special), (shot.ScoringPlayer, shot.ShotType));
         Assert.Equal(1, goals);
         Assert.Equal(1, buzzers);
         Assert.DoesNotContain(fired, shot => shot.Puck == power.Match.Puck);

@@ -47,6 +47,9 @@ public class ShootoutTests
         Pick((Location)(right ? shown : (shown + 1) % 5), device);
         match.UntilState(StatePaths.ShootoutEndPlay, within: 0.5f).For(1.5f);
         Assert.Equal((right, right ? 0 : 1), (saved, ScoreOf(match.AwayTeam)));
+
+        // Fooled, he has thrown himself to one side.
+        Assert.Equal(right, MathF.Abs(match.HomeTeam.GetActivePlayer(PlayerPosition.Goalie)!.RinkPosition.X) < 0.5f);
     }
 
     [Fact]

@@ -113,6 +113,16 @@ public class ShotAndSaveTests
         drill.Match.Until(() => drill.Match.PossessionPlayer is { IsOutfield: true, team.IsHome: false }, within: 3);
     }
 
+    [Theory, InlineData(0, true), InlineData(1.6f, false)]
+    public void TheGoalieFallsOnNoPuckThatIsOutOfHisReach(float x, bool falls)
+    {
+        Goalie.Motion.Enabled = false;
+        Put(Goalie, x, 26.6f, 180);
+        drill.Match.Launch(new(-1.2f, 0, 26), Vector3.Zero).For(0.5f);
+
+        Assert.Equal(falls, drill.Match.PossessionPlayer == Goalie);
+    }
+
     [Fact]
     public void APuckLostDuringTheWindUpIsNotShot()
     {

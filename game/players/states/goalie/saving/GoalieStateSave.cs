@@ -10,6 +10,9 @@ public sealed class GoalieStateSave : GoalieStateBase
     const float GloveSideLimit = 0.2f;
     const float ReboundMargin = 4, ThreatMargin = 1.5f, ReboundGainBySize = 0.333f;
 
+    /// <summary>How far he stretches when he is fooled, how fast he throws himself there, and how long he stays down.</summary>
+    const float FooledStretch = 1.2f, FooledSpeed = 5, FooledSeconds = 0.6f;
+
     public static readonly bool kDebugOutput = false;
 
     /// <summary>The pose blends in over the duration and stands so long ahead of the puck.</summary>
@@ -65,10 +68,10 @@ public sealed class GoalieStateSave : GoalieStateBase
         TakePose();
     }
 
-    /// <summary>He is to be seen falling short.</summary>
+    /// <summary>He is to be seen trying: he goes for the other side, and the puck has free way.</summary>
     public void CorrectInterceptPositionForFailedSave(ref Vector3 local, ref Vector3 world)
     {
-        local = Maths.MoveTowards(local, Vector3.Zero, PlayerConstants.GOALIE_SAVE_POSITION_ERROR_CORRECTION);
+        local.X = local.X > 0 ? -FooledStretch : FooledStretch;
         world = Player.Owner.TransformPoint(local);
     }
 
@@ -110,8 +113,10 @@ public sealed class GoalieStateSave : GoalieStateBase
         var reach = localIntercept;
         if (willSave) StateManager.IgnoreBodyColliderPuckCollisions(true);
         else CorrectInterceptPositionForFailedSave(ref reach, ref expectedIntercept);
-        useLeftHand = willCatch || localIntercept.X <= GloveSideLimit;
-        GoalieMotion.ForceCurrentState(PlayerMotion.CurrentHeadingAngle, 0, 0, 0, 0, AnimationState.GoalieSave);
+        useLeftHand = willCatch || reach.X <= GloveSideLimit;
+        float lunge = willSave ? 0 : MathF.CopySign(FooledSpeed, reach.X);
+        GoalieMotion.ForceCurrentState(PlayerMotion.CurrentHeadingAngle, 0, lunge, 0, 0, AnimationState.GoalieSave);
+        GoalieMotion.desiredRightVelocity = 0;
         GoalieMotion.desiredSaveNormalisedPosition = GoaliePlayer.GetNormalisedCalculatedSavePosition(reach);
         PlayerIK.ResetIK();
         if (useLeftHand) PlayerIK.desiredLeftHandPosition = expectedIntercept;
@@ -126,15 +131,16 @@ public sealed class GoalieStateSave : GoalieStateBase
             GoalieStateManager.EndSave();
             StateManager.StartSmashChecked(null);
         }
-        else if (!IsPuckHeadingTowardsGoalArea(Puck.GetRinkVelocity(), ThreatMargin)) GoalieStateManager.EndSave();
+        else if (willSave && !IsPuckHeadingTowardsGoalArea(Puck.GetRinkVelocity(), ThreatMargin)) GoalieStateManager.EndSave();
         else Reach();
     }
 
     void Reach()
     {
         remainingSaveTime -= Time.PhysicsDelta;
-        if (remainingSaveTime <= 0
-            || MathF.Abs(Puck.GetPuckPositionAhead(2 * Time.PhysicsDelta).Y) >= RinkConstants.kGoalLineOffset) FinishSave();
+        bool puckIsThere = remainingSaveTime <= 0
+            || MathF.Abs(Puck.GetPuckPositionAhead(2 * Time.PhysicsDelta).Y) >= RinkConstants.kGoalLineOffset;
+        if (willSave ? puckIsThere : remainingSaveTime <= -FooledSeconds) FinishSave();
         float pose = Maths.InverseLerp(animationDuration, 0, remainingSaveTime - animationAheadTime);
         GoalieMotion.desiredSaveIntensity = pose;
         if (useLeftHand) PlayerIK.desiredLeftHandWeight = pose;
