@@ -52,6 +52,20 @@ public sealed class LeagueSeasonTests
         Assert.Equal((false, true), (League.Save(), League.Save()));
     }
 
+    [Fact]
+    public void ADamagedRecordFoundsANewLeagueAtTheLevelThatItStillHolds()
+    {
+        using var folder = new TemporaryFolder();
+        Front.Start(dataFolder: folder.Path);
+        BeginSeasonAt(3);
+        League.SaveData.League = null;
+        League.Save();
+
+        Front.Start(dataFolder: folder.Path);
+        Assert.Equal(3, League.SaveData.Level);
+        Assert.True(League.GetUserFixture()!.IsYourTeamPlaying());
+    }
+
     [Theory]
     [InlineData(true), InlineData(false)]
     public void AGoalCountsForTheClubAndForTheScorersCardAtHomeAndAway(bool atHome)
