@@ -85,6 +85,20 @@ public sealed class LeagueSeasonTests
         Assert.Equal((PlayerPosition.Center, 1, 1), (scorer.Position, scorer.Goals, scorer.Wins));
     }
 
+    [Fact]
+    public void ACentreAndAWingerWhoTradePlacesAreBothWeaker()
+    {
+        var manager = FranchiseTeamManager.Instance!;
+        var squad = manager.GetFranchise().Squad;
+        manager.SwapPlayers(squad[FranchiseSquad.kCenterStart], squad[FranchiseSquad.kLeftWingStart]);
+        Runner.OnTournamentPlayClicked();
+        var match = Front.AwaitMatch().UntilState(StatePaths.InPlay, within: 60);
+
+        float[] skills = [.. match.HumanTeam!.players.Select(player => player.attributes!.GetNormalisedAttributeModified(50))];
+        Assert.Equal([skills[3], skills[1], skills[1], skills[3]], skills);
+        Assert.True(skills[1] < skills[3]);
+    }
+
     [Theory]
     [InlineData(false), InlineData(true)]
     public void WhenTheRecordsAreReloadedTheStoredLeagueReplacesTheOneInPlay(bool duringAMatch)
