@@ -99,6 +99,23 @@ public sealed class LeagueSeasonTests
         Assert.True(skills[1] < skills[3]);
     }
 
+    [Fact]
+    public void TheLinePlaysTheChosenStrategiesAndAnotherWithAManMore()
+    {
+        var strategy = FranchiseTeamManager.Instance!.GetFranchise().Strategy;
+        strategy.Line1.DefenseSelected = FormationConstants.Formation.Zone;
+        strategy.PowerPlay.DefenseSelected = FormationConstants.Formation.Umbrella;
+        Runner.OnTournamentPlayClicked();
+        var match = Front.AwaitMatch().UntilState(StatePaths.InPlay, within: 60);
+        var (club, rival) = (match.HumanTeam!, match.AITeam);
+
+        match.Until(() => club.teamAI.CurrentFormationName == "DEF_ZONE");
+        Assert.Equal(FormationConstants.Formation.d3v3arc, rival.CurrentLineData.DefenseFormation);
+        match.StateManager.sinBinKeeping.StartPenalty(
+            new(rival.players[1], StopPlayInfo.Reason.Tripping, majorPenalty: false) { remainingTime = 60 });
+        match.Until(() => club.teamAI.CurrentFormationName == "PPLAY_UMBRELLA");
+    }
+
     [Theory]
     [InlineData(false), InlineData(true)]
     public void WhenTheRecordsAreReloadedTheStoredLeagueReplacesTheOneInPlay(bool duringAMatch)
