@@ -46,7 +46,8 @@ static class ClubEditorScreen
         {
             MenuNavigation = front.Navigation, TeamName = teamName, ShortName = shortName, RegionSelection = region,
             KitStyleSelection = style, PrimaryColourSelection = first, SecondaryColourSelection = second,
-            IntroMessage = intro, NameHighlight = highlight, IntroCloseButton = closeIntro, ConfirmButton = confirm, UnnamedNotice = unnamed,
+            IntroMessage = intro, NameHighlight = highlight, IntroCloseButton = closeIntro, ConfirmButton = confirm,
+            UnnamedNotice = unnamed,
             KitImages = [.. shirts.Select(shirt => shirt.Named(nameof(Shirt))!.Get<Image>()!)], KitPreview = preview,
         };
         var page = MenuPage(Term("Club/Title"), editor.OnBackPressed,
