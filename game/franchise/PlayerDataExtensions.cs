@@ -23,6 +23,10 @@ public static class PlayerDataExtensions
         _ => position,
     };
 
+    /// <summary>Whether a player of this position is weaker in that one.</summary>
+    public static bool IsOutOfPlaceAs(this PlayerPosition own, PlayerPosition played) =>
+        PlayerConstants.kPlayerOutOfPositionSeverityMatrix[(int)played][(int)own] != PlayerOutOfPositionSeverity.None;
+
     public static string GetPositionShortName(this PlayerPosition position) => position switch
     {
         PlayerPosition.Center => Localisation.Get("PlayerCardDetails/Center"),

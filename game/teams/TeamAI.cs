@@ -89,6 +89,7 @@ public sealed partial class TeamAI : Component
 
     void DecideLine()
     {
+        FranchiseLineStrategy.Instruct(team);
         DecideTactics();
         if (team.currentAdvantage != Rulebook.AdvantageType.NoAdvantage || Clock.RemainingMatchRealtime < LastMinute)
             team.PrepareLineChange();

@@ -79,6 +79,27 @@ public sealed class ModeScreenTests
     }
 
     [Fact]
+    public void AModeWithJustThreeCharactersStaysOpenToWhoeverTakesOneOut()
+    {
+        foreach (string name in (string[])["Boxer", "Medic", "Gunner"]) CharacterScripts.Raise(name, 1);
+        var mode = Enter("WorldTour");
+        int[] squad = [.. mode.Data.SquadPlayerIDs];
+        var modes = Front.Open<ArcadeModeSelect>();
+
+        var team = Front.Open<ArcadeTeamSelect>();
+        team.UnselectPlayer(team.LineupContainers[1]);
+        Tap(Key.Escape);
+        Front.Settle();
+        mode.Load();
+        Assert.Equal(squad, mode.Data.SquadPlayerIDs);
+
+        mode.Data.SquadPlayerIDs[2] = PlayerCollectionController.NoPlayer;
+        modes.ModeSelected(2);
+        Front.Settle();
+        Assert.Equal(MenuNames.TeamSelect, Front.MenuName);
+    }
+
+    [Fact]
     public void OnlyThoseWithALineFromABeatenOpponentCanBePlayed()
     {
         var mode = Enter("PondCup").Climb(3);

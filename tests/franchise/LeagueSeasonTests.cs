@@ -52,6 +52,20 @@ public sealed class LeagueSeasonTests
         Assert.Equal((false, true), (League.Save(), League.Save()));
     }
 
+    [Fact]
+    public void ADamagedRecordFoundsANewLeagueAtTheLevelThatItStillHolds()
+    {
+        using var folder = new TemporaryFolder();
+        Front.Start(dataFolder: folder.Path);
+        BeginSeasonAt(3);
+        League.SaveData.League = null;
+        League.Save();
+
+        Front.Start(dataFolder: folder.Path);
+        Assert.Equal(3, League.SaveData.Level);
+        Assert.True(League.GetUserFixture()!.IsYourTeamPlaying());
+    }
+
     [Theory]
     [InlineData(true), InlineData(false)]
     public void AGoalCountsForTheClubAndForTheScorersCardAtHomeAndAway(bool atHome)
@@ -69,6 +83,37 @@ public sealed class LeagueSeasonTests
         Assert.Equal(atHome ? (1, 0) : (0, 1), (fixture.HomeTeam.Score, fixture.AwayTeam.Score));
         var scorer = FranchiseTeamManager.Instance!.GetFranchise().Squad.Single(card => card.Goals > 0);
         Assert.Equal((PlayerPosition.Center, 1, 1), (scorer.Position, scorer.Goals, scorer.Wins));
+    }
+
+    [Fact]
+    public void ACentreAndAWingerWhoTradePlacesAreBothWeaker()
+    {
+        var manager = FranchiseTeamManager.Instance!;
+        var squad = manager.GetFranchise().Squad;
+        manager.SwapPlayers(squad[FranchiseSquad.kCenterStart], squad[FranchiseSquad.kLeftWingStart]);
+        Runner.OnTournamentPlayClicked();
+        var match = Front.AwaitMatch().UntilState(StatePaths.InPlay, within: 60);
+
+        float[] skills = [.. match.HumanTeam!.players.Select(player => player.attributes!.GetNormalisedAttributeModified(50))];
+        Assert.Equal([skills[3], skills[1], skills[1], skills[3]], skills);
+        Assert.True(skills[1] < skills[3]);
+    }
+
+    [Fact]
+    public void TheLinePlaysTheChosenStrategiesAndAnotherWithAManMore()
+    {
+        var strategy = FranchiseTeamManager.Instance!.GetFranchise().Strategy;
+        strategy.Line1.DefenseSelected = FormationConstants.Formation.Zone;
+        strategy.PowerPlay.DefenseSelected = FormationConstants.Formation.Umbrella;
+        Runner.OnTournamentPlayClicked();
+        var match = Front.AwaitMatch().UntilState(StatePaths.InPlay, within: 60);
+        var (club, rival) = (match.HumanTeam!, match.AITeam);
+
+        match.Until(() => club.teamAI.CurrentFormationName == "DEF_ZONE");
+        Assert.Equal(FormationConstants.Formation.d3v3arc, rival.CurrentLineData.DefenseFormation);
+        match.StateManager.sinBinKeeping.StartPenalty(
+            new(rival.players[1], StopPlayInfo.Reason.Tripping, majorPenalty: false) { remainingTime = 60 });
+        match.Until(() => club.teamAI.CurrentFormationName == "PPLAY_UMBRELLA");
     }
 
     [Theory]

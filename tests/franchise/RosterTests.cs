@@ -230,7 +230,7 @@ public sealed class RosterTests
         string boost = Roster.LineBoost.Value;
         Assert.Equal((false, true, false), (popup.HasBoughtAnything(), popup.CanBuyQuantity(3), popup.CanBuyQuantity(4)));
         Roster.OnStrategyButtonPressed();
-        Assert.True(set[0].SelectedHighlight.ActiveInHierarchy);
+        Assert.All(set, button => Assert.True(button.BuyButton.IsUsable));
         Press(set[1].BuyButton);
         Press(set[2].BuyButton);
         Press(set[2].SelectButton);

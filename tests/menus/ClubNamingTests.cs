@@ -18,6 +18,7 @@ public class ClubNamingTests
         Front.Settle();
         Assert.Equal(MenuNames.ClubEditor, Front.MenuName);
         Assert.False(editor.ConfirmButton.Interactable);
+        Assert.Contains("Your club needs a name and a short name.", Hands.Shown);
     }
 
     [Fact]

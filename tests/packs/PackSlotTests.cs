@@ -154,12 +154,11 @@ public class PackSlotTests
     }
 
     [Fact]
-    public void APackWithoutASlotIsOfferedOnlyIfItExistsAndCanBePaid()
+    public void APackWithoutASlotIsOfferedIfItExistsAndOpenedForItsPrice()
     {
         Start();
         var popup = Front.Find<CardPackNotAwardedPopup>();
         Pucks.DeductCurrency(Pucks.Balance - 30);
-        Assert.False(popup.SetPackDetails(freePackAwarded: false, PackType.Gold, tier: 0));
         Assert.False(popup.SetPackDetails(freePackAwarded: false, PackType.Silver, tier: 9));
         Assert.True(popup.SetPackDetails(freePackAwarded: false, PackType.Silver, tier: 0));
 
@@ -168,5 +167,41 @@ public class PackSlotTests
         Packs.TearAndClose();
         Assert.Equal(6, Pucks.Balance);
         Assert.NotEmpty(Club.Cards);
+    }
+
+    [Fact]
+    public void APackWithoutASlotIsOfferedAgainUntilItIsOpenedOrFindsRoom()
+    {
+        using var folder = new TemporaryFolder();
+        Front.Start(dataFolder: folder.Path);
+        while (AddPack(PackType.Free, tier: 0) is not null) { }
+        AddPack(PackType.Silver, tier: 0);
+        Pucks.DeductCurrency(Pucks.Balance);
+        var due = RewardPackAwardsManager.Instance!;
+        due.AwardPackDueForWinningMatch = due.AwardPackDueForUserPromotion = true;
+
+        Start(folder.Path);
+        Assert.Contains("Your promotion has earned you a Bronze Pack!", Hands.Shown);
+        Hands.Click("OPEN NOW");
+        Front.Settle();
+        Assert.Equal("CannotAfford", Front.PopupName);
+        Hands.Tap(Key.Escape);
+        Front.Settle();
+        Hands.Tap(Key.Escape);
+        Front.Settle(1.5f);
+        Assert.Contains("Your win has earned you a", string.Concat(Hands.Shown));
+        Pucks.AwardCurrency(100, applyMultiplier: false);
+        Hands.Click("OPEN NOW");
+        Packs.TearAndClose();
+        Assert.NotEmpty(Club.Cards);
+
+        Start(folder.Path);
+        Assert.Contains("Your promotion has earned you a Bronze Pack!", Hands.Shown);
+        Hands.Tap(Key.Escape);
+        InventoryCollection.Root![PacksInventoryGroupName].Slots[3]!.BurnItem();
+        Front.Settle(1.5f);
+        Assert.Equal(("CardPackAwarded", SlotState.Locked), (Front.PopupName, StateOf(3)));
+        Start(folder.Path);
+        Assert.Null(Front.PopupName);
     }
 }

@@ -7,7 +7,9 @@ public sealed class PlayerCardTests : IDisposable
     /// <summary>In place of a window: every picture is plain white.</summary>
     sealed class WhiteTextures : ITextureMemory
     {
-        public bool Prepare(Texture texture) => true;
+        public bool AreReady = true;
+
+        public bool Prepare(Texture texture) => AreReady;
         public void Read(Texture target, Span<byte> pixels) => pixels.Fill(byte.MaxValue);
         public void Release(Texture texture) { }
     }
@@ -111,6 +113,22 @@ public sealed class PlayerCardTests : IDisposable
         Assert.True(IsKept(0));
         Assert.False(IsKept(1));
         Assert.Equal(3, renders);
+    }
+
+    [Fact]
+    public void NobodyStandsBesideTheSitterWhileOthersWaitForTheirPictures()
+    {
+        var textures = new WhiteTextures { AreReady = false };
+        List<int> faces = [];
+        GraphicsDevice.Current.Textures = textures;
+        GraphicsDevice.Current.DrawNow = _ => faces.Add(Cache.Owner.AllBelow<PlayerThumbnailsCacheIK>().Count);
+        for (int player = 0; player < 4; player++) Cache.GetThumbnail(Player(player), null, Size, Size, _ => { });
+        Front.Settle(0.1f);
+        Assert.Empty(faces);
+
+        textures.AreReady = true;
+        Front.Settle(0.1f);
+        Assert.Equal([1, 1, 1, 1], faces);
     }
 
     [Theory]

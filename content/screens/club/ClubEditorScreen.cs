@@ -31,7 +31,9 @@ static class ClubEditorScreen
             Spacer(),
             Box("Foot",
                 Intro(out var closeIntro).Keep(out var intro),
-                PushButton(Term("Club/Confirm"), Gold, size: TextSize.Heading).Sized(420, Auto).Take(out Button confirm))
+                Column(Gap.Small,
+                    Label(Term("Club/Unnamed"), color: Gold).Popping().Keep(out var unnamed),
+                    PushButton(Term("Club/Confirm"), Gold, size: TextSize.Heading).Sized(420, Auto).Take(out Button confirm)))
                 .High(FootHeight)).Padded(Gap.Medium));
 
         var showcase = Showcase(out var turntable).Take(out Camera camera);
@@ -45,6 +47,7 @@ static class ClubEditorScreen
             MenuNavigation = front.Navigation, TeamName = teamName, ShortName = shortName, RegionSelection = region,
             KitStyleSelection = style, PrimaryColourSelection = first, SecondaryColourSelection = second,
             IntroMessage = intro, NameHighlight = highlight, IntroCloseButton = closeIntro, ConfirmButton = confirm,
+            UnnamedNotice = unnamed,
             KitImages = [.. shirts.Select(shirt => shirt.Named(nameof(Shirt))!.Get<Image>()!)], KitPreview = preview,
         };
         var page = MenuPage(Term("Club/Title"), editor.OnBackPressed,

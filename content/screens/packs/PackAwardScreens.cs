@@ -41,7 +41,7 @@ static class PackAwardScreens
             Paragraph("").Take(out Text message),
             Label(Term("CardPackInfo/NoSlotMessage"), color: Palette.Ice).Wrapping(),
             Row(Gap.Large,
-                PushButton(Term("CardPackInfo/LetItGo"), Blue, front.Navigation.ClosePopup),
+                PushButton(Term("CardPackInfo/LetItGo"), Blue).Take(out Button letGo),
                 PriceButton(Term("CardPackInfo/OpenNow"), Green, out var price, out var currency, out var buy)));
         var screen = new CardPackNotAwardedPopup
         {
@@ -50,6 +50,7 @@ static class PackAwardScreens
             Message = message, CardPackImage = wrapper, RushBuyPrice = price, RushBuyCurrencyIcon = currency,
         };
         buy.OnClick.Add(screen, screen.OnButtonPressedBuy);
+        letGo.OnClick.Add(screen, screen.OnButtonPressedLetGo);
         front.AddPopup("CardPackNotAwarded", popup, screen);
     }
 }

@@ -44,12 +44,13 @@ static class PortraitStudio
         return cache;
     }
 
-    /// <summary>A new version of the game may give a player another face or another shirt.</summary>
+    /// <summary>A new version of the game may give a player another face or another shirt, or take him better.</summary>
     static DateTime WhenLooksChanged() =>
         ((string[])["Models/Characters", "Textures/Characters", "Kits"])
             .SelectMany(folder => Directory.GetFiles(Path.Combine(Assets.ContentFolder, "assets", folder)))
             .Concat(((string[])[ClubTables.Players, LeagueTable.Name])
                 .Select(table => Path.Combine(Assets.ContentFolder, "tables", $"{table}.json")))
+            .Append(typeof(PlayerThumbnailsCache).Assembly.Location)
             .Max(File.GetLastWriteTimeUtc);
 
     static PlayerGenerator Generator(bool goalie)

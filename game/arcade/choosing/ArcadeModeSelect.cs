@@ -15,7 +15,7 @@ public sealed class ArcadeModeSelect : Component
 
     static PlayerCollectionController Collection => PlayerCollectionController.Instance!;
 
-    /// <summary>With only as many characters as a squad needs there is none to choose, and the map comes at once.</summary>
+    /// <summary>When all characters that fit are in the squad there is none to choose, and the map comes at once.</summary>
     public void ModeSelected(int modeIndex)
     {
         if (tutorial is not null)
@@ -26,7 +26,8 @@ public sealed class ArcadeModeSelect : Component
         GameModeController.SetActiveGameMode(modeIndex);
         Collection.SetupTeamDataForGameModeSquad(GameModeController.ActiveGameMode);
         GameModeController.ActiveGameMode.GenerateProgressionTree();
-        bool squadIsSettled = Collection.ActiveGameModeCompatiblePlayerCount == GameMode.SkatersInASquad;
+        bool squadIsSettled = GameModeController.ActiveGameMode.HasFullSquad
+            && Collection.ActiveGameModeCompatiblePlayerCount == GameMode.SkatersInASquad;
         MenuNavigation.NavigateForward(
             squadIsSettled ? GameModeController.NewOpponentSelectMenu : GameModeController.TeamSelectMenu);
     }

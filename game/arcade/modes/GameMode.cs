@@ -29,6 +29,7 @@ public sealed partial class GameMode
     /// <summary>Loading replaces it.</summary>
     public SaveData Data => _saveData.Data;
     public GameModeDefinition Definition { get; }
+    public bool HasFullSquad => !Data.SquadPlayerIDs.Contains(PlayerCollectionController.NoPlayer);
     public string GameModeDefinitionName => Definition.Name;
     public string MetricsName => Definition.SaveFileName;
     public string Title => Localisation.Get(Definition.Title);

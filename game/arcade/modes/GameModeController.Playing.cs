@@ -36,7 +36,7 @@ public sealed partial class GameModeController
     public void OnPlayClicked(bool bossMatch)
     {
         FrontEndNavigation.EndFlow(MenuNavigation.FlowType.PreMatch);
-        if (ActiveGameMode.Data.SquadPlayerIDs.Contains(PlayerCollectionController.NoPlayer)) RefuseShortSquad();
+        if (!ActiveGameMode.HasFullSquad) RefuseShortSquad();
         else if (IsEnergyAvailable()) GoIntoGame(bossMatch);
         else GoToEnergyStore();
     }

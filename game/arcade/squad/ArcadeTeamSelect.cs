@@ -24,7 +24,10 @@ public sealed partial class ArcadeTeamSelect : Component
 
     readonly List<ArcadeRosterCharacter> _aRCharacters = [];
     List<HockeyPlayerData> _filteredPlayerList = [];
+
+    /// <summary>The last full squad with which the screen was shown.</summary>
     int[] _enteringSquad = [];
+    GameMode? _enteringMode;
     bool _refreshDisplay;
 
     static PlayerCollectionController Collection => PlayerCollectionController.Instance!;
@@ -72,8 +75,10 @@ public sealed partial class ArcadeTeamSelect : Component
     /// <summary>On to the ladder's map.</summary>
     public void OnNewContinueButtonPressed() => Continue(GameModeController.NewOpponentSelectMenu);
 
+    /// <summary>Whoever leaves with an empty place gets his old squad back, and can always play.</summary>
     public void OnBackButtonPressed()
     {
+        if (!Mode.HasFullSquad && !_enteringSquad.Contains(NoPlayer)) RevertSquadToEntrySquad();
         Mode.Save();
         MenuNavigation.NavigateBack();
     }
@@ -89,7 +94,10 @@ public sealed partial class ArcadeTeamSelect : Component
     protected override void WhenEnabled()
     {
         _currentTutorial = null;
-        _enteringSquad = [.. Squad];
+
+        // On the way back from the store or from an unlocking there may be a gap.
+        if (Mode.HasFullSquad || _enteringMode != Mode) _enteringSquad = [.. Squad];
+        _enteringMode = Mode;
         GenerateRoster();
         UpdateDisplay();
         Localisation.OnLanguageChanged.Add(this, Localize);

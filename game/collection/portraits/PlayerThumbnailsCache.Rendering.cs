@@ -107,7 +107,9 @@ public sealed partial class PlayerThumbnailsCache
             reflectCubemap: null, Owner, PlayerCollectionController.SkinType.None);
         PlayerGenerator.FindStick(model)?.SetActive(false);
         model.Add(new PlayerThumbnailsCacheIK { Cache = this });
-        model.SetActive(true);
+
+        // Until he sits he would stand in front of whoever does.
+        model.SetActive(false);
         models[look] = model;
         return model;
     }

@@ -2,7 +2,10 @@ using Nimbar.Economy;
 
 namespace ZazovaZido;
 
-/// <summary>Says that a pack was earned while no slot was free, and offers to open it for the price of a rush.</summary>
+/// <summary>
+/// Says that a pack was earned while no slot was free, and offers to open it for the price of a rush. The pack is due until
+/// the player has opened it or let it go.
+/// </summary>
 public sealed class CardPackNotAwardedPopup : Component
 {
     public required MenuNavigation MenuNavigation;
@@ -16,7 +19,7 @@ public sealed class CardPackNotAwardedPopup : Component
     int packTier, rushPrice;
     string rushCurrencyName = "";
 
-    /// <summary>Says whether there is such a pack and the player can afford it; only then is the popup to be shown.</summary>
+    /// <summary>Says whether there is such a pack; only then is the popup to be shown.</summary>
     public bool SetPackDetails(bool freePackAwarded, Pack.PackType packType, int tier)
     {
         forWin = freePackAwarded;
@@ -27,7 +30,13 @@ public sealed class CardPackNotAwardedPopup : Component
         if (RewardPackSlotsManager.FindTimerInfo($"{packType}", tier) is not { RushCurrency: { } currency } timer) return false;
         rushPrice = Math.Max(0, currency.GetRushPrice(timer.DeliveryTime));
         rushCurrencyName = currency.ID;
-        return currency.Balance >= rushPrice;
+        return true;
+    }
+
+    public void OnButtonPressedLetGo()
+    {
+        Settle();
+        MenuNavigation.ClosePopup();
     }
 
     public void OnButtonPressedBuy()
@@ -42,6 +51,7 @@ public sealed class CardPackNotAwardedPopup : Component
         }
         if (rushPrice > 0) currency.DeductCurrency(rushPrice);
         PackOpening.OpenPack(type, packTier, Metrics.PackSource.NoSlotsPopup);
+        Settle();
         MenuNavigation.ClosePopup();
     }
 
@@ -52,4 +62,6 @@ public sealed class CardPackNotAwardedPopup : Component
         RushBuyPrice.Value = rushPrice.GetLocalisedString();
         if (rushCurrencyName != "") RushBuyCurrencyIcon.Sprite = MenuAssetReferences.Instance.GetCurrencyIcon(rushCurrencyName);
     }
+
+    void Settle() => RewardPackAwardsManager.Instance?.Settle(forWin);
 }

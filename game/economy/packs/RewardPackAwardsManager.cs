@@ -30,10 +30,20 @@ public sealed class RewardPackAwardsManager : Singleton<RewardPackAwardsManager>
         set => Change(ref _due.Data.ForUserPromotion, value);
     }
 
-    public void OnMatchEnded(Match match) =>
-        AwardPackDueForWinningMatch = match.HumanTeam is { } club && club.score > club.OpposingTeam.score;
+    /// <summary>A defeat takes nothing away: an earlier win's pack may still wait for a slot.</summary>
+    public void OnMatchEnded(Match match)
+    {
+        if (match.HumanTeam is { } club && club.score > club.OpposingTeam.score) AwardPackDueForWinningMatch = true;
+    }
 
     public void OnUserPromoted() => AwardPackDueForUserPromotion = true;
+
+    /// <summary>The pack lies in a slot, has been opened, or was let go.</summary>
+    public void Settle(bool forWin)
+    {
+        if (forWin) AwardPackDueForWinningMatch = false;
+        else AwardPackDueForUserPromotion = false;
+    }
 
     protected override void Established()
     {

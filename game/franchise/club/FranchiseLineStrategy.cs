@@ -57,7 +57,23 @@ public sealed class FranchiseLineStrategy
         PenaltyKill = FirstFormations();
     }
 
-    // With three skaters a side every team plays the same formations: a strategy only tells through its boost.
+    /// <summary>Has the club's team play what was chosen for a line with as many men as it has now.</summary>
+    public static void Instruct(Team team)
+    {
+        if (team.teamData.TeamId != GameModeConstants.kUserTeamId) return;
+        if (FranchiseTeamManager.Instance?.GetFranchise().Strategy is not { } strategy) return;
+        var chosen = (int)team.currentAdvantage switch
+        {
+            > 0 => strategy.PowerPlay,
+            < 0 => strategy.PenaltyKill,
+            _ => strategy.Line1,
+        };
+        team.CurrentLineData.OffenseFormation = chosen.OffenseSelected;
+        team.CurrentLineData.DefenseFormation = chosen.DefenseSelected;
+        team.CurrentLineData.PressureFormation = chosen.PressureSelected;
+    }
+
+    // The formations are no part of a team's definition: a line takes them up in the match.
     public HockeyTeamData ApplyToTeamData(HockeyTeamData team) => team;
     public HockeyTeamData ApplyPowerPlayLines(HockeyTeamData team) => team;
     public HockeyTeamData ApplyRegularLine(HockeyTeamData team) => team;

@@ -23,6 +23,15 @@ public sealed partial class FranchiseHub
     /// <summary>Of the popups that only advertise something, one is enough for a visit.</summary>
     bool _deferOtherPopups;
 
+    /// <summary>What the pack for the last win is, once that has been drawn.</summary>
+    Pack.PackType? _winPack;
+
+    /// <summary>
+    /// The packs without a slot that have been offered in this visit. One that is put off goes into a slot as soon as one is
+    /// free, and is offered again at the next visit.
+    /// </summary>
+    bool _hasOfferedWinPack, _hasOfferedPromotionPack;
+
     /// <summary>Nothing lies over the hub.</summary>
     bool IsFree => IsAtHand && MenuNavigation.ShownPopup is null && !PackOpening.Owner.ActiveSelf
         && GDPRConsentController.Instance?.IsPromptActive() != true && AdvertisementController.Instance?.IsAdShowing != true
@@ -70,22 +79,31 @@ public sealed partial class FranchiseHub
     SceneObject? ProcessRewardPacksAwarded()
     {
         if (RewardPackAwardsManager.Instance is not { } awards) return null;
-        bool isPromoted = awards.AwardPackDueForUserPromotion, hasWon = awards.AwardPackDueForWinningMatch;
-        awards.AwardPackDueForUserPromotion = awards.AwardPackDueForWinningMatch = false;
-        if (!isPromoted) return hasWon ? Award(isForAWin: true, DrawWinPack(), Club.Data.Tier) : null;
+        int tier = Club.Data.Tier, oldTier = Club.Data.PreviousTier;
+        SceneObject? news = null;
+        if (awards.AwardPackDueForUserPromotion)
+            news = Award(isForAWin: false, PromotionPack(oldTier), oldTier, ref _hasOfferedPromotionPack);
+        if (!awards.AwardPackDueForWinningMatch) return news;
 
-        var popup = Award(isForAWin: false, PromotionPack(Club.Data.PreviousTier), Club.Data.PreviousTier);
-        if (hasWon && HasEmptyMatchWinSlot()) AddPack(DrawWinPack(), Club.Data.Tier);
-        return popup;
+        _winPack ??= DrawWinPack();
+        if (news is null) return Award(isForAWin: true, _winPack.Value, tier, ref _hasOfferedWinPack);
+
+        // One popup is enough if there is room for both.
+        if (AddPack(_winPack.Value, tier) is not null) awards.Settle(forWin: true);
+        return news;
     }
 
-    SceneObject? Award(bool isForAWin, Pack.PackType type, int tier)
+    SceneObject? Award(bool isForAWin, Pack.PackType type, int tier, ref bool hasOffered)
     {
-        bool hasRoom = isForAWin ? HasEmptyMatchWinSlot() : HasEmptySeasonPromotionSlot();
-        if (!hasRoom || AddPack(type, tier) is not { } slot)
-            return CardPackNotAwardedPopup.SetPackDetails(isForAWin, type, tier) ? CardPackNotAwardedPopup.Owner : null;
-        CardPackAwardedPopup.SetPackDetails(isForAWin, slot, type);
-        return CardPackAwardedPopup.Owner;
+        if (AddPack(type, tier) is { } slot)
+        {
+            RewardPackAwardsManager.Instance!.Settle(isForAWin);
+            CardPackAwardedPopup.SetPackDetails(isForAWin, slot, type);
+            return CardPackAwardedPopup.Owner;
+        }
+        if (hasOffered) return null;
+        hasOffered = true;
+        return CardPackNotAwardedPopup.SetPackDetails(isForAWin, type, tier) ? CardPackNotAwardedPopup.Owner : null;
     }
 
     SceneObject? CheckForTrophies()

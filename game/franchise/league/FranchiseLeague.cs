@@ -124,12 +124,13 @@ public sealed partial class FranchiseLeague(FranchiseLeagueDefinition definition
 
     public override void OnLoaded() => Season?.OnLoaded();
 
+    /// <summary>False also for a damaged record. A new league is then founded at whatever level it still holds.</summary>
     public override bool Load(string? filename = null)
     {
         bool exists = record.Load(filename ?? ChampionshipSettings.SaveFileName);
         Log.Info(exists ? "Franchise league loaded" : "Franchise league does not exist");
         OnLoaded();
-        return exists;
+        return exists && Teams is not [] && Season is not null;
     }
 
     public override bool Save(string? filename = null) => record.Save(reload: () => Load(filename));

@@ -64,13 +64,15 @@ public sealed class TournamentRunner : ChampionshipRunner<FranchiseLeague>
         _initialized = Current is not null;
     }
 
-    /// <summary>A squad has its centre last, and the match wants him after the goalie.</summary>
+    /// <summary>
+    /// A squad has its centre last, and the match wants him after the goalie. Everybody keeps his own position, wherever he
+    /// plays.
+    /// </summary>
     static HockeyTeamData LineUp(FranchiseLeague league, int teamId)
     {
         var team = league.GetTeamData(teamId)!.Copy();
         PlayerData[] players = [.. team.PlayerData.Select(player => player.Copy())];
         team.PlayerData = teamId == league.GetUserTeamId() ? [players[0], players[^1], .. players[1..^1]] : players;
-        foreach (var (player, position) in team.PlayerData.Zip(Team.Lineup)) player.position = position;
         return team;
     }
 

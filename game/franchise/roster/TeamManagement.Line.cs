@@ -14,7 +14,7 @@ public sealed partial class TeamManagement
 
     /// <summary>One for each place, in the order of <see cref="PlayerConstants.kPlayer3ManLineup"/>.</summary>
     public required SceneObject[] LineContainers;
-    public required Toggle[] LinePlayerToggles;
+    public required LinePlaceToggle[] LinePlayerToggles;
     public required Text LineOverall, LineBoost;
 
     /// <summary>Only a single one is ever shown.</summary>
@@ -73,8 +73,12 @@ public sealed partial class TeamManagement
     void PopulateLine(int line, bool forceCacheThumbnail = false)
     {
         _selectedLine = line;
-        foreach (var (view, position) in LinePlayers.Zip(Lineup))
-            view.SetPlayer(CardAt(position), forceCacheThumbnail: forceCacheThumbnail);
+        foreach (var (view, position, place) in LinePlayers.Zip(Lineup, LinePlayerToggles))
+        {
+            var card = CardAt(position);
+            view.SetPlayer(card, forceCacheThumbnail: forceCacheThumbnail);
+            place.ShowOutOfPlace(card?.Position.IsOutOfPlaceAs(position) == true);
+        }
         RefreshLineOverallAndBoost();
         ResetPlayerSelection();
     }

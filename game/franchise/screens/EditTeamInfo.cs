@@ -16,6 +16,9 @@ public sealed class EditTeamInfo : Component
     public required SceneObject IntroMessage, NameHighlight;
     public required Button IntroCloseButton, ConfirmButton;
 
+    /// <summary>Says why the club can't be left like this.</summary>
+    public required SceneObject UnnamedNotice;
+
     /// <summary>Hidden from a new player, who has nowhere to go back to.</summary>
     public SceneObject[] WaysBack = [];
     public Image[] KitImages = [];
@@ -36,6 +39,10 @@ public sealed class EditTeamInfo : Component
         if (!IsNamed)
         {
             Log.Info("Can't continue if name or short name are empty.");
+
+            // It pops up anew for whoever tries to leave.
+            UnnamedNotice.SetActive(false);
+            UnnamedNotice.SetActive(true);
             return;
         }
         var club = Manager.GetFranchise();
@@ -151,6 +158,7 @@ public sealed class EditTeamInfo : Component
     void RefreshButtons()
     {
         ConfirmButton.Interactable = IsNamed;
+        UnnamedNotice.SetActive(!IsNamed);
         IntroCloseButton.Owner.SetActive(TeamName.Value != "");
     }
 

@@ -5,6 +5,7 @@ public static partial class MenuSamples
 {
     public static void ClubFounding(ScreenStage stage) => stage.Start(newcomer: true);
     public static void ClubEditor(ScreenStage stage) => stage.Open(MenuNames.ClubEditor);
+    public static void ClubUnnamed(ScreenStage stage) => stage.Open<EditTeamInfo>().TeamName.Value = "";
 
     public static void RenamePlayer(ScreenStage stage) =>
         stage.Open<RenamePlayerPopup>().SetPlayer(FranchiseTeamManager.Instance!.GetFranchise().Squad.Last());

@@ -77,23 +77,23 @@ static class StrategyScreen
             .Growing();
     }
 
-    /// <summary>From the middle of the board, whose goal is at the top.</summary>
+    /// <summary>From the middle of the board, whose goal is at the top: the club's own in a penalty kill.</summary>
     static Vector2[] SpotsOf(Formation formation) => formation switch
     {
-        Formation.Standard => [new(0, 20), new(-58, -14), new(58, -14)],
-        Formation.Defensive => [new(0, -26), new(-54, -66), new(54, -66)],
-        Formation.Attacking => [new(0, 22), new(-64, 52), new(64, 52)],
-        Formation.TwoOneTwo => [new(-40, 38), new(40, 38), new(0, 0), new(-56, -42), new(56, -42)],
-        Formation.OneTwoTwo => [new(0, -48), new(-56, -10), new(56, -10), new(-30, 34), new(30, 34)],
-        Formation.Zone => [new(-30, 36), new(30, 36), new(0, 10), new(-34, -18), new(34, -18)],
-        Formation.Cycle => [new(-82, 50), new(-40, 18), new(-80, -14)],
-        Formation.BehindNet => [new(22, 76), new(-48, 18), new(50, 10)],
-        Formation.CrashNet => [new(-22, 38), new(22, 38), new(0, -48)],
-        Formation.Umbrella => [new(0, -54), new(-66, -22), new(66, -22), new(-22, 36), new(22, 36)],
-        Formation.OneThreeOne => [new(0, -54), new(-68, -4), new(0, -4), new(68, -4), new(0, 38)],
-        Formation.Overload => [new(82, 50), new(76, 0), new(28, 24), new(56, -50), new(-14, -50)],
-        Formation.TwoTwo => [new(-32, 30), new(32, 30), new(-32, -24), new(32, -24)],
-        Formation.OneTwoOne => [new(0, 36), new(-46, 0), new(46, 0), new(0, -40)],
-        _ => [new(0, -46), new(0, -6), new(-32, 32), new(32, 32)],
+        Formation.Standard => [new(0, -54), new(-58, 0), new(58, 0)],
+        Formation.Defensive => [new(0, -66), new(-54, -28), new(54, -28)],
+        Formation.Attacking => [new(0, -30), new(-64, 44), new(64, 44)],
+        Formation.TwoOneTwo => [new(0, -54), new(-46, 34), new(46, 34)],
+        Formation.OneTwoTwo => [new(0, 34), new(-46, -40), new(46, -40)],
+        Formation.Zone => [new(0, -68), new(-50, -34), new(50, -34)],
+        Formation.Cycle => [new(-12, -49), new(-82, 26), new(12, 34)],
+        Formation.BehindNet => [new(0, -37), new(-57, 19), new(20, 76)],
+        Formation.CrashNet => [new(0, -26), new(-46, 51), new(46, 51)],
+        Formation.Umbrella => [new(0, -68), new(-70, 11), new(70, 11)],
+        Formation.OneThreeOne => [new(0, -68), new(-70, -6), new(16, 49)],
+        Formation.Overload => [new(-33, -68), new(-78, 26), new(10, 19)],
+        Formation.TwoTwo => [new(0, 19), new(-32, -4)],
+        Formation.OneTwoOne => [new(0, 19), new(0, -12)],
+        _ => [new(0, 34), new(0, -20)],
     };
 }

@@ -18,7 +18,7 @@ static class TeamManagementScreen
     public static TeamManagement Add(FrontEnd front)
     {
         SceneObject[] places = [.. Spots.Select(_ => Place())];
-        Toggle[] toggles = [.. places.Select(place => place.Get<Toggle>()!)];
+        LinePlaceToggle[] toggles = [.. places.Select(place => place.Get<LinePlaceToggle>()!)];
         var warning = Warning();
         var invitation = Invitation(out var browse);
         var stats = new StatsPage(front);
@@ -97,18 +97,25 @@ static class TeamManagementScreen
 
     static SceneObject OnTheIce(SceneObject place, int index)
     {
-        var name = Tag(Term($"Roster/{PlayerConstants.kPlayer3ManLineup[index]}"), Navy, 15)
-            .Place(Anchor.Bottom, 0, -28, Auto, Auto);
+        var name = PlaceTag($"{PlayerConstants.kPlayer3ManLineup[index]}", Navy);
+        var outOfPlace = PlaceTag("OutOfPlace", Red).Inactive();
         var enlarged = Box("Enlarged", place);
         enlarged.Rect.Scale = new(Enlarged);
         var size = CardSize * Enlarged;
 
         // Over the card, which is put into its place later.
         var locked = Plate(Night.Faded(0.6f)).Inset(-2).Inactive();
-        place.Get<LinePlaceToggle>()!.LockedMark = locked;
-        return Box("Spot", enlarged, locked, name).Place(Anchor.Left, Spots[index].X - size.X / 2, Spots[index].Y, size.X, size.Y)
+        var toggle = place.Get<LinePlaceToggle>()!;
+        toggle.LockedMark = locked;
+        toggle.NamePlate = name;
+        toggle.OutOfPlaceNotice = outOfPlace;
+        return Box("Spot", enlarged, locked, name, outOfPlace)
+            .Place(Anchor.Left, Spots[index].X - size.X / 2, Spots[index].Y, size.X, size.Y)
             .Popping(0.6f, delay: 0.06f * index);
     }
+
+    static SceneObject PlaceTag(string term, Color color) =>
+        Tag(Term($"Roster/{term}"), color, 15).Place(Anchor.Bottom, 0, -28, Auto, Auto);
 
     static SceneObject Warning() => Plate(Red, Color.Lerp(Red, Night, 0.3f), Rim(White),
             Headline(Term("Roster/Warning"), 19).Wrapping().Inset(Gap.Small))

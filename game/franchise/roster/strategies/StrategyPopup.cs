@@ -136,11 +136,9 @@ public sealed class StrategyPopup : Component
         TypeToggleContainer.SetActive(_selectedLine == kLine1);
         foreach (var panel in Panels) panel.Container.SetActive(panel.Buttons == buttons);
 
-        // Until the player has chosen one of these, the first counts as chosen.
-        var chosen = Array.Find(buttons, button => button.Strategy == ChosenIn(line)) ?? buttons[0];
         foreach (var button in buttons)
         {
-            if (button == chosen) button.SetSelected();
+            if (button.Strategy == ChosenIn(line)) button.SetSelected();
             else if (line.Unlocked.Contains(button.Strategy)) button.SetUnlocked();
             else button.SetLocked(ItemOf(button.Strategy)?.PurchaseCurrency.Amount ?? 0);
         }
