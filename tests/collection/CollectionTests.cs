@@ -75,15 +75,28 @@ public sealed class CollectionTests
     }
 
     [Fact]
-    public void EveryUpgradeUpToTheHighestLevelIsAnnouncedOnce()
+    public void WhoeverHasSignedIsNotAnnouncedAnyMore()
     {
+        Collection.AwardPlayerTokens(Sheriff);
+        Collection.PlayerAwardedTokens(Sheriff);
+        BuyNextLevel(Sheriff);
+        Assert.Equal(NoPlayer, Collection.GetLatestUnlockedPlayerID());
+    }
+
+    [Fact]
+    public void AnUpgradeIsAnnouncedOnceAndCountedUpToTheHighestLevel()
+    {
+        Assert.Equal(NoPlayer, Collection.GetLatestUpgradePlayerID());
+        Collection.AwardPlayerTokens(Viking);
+        Assert.Equal(Viking, Collection.GetLatestUpgradePlayerID());
+        Collection.SetUpgradePlayerSeen(Viking);
+        Collection.AwardPlayerTokens(Viking, tokenTotal: 1);
+        Assert.Equal(NoPlayer, Collection.GetLatestUpgradePlayerID());
+
         while (!Collection.IsMaxed(Character(Viking)))
         {
-            Assert.Equal(NoPlayer, Collection.GetLatestUpgradePlayerID());
             Collection.AwardPlayerTokens(Viking);
-            Assert.Equal((Viking, 1), (Collection.GetLatestUpgradePlayerID(), Collection.GetNumberOfUpgradableCharacters()));
-            Collection.SetUpgradePlayerSeen(Viking);
-            Assert.Equal(NoPlayer, Collection.GetLatestUpgradePlayerID());
+            Assert.Equal(1, Collection.GetNumberOfUpgradableCharacters());
             BuyNextLevel(Viking);
         }
         Assert.Equal(1, Collection.GetNextLevelCharacterTokensFill(Character(Viking), out _, out _));

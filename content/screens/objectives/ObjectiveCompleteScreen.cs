@@ -10,7 +10,7 @@ static class ObjectiveCompleteScreen
 
     public static SceneObject AddDaily(FrontEnd front)
     {
-        var list = Column(Gap.Small, [.. Enumerable.Range(0, ObjectiveManager.DailyPlaces).Select(_ => Pair(leaves: true))]);
+        var list = Column(Gap.Small, [.. Enumerable.Range(0, ObjectiveManager.DailyPlaces).Select(_ => ObjectiveRow.Cheering())]);
         var parts = new Parts(front, "ArcadeObjectives/Complete", list);
         return parts.Add("ObjectiveComplete", new ArcadeObjectiveCompletePopup
         {
@@ -23,25 +23,13 @@ static class ObjectiveCompleteScreen
     public static SceneObject AddLongTerm(FrontEnd front)
     {
         var emblem = Emblem("Menu/cup").Popping(0.2f, delay: 0.15f);
-        var parts = new Parts(front, "ArcadeObjectives/WeeklyComplete", Column(Gap.Medium, emblem, Pair(leaves: false)));
+        var parts = new Parts(front, "ArcadeObjectives/WeeklyComplete", Column(Gap.Medium, emblem, ObjectiveRow.Cheering()));
         return parts.Add("LongTermObjectiveComplete", new ArcadeLongTermObjectiveCompletePopup
         {
             GameModeController = front.Get<GameModeController>(), CurrencyReceivedPopup = front.Get<CurrencyReceivedPopup>(),
             AllObjectivesComplete = parts.AllDone, RefrestTimerText = parts.Countdown,
             CollectButton = parts.Collect, ProgressButton = parts.Progress, BackButton = parts.Back,
         });
-    }
-
-    /// <summary>The row that is shown first lies over the place of the one that follows it.</summary>
-    static SceneObject Pair(bool leaves) =>
-        Box("Pair", Place(), ObjectiveRow.Cheering(leaves).Inactive())
-            .High(ObjectiveRow.Height);
-
-    static SceneObject Place()
-    {
-        var row = ObjectiveRow.Build().Inactive();
-        row.Get<Toggle>()!.OnMark!.Popping();
-        return row;
     }
 
     static SceneObject Emblem(string sprite) =>
@@ -67,7 +55,7 @@ static class ObjectiveCompleteScreen
             var words = Column(Gap.Small, Title(Term("ArcadeObjectives/AllDone"), TextSize.Heading), timer);
             AllDone = Row(Gap.Huge, Emblem("Objectives/clipboard"), words).Popping().Inactive();
             popup = Popup(Term(title), Width, () => screen!.OnClosePressed(),
-                Box("Body", body, AllDone), Row(Gap.Medium, Collect, Back, Progress));
+                body, AllDone, Row(Gap.Medium, Collect, Back, Progress));
         }
 
         public SceneObject Add(string name, ArcadeObjectiveCompletePopup component)

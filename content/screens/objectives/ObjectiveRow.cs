@@ -28,15 +28,13 @@ public static class ObjectiveRow
     }
 
     /// <summary>A row whose highlight stamps it and lights its stars.</summary>
-    /// <param name="leaves">It shrinks away afterwards.</param>
-    public static SceneObject Cheering(bool leaves)
+    public static SceneObject Cheering()
     {
-        const float StampSeconds = 0.22f, StampScale = 2.6f, StarSeconds = 0.12f, RestSeconds = 0.9f, LeaveSeconds = 0.2f;
+        const float StampSeconds = 0.22f, StampScale = 2.6f, StarSeconds = 0.12f;
         var row = Build().Take(out SeasonPassObjectiveEntry entry);
         var sparkles = entry.Stars[0].Parent!.Add(new ParticlePlayer());
         var sound = row.Add(new AudioSource { Clip = Sounds.One("trophy_won"), Group = AudioGroup.Interface });
-        var beat = row.Scales(1).Hold(StampSeconds).To(1.05f, 0.08f, Ease.Out).To(1, 0.15f).Hold(RestSeconds);
-        if (leaves) beat = beat.To(0, LeaveSeconds, Ease.In);
+        var beat = row.Scales(1).Hold(StampSeconds).To(1.05f, 0.08f, Ease.Out).To(1, 0.5f);
 
         var graph = new StateGraph(MachineRole.Interface);
         graph.Base.State("Highlight")

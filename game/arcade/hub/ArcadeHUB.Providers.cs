@@ -49,7 +49,7 @@ public sealed partial class ArcadeHUB
     PopupAction? ProcessCharacterUpgradeAvailable()
     {
         bool isForced = GuidesNewcomers && HasFired(kForceUpgrade) && !HasFired(kCharacterUnlockedViewed2);
-        if (!isForced) return OfferCharacter(Collection.GetLatestUpgradePlayerID(), toUpgrade: true);
+        if (!isForced) return HasShownEnough ? null : OfferCharacter(Collection.GetLatestUpgradePlayerID(), toUpgrade: true);
         Metrics.LogUsageGoal(Metrics.UsageGoal.FTF_EarnReward2);
         return OfferCharacter(Collection.GetLastUnlockedOnTheListPlayerID(), toUpgrade: true);
     }
@@ -64,7 +64,7 @@ public sealed partial class ArcadeHUB
         if (SeasonPassController.Instance is not { CurrentSeasonPassEntry: not null } seasons) return null;
         if (ObjectiveManager.Instance?.HasItemsToCollect() == true) return OfferPopup(ArcadeObjectiveCompletePopup);
         if (ObjectiveManager.Instance?.HasLongTermItemsToCollect() == true)
-            return OfferPopup(ArcadeLongTermObjectiveCompletePopup);
+            return HasShownEnough ? null : OfferPopup(ArcadeLongTermObjectiveCompletePopup);
         if (seasons.GetNumberOfCurrentSeasonUnclaimedRewards() > 0) seasons.ClaimCurrentSeasonUnclaimedRewards();
         return null;
     }
@@ -125,9 +125,9 @@ public sealed partial class ArcadeHUB
 
     PopupAction? CheckAndShowSpecialOffer()
     {
-        // Asking ends an offer whose time is up, which makes room for the next.
+        // Asking ends an offer whose time is up, which makes room for the next. That one waits for a quiet visit.
         if (!HasTutorialFinished() || SpecialOfferController.Instance is not { OfferActive: false } offers) return null;
-        return offers.ShouldShowPopup ? OfferPopup(SpecialOfferPopup) : null;
+        return _popupsBroughtUp == 0 && offers.ShouldShowPopup ? OfferPopup(SpecialOfferPopup) : null;
     }
 
     /// <summary>A match that has brought nothing to look at leads straight back to the ladder.</summary>

@@ -10,6 +10,9 @@ public sealed partial class ArcadeHUB
 
     const float RefreshSeconds = 1;
 
+    /// <summary>After so many popups, the rest of what can wait is kept for after the next match.</summary>
+    const int EnoughPopups = 2;
+
     public required CloudNotices CloudNotices;
 
     /// <summary>The queue waits while one of these is shown.</summary>
@@ -17,7 +20,10 @@ public sealed partial class ArcadeHUB
 
     BaseTutorial? _currentTutorial;
     PopupAction? _pendingPopupAction, _currentPopupAction;
-    bool _forceRefresh = true, _showingPopup;
+    bool _forceRefresh = true, _showingPopup, _wasRewarding;
+
+    /// <summary>With the rewards that came of them. Every match begins the count anew, as it does the menus.</summary>
+    int _popupsBroughtUp;
 
     /// <summary>Whose hub this is. When the account changes, the menus are about to open afresh for the other player.</summary>
     string? _userID;
@@ -28,18 +34,21 @@ public sealed partial class ArcadeHUB
         ProcessGDPR,
         ProcessCharacterUnlockAvailable,
         ProcessCharacterUpgradeAvailable,
-        ProcessNotificationRequest,
+        CanWait(ProcessNotificationRequest),
         ProcessObjectiveComplete,
         ProcessTierChange,
         ProcessSeasonComplete,
         ProcessSeasonStart,
-        ProcessSeasonPassPurchase,
-        CheckAndShowIdentityLoginPopup,
+        CanWait(ProcessSeasonPassPurchase),
+        CanWait(CheckAndShowIdentityLoginPopup),
         CheckAndShowDailyRewards,
-        CheckAndShowRateAndShare,
+        CanWait(CheckAndShowRateAndShare),
         CheckAndShowSpecialOffer,
         CheckAndShowLevelProgress,
     ];
+
+    static bool IsAdvertShowing => AdvertisementController.Instance is { IsAdShowing: true };
+    bool HasShownEnough => _popupsBroughtUp >= EnoughPopups;
 
     static bool MatchPlayed
     {
@@ -78,7 +87,11 @@ public sealed partial class ArcadeHUB
         if (CloudServices.CurrentUserID != _userID) return;
         if (GuidesNewcomers) _currentTutorial = Tutorials!.RunStepsAfter(_currentTutorial);
         ObjectiveManager.Instance?.Data.TrackingActive = HasTutorialFinished();
-        if (CurrencyReceivedPopup is { ActiveInHierarchy: true } || RewardReceivedPopup is { ActiveInHierarchy: true }) return;
+        bool isRewarding = CurrencyReceivedPopup is { ActiveInHierarchy: true }
+            || RewardReceivedPopup is { ActiveInHierarchy: true };
+        if (isRewarding && !_wasRewarding) _popupsBroughtUp++;
+        _wasRewarding = isRewarding;
+        if (isRewarding) return;
         if (_currentPopupAction?.PopupActiveAction() == true)
         {
             MatchPlayed = false;
@@ -86,17 +99,19 @@ public sealed partial class ArcadeHUB
         }
         _currentPopupAction = null;
 
-        // An offer must neither cover a popup that the player has opened nor follow him to the next menu.
-        if (_showingPopup || MenuNavigation.GetCurrentMenu() != Owner) return;
+        // An offer must neither cover a popup that the player has opened, nor open under an advert, nor follow him to the next
+        // menu.
+        if (_showingPopup || IsAdvertShowing || MenuNavigation.GetCurrentMenu() != Owner) return;
         if (_pendingPopupAction is null && !CheckForPendingPopup()) return;
         _currentPopupAction = _pendingPopupAction;
         _pendingPopupAction = null;
         _currentPopupAction!.ShowPopupAction?.Invoke();
+        if (!IsAway()) _popupsBroughtUp++;
     }
 
     protected override void Step()
     {
-        if (!IsAway()) CloudNotices.ShowNext();
+        if (!IsAway() && !IsAdvertShowing) CloudNotices.ShowNext();
     }
 
     protected override void LateStep()
@@ -106,6 +121,8 @@ public sealed partial class ArcadeHUB
 
     /// <summary>The hub is fading in or out.</summary>
     bool IsAway() => MenuNavigation.IsChangingMenu || MenuNavigation.GetCurrentMenu() != Owner;
+
+    Func<PopupAction?> CanWait(Func<PopupAction?> provider) => () => HasShownEnough ? null : provider();
 
     void StartQueue()
     {

@@ -75,7 +75,10 @@ public sealed partial class PlayerCollectionController
             Record.UnlockedPlayers.Add(new() { PlayerID = playerID });
     }
 
-    public int GetLatestUnlockedPlayerID() => Record.UnlockedPlayers.Find(unlock => !unlock.SeenPopup)?.PlayerID ?? NoPlayer;
+    /// <summary>Whoever has signed before he was announced needs no announcement.</summary>
+    public int GetLatestUnlockedPlayerID() =>
+        Record.UnlockedPlayers.Find(unlock => !unlock.SeenPopup && IsLocked(unlock.PlayerID))?.PlayerID ?? NoPlayer;
+
     public int GetLastUnlockedOnTheListPlayerID() => Record.UnlockedPlayers.LastOrDefault()?.PlayerID ?? NoPlayer;
 
     public void SetUnlockedPlayerSeen(int playerID)
@@ -85,7 +88,10 @@ public sealed partial class PlayerCollectionController
         Save();
     }
 
-    /// <summary>The first character who can be upgraded and has gained tokens since that was last announced.</summary>
+    /// <summary>
+    /// The first character who can be upgraded and has not been announced. His last announcement also covers the levels that ask
+    /// for no more tokens than he had then: the hub's badge counts those.
+    /// </summary>
     public int GetLatestUpgradePlayerID()
     {
         // A locked one has been announced as an unlock.
@@ -97,7 +103,8 @@ public sealed partial class PlayerCollectionController
                 Save();
                 return character.PlayerId;
             }
-            if (announced.SeenPopupTokens < GetCurrentPlayerTokens(character.UniqueName)) return character.PlayerId;
+            GetNextLevelCharacterTokensFill(character, out int current, out _);
+            if (announced.SeenPopupTokens < current) return character.PlayerId;
         }
         return NoPlayer;
     }
@@ -109,6 +116,7 @@ public sealed partial class PlayerCollectionController
         Save();
     }
 
+    bool IsLocked(int playerID) => GetCollectionPlayerFromID(playerID) is { } character && IsLocked(character);
     UnlockedPlayer? UnlockOf(int playerID) => Record.UnlockedPlayers.Find(unlock => unlock.PlayerID == playerID);
     UpgradedPlayer? UpgradeOf(int playerID) => Record.UpgradedPlayers.Find(upgrade => upgrade.PlayerID == playerID);
 

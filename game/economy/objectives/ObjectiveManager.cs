@@ -92,7 +92,7 @@ public sealed partial class ObjectiveManager : Singleton<ObjectiveManager>, IObj
         Save();
     }
 
-    /// <summary>One at a time, since each has a popup to itself.</summary>
+    /// <summary>One at a time.</summary>
     public void CollectLongTermObjectives() =>
         Change(data => data.LongTerm.ChangeStatus(ObjectiveStatus.Completed, ObjectiveStatus.Collected, most: 1));
 

@@ -220,8 +220,10 @@ public sealed class SeasonTests
     [Fact]
     public void AFullDayPlaysThroughTheHubInOrderWithNothingLostOrRepeated()
     {
-        Front.Start(() =>
+        using var saves = new TemporaryFolder();
+        Front.Start(dataFolder: saves.Path, prepare: () =>
         {
+            while (UserStatsAccessor.MatchesCompleted < 5) UserStatsAccessor.MatchCompleted(won: true);
             CollectionScripts.WinFirstMatch();
             CollectionScripts.FillTokens("Yeti");
             ObjectiveScripts.Renew();
@@ -231,20 +233,28 @@ public sealed class SeasonTests
             PlayerCollectionController.Instance!.ActiveGameMode!.Data.TierChange = true;
             UserStatsAccessor.CurrentSeasonID = "An earlier one";
         });
-        List<string> seen = [];
-        for (int second = 0; second < 40; second++)
-        {
-            string? shown = Front.PopupName ?? (Front.MenuName == MenuNames.Hub ? null : Front.MenuName);
-            if (shown is not null && shown != seen.LastOrDefault()) seen.Add(shown);
-            if (shown is not null) Hands.Tap(Front.PopupName is null ? Key.Enter : Key.Escape);
-            Front.Settle(1);
-        }
         string[] expected =
         [
-            MenuNames.RewardSelect, "CharacterReady", "ObjectiveComplete", "LongTermObjectiveComplete", "ArcadeTierChangePopup",
-            "SeasonStart", "DailyRewards",
+            MenuNames.RewardSelect, "CharacterReady", "ObjectiveComplete", "ArcadeTierChangePopup", "SeasonStart", "DailyRewards",
         ];
-        Assert.Equal(expected, seen);
+        Assert.Equal(expected, PlayThrough());
+
+        // What could wait comes after the next start, or the next match.
+        Front.Start(newcomer: true, dataFolder: saves.Path);
+        Assert.Equal(["LongTermObjectiveComplete"], PlayThrough());
+
+        static List<string> PlayThrough()
+        {
+            List<string> seen = [];
+            for (int second = 0; second < 40; second++)
+            {
+                string? shown = Front.PopupName ?? (Front.MenuName == MenuNames.Hub ? null : Front.MenuName);
+                if (shown is not null && shown != seen.LastOrDefault()) seen.Add(shown);
+                if (shown is not null) Hands.Tap(Front.PopupName is null ? Key.Enter : Key.Escape);
+                Front.Settle(1);
+            }
+            return seen;
+        }
     }
 
     [Theory]

@@ -26,12 +26,20 @@ public sealed class AdvertRewardTests
 
     static void Enter() => Hands.Tap(Key.Enter);
 
+    /// <summary>Saves of a player to whom the day's rewards are offered before his first match.</summary>
+    static TemporaryFolder EarlyRewards()
+    {
+        var saves = new TemporaryFolder();
+        File.WriteAllText(Path.Combine(saves.Path, "tuning.json"), """{ "minMatchesForSpecialDaily": 0 }""");
+        return saves;
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
     public void TheRewardsOfTheDayAreOfferedOnceFromTheSecondDayAndPaidForAWholeAdvert(bool toTheEnd)
     {
-        using var saves = new TemporaryFolder();
+        using var saves = EarlyRewards();
         Front.Start(dataFolder: saves.Path);
         var daily = FrontEndScripts.Manager<DailyRewardsController>();
         daily.Data.DaysLastSeen = 0;
@@ -83,7 +91,8 @@ public sealed class AdvertRewardTests
     [Fact]
     public void WithoutAnAdvertTheDayIsNotUsedUp()
     {
-        Play.NewWorld();
+        using var saves = EarlyRewards();
+        Play.NewWorld(dataFolder: saves.Path);
         var network = World.Find<LocalAdNetwork>()!;
         network.LoadError = AdProviderAdMob.kErrorReasonNoFill;
         FrontEndScripts.Start(condition => Play.Until(condition, within: 10), RewardScripts.ExpectOffers);

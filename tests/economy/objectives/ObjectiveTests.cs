@@ -193,7 +193,7 @@ public sealed class ObjectiveTests
     }
 
     [Fact]
-    public void CompletedRowsGiveTheirPlacesToThoseThatWaitedAndTheLastToACountdown()
+    public void CompletedRowsStayTickedUntilTheyAreClosedAndTheLastOfTheDayBringsACountdown()
     {
         Front.Start(() =>
         {
@@ -203,9 +203,11 @@ public sealed class ObjectiveTests
         });
         var popup = FrontEndScripts.Named("ObjectiveComplete").Get<ArcadeObjectiveCompletePopup>()!;
         Play.Until(() => popup.ActiveAndEnabled, within: 2);
+        Front.Settle(6);
         Assert.Equal(["PlayMatches 2/2", "WinMatches 2/2", "ScoreGoals 0/2"], RowsOf(popup.Owner));
-        Front.Settle(4);
-        Assert.Equal(["PowerShotGoals 0/2", "ScoreGoals 0/2"], RowsOf(popup.Owner));
+        var rows = popup.Owner.AllBelow<SeasonPassObjectiveEntry>();
+        Assert.Equal([true, true, false], rows.Select(row => row.CompleteObject!.ActiveSelf));
+        Assert.False(popup.AllObjectivesComplete.ActiveSelf);
 
         Hands.Tap(Key.Enter);
         Front.Settle();
@@ -216,7 +218,7 @@ public sealed class ObjectiveTests
     }
 
     [Fact]
-    public void WhatWasCompletedYesterdayGivesItsPlaceToAnObjectiveOfToday()
+    public void WhatWasCompletedYesterdayIsCheeredAndMakesRoomForTheObjectivesOfToday()
     {
         Front.Start(ObjectiveScripts.Renew);
         Front.Open(MenuNames.Roster);
@@ -226,15 +228,12 @@ public sealed class ObjectiveTests
         Front.Open(MenuNames.Hub);
         var popup = FrontEndScripts.Named("ObjectiveComplete").Get<ArcadeObjectiveCompletePopup>()!;
         Play.Until(() => popup.ActiveAndEnabled, within: 3);
-        Assert.Same(yesterdays, Shown());
-        Front.Settle(4);
-        Assert.Same(Daily[0], Shown());
-
-        Objective? Shown() => popup.Owner.AllBelow<SeasonPassObjectiveEntry>().Single().GetObjective();
+        Assert.Same(yesterdays, popup.Owner.AllBelow<SeasonPassObjectiveEntry>().Single().GetObjective());
+        Assert.Equal([InProgress, InProgress, InProgress, Unstarted, Unstarted], Daily.Select(each => each.Status));
     }
 
     [Fact]
-    public void EachCompletedObjectiveOfATermHasAPopupToItself()
+    public void OnePopupCollectsAllThatIsCompleteOfTheTerms()
     {
         Front.Start(() =>
         {
@@ -242,17 +241,12 @@ public sealed class ObjectiveTests
             Objectives.Data.LongTerm.Take(2).ToList().ForEach(ObjectiveScripts.Meet);
         });
         var popup = Front.Find<ArcadeLongTermObjectiveCompletePopup>();
-        foreach (var objective in Objectives.Data.LongTerm.Take(2))
-        {
-            Front.Settle(3);
-            Assert.Same(objective, popup.Owner.AllBelow<SeasonPassObjectiveEntry>().Single().GetObjective());
-
-            // Closing the first also brings the rewards of both.
-            Hands.Tap(Key.Escape);
-            Assert.Equal(objective == Objectives.Data.LongTerm[0], Front.Find<CurrencyReceivedPopup>().ActiveAndEnabled);
-        }
-        Front.Settle(2);
-        Assert.Null(Front.PopupName);
+        Front.Settle(3);
+        Assert.Same(Objectives.Data.LongTerm[0], popup.Owner.AllBelow<SeasonPassObjectiveEntry>().Single().GetObjective());
+        Hands.Tap(Key.Escape);
+        Assert.True(Front.Find<CurrencyReceivedPopup>().ActiveAndEnabled);
+        Front.Settle(5);
+        Assert.Equal((null, 2), (Front.PopupName, Objectives.Data.LongTerm.Count(each => each.Status == Collected)));
     }
 
     [Fact]

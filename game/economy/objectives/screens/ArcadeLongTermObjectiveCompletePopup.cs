@@ -1,15 +1,15 @@
 namespace ZazovaZido;
 
-/// <summary>Collects and cheers one completed objective of a term. The hub opens it again for the next.</summary>
+/// <summary>Collects the completed objectives of the terms, and cheers the first of them for all.</summary>
 public sealed class ArcadeLongTermObjectiveCompletePopup : ArcadeObjectiveCompletePopup
 {
-    /// <summary>Nothing waits for its place, so the entry stays.</summary>
+    /// <summary>A term may have more objectives to come.</summary>
     public override void OnObjectiveAnimationComplete(SeasonPassObjectiveEntry entry) { }
 
     protected override List<Objective> Collect()
     {
         List<Objective> first = [.. Objectives.Data.LongTerm.Where(objective => objective.AwaitsCollection).Take(1)];
-        Objectives.CollectLongTermObjectives();
+        while (Objectives.HasLongTermItemsToCollect()) Objectives.CollectLongTermObjectives();
         return first;
     }
 }

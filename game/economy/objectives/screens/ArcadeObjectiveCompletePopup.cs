@@ -2,7 +2,7 @@ using static ZazovaZido.Objective;
 
 namespace ZazovaZido;
 
-/// <summary>Collects the day's completed objectives: each is cheered in turn, and gives its place to one that waited.</summary>
+/// <summary>Collects the day's completed objectives. Each is cheered in turn, and stays until the popup is closed.</summary>
 public class ArcadeObjectiveCompletePopup : Component
 {
     public const float kHightlightDelay = 1;
@@ -16,21 +16,16 @@ public class ArcadeObjectiveCompletePopup : Component
     /// <summary>Its parent is shown and hidden with it.</summary>
     public required Text RefrestTimerText;
 
-    readonly Queue<Objective> _nextObjectives = [];
-
-    /// <summary>They come in pairs: a place for the next objective, then the entry that is shown first.</summary>
     List<SeasonPassObjectiveEntry> _objectiveEntries = [];
 
     protected static ObjectiveManager Objectives => ObjectiveManager.Instance!;
     static SeasonPassController Seasons => SeasonPassController.Instance!;
     MenuNavigation Navigation => GameModeController.FrontEndNavigation;
 
+    /// <summary>After the last one of the day, the popup says when there are new ones.</summary>
     public virtual void OnObjectiveAnimationComplete(SeasonPassObjectiveEntry entry)
     {
-        entry.Owner.SetActive(false);
-        int place = _objectiveEntries.IndexOf(entry) - 1;
-        if (place >= 0) Fill(_objectiveEntries[place], _nextObjectives.TryDequeue(out var next) ? next : null);
-        if (_objectiveEntries.Exists(other => other.Owner.ActiveSelf)) return;
+        if (AllObjectivesComplete.ActiveSelf || !Objectives.CompletedAllDailyObjectives()) return;
         AllObjectivesComplete.SetActive(true);
         UpdateRefreshTimer();
         Repeat(UpdateRefreshTimer, CountdownSeconds, CountdownSeconds).UntilHidden();
@@ -75,22 +70,13 @@ public class ArcadeObjectiveCompletePopup : Component
         RefrestTimerText.Owner.Parent!.SetActive(left > TimeSpan.Zero);
     }
 
-    /// <summary>
-    /// Collects, and says which objectives the popup opens with. Their places go to those that waited or, when their day is
-    /// over, to the first of the new one.
-    /// </summary>
+    /// <summary>Collects, and says which objectives to show. If their day is over, today's can begin now.</summary>
     protected virtual List<Objective> Collect()
     {
         var daily = Objectives.Data.Daily;
         var shown = daily.FindAll(objective => objective.IsInProgress || objective.AwaitsCollection);
-        var next = daily.FindAll(objective => objective.Status == ObjectiveStatus.Unstarted);
         Objectives.CollectObjectives();
-        if (daily.Expired)
-        {
-            GameModeController.Owner.Get<ObjectiveController>()?.GenerateDailyObjectives();
-            next = Objectives.Data.Daily.FindAll(objective => objective.IsInProgress);
-        }
-        next.ForEach(_nextObjectives.Enqueue);
+        if (daily.Expired) GameModeController.Owner.Get<ObjectiveController>()?.GenerateDailyObjectives();
         return shown;
     }
 
@@ -102,13 +88,14 @@ public class ArcadeObjectiveCompletePopup : Component
         foreach (var (position, entry) in _objectiveEntries.Index())
         {
             entry.PutAway();
-            if (int.IsOddInteger(position)) Fill(entry, shown.ElementAtOrDefault(position / 2));
+            entry.SetObjective(shown.ElementAtOrDefault(position), this);
+            entry.Owner.SetActive(position < shown.Count);
         }
         bool hasRewards = Seasons.GetNumberOfCurrentSeasonUnclaimedRewards() > 0;
         CollectButton.SetActive(hasRewards);
         ProgressButton.SetActive(!hasRewards);
         BackButton.SetActive(!hasRewards);
-        Run(StartObjectiveAnimation(Math.Min(shown.Count, _objectiveEntries.Count / 2)));
+        Run(StartObjectiveAnimation());
     }
 
     protected override void Step()
@@ -116,27 +103,16 @@ public class ArcadeObjectiveCompletePopup : Component
         if (Navigation.TakeBackKey(Owner)) OnClosePressed();
     }
 
-    protected override void WhenDisabled()
-    {
-        _nextObjectives.Clear();
-        StopRoutines();
-    }
+    protected override void WhenDisabled() => StopRoutines();
 
-    IEnumerator<Wait> StartObjectiveAnimation(int count)
+    IEnumerator<Wait> StartObjectiveAnimation()
     {
         yield return Wait.Seconds(kHightlightDelay);
-        for (int pair = 0; pair < count; pair++)
+        foreach (var entry in _objectiveEntries)
         {
-            var entry = _objectiveEntries[2 * pair + 1];
             if (entry is not { Owner.ActiveSelf: true, CompleteObject.ActiveSelf: true }) continue;
             entry.PlayHighlight();
             yield return Wait.Seconds(kHightlightDelay);
         }
-    }
-
-    void Fill(SeasonPassObjectiveEntry entry, Objective? objective)
-    {
-        entry.SetObjective(objective, this);
-        entry.Owner.SetActive(objective is not null);
     }
 }
