@@ -69,7 +69,9 @@ public sealed partial class GameModeDisplayButton : Component
         if (Mode.Data.Locked && UnmetRequirement() is { } required)
         {
             int tier = Mode.RequiredGameModeTier - required.StartTier;
-            TierToUnlock.Value = Localisation.Format("ArcadeModeSelect/UnlocksAt", required.Title, tier);
+            string way = required.IsTopTier(Mode.RequiredGameModeTier - 1)
+                ? "ArcadeModeSelect/UnlocksForChampion" : "ArcadeModeSelect/UnlocksAt";
+            TierToUnlock.Value = Localisation.Format(way, required.Title, tier);
             return true;
         }
 

@@ -174,8 +174,7 @@ public sealed partial class ArcadeLevelProgression
         marker.Owner.Rect.Size = new(TierWidth, Height);
         _endTiers.Add((tier, marker));
         marker.Cup.SetActive(isTop);
-        marker.RewardsContainer.SetActive(!isTop);
-        if (!isTop) marker.SetRewardTierCharacters(Mode.Definition.RewardPlayersAt(tier), TokenPrefab);
+        marker.SetRewardTierCharacters(isTop ? [] : Mode.Definition.RewardPlayersAt(tier), TokenPrefab);
     }
 
     void LocalizeMap()

@@ -6,7 +6,7 @@ public sealed class ArcadeLevelProgressionEndTier : Widget
     public required Text TierName, UnlockGameModeName;
     public required SceneObject RewardsContainer, GameModeContainer, NewTokensContainer;
 
-    /// <summary>Stands in their place at the end of the ladder.</summary>
+    /// <summary>Stands at the end of the ladder.</summary>
     public required SceneObject Cup;
     public required Image GameModeUnlockOutlineImage, GameModeUnlockBackgroundImage;
     public required SceneObject[] TokenContainers;
@@ -14,6 +14,7 @@ public sealed class ArcadeLevelProgressionEndTier : Widget
     public void ShowUnlockedMode(GameMode? mode)
     {
         GameModeContainer.SetActive(mode is not null);
+        RewardsContainer.SetActive(mode is not null || NewTokensContainer.ActiveSelf);
         if (mode is null) return;
         UnlockGameModeName.Value = mode.Title;
         GameModeUnlockOutlineImage.Color = mode.OutlineColor;
