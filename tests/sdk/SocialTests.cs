@@ -98,8 +98,9 @@ public class SocialTests : WorldTest
 
         var screen = Assert.Single(World.FindAll<TrophyScreen>());
         Assert.Equal(SocialInterface.k5Star, screen.Medals.Single(medal => medal.Earned.ActiveSelf).Achievement);
-        Assert.Equal("Player 0", screen.Places[0].Name.Value);
-        var own = screen.Places.Single(place => place.OwnMark.ActiveSelf);
+        var places = screen.Owner.Below<RatingBoard>()!.Places;
+        Assert.Equal("Player 0", places[0].Name.Value);
+        var own = places.Single(place => place.OwnMark.ActiveSelf);
         Assert.Equal(("9", "Player 8", "82"), (own.Rank.Value, own.Name.Value, own.Score.Value));
 
         screen.Close.Click();

@@ -19,7 +19,7 @@ static class SeasonProgressScreen
         var rewards = Tab("ArcadeSeason/Rewards", Tracks(look, out var row, out var bar, out var fill));
         var daily = Tab("ArcadeSeason/Daily", List(look, "ArcadeSeason/NewObjectivesIn", out var dailyRows, out var dayLeft));
         var weekly = Tab("ArcadeSeason/Weekly", List(look, "ArcadeSeason/NextWeekIn", out var weeklyRows, out var weekLeft));
-        var leaderboard = Tab("ArcadeSeason/Leaderboard", Box("Leaderboard"));
+        var leaderboard = Tab("ArcadeSeason/Leaderboard", BestTeams(look));
         rewards.Toggle.Set(true, notify: false);
         rewards.Page.SetActive(true);
 
@@ -30,7 +30,7 @@ static class SeasonProgressScreen
         var goElite = SeasonButtonTile.GoElite(32).Across(Anchor.Bottom.Y, 0, FootHeight);
 
         var tabs = MenuLine("Tabs", new ToggleGroup(),
-            Row(Gap.Tiny, rewards.Head, daily.Head, weekly.Head, leaderboard.Head.Inactive()).Padded(Gap.Small));
+            Row(Gap.Tiny, rewards.Head, daily.Head, weekly.Head, leaderboard.Head).Padded(Gap.Small));
         var pages = Box("Pages",
             tabs.Place(Anchor.TopLeft, 0, 0, 600, TabsHeight),
             Box("Time left", look.Shade(0.8f), SeasonLook.Countdown("ArcadeSeason/EndsIn", out var timeLeft))
@@ -125,6 +125,15 @@ static class SeasonProgressScreen
             Picture($"Seasons/{picture}").Place(0, 20, SignWidth - Gap.Small, SignWidth - Gap.Small),
             Headline(Term(term), 24).Place(0, -38, SignWidth - Gap.Medium, 30))
             .Place(Anchor.Left, Gap.Tiny, 0, SignWidth, TrackHeight - Gap.Small);
+
+    static SceneObject BestTeams(SeasonLook look)
+    {
+        const int Places = 8;
+        return Box("Leaderboard",
+            Box("List", look.Shade(0.6f),
+                Column(Gap.Small, Headline(Term("Trophies/Rating"), color: Gold), RatingList.Build(Places).Growing())
+                    .Padded(Gap.Medium, Gap.Small)).Inset(0, FootHeight + Gap.Small, 0, 0));
+    }
 
     static SceneObject List(SeasonLook look, string renewalTerm, out SceneObject rows, out Text renewal)
     {

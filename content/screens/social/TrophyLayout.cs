@@ -9,7 +9,7 @@ namespace Blueline.Content;
 static class TrophyLayout
 {
     const int PlaceCount = 7;
-    const float Width = 1120, ListWidth = 340, MedalSize = 104, NumberWidth = 48, BarHeight = 12, CloseWidth = 260;
+    const float Width = 1120, ListWidth = 340, MedalSize = 104, BarHeight = 12, CloseWidth = 260;
     static readonly Vector2 TileSize = new(230, 204);
     static readonly Color Unlit = Color.Lerp(Navy, Steel, 0.4f);
 
@@ -22,7 +22,6 @@ static class TrophyLayout
     static SceneObject Build(ScoresService scores)
     {
         List<TrophyScreen.Medal> medals = [];
-        List<TrophyScreen.Place> places = [];
         var achievements = Column(Gap.Small,
             Row(Gap.Small,
                 Heading(Term("Trophies/Achievements")).Growing(),
@@ -30,8 +29,7 @@ static class TrophyLayout
             Grid(TileSize, Gap.Small, [.. SocialInterface.Achievements.Select((name, turn) => Tile(name, turn, medals))]));
         var list = Column(Gap.Small,
             Heading(Term("Trophies/Rating")),
-            Column(Gap.Tiny, [.. Enumerable.Range(1, PlaceCount).Select(rank => Line(rank, places))]).Growing(),
-            Label(Term("Trophies/NoScore"), TextSize.Small, Steel).Wrapping().Keep(out var noScore));
+            RatingList.Build(PlaceCount).Growing());
         var page = Column(Gap.Medium,
             Title(Term("Trophies/Title")),
             Row(Gap.Large, achievements.Growing(), list.Wide(ListWidth)),
@@ -42,7 +40,7 @@ static class TrophyLayout
             Panel("Panel", page).Place(0, -Gap.Medium, Width, Auto).Popping(0.85f),
             new TrophyScreen
             {
-                Scores = scores, Medals = [.. medals], Places = [.. places], Tally = tally, NoScore = noScore, Close = close,
+                Scores = scores, Medals = [.. medals], Tally = tally, Close = close,
             });
     }
 
@@ -62,16 +60,4 @@ static class TrophyLayout
         Headline(Term($"Achievement/{name}"), TextSize.Body, title),
         Label(Term($"AchievementTask/{name}"), TextSize.Small, task).Wrapping())
         .Padded(Gap.Small).Aligned(Anchor.Top);
-
-    static SceneObject Line(int rank, List<TrophyScreen.Place> places)
-    {
-        var ownMark = Plate(Blue.Faded(0.75f), Blue.Faded(0.35f), Rim(Gold).Inset(-2)).Inactive();
-        var line = Row(Gap.Small,
-            Label($"{rank}", color: rank == 1 ? Gold : Steel).Wide(NumberWidth / 2).Take(out Text number),
-            Label("", align: Anchor.Left).Growing().Take(out Text name),
-            Headline("", color: Gold, align: Anchor.Right).Wide(NumberWidth).Take(out Text score))
-            .Padded(Gap.Medium, Gap.Tiny);
-        places.Add(new(number, name, score, ownMark));
-        return Plate(Night.Faded(0.55f), null, ownMark, line).Growing();
-    }
 }

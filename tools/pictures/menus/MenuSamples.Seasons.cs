@@ -1,4 +1,5 @@
 using Blueline.Tools;
+using Nimbar.Social;
 
 namespace Blueline.Pictures;
 
@@ -23,6 +24,13 @@ public static partial class MenuSamples
     {
         SeasonDaily(stage);
         stage.Find<ArcadeSeasonProgress>().SimpleToggleLongTermObjectives.IsOn = true;
+    }
+
+    public static void SeasonLeaderboard(ScreenStage stage)
+    {
+        SeasonDaily(stage);
+        SocialServices.PrimaryScoresService!.GetLeaderboard(SocialInterface.kLeaderboardsRating).SetScore(score: 455, context: 0);
+        stage.Find<ArcadeSeasonProgress>().SimpleToggleLeaderboard.IsOn = true;
     }
 
     public static void SeasonStart(ScreenStage stage)
