@@ -7,6 +7,9 @@ public static class MenuCharacters
 {
     const float WaveSeconds = 0.55f, EaseSeconds = 0.25f;
 
+    /// <summary>So many of the ways in which skaters celebrate a goal.</summary>
+    const int Cheers = 6;
+
     /// <summary>Stands for all who have no idle of their own; the graph begins in his.</summary>
     const string Anyone = "Anyone";
 
@@ -103,6 +106,8 @@ public static class MenuCharacters
             spot.To(upgrade, MenuPlayer.UpgradeTrigger).To(idle, Ended).Blend(EaseSeconds);
             upgrade.To(idle, Ended).Blend(EaseSeconds);
         }
+        for (int way = 0; way < (goalie ? 1 : Cheers); way++)
+            graph.Base.State(MenuPlayer.CheerState(way)).Plays($"Celebrate.{way}").Loops().AtSpeed(pace);
         return graph;
     }
 

@@ -53,7 +53,7 @@ public static class HubScreen
             ArcadeSeasonCompletePopup = front.Get<ArcadeSeasonCompletePopup>(),
             ArcadeSeasonPassPurchasePopup = front.Get<ArcadeSeasonPassPurchasePopup>(),
             SpecialOfferPopup = front.Get<SpecialOfferPopup>().Owner, NotificationPopup = front.Get<NotificationRequestPopup>(),
-            IdentityLogInPopup = front.Get<CloudIdentityLoginPopup>(),
+            ChampionsCeremony = front.Get<ChampionsCeremony>(), IdentityLogInPopup = front.Get<CloudIdentityLoginPopup>(),
             CurrencyReceivedPopup = front.Get<CurrencyReceivedPopup>().Owner,
             TeamName = name, TeamShortName = abbreviation, TeamKitImage = shirt, Overall = overall, ModeText = mode,
             CalloutText = callout, CharacterCards = [.. roster.AllBelow<ArcadeCharacterCard>()], LineupContainers = spots,

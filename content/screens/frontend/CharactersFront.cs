@@ -8,5 +8,6 @@ static class CharactersFront
         UpgradeScreen.Add(front);
         TeamSelectScreen.Add(front);
         TierChangeScreen.Add(front);
+        ChampionsScreen.Add(front);
     }
 }

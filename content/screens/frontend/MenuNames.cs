@@ -12,6 +12,7 @@ public static class MenuNames
     public const string RewardSelect = "ArcadeRewardSelect";
     public const string Roster = "ArcadeRoster";
     public const string PlayerUpgrade = "ArcadePlayerUpgrade";
+    public const string Champions = "Champions";
     public const string SeasonProgress = "ArcadeSeasonProgress";
     public const string FranchiseHub = "FranchiseHub";
     public const string TeamManagement = "TeamManagement";

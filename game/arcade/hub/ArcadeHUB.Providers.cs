@@ -14,6 +14,7 @@ public sealed partial class ArcadeHUB
 
     public required SceneObject ArcadeRewardSelect, ArcadePlayerReadyPopup;
     public SceneObject? ArcadeTierChangePopup;
+    public ChampionsCeremony? ChampionsCeremony;
     public SceneObject? ArcadeObjectiveCompletePopup, ArcadeLongTermObjectiveCompletePopup, ArcadeSeasonStartPopup;
     public ArcadeSeasonCompletePopup? ArcadeSeasonCompletePopup;
     public ArcadeSeasonPassPurchasePopup? ArcadeSeasonPassPurchasePopup;
@@ -73,7 +74,10 @@ public sealed partial class ArcadeHUB
     {
         for (int index = 0; index < GameModeController.GameModeCount; index++)
         {
-            if (GameModeController.GetGameMode(index).Data.TierChange) return OfferPopup(ArcadeTierChangePopup);
+            var mode = GameModeController.GetGameMode(index);
+            if (!mode.Data.TierChange) continue;
+            if (ChampionsCeremony is null || !mode.HasJustBeenWon) return OfferPopup(ArcadeTierChangePopup);
+            return OfferMenu(ChampionsCeremony.Owner, before: () => ChampionsCeremony.CelebrateLadder(mode));
         }
         return null;
     }
@@ -153,6 +157,6 @@ public sealed partial class ArcadeHUB
     PopupAction? OfferPopup(SceneObject? popup, Action? before = null) =>
         popup is null ? null : new(before + (() => MenuNavigation.PopupShow(popup)), IsShowingStandardPopup);
 
-    PopupAction OfferMenu(SceneObject menu, SceneObject[]? backStack = null) =>
-        new(() => MenuNavigation.NavigateForward(menu, backStack), IsAway);
+    PopupAction OfferMenu(SceneObject menu, SceneObject[]? backStack = null, Action? before = null) =>
+        new(before + (() => MenuNavigation.NavigateForward(menu, backStack)), IsAway);
 }

@@ -32,6 +32,9 @@ public sealed partial class GameMode
     /// <summary>Whether a tier is the top, where nothing is left to climb.</summary>
     public bool IsTopTier(int tier) => GetTierNumLevels(tier) == 0 || EndTier != 0 && tier >= EndTier;
 
+    /// <summary>Its last step up led to the top, and has yet to be shown.</summary>
+    public bool HasJustBeenWon => Data is { TierChange: true, ProgressChange: > 0 } && IsTopTier(Data.Tier);
+
     public string DescribeTier(int tier) => IsTopTier(tier)
         ? Localisation.Get("GameModes/MaxTierShort")
         : Localisation.Format("GameModes/TierProgress", tier - StartTier + 1);

@@ -14,6 +14,9 @@ public sealed partial class FranchiseHub
     public required CardPackAwardedPopup CardPackAwardedPopup;
     public required CardPackNotAwardedPopup CardPackNotAwardedPopup;
     public required TrophyAwardedPopup TrophyPopup;
+
+    /// <summary>In place of that popup, for a title of the highest tier.</summary>
+    public required ChampionsCeremony ChampionsCeremony;
     public required BuildingCompletePopup BuildCompletedPopup;
     public required FreeRewardsPopup FreeRewardsPopup;
     public required DailySpecialPackPopup DailySpecialPopup;
@@ -70,7 +73,8 @@ public sealed partial class FranchiseHub
         var popup = CheckForTooManyPlayers() ?? ProcessRewardPacksAwarded() ?? CheckForTrophies()
             ?? CheckForSpecialDailyPackReady() ?? CheckForBuildsCompleted() ?? CheckForShowFreeRewardsPopup()
             ?? CheckForDailyBonus() ?? CheckAndShowFacebookPopup();
-        if (popup is not null) MenuNavigation.PopupShow(popup);
+        if (popup == ChampionsCeremony.Owner) MenuNavigation.NavigateForward(popup);
+        else if (popup is not null) MenuNavigation.PopupShow(popup);
         else RateAndShareManager.Instance?.AllowShowPromptThisFrame();
     }
 
@@ -111,6 +115,11 @@ public sealed partial class FranchiseHub
         if (UserStatsAccessor.GetUnseenTrophy() is not { } title) return null;
         title.Seen = true;
         UserStatsAccessor.UpdateSeenTrophies();
+        if (title is { Type: UserStats.TrophyType.Champions, Tier: >= HockeyConstants.kNumberOfTiers - 1 })
+        {
+            ChampionsCeremony.CelebrateLeague();
+            return ChampionsCeremony.Owner;
+        }
         return TrophyPopup.SetTrophy(title) ? TrophyPopup.Owner : null;
     }
 

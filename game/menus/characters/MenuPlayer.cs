@@ -15,10 +15,20 @@ public sealed class MenuPlayer : Component
     public string spotTriggerName = SpotTrigger, upgradeTriggerName = UpgradeTrigger;
 
     float currentSpotTimer;
+    string? cheer;
 
     Animator Animator => playerAnimator ??= Owner.Get<Animator>()!;
 
     public static string IdleStateOf(string uniqueName) => $"{uniqueName}.Idle";
+
+    public static string CheerState(int way) => $"Cheer.{way}";
+
+    /// <summary>He cheers on and on, in one of the ways of the ice.</summary>
+    public void Cheer(int way)
+    {
+        cheer = CheerState(way);
+        Idle();
+    }
 
     public void DoUpgrade() => Animator.SetTrigger(upgradeTriggerName);
 
@@ -30,6 +40,7 @@ public sealed class MenuPlayer : Component
 
     protected override void Step()
     {
+        if (cheer is not null) return;
         if (currentSpotTimer <= 0)
         {
             Animator.SetTrigger(spotTriggerName);
@@ -42,7 +53,8 @@ public sealed class MenuPlayer : Component
 
     void Idle()
     {
-        if (playerData is not null) Animator.Play(IdleStateOf(playerData.UniqueName));
+        if (cheer is not null) Animator.Play(cheer);
+        else if (playerData is not null) Animator.Play(IdleStateOf(playerData.UniqueName));
         SetRandomSpotTimer();
     }
 }

@@ -43,6 +43,7 @@ sealed partial class Sitting
         else if (World.Running<PackOpening>() is [var pack]) OpenPack(pack);
         else if (Navigation.ShownPopup is { } popup) Answer(popup);
         else if (Navigation.GetCurrentMenu()!.Get<ArcadeRewardSelect>() is { } cards) TakeCards(cards);
+        else if (Navigation.GetCurrentMenu()!.Get<ChampionsCeremony>() is not null) Tap(Key.Enter);
         else return false;
         return true;
     }

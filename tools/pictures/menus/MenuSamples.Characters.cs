@@ -46,6 +46,7 @@ public static partial class MenuSamples
     /// <summary>The hub tells of it by itself.</summary>
     public static void TierChampion(ScreenStage stage) => stage.Start(() =>
     {
+        foreach (string name in (string[])["Superhero", "Hypnotist", "Bull"]) CharacterScripts.Raise(name, 12);
         var mode = LadderScripts.Enter("SummitOfLegends");
         mode.Climb(mode.Data.LevelCompleted.Count);
     });

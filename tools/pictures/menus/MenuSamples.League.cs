@@ -33,6 +33,14 @@ public static partial class MenuSamples
         stage.Open(MenuNames.FranchiseHub);
     }
 
+    public static void ClubChampions(ScreenStage stage)
+    {
+        MidSeason(stage);
+        UserStatsAccessor.LogTrophyWon(position: 0, season: 30, leagueLevel: 30, HockeyConstants.kNumberOfTiers - 1);
+        stage.Open(MenuNames.FranchiseHub);
+        stage.Studio.Until(() => MenuNavigation.Instance!.GetCurrentMenu()?.Name == MenuNames.Champions);
+    }
+
     public static void ClubTrophyRoom(ScreenStage stage)
     {
         stage.Start();
