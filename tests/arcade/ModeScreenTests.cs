@@ -30,6 +30,7 @@ public sealed class ModeScreenTests
         var buttons = Front.Open<ArcadeModeSelect>().Buttons;
         Assert.Equal([true, true, true, false], Trophies(buttons[0]));
         Assert.Equal("Reach Tier 2 of Pond Cup", buttons[1].TierToUnlock.Value);
+        Assert.Equal("Become Champion of World Tour", buttons[4].TierToUnlock.Value);
         Assert.True(buttons[1].LockContainer.ActiveSelf);
         Assert.False(Front.Navigation.MenuCanvasGraphicRaycaster);
 
