@@ -50,7 +50,12 @@ public sealed partial class ArcadeHUB
     PopupAction? ProcessCharacterUpgradeAvailable()
     {
         bool isForced = GuidesNewcomers && HasFired(kForceUpgrade) && !HasFired(kCharacterUnlockedViewed2);
-        if (!isForced) return HasShownEnough ? null : OfferCharacter(Collection.GetLatestUpgradePlayerID(), toUpgrade: true);
+        if (!isForced)
+        {
+            // The badge of the characters tells of it too.
+            bool waits = HasShownEnough || ObjectiveManager.Instance?.HasItemsToCollect() == true;
+            return waits ? null : OfferCharacter(Collection.GetLatestUpgradePlayerID(), toUpgrade: true);
+        }
         Metrics.LogUsageGoal(Metrics.UsageGoal.FTF_EarnReward2);
         return OfferCharacter(Collection.GetLastUnlockedOnTheListPlayerID(), toUpgrade: true);
     }

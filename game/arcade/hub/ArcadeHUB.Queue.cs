@@ -106,7 +106,8 @@ public sealed partial class ArcadeHUB
         _currentPopupAction = _pendingPopupAction;
         _pendingPopupAction = null;
         _currentPopupAction!.ShowPopupAction?.Invoke();
-        if (!IsAway()) _popupsBroughtUp++;
+        bool isMenu = _currentPopupAction.PopupActiveAction == IsAway;
+        if (!isMenu) _popupsBroughtUp++;
     }
 
     protected override void Step()
