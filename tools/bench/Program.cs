@@ -57,6 +57,7 @@ if (args is ["league" or "arcade", _, var rate]) HeadlessMatch.FramesASecond = i
     ("restarts", () => Restarts.Print(matches)),
     ("newcomer", () => NewcomerBalance.Print(matches)),
     ("ladder", () => NewcomerBalance.PrintLadder(matches)),
+    ("sight", () => Sight.Print(matches)),
     ("objectives", () => ObjectiveBalance.Print(matches)),
     ("boss", () => BossBalance.Print(matches)),
     ("bosswindow", WindowSpeed.PrintBoss),
