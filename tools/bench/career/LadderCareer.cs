@@ -63,7 +63,8 @@ static class LadderCareer
     public static Outcome OutcomeOf(Match match)
     {
         var opponent = Mode.LastPlayedBoss ?? Mode.LastPlayedOpponent!;
-        return new(Mode.GameModeDefinitionName, opponent.LevelTier - Mode.StartTier + 1, Mode.LastPlayedOpponent?.ProgressionLevel,
+        return new(Mode.GameModeDefinitionName, opponent.LevelTier - Mode.StartTier + 1,
+            Mode.LastPlayedOpponent?.ProgressionLevel,
             Collection.ActiveTeamData!.GetOverallTeamRating(), opponent.Overall, Sitting.IsWon(match));
     }
 
