@@ -44,7 +44,7 @@ public sealed partial class TeamAI
         }
 
         if (forceSwap) CurrentChaser = null;
-        RankCandidates();
+        RankCandidates(evenTooSlow: false);
         if (chaserList.Count == 0) SetChaser(null);
         else if (chaserList[0].Player is var best && best != CurrentChaser && !ChaserKeepsHisJobAgainst(best, held))
             SetChaser(best);
@@ -55,21 +55,21 @@ public sealed partial class TeamAI
     {
         if (Time.Now > switchLastsUntil) hadTheirTurn.Clear();
         hadTheirTurn.Add(from);
-        RankCandidates();
+        RankCandidates(evenTooSlow: true);
         if (NextInLine is null) hadTheirTurn.RemoveRange(0, hadTheirTurn.Count - 1);
         if (NextInLine is not { } next) return;
         SetChaser(next);
         switchLastsUntil = Time.Now + team.teamDifficultySettings.newChaserTimeout;
     }
 
-    void RankCandidates()
+    void RankCandidates(bool evenTooSlow)
     {
         chaserList.Clear();
         foreach (var player in team.ActiveRinkPlayers)
         {
             if (!CanChase(player)) continue;
             float seconds = SecondsToPuck(player);
-            if (float.IsInfinity(seconds) && player != CurrentChaser) continue;
+            if (float.IsInfinity(seconds) && player != CurrentChaser && !evenTooSlow) continue;
             int place = chaserList.Count;
             while (place > 0 && chaserList[place - 1].Key > seconds) place--;
             chaserList.Insert(place, (seconds, player));
