@@ -78,6 +78,7 @@ public sealed partial class TeamAI
 
     static bool CanChase(Player player) =>
         !player.IsGoalieOrExtra && !player.stateManager.KnockedOut && !player.IsFloored()
+        && player.Motion.CurrentAnimationState != AnimationState.BodyCheckedLose
         && !PlayerStateJailed.IsJailed(player) && !PlayerStateSeduced.IsSeduced(player) && !PlayerStateEgged.IsEgged(player);
 
     float SecondsToPuck(Player player)

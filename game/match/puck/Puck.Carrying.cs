@@ -86,12 +86,13 @@ public partial class Puck
         var next = GlideTowards(target, carrier);
         Position = GetPuckCollisionPosition(next, CarryObstacles);
 
-        bool leftBehind = position != next && Vector3.Distance(position, carrier.Position) > Vector3.Distance(target, carrier.Position)
+        bool leftBehind = position != next
+            && Vector3.Distance(position, carrier.Position) > Vector3.Distance(target, carrier.Position)
             && Vector3.Distance(target, position) >= DropDistance;
         if (leftBehind && !carrier.stateManager.SpecialAbilityInProgress) carrier.stateManager.DepossessFromStuckPuck();
     }
 
-    /// <summary>A blade may be elsewhere within a frame, above all when the puck is won; the puck follows without a jump.</summary>
+    /// <summary>The blade may be far off when the puck is won, or swing within a frame; the puck doesn't jump after it.</summary>
     Vector3 GlideTowards(Vector3 target, Player carrier)
     {
         var alongWithHim = position + carrier.Position - carrierWas;

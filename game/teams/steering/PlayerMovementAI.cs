@@ -142,7 +142,7 @@ public sealed partial class PlayerMovementAI : Component
                 search.TryPlayer(other.RinkPosition, other.movementAI.playerMotion.CurrentVelocityVector, clearance);
     }
 
-    /// <summary>Whoever fled from a man on the ice would be held at the boards until he gets up; he pushes past instead.</summary>
+    /// <summary>Fleeing from a man on the ice would hold him at the boards until that one gets up; he pushes past.</summary>
     bool IsStuckAt(Player other, float clearance) =>
         Vector2.Distance(other.RinkPosition, RinkPosition) < clearance && other.IsFloored();
 
