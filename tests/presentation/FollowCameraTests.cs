@@ -11,7 +11,7 @@ public class FollowCameraTests
     [InlineData(FollowType.High, 960)]
     public void ThroughAWholeMatchThePlayIsInThePictureAndTheViewIsSteady(FollowType height, int screenWidth)
     {
-        var match = Play.Match(seed: 2);
+        var match = Play.Match(seed: 3);
         World.Current.ScreenSize = new(screenWidth, 720);
         match.Presenter.SetFollowCamera(height);
         var lens = match.Stadium.camera!;
