@@ -12,7 +12,7 @@ public partial class Player
     {
         get
         {
-            if (!HasTeam) return false;
+            if (!HasTeam || skates is []) return false;
             foreach (var (foot, steel) in skates)
                 if (!IsPast(foot.TransformPoint(steel.Heel)) || !IsPast(foot.TransformPoint(steel.Toe))) return false;
             return true;

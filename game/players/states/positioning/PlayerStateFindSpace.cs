@@ -3,10 +3,7 @@ namespace ZazovaZido;
 /// <summary>Shifts a skater's spot away from opponents, so that he can be passed to.</summary>
 public sealed class PlayerStateFindSpace : PlayerStateFollowFormation
 {
-    protected override void OnAIStateUpdate()
-    {
-        FollowFormationPositionNormal(AwayFromOpponents(FormationSpot));
-    }
+    protected override void OnAIStateUpdate() => FollowFormationPositionNormal(AwayFromOpponents(FormationSpot));
 
     Vector2 AwayFromOpponents(Vector2 spot)
     {

@@ -45,7 +45,7 @@ public class PlayerStateFollowFormation : PlayerStateBase
             float toPuck = ((Carrier?.RinkPosition ?? Puck.RinkPosition) - me).RinkHeadingAngle();
             float facing =
                 Maths.LerpAngle(toPuck, TeamAI.TeamHeading.RinkHeadingAngle(), Vector2.Distance(me, spot) * FacingShareAMetre);
-            SlideTo(spot, facing, pace, Player.GetSprintSpeed(1));
+            SlideTo(spot, facing, Player.GetSprintSpeed(1), pace);
         }
     }
 
@@ -78,10 +78,12 @@ public class PlayerStateFollowFormation : PlayerStateBase
     }
 
     protected void DriftBlindlyTo(Vector2 spot) =>
-        SlideTo(spot, TeamAI.TeamHeading.RinkHeadingAngle(), PlaySpeed, Player.GetNonSprintSpeed(0.5f));
+        SlideTo(spot, TeamAI.TeamHeading.RinkHeadingAngle(), Player.GetNonSprintSpeed(0.5f));
+
+    protected void SlideTo(Vector2 spot, float facing, float topSpeed) => SlideTo(spot, facing, topSpeed, PlaySpeed);
 
     /// <summary>Moves to a point forwards, backwards or sideways, keeping a facing.</summary>
-    protected void SlideTo(Vector2 spot, float facing, float pace, float topSpeed)
+    void SlideTo(Vector2 spot, float facing, float topSpeed, float pace)
     {
         float turnInterest =
             Maths.Lerp(LeastTurnInterest, 1, Maths.InverseLerp(TurnsFrom, TurnedAt, Vector2.Distance(Player.RinkPosition, spot)));
