@@ -45,8 +45,8 @@ public sealed class PlayerStateMark : PlayerStateFollowFormation
     {
         Vector2 upIce = TeamAI.TeamHeading, toPuck = (Puck.RinkPosition - Player.RinkPosition).Normalized();
         float halfway = upIce.TurnedTowards(toPuck, Vectors.Angle(upIce, toPuck) / 2), sprint = Player.GetSprintSpeed(1);
-        if (opponentsAhead > 0) SlideTo(spot, halfway, sprint);
-        else if (opponentsAhead == 0 && Maths.Sign(toPuck.Y) == AttackSign) SlideTo(spot, upIce.RinkHeadingAngle(), sprint);
+        if (opponentsAhead > 0) SlideTo(spot, halfway, PlaySpeed, sprint);
+        else if (opponentsAhead == 0 && Maths.Sign(toPuck.Y) == AttackSign) SlideTo(spot, upIce.RinkHeadingAngle(), PlaySpeed, sprint);
         else
         {
             float facing = opponentsAhead == 0
