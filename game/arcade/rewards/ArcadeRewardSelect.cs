@@ -123,8 +123,8 @@ public sealed partial class ArcadeRewardSelect : Component
     protected override void WhenEnabled()
     {
         Reset();
-        if (_dailyRewardMode) _rewards = [.. DailyRewardsController!.Data.Rewards];
-        else if (Mode.HasRewardToPick) _rewards = [.. Mode.LastPlayedOpponent!.Rewards];
+        if (_dailyRewardMode) Take(DailyRewardsController!.Data.Rewards);
+        else if (Mode.HasRewardToPick) Take(Mode.LastPlayedOpponent!.Rewards);
         if (!_dailyRewardMode) PlantTutorialReward();
         Deal();
 
@@ -149,6 +149,8 @@ public sealed partial class ArcadeRewardSelect : Component
         _dailyRewardMode = false;
         AdvertisementPlacement.RewardGivenEvent.Remove(this);
     }
+
+    void Take(GameMode.Reward[] rewards) => _rewards = [.. rewards.Select(reward => reward.Settled())];
 
     void Reset()
     {

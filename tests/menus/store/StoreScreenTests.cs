@@ -1,3 +1,4 @@
+using Blueline.Tools;
 using Nimbar.Economy;
 using static Nimbar.Economy.Currency;
 using Tab = ZazovaZido.Store.Tab;
@@ -17,6 +18,7 @@ public class StoreScreenTests
     public void ABoughtPackIsPaidAndShownOnceAndOnlyTheMessageIsLeftOpen()
     {
         Open(Tab.Pucks);
+        StoreScripts.FillPurse();
         long before = Pucks;
         Hands.Click("$4.99");
         Hands.Click("BUY");
@@ -50,6 +52,32 @@ public class StoreScreenTests
         CloseMessage();
         Assert.Equal((before, MenuNames.Store, null), (Pucks, Front.MenuName, Front.PopupName));
         Assert.Empty(Received);
+    }
+
+    [Fact]
+    public void TheTestStoreDeclinesWhatIsBeyondTheWeeklyAllowanceWhichCanBeSavedUpToALimit()
+    {
+        Open(Tab.Pucks);
+        long before = Pucks;
+        foreach (string purse in (string[])["$2.00", "$1.01", "$0.02"])
+        {
+            Hands.Click("$0.99");
+            Front.Settle();
+            Assert.Contains(Hands.Shown, text => text.Contains($"{purse} of play money"));
+            Hands.Click("BUY");
+            Front.Settle(1);
+            Assert.Equal(purse == "$0.02", Hands.Shown.Contains("NO PURCHASE MADE"));
+            CloseMessage();
+            Front.Settle(2);
+        }
+        Assert.Equal(before + 160, Pucks);
+
+        foreach (var (days, cents) in new[] { (7, 202), (700, 2000) })
+        {
+            Composition.Platform.Machine.Steering.MoveClock(TimeSpan.FromDays(days));
+            Front.Settle(0.1f);
+            Assert.Equal(cents, TestStoreQuestion.PlayMoney!.Balance);
+        }
     }
 
     [Fact]
@@ -111,6 +139,7 @@ public class StoreScreenTests
     public void TheHoursThatWereBoughtAreShown()
     {
         Open(Tab.Energy);
+        StoreScripts.FillPurse();
         Front.Open<EnergyShopPopup>().OnBuyLongPressed();
         Hands.Click("BUY");
         Front.Settle(1);
