@@ -41,7 +41,6 @@ static class BossIntro
         script.Panel(0.4f, Approach, PanelEvents.IntroArena);
         script.Panel(Roar, Challenger, PanelEvents.IntroOpposition);
         script.Panel(Challenger, StareDown, PanelEvents.IntroCharacterCardLeftWing);
-        script.Panel(StareDown, End, PanelEvents.LineComparison);
         script.Mood(0, 0.1f);
         script.Mood(Challenger, 1);
         script.Cry(Approach, Roar + 0.4f, Exclamation);

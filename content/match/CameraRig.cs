@@ -77,6 +77,7 @@ static class CameraRig
     {
         rigidity = 5,
         Anticipation = new() { Lead = new(0.3f, 0.5f), Sway = 0.7f, Lean = 0.35f, LongestLean = 4 },
+        TwoShot = new(),
         backingCurve = Curve.Smooth((-30, 4.5f), (-22, 9.5f), (-10, 13), (8, 13), (20, 13), (30, 16)),
         heightCurve = Curve.Smooth((-30, 13.5f), (-22, 13.2f), (-10, 11), (8, 8.6f), (20, 8.6f), (30, 8.6f)),
         lookForwardCurve = Curve.Smooth((-30, 4.5f), (-22, 0.5f), (-10, -0.5f), (8, 1.2f), (18, 1), (30, -3)),
@@ -91,6 +92,7 @@ static class CameraRig
     {
         rigidity = 6,
         Anticipation = new() { Lead = new(0.3f, 0.5f), Sway = 0.8f, Lean = 0.35f, LongestLean = 3.5f },
+        TwoShot = new(),
         DefaultFOV = 50,
         MaximumBackingZ = 34.5f,
         backingCurve = Curve.Smooth((-30, 4.5f), (-20, 13.5f), (-13, 16), (0, 12), (10, 10.8f), (30, 12.8f)),
@@ -105,6 +107,7 @@ static class CameraRig
     {
         rigidity = 4,
         Anticipation = new() { Lead = new(0.2f, 0.55f), Sway = 0.5f, Lean = 0.3f, LongestLean = 3 },
+        TwoShot = new(),
         DefaultFOV = 47,
         clampXFraction = 0.35f,
         backingCurve = Curve.Smooth((-30, 5.5f), (-20, 13), (-5, 15), (30, 18)),

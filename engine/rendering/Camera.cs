@@ -62,16 +62,10 @@ public sealed class Camera : Component
         }
     }
 
-    /// <summary>Half the width and height of what is seen one metre ahead.</summary>
-    Vector2 HalfView
-    {
-        get
-        {
-            float height = Orthographic ? OrthographicSize : MathF.Tan(FieldOfView / 2 * Maths.DegreesToRadians);
-            if (Target is null) height *= MathF.Max(1, NarrowestAspect / Aspect);
-            return new(height * Aspect, height);
-        }
-    }
+    Vector2 HalfView => Orthographic ? Shaped(OrthographicSize) : HalfViewOf(FieldOfView);
+
+    /// <summary>Half the width and height of what such a field of view shows one metre ahead.</summary>
+    public Vector2 HalfViewOf(float fieldOfView) => Shaped(MathF.Tan(fieldOfView / 2 * Maths.DegreesToRadians));
 
     public bool Sees(in Bounds box) => Frustum.Touches(box);
 
@@ -99,5 +93,11 @@ public sealed class Camera : Component
     {
         var start = ViewportToWorld(new(point, Near));
         return new(start, ViewportToWorld(new(point, Near + 10)) - start);
+    }
+
+    Vector2 Shaped(float halfHeight)
+    {
+        if (Target is null) halfHeight *= MathF.Max(1, NarrowestAspect / Aspect);
+        return new(halfHeight * Aspect, halfHeight);
     }
 }

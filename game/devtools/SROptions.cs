@@ -1,4 +1,5 @@
 using System.ComponentModel;
+using Nimbar.Economy;
 
 namespace ZazovaZido;
 
@@ -17,6 +18,12 @@ public sealed partial class SROptions
     {
         ObjectiveManager.Instance?.Clear();
         ObjectiveManager.Instance?.Save();
+    }
+
+    [Category(GameLogic)]
+    public void FillTestStorePurse()
+    {
+        if (TestStoreQuestion.PlayMoney is { } money) money.AwardCurrency(money.RegenerationMaximum, applyMultiplier: false);
     }
 
     [Category(GameLogic)]

@@ -5,7 +5,8 @@ namespace ZazovaZido;
 // The buildings of the club's stadium: five groups of items, each with one slot for the one that stands.
 public sealed partial class EconomyController
 {
-    const string FirstStadium = "stadium_01";
+    const string FirstStadium = "stadium_01", GateMoneyKey = "gateMoney";
+    const int Percent = 100;
 
     public string StadiumInventoryGroupName = "", SeatsInventoryGroupName = "", JumbotronsInventoryGroupName = "";
     public string ClubShopsInventoryGroupName = "", FastFoodInventoryGroupName = "";
@@ -72,9 +73,16 @@ public sealed partial class EconomyController
     /// <summary>The stadium that stands, in which the club plays at home.</summary>
     public string GetUserStadiumItemName() => SlotOf(StadiumInventoryGroupName).CurrentItem?.Info?.ID ?? FirstStadium;
 
-    // What has been built changes neither income nor the course of a match.
-    public int GetUserIncomeBoostPercent() => 0;
-    public int GetUserStadiumGameDayIncome() => 0;
+    /// <summary>The fans whom the buildings bring in.</summary>
+    public int GetUserIncomeBoostPercent() => SumOfWhatStands(boost: 0);
+
+    /// <summary>The noise that they make.</summary>
+    public int GetUserHomeAdvantagePercent() => SumOfWhatStands(boost: 1);
+
+    /// <summary>The cash that a league match at home brings. Even the first stadium has some fans.</summary>
+    public int GetUserStadiumGameDayIncome() =>
+        KeyValues.GetKeyValue(GateMoneyKey, 0) * (Percent + GetUserIncomeBoostPercent()) / Percent;
+
     public int? GetUserJumbotronModelIndex() => 0;
 
     /// <summary>The club's hub calls it with each refresh.</summary>
@@ -108,6 +116,10 @@ public sealed partial class EconomyController
         change(club.StadiumInfo);
         club.Save();
     }
+
+    /// <summary>A building that a better one has replaced counts no more.</summary>
+    int SumOfWhatStands(int boost) =>
+        ArenaGroups.Sum(group => SlotOf(group).CurrentItem?.Info?.GamePerformanceData?.ElementAtOrDefault(boost) ?? 0);
 
     static InventorySlot SlotOf(string groupName) => Root[groupName].Slots[0]!;
 }

@@ -2,11 +2,16 @@ using Nimbar.Economy;
 
 namespace ZazovaZido;
 
-/// <summary>Asks once before the test store sells something, and says that no money changes hands.</summary>
+/// <summary>
+/// Asks once before the test store sells something. It says that no money changes hands, and what play money there is.
+/// </summary>
 public sealed class TestStoreDialog : Component
 {
     public required SceneObject Panel;
-    public required Text Goods, Price;
+    public required Text Goods, Price, Purse;
+
+    /// <summary>Of the price.</summary>
+    public required Color AffordableColour, BeyondPurseColour;
     public required Button Buy, Cancel;
 
     public static string NameOf(InAppPurchase purchase) => Localisation.Get($"Products/{purchase.ID}");
@@ -18,6 +23,8 @@ public sealed class TestStoreDialog : Component
         // A custom product's ID is its maker's own, and has no text.
         Goods.Value = purchase is CustomInAppPurchase ? purchase.ID : NameOf(purchase);
         Price.Value = purchase.Price ?? "";
+        Purse.Owner.SetActive(TestStoreQuestion.PlayMoney is not null);
+        if (TestStoreQuestion.PlayMoney is { } money) ShowPurse(money, purchase.PriceValue);
     }
 
     protected override void Created()
@@ -31,4 +38,16 @@ public sealed class TestStoreDialog : Component
     {
         if (Panel.ActiveSelf && BackKey.Take()) Cancel.Click();
     }
+
+    void ShowPurse(Currency money, double price)
+    {
+        double balance = Dollars(money.Balance);
+        bool suffices = price <= balance;
+        Price.Color = suffices ? AffordableColour : BeyondPurseColour;
+        Purse.Value = Localisation.Format(suffices ? "TestStore/Purse" : "TestStore/PurseTooSmall", Written(balance),
+            Written(Dollars(money.RegenerationAmount)), Written(Dollars(money.RegenerationMaximum)));
+    }
+
+    static double Dollars(long cents) => cents / 100.0;
+    static string Written(double price) => InAppPurchase.FormatNumberAsCurrencyPrice(price) ?? "";
 }

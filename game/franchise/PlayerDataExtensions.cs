@@ -53,6 +53,25 @@ public static class PlayerDataExtensions
     public static float GetCardRating(this PlayerData player) =>
         player.GetOverall() * 100 / WeightsOf(player).Take(RatedAttributes).Sum();
 
+    /// <summary>Raises all skills by the same, up to 100 each, until he has the rating.</summary>
+    public static void TrainTo(this PlayerData player, float cardRating)
+    {
+        for (int step = 0; step < PlayerData.MAXIMUM_ATTRIBUTE_VALUE && player.GetCardRating() < cardRating; step++)
+        {
+            Raise(ref player.Speed);
+            Raise(ref player.Control);
+            Raise(ref player.Passing);
+            Raise(ref player.Shooting);
+            Raise(ref player.Checking);
+            Raise(ref player.Aggression);
+            Raise(ref player.SavingHigh);
+            Raise(ref player.SavingLow);
+            Raise(ref player.Agility);
+        }
+
+        static void Raise(ref int skill) => skill = Math.Min(skill + 1, PlayerData.MAXIMUM_ATTRIBUTE_VALUE);
+    }
+
     static int[] WeightsOf(PlayerData player) =>
         player.position.IsDefence() ? DefenceAttributeWeights
         : player.position.IsGoalie() ? GoalieAttributeWeights

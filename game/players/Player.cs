@@ -63,12 +63,13 @@ public partial class Player : Component
     }
 
     public float CurrentTeamZ => Owner.Position.Z * team.forwardZValue;
-    public RinkConstants.RinkZone CurrentRinkZone => ZoneOf(RinkPosition);
-    public RinkConstants.RinkZone CurrentRinkZoneOffsetToFeet => ZoneOf(RinkPosition - RinkForward * 0.5f);
+
+    public RinkConstants.RinkZone CurrentRinkZone =>
+        HasTeam ? RinkConstants.GetRinkZone(RinkPosition, team.forwardZValue) : RinkConstants.RinkZone.NeutralCenter;
 
     public bool Offside =>
         HasTeam && Match.Rulebook.offsideRule && !Match.StateManager.offsideKeeping.IsPuckInOffensiveZone(team.forwardZValue)
-        && CurrentRinkZoneOffsetToFeet.InAttackingThird;
+        && IsPastBlueLine;
 
     protected override StepOrder Order => StepOrder.Players;
 
@@ -102,6 +103,7 @@ public partial class Player : Component
         team = Owner.Above<Team>()!;
         HasTeam = team is not null;
         if (!HasTeam) return;
+        FindSkates();
         metrics = new(this);
         attributes = new(this);
         attributes.Refresh();
@@ -143,7 +145,4 @@ public partial class Player : Component
         heading = headingDegrees;
         Owner.Rotation = direction.Y == 0 ? Rotations.Yaw(headingDegrees) : Rotations.Look(direction);
     }
-
-    RinkConstants.RinkZone ZoneOf(Vector2 point) =>
-        HasTeam ? RinkConstants.GetRinkZone(point, team.forwardZValue) : RinkConstants.RinkZone.NeutralCenter;
 }

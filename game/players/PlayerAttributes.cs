@@ -41,7 +41,7 @@ public sealed class PlayerAttributes
 
     public void Refresh()
     {
-        multiplier = 1 + (team.IsHome ? HomeTeamAdvantage : 0) + LineBoost() - OutOfPositionPenalty() + StrengthDifference();
+        multiplier = 1 + HomeAdvantage() + LineBoost() - OutOfPositionPenalty() + StrengthDifference();
         multiplier *= team.teamDifficultySettings.statScale;
 
         // What strengthens the human side weakens the other.
@@ -50,6 +50,8 @@ public sealed class PlayerAttributes
 
         offset = (team.PullGoalie ? PullGoalieAdjustment : 0) + (team.HasPowerPlay ? PowerPlayAdjustment : 0);
     }
+
+    float HomeAdvantage() => team.IsHome ? HomeTeamAdvantage + team.teamData.HomeNoise * AdvantageOfNoise : 0;
 
     float LineBoost()
     {

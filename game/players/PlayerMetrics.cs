@@ -7,7 +7,7 @@ public sealed class PlayerMetrics
 {
     readonly Player player;
     readonly Event[] rearmingEvents;
-    Vector2 previousRinkPosition;
+    bool wasPastBlueLine;
 
     public PlayerMetrics(Player player)
     {
@@ -24,15 +24,14 @@ public sealed class PlayerMetrics
     public void UpdateOffside()
     {
         var match = player.Match;
-        if (player.CurrentRinkZone == RinkConstants.RinkZone.Offensive
-            && RinkConstants.GetRinkZone(previousRinkPosition, player.team.forwardZValue)
-                == RinkConstants.RinkZone.NeutralOffensive)
+        bool isPastBlueLine = player.IsPastBlueLine;
+        if (isPastBlueLine && !wasPastBlueLine)
         {
             OffsideOnEnteringOffensiveZone =
                 !match.StateManager.offsideKeeping.IsPuckInOffensiveZone(player.team.forwardZValue)
                 && match.PossessionPlayer != player;
         }
-        previousRinkPosition = player.RinkPosition;
+        wasPastBlueLine = isPastBlueLine;
     }
 
     public void UpdateBodyCheckMoveTimer()

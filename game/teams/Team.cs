@@ -133,9 +133,12 @@ public sealed partial class Team : Component
     {
         foreach (var player in ActiveRinkPlayers)
         {
-            if (player == excludePlayer) continue;
-            if (onlyCheckOffsideOnEnteringOffensiveZonePlayers && !player.metrics.OffsideOnEnteringOffensiveZone) continue;
-            if (player.CurrentRinkZoneOffsetToFeet >= RinkConstants.RinkZone.Offensive) return true;
+            if (player == excludePlayer || !player.IsPastBlueLine) continue;
+            if (!onlyCheckOffsideOnEnteringOffensiveZonePlayers) return true;
+
+            // He may have crossed the line in this very frame, behind the puck.
+            player.metrics.UpdateOffside();
+            if (player.metrics.OffsideOnEnteringOffensiveZone) return true;
         }
         return false;
     }

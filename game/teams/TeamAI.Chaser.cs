@@ -8,10 +8,23 @@ public sealed partial class TeamAI
     /// <summary>This frame's candidates with the seconds each needs to reach the puck, the fastest first.</summary>
     public readonly List<(float Key, Player Player)> chaserList = [];
 
-    float chaserSince;
+    readonly List<Player> hadTheirTurn = [];
+    float chaserSince, switchLastsUntil;
 
     public Player? CurrentChaser { get; private set; }
+
+    /// <summary>The human holds a check: the chaser keeps his job for as long as he can do it.</summary>
     public bool LockChaserSelection { get; set; }
+
+    Player? NextInLine
+    {
+        get
+        {
+            foreach (var (_, player) in chaserList)
+                if (!hadTheirTurn.Contains(player)) return player;
+            return null;
+        }
+    }
 
     public void DecideChaser(bool forceSwap, float deltaTime)
     {
@@ -31,20 +44,32 @@ public sealed partial class TeamAI
         }
 
         if (forceSwap) CurrentChaser = null;
-        RankCandidates();
+        RankCandidates(evenTooSlow: false);
         if (chaserList.Count == 0) SetChaser(null);
         else if (chaserList[0].Player is var best && best != CurrentChaser && !ChaserKeepsHisJobAgainst(best, held))
             SetChaser(best);
     }
 
-    void RankCandidates()
+    /// <summary>Gives the job for a while to the next in line. Repeated calls go round all who can chase.</summary>
+    public void SwitchChaser(Player from)
+    {
+        if (Time.Now > switchLastsUntil) hadTheirTurn.Clear();
+        hadTheirTurn.Add(from);
+        RankCandidates(evenTooSlow: true);
+        if (NextInLine is null) hadTheirTurn.RemoveRange(0, hadTheirTurn.Count - 1);
+        if (NextInLine is not { } next) return;
+        SetChaser(next);
+        switchLastsUntil = Time.Now + team.teamDifficultySettings.newChaserTimeout;
+    }
+
+    void RankCandidates(bool evenTooSlow)
     {
         chaserList.Clear();
         foreach (var player in team.ActiveRinkPlayers)
         {
             if (!CanChase(player)) continue;
             float seconds = SecondsToPuck(player);
-            if (float.IsInfinity(seconds) && player != CurrentChaser) continue;
+            if (float.IsInfinity(seconds) && player != CurrentChaser && !evenTooSlow) continue;
             int place = chaserList.Count;
             while (place > 0 && chaserList[place - 1].Key > seconds) place--;
             chaserList.Insert(place, (seconds, player));
@@ -53,6 +78,7 @@ public sealed partial class TeamAI
 
     static bool CanChase(Player player) =>
         !player.IsGoalieOrExtra && !player.stateManager.KnockedOut && !player.IsFloored()
+        && player.Motion.CurrentAnimationState != AnimationState.BodyCheckedLose
         && !PlayerStateJailed.IsJailed(player) && !PlayerStateSeduced.IsSeduced(player) && !PlayerStateEgged.IsEgged(player);
 
     float SecondsToPuck(Player player)
@@ -69,6 +95,7 @@ public sealed partial class TeamAI
     {
         // He who lies on the ice would leave the puck to the opponents, and the human's stick with him.
         if (CurrentChaser is null || !CanChase(CurrentChaser)) return false;
+        if (LockChaserSelection || Time.Now <= switchLastsUntil) return true;
         var settings = team.teamDifficultySettings;
         float timeout = puckIsHeld ? settings.newChaserTimeout : settings.newChaserLoosePuckTimeout;
         if (Time.Now - chaserSince > timeout) return false;
@@ -81,6 +108,7 @@ public sealed partial class TeamAI
     {
         CurrentChaser = chaser;
         chaserSince = chaser is null ? 0 : Time.Now;
+        switchLastsUntil = 0;
         foreach (var player in team.AllActivePlayers) player.stateManager.SetPlayerChaser(player == chaser);
     }
 }

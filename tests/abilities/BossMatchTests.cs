@@ -95,6 +95,18 @@ public sealed class BossMatchTests
     }
 
     [Fact]
+    public void SlowMotionEndsWhenTheFlyingPuckVanishes()
+    {
+        Match.Launch(new(0, 0.1f, 0), new(0, 0, 30));
+        Match.Puck.Shot.InProgress = true;
+        Match.Puck.Shot.SetUnstoppable(true, Skater, false);
+        Match.Presenter.SetSlowMotionActive(true);
+        Match.OnGoalieFinishSave.Raise(Goalie);
+        Assert.False(Match.Puck.Owner.ActiveSelf);
+        Match.Until(() => Time.Scale == 1, within: 1);
+    }
+
+    [Fact]
     public void AfterAPuckHasLeftTheRinkTheDuelGoesOnFromAHeap()
     {
         Match.PuckGoesLoose();

@@ -1,3 +1,4 @@
+using static ZazovaZido.GameMode.Reward;
 using static ZazovaZido.PlayerCollectionController;
 
 namespace Blueline.Tests;
@@ -9,6 +10,8 @@ public sealed class CollectionTests
     public CollectionTests() => Play.NewWorld();
 
     static PlayerCollectionController Collection => PlayerCollectionController.Instance!;
+
+    static long Cash => EconomyController.Instance!.GetCashCurrency()!.Balance;
 
     static HockeyPlayerData Character(int id) => Collection.GetCollectionPlayerFromID(id)!;
 
@@ -51,6 +54,33 @@ public sealed class CollectionTests
         Play.NewWorld(dataFolder: folder.Path);
         Assert.Equal((ClassType.Bruiser, 200), (Character(Viking).Class, Character(Viking).ArcadeAttributes.MaxHP));
         World.Current.Quit();
+    }
+
+    [Fact]
+    public void WhoeverHasAllHisTokensIsDealtCashInTheirPlaceAndTheNextDrawsAreForOthers()
+    {
+        var candidates = CollectionContent.Cast.Players.FindAll(character => character.PlayerId is Viking or Sheriff);
+        int lacking = GetTokensToPlayerLevel(Character(Viking), 12) - GetCurrentPlayerTokens("Viking");
+        Collection.AwardPlayerTokens(Viking, lacking - 1);
+        GameMode.Reward[] stored = [NewReward(), NewReward()], shown = [.. stored.Select(reward => reward.Settled())];
+        long cash = Cash;
+        int before = GetCurrentPlayerTokens("Viking");
+        foreach (var reward in shown) Assert.True(reward.Pay());
+        Assert.Equal((cash, before + 14), (Cash, GetCurrentPlayerTokens("Viking")));
+
+        Assert.Equal((RewardTypes.Cash, 700), (stored[0].AdjustedRewardType, stored[0].AdjustedAmount));
+        Assert.True(stored[0].Pay());
+        Assert.Equal(cash + 700, Cash);
+
+        var draws = Enumerable.Range(0, 50).SelectMany(_ =>
+        {
+            var rewards = new GameMode.OpponentInfo().Rewards;
+            Collection.RewardGenerator.GenerateRewardsWithDifficulty(rewards, default, candidates, singlePlayerPick: true);
+            return rewards.Where(reward => reward.RewardType == RewardTypes.Character);
+        });
+        Assert.Equal([Sheriff], draws.Select(reward => reward.PlayerId).Distinct());
+
+        static GameMode.Reward NewReward() => new() { RewardType = RewardTypes.Character, PlayerId = Viking, Amount = 7 };
     }
 
     [Fact]

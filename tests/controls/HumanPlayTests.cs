@@ -138,6 +138,69 @@ public class HumanPlayTests
     }
 
     [Theory]
+    [InlineData(Key.K)]
+    [InlineData(Key.L)]
+    public void AHeldCheckKeepsTheSkaterUntilThePuckHasANewCarrier(Key check)
+    {
+        Begin();
+        Carry(Theirs[0], at: Vector2.Zero);
+        var mine = Controlled;
+        mine.movementAI.WarpToTarget(new(0, -8), 0);
+        Input.Feed.Press(check);
+        match.For(0.1f);
+        var nearer = Ours.First(skater => skater != mine);
+        for (int frame = 0; frame < 120 && match.PossessionPlayer == Theirs[0]; frame++)
+        {
+            mine.movementAI.WarpToTarget(new(0, -8), 0);
+            nearer.movementAI.WarpToTarget(match.Puck.RinkPosition + new Vector2(3, -2), 0);
+            match.For(1 / 60f);
+            Assert.Same(mine, Controlled);
+        }
+
+        match.PossessionPlayer = Theirs[1];
+        match.Puck.Position = Theirs[1].Position;
+        match.For(1 / 60f);
+        Assert.NotSame(mine, Controlled);
+    }
+
+    [Fact]
+    public void WhoeverWinsThePuckWithPokeHeldCanShootAtOnce()
+    {
+        Begin();
+        Carry(Ours[0], at: new(0, 6));
+        match.PossessionPlayer = null;
+        match.Launch(new(0, 0, 10 * match.HumanTeam!.forwardZValue), Vector3.Zero);
+        Input.Feed.Press(Key.Up);
+        Input.Feed.Press(Key.L);
+        match.Until(() => match.PossessionPlayer == Ours[0], within: 3);
+        Input.Feed.Release(Key.L);
+        Hands.Tap(Key.K);
+        match.Until(() => Ours[0].Motion.CurrentAnimationState == AnimationState.WristShot, within: 0.2f);
+    }
+
+    [Fact]
+    public void EachPressOfSwitchBringsTheNextSkaterWhoThenStaysForAWhile()
+    {
+        Begin();
+        Carry(Theirs[0], at: new(0, 5));
+        for (int i = 0; i < 3; i++) Ours[i].movementAI.WarpToTarget(new(3 * i, -3 - 4 * i), 0);
+        match.For(0.1f);
+        List<Player> brought = [Controlled];
+        for (int press = 0; press < 3; press++)
+        {
+            Hands.Tap(Key.J);
+            match.For(0.1f);
+            brought.Add(Controlled);
+        }
+        Assert.Equal(3, brought.Distinct().Count());
+        Assert.Same(brought[0], brought[3]);
+
+        Hands.Tap(Key.J);
+        match.For(1);
+        Assert.Same(brought[1], Controlled);
+    }
+
+    [Theory]
     [InlineData(-15, 0)]
     [InlineData(10, 8)]
     [InlineData(-29, 5)]

@@ -134,6 +134,29 @@ public class ClubTests
         Assert.Equal(forThree * 2 / 3, card.GetMedicalItem().Cost);
     }
 
+    [Theory]
+    [InlineData(PlayerPosition.Goalie), InlineData(PlayerPosition.LeftWing)]
+    public void EachPromotionTrainsACardAtLeastToTheNewRarityAlsoOnTheIce(PlayerPosition position)
+    {
+        int place = Club.Squad.FindIndex(card => card.Position == position);
+        var card = Club.Squad[place] = Sign(position, Rarity.Common);
+        int[] skills = Skills();
+        for (var rarity = Rarity.Bronze; rarity <= Rarity.Legendary; rarity++)
+        {
+            Assert.Equal(rarity, card.Promote());
+            int lowest = Manager.GetEconomyPackSettings().GetMinimumOverall(rarity);
+            Assert.InRange(card.Overall, lowest, 100);
+            Assert.InRange(Club.GeneratePlayerDataByIndex(place)!.GetCardRating(), card.Overall, card.Overall + 1);
+            Assert.All(skills.Zip(Skills()), skill => Assert.InRange(skill.Second, skill.First, 100));
+            skills = Skills();
+        }
+        Assert.True(card.GetOriginalPlayer(Manager.TeamSource)!.GetCardRating() < 60);
+
+        int[] Skills() => Club.GeneratePlayerDataByIndex(place) is { } player
+            ? [player.Speed, player.Control, player.Passing, player.Shooting, player.Checking, player.SavingHigh, player.Agility]
+            : [];
+    }
+
     [Fact]
     public void EveryPackIsFullAndItsPlayersAreAsGoodAsTheirRarity()
     {

@@ -1,4 +1,5 @@
 using Blueline.Platform;
+using Blueline.Tools;
 using Nimbar.Cloud.CloudSaveData;
 using static Blueline.Tools.LeagueScripts;
 
@@ -8,6 +9,7 @@ public sealed class LeagueSeasonTests
 {
     public LeagueSeasonTests() => Front.Start();
 
+    static long Cash => EconomyController.Instance!.GetCashCurrency()!.Balance;
     static int[] Table => [.. League.GetLeague(0)!.LeagueRows.Select(row => row.TeamId)];
 
     [Fact]
@@ -83,6 +85,37 @@ public sealed class LeagueSeasonTests
         Assert.Equal(atHome ? (1, 0) : (0, 1), (fixture.HomeTeam.Score, fixture.AwayTeam.Score));
         var scorer = FranchiseTeamManager.Instance!.GetFranchise().Squad.Single(card => card.Goals > 0);
         Assert.Equal((PlayerPosition.Center, 1, 1), (scorer.Position, scorer.Goals, scorer.Wins));
+    }
+
+    [Theory]
+    [InlineData(true, 322), InlineData(false, 0)]
+    public void TheBuildingsThatStandBringGateMoneyAndAStrongerLineInMatchesAtHome(bool atHome, int gateMoney)
+    {
+        using var folder = new TemporaryFolder();
+        string[] buildings = ["stadium_02", "stadium_03", "seats_01", "seats_02", "shop_01"];
+        Front.Start(() => StoreScripts.Build(buildings), dataFolder: folder.Path);
+        while (League.GetUserFixture()!.IsMatchFirstTeamYours() != atHome) Enter("L");
+        int played = League.GetUserLeagueTeam()!.Played;
+        Runner.OnTournamentPlayClicked();
+        var match = Front.AwaitMatch().UntilState(StatePaths.InPlay, within: 60);
+        float skill = Skill(match);
+        match.HumanTeam!.teamData.HomeNoise = 0;
+        Assert.Equal(atHome, skill > Skill(match));
+
+        long expected = Cash + gateMoney;
+        match.AITeam.score = 1;
+        Front.ShowResult(match);
+        Assert.Equal((expected, atHome), (Cash, Hands.Shown.Contains("322")));
+
+        Front.Start(dataFolder: folder.Path);
+        Assert.Equal((expected, played + 1), (Cash, League.GetUserLeagueTeam()!.Played));
+
+        static float Skill(Match match)
+        {
+            var attributes = match.HumanTeam!.players[1].attributes!;
+            attributes.Refresh();
+            return attributes.GetNormalisedAttributeModified(50);
+        }
     }
 
     [Fact]

@@ -54,6 +54,14 @@ public class FlowTests
         Assert.Equal(Match.MatchEndReason.RegulationTimeEnd, reason());
     }
 
+    [Fact]
+    public void AfterTheHornNobodyRunsForThePuck()
+    {
+        var match = Play.InPlay().For(2).SoundHorn().For(0.5f);
+        Assert.Null(match.PossessionPlayer);
+        Assert.All(match.Players, player => Assert.Equal("Idle", Drill.StateOf(player)));
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

@@ -32,6 +32,16 @@ public class GoalTests
     }
 
     [Fact]
+    public void AfterAGoalEverybodyStandsNearHisPlaceAndPlaySoonGoesOn()
+    {
+        match.AwayTeam.score = 2;
+        match.Score(match.HomeTeam.players[1]).UntilState(StatePaths.PrepareFaceoff);
+        Vector2[] places = [.. match.Players.Select(player => player.RinkPosition)];
+        Assert.All(places, place => Assert.Single(places, other => Vector2.Distance(place, other) < 1));
+        match.UntilState(StatePaths.Faceoff, within: 2.5f);
+    }
+
+    [Fact]
     public void SkippingTheCelebrationPutsTheRedLightOut()
     {
         match.Score(match.HomeTeam.players[1]).StateManager.Skip(canTransition: true);

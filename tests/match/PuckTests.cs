@@ -104,6 +104,23 @@ public class PuckTests
         Assert.Equal(-kPuckRadius, BeyondTheBoards(Puck.RinkPosition), 0.002f);
     }
 
+    [Fact]
+    public void AWonPuckGlidesToTheStick()
+    {
+        var skater = Statue(Vector2.Zero, heading: 0);
+        Puck.ResetPuck(new(-1.2f, 0, 0.5f));
+        match.PossessionPlayer = skater;
+        float longest = 0;
+        for (int frame = 0; frame < 30; frame++)
+        {
+            var before = Puck.RinkPosition;
+            match.For(1 / 60f);
+            longest = MathF.Max(longest, Vector2.Distance(before, Puck.RinkPosition));
+        }
+        Assert.InRange(longest, 0.1f, 0.26f);
+        Assert.True(Puck.RinkPosition is { X: > 0, Y: > 0.5f });
+    }
+
     [Theory]
     [InlineData(0, 28.6f, true)]
     [InlineData(5, 28.6f, false)]

@@ -25,6 +25,19 @@ public class BodyCheckTests
         Assert.Same(Carrier, Match.PossessionPlayer);
     }
 
+    [Theory]
+    [InlineData(0, false)]
+    [InlineData(1, true)]
+    public void ACarrierWithEnergyLeftMayBeFelledWhereTheRulesAllowIt(float chance, bool felled)
+    {
+        Match.Rulebook = Match.Rulebook with { bodyCheckFellingChance = chance };
+        duel.BodyCheck();
+
+        Assert.Equal(felled, Match.PossessionPlayer is null);
+        Assert.False(Carrier.stateManager.KnockedOut);
+        Match.Until(() => Carrier.stateManager.IsAnimationStateSafe, within: 2);
+    }
+
     [Fact]
     public void AnEmptiedSkaterFallsLosesThePuckAndStandsUpAfterSixSeconds()
     {

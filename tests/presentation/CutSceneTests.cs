@@ -10,7 +10,7 @@ public class CutSceneTests
     [InlineData("normal", "IntroArena IntroOpposition Line1Players IntroCharacterCardLeftWing IntroCharacterCardRightWing "
         + "IntroCharacterCardCenter TeamAtTeam")]
     [InlineData("tutorial", "TeamAtTeamTutorialWelcome Line1Players TeamAtTeamTutorial")]
-    [InlineData("boss", "IntroArena IntroOpposition IntroCharacterCardLeftWing LineComparison")]
+    [InlineData("boss", "IntroArena IntroOpposition IntroCharacterCardLeftWing")]
     public void AnIntroShowsEachOfItsPanelsOnceAndTakesItAwayAgain(string kind, string panels)
     {
         var match = Play.Match(prepare: generator =>

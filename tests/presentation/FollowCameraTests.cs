@@ -45,6 +45,31 @@ public class FollowCameraTests
     }
 
     [Theory]
+    [InlineData(FollowType.Medium, 1280)]
+    [InlineData(FollowType.Low, 960)]
+    [InlineData(FollowType.High, 1280)]
+    public void HoweverFarThePuckIsClearedTheHumansSkaterStaysInThePictureWithIt(FollowType height, int screenWidth)
+    {
+        var match = Play.InPlay(options: Hands.HumanAtHome, prepare: Play.WithoutCalls);
+        World.Current.ScreenSize = new(screenWidth, 720);
+        match.Presenter.SetFollowCamera(height);
+        var lens = match.For(1).Stadium.camera!;
+        var hand = match.Observers.OfType<HumanGameControls>().Single().HumanController;
+        foreach (int way in (int[])[1, -1, 1, -1])
+        {
+            match.Launch(new(-10 * way, 0, -26 * way), new(9 * way, 0, 28 * way));
+            int lost = 0;
+            for (int frame = 0; frame < 120 && match.Clock.inPlay; frame++)
+            {
+                match.For(1 / 60f);
+                bool seen = Sees(lens, match.Puck.Position) && Sees(lens, hand.ControlledPlayer!.Position + Vector3.UnitY);
+                lost = seen ? 0 : lost + 1;
+                Assert.InRange(lost, 0, 25);
+            }
+        }
+    }
+
+    [Theory]
     [InlineData(FollowType.Medium)]
     [InlineData(FollowType.High)]
     public void NothingThatHangsFromTheRoofComesIntoThePicture(FollowType height)

@@ -35,4 +35,18 @@ public class SteeringTests
         search.TryPlayer(new(0.5f, 5), new(0, otherSpeed), 1);
         Assert.Equal(givesWay, search.Nearest.HasThreat);
     }
+
+    [Fact]
+    public void AManOnTheIceHoldsNobodyAtTheBoards()
+    {
+        var match = Play.InPlay();
+        Player skater = match.HomeTeam.players[1], fallen = match.AwayTeam.players[1];
+        skater.movementAI.WarpToTarget(new(12.5f, 0), 0);
+        fallen.movementAI.WarpToTarget(new(11.4f, 0.2f), 0);
+        var way = new Vector2(0, 8);
+        Assert.True(skater.movementAI.ComputeAvoidance(AvoidanceOption.WidePlayers, way, 1).targetHeading.X > 0.9f);
+
+        fallen.stateManager.SmashChecked = true;
+        Assert.False(skater.movementAI.ComputeAvoidance(AvoidanceOption.WidePlayers, way, 1).HasThreat);
+    }
 }

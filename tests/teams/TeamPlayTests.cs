@@ -52,6 +52,11 @@ public class TeamPlayTests
         Assert.Same(first, ChaserWithSecondAt(1.9f));
         Assert.Same(second, ChaserWithSecondAt(6));
 
+        second.Motion.SetAnimationState(AnimationState.BodyCheckedLose);
+        Assert.Same(first, ChaserWithSecondAt(6));
+        second.Motion.SetAnimationState(AnimationState.Skate);
+        Assert.Same(second, ChaserWithSecondAt(6, forceSwap: true));
+
         second.stateManager.KnockedOut = true;
         Assert.Same(first, ChaserWithSecondAt(6));
     }

@@ -5,6 +5,7 @@ using Nimbar.Native;
 // Prints the game's figures, one a line. `bench` runs every section; `bench league 20` one of them, with so many matches.
 // `bench league 20 30` plays them at 30 frames a second.
 // `bench abilities 20 Viking Yeti` plays only those characters.
+// `bench rungs 60 alike best` plays so many matches of those rows alone.
 // `bench career ladder 3` and `bench career league 3` play so many seeds, `bench career days 28` so many days.
 CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
 PluginLibrary.Load(otherwise: Blueline.Platform.Exports.Find);
@@ -21,6 +22,11 @@ if (args is [AbilityBalance.WorkerArgument, var character, var share])
 if (args is [Career.WorkerArgument, var part, var seed])
 {
     Career.Work(part, int.Parse(seed));
+    return 0;
+}
+if (args is [Rungs.WorkerArgument, var row, var worker])
+{
+    Rungs.Work(row, int.Parse(worker));
     return 0;
 }
 if (args is [Wandering.Argument, var saves, var wanderer])
@@ -57,6 +63,7 @@ if (args is ["league" or "arcade", _, var rate]) HeadlessMatch.FramesASecond = i
     ("restarts", () => Restarts.Print(matches)),
     ("newcomer", () => NewcomerBalance.Print(matches)),
     ("ladder", () => NewcomerBalance.PrintLadder(matches)),
+    ("sight", () => Sight.Print(matches)),
     ("objectives", () => ObjectiveBalance.Print(matches)),
     ("boss", () => BossBalance.Print(matches)),
     ("bosswindow", WindowSpeed.PrintBoss),
@@ -64,6 +71,7 @@ if (args is ["league" or "arcade", _, var rate]) HeadlessMatch.FramesASecond = i
     ("abilities", () => AbilityBalance.Print(args.Length > 1 ? matches : 60, [.. args.Skip(2)])),
     ("powers", () => WindowSpeed.PrintAbilities([.. args.Skip(1)])),
     ("career", () => Career.Print([.. args.Skip(1)])),
+    ("rungs", () => Rungs.Print([.. args.Skip(1)])),
     ("kills", () => Kills.Print(args.Length > 1 ? matches : 200)),
 ];
 

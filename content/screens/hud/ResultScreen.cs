@@ -7,7 +7,7 @@ namespace Blueline.Content;
 /// <summary>The screen at the end of a match.</summary>
 static class ResultScreen
 {
-    const float Width = 800, CrestSize = 170, NumberWidth = 66, BarHeight = 22, PrizeSize = 124;
+    const float Width = 800, CrestSize = 170, NumberWidth = 66, BarHeight = 22, PrizeSize = 124, IconSize = 40;
     static readonly Vector2 ButtonSize = new(340, 76);
 
     public static SceneObject Build()
@@ -20,7 +20,10 @@ static class ResultScreen
             Statistic(Term("Result/Shots"), out var shots).InTurn(0),
             Statistic(Term("Result/Possession"), out var possession).InTurn(1),
             Statistic(Term("Result/Checks"), out var checks).InTurn(2),
-            Statistic(Term("Result/Faceoffs"), out var faceoffs).InTurn(3))
+            Statistic(Term("Result/Faceoffs"), out var faceoffs).InTurn(3),
+            Row(Gap.Small,
+                Label(Term("Result/GateMoney"), TextSize.Large, Gold), Headline("").Take(out Text gateMoney),
+                CurrencyIcon(CurrencyNames.Cash).Sized(IconSize, IconSize)).InTurn(4).Keep(out var gate).Inactive())
             .Padded(Gap.Large);
         var prizes = Row(Gap.Large);
         var nothing = Label(Term("Result/NoRewards"), TextSize.Large, Steel);
@@ -46,7 +49,7 @@ static class ResultScreen
         {
             Page = summary, SummaryPanel = statistics, BossSummaryPanel = boss,
             BossRewardsParent = prizes, BossNoRewards = nothing, RewardTemplates = RewardWidget.Templates(PrizeSize),
-            HeaderText = header, ContinueButton = next, Continue = button,
+            GateMoneyLine = gate, GateMoney = gateMoney, HeaderText = header, ContinueButton = next, Continue = button,
             TeamInfoHome = home, TeamInfoAway = away,
             Shots = shots, Possession = possession, Checks = checks, Faceoffs = faceoffs,
         });

@@ -46,7 +46,8 @@ static class ArenaScreen
         }
         var body = Column(Gap.Small,
             Row(Gap.Medium, MenuLine("Tabs", new ToggleGroup(), tabs).Wide(Auto), balance.Wide(BalanceWidth)).Entering(0, 60),
-            shelf.High(ShelfHeight));
+            shelf.High(ShelfHeight),
+            Label(Term("Arenas/Benefits"), color: Palette.Ice));
         front.AddMenu(MenuNames.StoreArena, MenuPage(Term("Arenas/Title"), front.Navigation.NavigateBack, body), arena);
         front.Get<ArenaPurchaseConfirmPopup>().ArenaStoreMenu = arena;
         front.Get<BuildingCompletePopup>().ArenaStore = arena;

@@ -24,6 +24,9 @@ static class BuildingScreens
     static SceneObject Price(SceneObject icon, out Text amount) =>
         Row(Gap.Small, Headline("", TextSize.Heading).Take(out amount), icon.Sized(PriceIconSize, PriceIconSize));
 
+    static SceneObject Boost(string term, out Text percentage) =>
+        Row(Gap.Small, Label(Term(term), TextSize.Large), Headline("", color: Green).Take(out percentage));
+
     static void Confirmation(FrontEnd front)
     {
         var building = Building(out var picture);
@@ -38,7 +41,7 @@ static class BuildingScreens
             building, name, price, CancelOr(Term("Arenas/Build"), out var cancel, out var build));
         cancel.OnClick.Add(screen, screen.CloseButton);
         build.OnClick.Add(screen, screen.ConfirmButton);
-        front.AddPopup("ArenaPurchaseConfirm", popup.StartingAt(build), screen);
+        front.AddPopup("ArenaPurchaseConfirm", popup, screen);
     }
 
     static void CannotAfford(FrontEnd front, Store store)
@@ -79,12 +82,12 @@ static class BuildingScreens
         var ok = PushButton(Term("Error/PurchaseButton_OK"), Gold, close).Wide(PopupButtonWidth - Gap.Large);
         var popup = Popup(Term("Arenas/CompleteTitle"), PopupWidth, close,
             Building(out var picture), Paragraph("").Take(out Text message),
-            Row(Gap.Small, Label(Term("Arenas/IncomeBoost"), TextSize.Large), Headline("", color: Green).Take(out Text boost)),
+            Row(Gap.Large, Boost("Arenas/Fans", out var income), Boost("Arenas/Noise", out var advantage).Keep(out var noise)),
             Row(Gap.Large, ok, more));
         var screen = new BuildingCompletePopup
         {
-            MenuNavigation = front.Navigation, ItemImage = picture, Message = message, IncomeBoost = boost,
-            ArenaStoreButton = more,
+            MenuNavigation = front.Navigation, ItemImage = picture, Message = message, IncomeBoost = income,
+            HomeAdvantageBoost = advantage, HomeAdvantage = noise, ArenaStoreButton = more,
         };
         more.Get<Button>()!.OnClick.Add(screen, screen.OnClickGoToStore);
         front.AddPopup("BuildingComplete", popup, screen);

@@ -11,12 +11,17 @@ static class TestStoreScreen
         var dialog = Dialog(Term("TestStore/Title"),
             Headline("", TextSize.Heading).Take(out Text goods),
             Headline("", TextSize.Heading, Gold).Take(out Text price),
+            Label("").Wrapping().Take(out Text purse),
             Label(Term("TestStore/NoMoney"), TextSize.Body, Steel).Wrapping(),
             Row(Gap.Large,
                 PushButton(Term("TestStore/Cancel"), Blue).Growing().Take(out Button cancel),
                 PushButton(Term("TestStore/Buy"), Gold).Growing().Take(out Button buy)));
 
         return Screen("Test store", ScreenOrder.Platform, dialog.StartingAt(cancel).Inactive(),
-            new TestStoreDialog { Panel = dialog, Goods = goods, Price = price, Buy = buy, Cancel = cancel });
+            new TestStoreDialog
+            {
+                Panel = dialog, Goods = goods, Price = price, Purse = purse, Buy = buy, Cancel = cancel,
+                AffordableColour = Gold, BeyondPurseColour = Red,
+            });
     }
 }

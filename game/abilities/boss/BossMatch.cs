@@ -91,6 +91,7 @@ public sealed partial class BossMatch : MatchObserver
         ResetPlayers(inPlay: false);
         Match.Presenter.Mixer.SetAlwaysFollowHumanPlayer(true);
         Controls?.PossessionOverrideLayout = PanelNames.PossessionShotOnly;
+        Controls?.DisableSpecialAbility = true;
         SwitchHud();
         PlaceHeaps();
         Match.HomeTeam.CurrentTeamObjects.goal.Hide();
@@ -188,6 +189,9 @@ public sealed partial class BossMatch : MatchObserver
 
         // Only a loose puck can be frozen, and the boss may have covered this one.
         if (puck.PossessionPlayer is not null) Match.PuckGoesLoose();
+
+        // Its shot would rest with it, and the camera and the slow motion of a great one would wait for the end.
+        puck.Shot.InProgress = false;
         puck.Owner.SetActive(false);
         puck.Frozen = true;
         puck.Position = OutOfSight;

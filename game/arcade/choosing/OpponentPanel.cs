@@ -31,12 +31,12 @@ public sealed class OpponentPanel : Component
         foreach (var (card, level) in Players.Zip(opponent.Levels.Skip(1))) card.SetLevel(level);
     }
 
-    public void SetRewardInfo(GameMode.OpponentInfo opponent, bool asStored = false)
+    public void SetRewardInfo(GameMode.OpponentInfo opponent)
     {
         foreach (var (container, reward) in RewardContainers.Zip(opponent.Rewards))
         {
             foreach (var earlier in container.Children.ToArray()) earlier.DestroyNow();
-            ArcadeRewardInfo.Create(RewardPrefabs, reward, container, asStored);
+            ArcadeRewardInfo.Create(RewardPrefabs, reward, container);
         }
     }
 }

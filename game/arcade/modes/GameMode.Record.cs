@@ -20,8 +20,36 @@ public sealed partial class GameMode
         public int BackupAmount;
         public PlayerCollectionController.SkinType SkinType;
 
-        public RewardTypes AdjustedRewardType => IsReplaced ? RewardTypes.Character : RewardType;
-        public int AdjustedAmount => IsReplaced ? BackupAmount : Amount;
+        /// <summary>What stands in for tokens of a character who has all that he can use.</summary>
+        public const int CashForAToken = 100;
+
+        /// <summary>It has been shown, and is paid as it was shown.</summary>
+        [NonSerialized] bool isSettled;
+
+        public RewardTypes AdjustedRewardType => Adjusted.Type;
+        public int AdjustedAmount => Adjusted.Amount;
+
+        /// <summary>What the player, as he is now, gets for it.</summary>
+        (RewardTypes Type, int Amount) Adjusted
+        {
+            get
+            {
+                if (isSettled) return (RewardType, Amount);
+                var (type, amount) = AreShardsTooEarly ? (RewardTypes.Character, BackupAmount) : (RewardType, Amount);
+                return type == RewardTypes.Character && Collection.HasAllTokens(PlayerId)
+                    ? (RewardTypes.Cash, amount * CashForAToken)
+                    : (type, amount);
+            }
+        }
+
+        /// <summary>
+        /// For rewards that are shown side by side and paid one after the other: the first may make the second useless.
+        /// </summary>
+        public Reward Settled() => new()
+        {
+            RewardType = AdjustedRewardType, Amount = AdjustedAmount, Rarity = Rarity, PlayerId = PlayerId, SkinType = SkinType,
+            isSettled = true,
+        };
 
         /// <summary>Says whether there is a currency to pay it in; a skin has none.</summary>
         /// <param name="saveAsTaken">Saves the record that notes it, which is stored in one transaction with the payment.</param>
@@ -46,7 +74,7 @@ public sealed partial class GameMode
         }
 
         /// <summary>Shards are of no use until a character is ready to upgrade his ability.</summary>
-        bool IsReplaced => RewardType == RewardTypes.Shards
+        bool AreShardsTooEarly => RewardType == RewardTypes.Shards
             && Collection.GetNumPlayersAboveLevel(PlayerCollectionController.kMinShardsPlayerLevel) == 0;
     }
 

@@ -31,13 +31,11 @@ public sealed class ArcadeRewardInfo : Component
     static PlayerCollectionController Collection => PlayerCollectionController.Instance!;
 
     /// <summary>Makes the widget of a reward's type, showing its amount and its character.</summary>
-    /// <param name="asStored">Shards are shown as such also to a player who would get tokens in their place.</param>
-    public static ArcadeRewardInfo Create(
-        IReadOnlyList<Template> templates, GameMode.Reward reward, SceneObject parent, bool asStored = false)
+    public static ArcadeRewardInfo Create(IReadOnlyList<Template> templates, GameMode.Reward reward, SceneObject parent)
     {
-        var type = asStored ? reward.RewardType : reward.AdjustedRewardType;
+        var type = reward.AdjustedRewardType;
         var widget = templates[(int)type].Copy(parent).Get<ArcadeRewardInfo>()!;
-        widget.Amount = (asStored ? reward.Amount : reward.AdjustedAmount).GetLocalisedString();
+        widget.Amount = reward.AdjustedAmount.GetLocalisedString();
         if (type is not (RewardTypes.Character or RewardTypes.Skin)) return widget;
 
         var skin = type == RewardTypes.Skin ? reward.SkinType : SkinType.None;

@@ -30,8 +30,13 @@ public sealed partial class PlayerCard(Card.Rarity rarity) : Card(CardType.Playe
     public int Points => Goals + Assists;
     public int ModifiedPlayerId => ShirtNumber + OriginalPlayerId * ShirtNumbersOfAPlayer;
 
-    /// <summary>From 0 to 100: that of the original player.</summary>
-    public float Overall => GetOriginalPlayer(FranchiseTeamManager.Instance?.TeamSource)?.GetCardRating() ?? 0;
+    /// <summary>From 0 to 100: that of the original player, or what promotions have made of it.</summary>
+    public float Overall => GetOriginalPlayer(FranchiseTeamManager.Instance?.TeamSource) is { } player
+        ? Math.Max(player.GetCardRating(), LowestOverall)
+        : 0;
+
+    /// <summary>Nobody of his rarity is worse, whichever way he came to it.</summary>
+    int LowestOverall => FranchiseTeamManager.Instance?.GetEconomyPackSettings().GetMinimumOverall(_rarity) ?? 0;
 
     public static bool IsAttributeMaxed(int value) => value >= PlayerData.MAXIMUM_ATTRIBUTE_VALUE;
 
@@ -46,6 +51,16 @@ public sealed partial class PlayerCard(Card.Rarity rarity) : Card(CardType.Playe
     /// <summary>The list's first team holds every player that a pack can draw.</summary>
     public HockeyPlayerData? GetOriginalPlayer(HockeyTeamList? teamSource) =>
         teamSource?.Teams.FirstOrDefault()?.FindPlayerById(OriginalPlayerId);
+
+    /// <summary>As he plays for the club: promotions raise all his skills alike.</summary>
+    public HockeyPlayerData? GetTrainedPlayer(HockeyTeamList? teamSource)
+    {
+        var player = GetOriginalPlayer(teamSource);
+        if (player is null || player.GetCardRating() >= LowestOverall) return player;
+        var trained = player.Copy();
+        trained.TrainTo(LowestOverall);
+        return trained;
+    }
 
     public HockeyTeamData? GetOriginalTeam(HockeyTeamList? teamSource) => teamSource?.FindTeamById(OriginalTeamId);
 

@@ -22,6 +22,7 @@ public sealed partial class PlayerCollectionController
         InventoryOf(playerID) is { } own
         && GetOrAddAndGetItemFromGroup(SkinName(playerID, skin), own[SkinsGroup], own) is not null;
 
+    public bool OwnsSkin(int playerID, SkinType skin) => SkinItem(playerID, skin) is not null;
     public bool HasSkinEquipped(int playerID) => SkinSlot(playerID) is { IsEmpty: false };
 
     public SkinType GetEquippedSkinType(int playerID)

@@ -6,6 +6,8 @@ namespace ZazovaZido;
 // Tokens are never spent: each level asks for a higher total.
 public sealed partial class PlayerCollectionController
 {
+    readonly Dictionary<RarityType, int> _tokensInAll = [];
+
     public static Currency? GetPlayerCurrency(string name) => FindCurrency(GetEconomyName(name));
 
     public Currency? GetPlayerCurrency(int playerID) =>
@@ -49,6 +51,13 @@ public sealed partial class PlayerCollectionController
 
     /// <summary>He has the tokens for his unlock or for a further level.</summary>
     public bool IsUpgradable(HockeyPlayerData character) => !IsMaxed(character) && HasEnoughTokensToUnlockPlayer(character);
+
+    /// <summary>More tokens would be of no use to him: his own are enough for the highest level.</summary>
+    public bool HasAllTokens(HockeyPlayerData character) => IsMaxed(character)
+        || GetCurrentPlayerTokens(character.UniqueName) >= GetTokensInAll(character.ArcadeAttributes.Rarity);
+
+    public bool HasAllTokens(int playerID) =>
+        GetCollectionPlayerFromID(playerID) is { } character && HasAllTokens(character);
 
     public int GetNumberOfUpgradableCharacters() => Skaters.Count(IsUpgradable);
 
@@ -119,6 +128,13 @@ public sealed partial class PlayerCollectionController
     bool IsLocked(int playerID) => GetCollectionPlayerFromID(playerID) is { } character && IsLocked(character);
     UnlockedPlayer? UnlockOf(int playerID) => Record.UnlockedPlayers.Find(unlock => unlock.PlayerID == playerID);
     UpgradedPlayer? UpgradeOf(int playerID) => Record.UpgradedPlayers.Find(upgrade => upgrade.PlayerID == playerID);
+
+    /// <summary>It is kept, since whole ladders of rewards ask for it.</summary>
+    int GetTokensInAll(RarityType rarity)
+    {
+        if (!_tokensInAll.ContainsKey(rarity)) _tokensInAll[rarity] = TokensUpTo(rarity, PlayerKeyValues.MaxPlayerLevel);
+        return _tokensInAll[rarity];
+    }
 
     static int TokensUpTo(RarityType rarity, int level)
     {

@@ -1,12 +1,15 @@
 namespace ZazovaZido;
 
-/// <summary>Announces a finished building of the club's stadium, and the income that it adds.</summary>
+/// <summary>Announces a finished building of the club's stadium, and what it brings.</summary>
 public sealed class BuildingCompletePopup : Component
 {
     const string ItemToken = "{ARENA_ITEM}";
 
     public Image? ItemImage;
-    public Text? Message, IncomeBoost;
+    public Text? Message, IncomeBoost, HomeAdvantageBoost;
+
+    /// <summary>It holds the boost of those buildings that have one.</summary>
+    public SceneObject? HomeAdvantage;
     public SceneObject? ArenaStoreButton;
     public required MenuNavigation MenuNavigation;
     public StoreArena? ArenaStore;
@@ -25,7 +28,11 @@ public sealed class BuildingCompletePopup : Component
         if (ArenaStore is not null) ItemImage?.Sprite = ArenaStore.GetItemSprite(itemId);
         Message?.Value = Localisation.Get("Arenas/BuildingCompleteMessage")
             .Replace(ItemToken, EconomyController.GetArenaVirtualItemI2Text(item));
-        IncomeBoost?.Value = $"{item.Info?.GamePerformanceData?.FirstOrDefault()}%";
+
+        int[] boosts = item.Info?.GamePerformanceData ?? [];
+        IncomeBoost?.Value = $"{boosts.FirstOrDefault()}%";
+        HomeAdvantageBoost?.Value = $"{boosts.ElementAtOrDefault(1)}%";
+        HomeAdvantage?.SetActive(boosts.Length > 1);
     }
 
     public void OnClickGoToStore()

@@ -22,11 +22,13 @@ public sealed class RewardGenerator : Component
     float _totalRewardChance;
     float _currentCashRewardChance, _currentPuckRewardChance, _currentTokenRewardChance, _currentShardRewardChance;
 
+    /// <summary>Tokens are for those who can use them, if there are any. Otherwise they are paid in cash.</summary>
     /// <param name="singlePlayerPick">All tokens of the set are for the same character.</param>
     public void GenerateRewardsWithDifficulty(GameMode.Reward[] rewards, DifficultyType difficulty,
         List<HockeyPlayerData>? possiblePlayers, bool singlePlayerPick)
     {
         var characters = possiblePlayers ?? [];
+        if (characters.Exists(CanUseTokens)) characters = characters.FindAll(CanUseTokens);
         if (singlePlayerPick && characters.Count > 0) characters = [AnyOf(characters)];
         float multiplier = GetDifficultyMultiplier(difficulty);
         ResetTotalRewardChance();
@@ -70,6 +72,9 @@ public sealed class RewardGenerator : Component
             _currentCashRewardChance + _currentPuckRewardChance + _currentTokenRewardChance + _currentShardRewardChance;
         return _totalRewardChance;
     }
+
+    static bool CanUseTokens(HockeyPlayerData character) =>
+        PlayerCollectionController.Instance?.HasAllTokens(character.PlayerId) != true;
 
     static HockeyPlayerData AnyOf(List<HockeyPlayerData> characters) => characters[Rng.Range(0, characters.Count)];
     static int Scaled(int amount, float multiplier) => Math.Max(1, Maths.RoundToInt(multiplier * amount));

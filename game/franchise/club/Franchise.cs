@@ -83,7 +83,7 @@ public sealed partial class Franchise
             Log.Info($"Index {index} out of range");
             return null;
         }
-        var player = (card.GetOriginalPlayer(OriginalSource) ?? BasePlayer).Copy();
+        var player = (card.GetTrainedPlayer(OriginalSource) ?? BasePlayer).Copy();
         player.FirstName = card.FirstName ?? "";
         player.LastName = card.LastName ?? "";
         player.ShirtNumber = Rng.Range(0, PlaceholderShirtNumbers);

@@ -76,6 +76,7 @@ public sealed partial class FranchiseTeamManager
         club.TeamInfo.Dress(team);
         team.TeamAttributes = club.Squad.TeamAttributes with { };
         team.LineBoosts[0] = club.GetLineBoost(0);
+        team.HomeNoise = EconomyController.Instance?.GetUserHomeAdvantagePercent() ?? 0;
         return team;
     }
 

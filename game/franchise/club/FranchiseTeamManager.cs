@@ -94,6 +94,9 @@ public sealed partial class FranchiseTeamManager : Singleton<FranchiseTeamManage
         club.Data.RewardPackSlots ??= new();
         club.Data.Tutorials ??= new();
         foreach (var card in club.Squad.Concat(club.Cards)) card.FixCard(TeamSource);
+
+        // The ratings may have changed since they were stored.
+        club.Squad.RecalculateAverages();
         ObjectiveManager.Instance?.Load();
     }
 

@@ -33,10 +33,12 @@ public sealed class TournamentRunner : ChampionshipRunner<FranchiseLeague>
         if (Current is not { } league || league.GetUserFixture() is not { } fixture) return;
         var home = LineUp(league, fixture.HomeTeamId);
         bool atHome = fixture.HomeTeamId == league.GetUserTeamId();
-        string stadium = atHome ? EconomyController.Instance!.GetUserStadiumItemName() : home.StadiumSceneName;
+        var economy = EconomyController.Instance!;
+        string stadium = atHome ? economy.GetUserStadiumItemName() : home.StadiumSceneName;
+        int gateMoney = atHome ? economy.GetUserStadiumGameDayIncome() : 0;
         var away = LineUp(league, fixture.AwayTeamId);
         var difficulty = Difficulties[FranchiseTeamManager.Instance!.GetFranchise().Data.Tier];
-        MatchLoader.Instance?.PlayLeagueMatch(new(league, home, away, atHome, stadium, Rules, difficulty));
+        MatchLoader.Instance?.PlayLeagueMatch(new(league, home, away, atHome, stadium, Rules, difficulty, gateMoney));
     }
 
     public override void OnWinClicked()

@@ -12,7 +12,7 @@ public sealed class PlayerAttributeBars : Component
     /// <summary>It is hidden without a card.</summary>
     public void SetPlayer(PlayerCard? card)
     {
-        var player = card?.GetOriginalPlayer(FranchiseTeamManager.Instance?.TeamSource);
+        var player = card?.GetTrainedPlayer(FranchiseTeamManager.Instance?.TeamSource);
         Owner.SetActive(player is not null);
         if (card is null || player is null) return;
 

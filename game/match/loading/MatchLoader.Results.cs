@@ -29,11 +29,15 @@ public sealed partial class MatchLoader
         }
     }
 
-    static void CountInLeague(FranchiseLeague league, Match match, Match.MatchEndReason reason)
+    /// <summary>The gate money is stored in one transaction with the result.</summary>
+    static void CountInLeague(LeagueMatch fixture, Match match, Match.MatchEndReason reason)
     {
         if (match.HomeTeam.score == match.AwayTeam.score)
             Log.Info($"Match ended in a draw {match.HomeTeam.score}-{match.AwayTeam.score} - this should not be possible.");
-        league.OnUserMatchEnded(match, overtime: reason is Match.MatchEndReason.OvertimeEnd or Match.MatchEndReason.ShootoutEnd);
+        bool overtime = reason is Match.MatchEndReason.OvertimeEnd or Match.MatchEndReason.ShootoutEnd;
+        fixture.League.OnUserMatchEnded(match, overtime);
+        if (fixture.GateMoney > 0)
+            EconomyController.Instance?.GetCashCurrency()?.AwardCurrency(fixture.GateMoney, applyMultiplier: false);
         if (FranchiseTeamManager.Instance is { } manager)
         {
             if (UserStatsAccessor.MatchesCompleted == 1)
@@ -77,7 +81,7 @@ public sealed partial class MatchLoader
         ResolveDraw(match);
         if (HumanIsAhead(match)) RateAndShareManager.Instance?.IncrementCustomEvent();
         CheckMatchAchievements(match);
-        if (leagueMatch is not null) CountInLeague(leagueMatch.League, match, reason);
+        if (leagueMatch is not null) CountInLeague(leagueMatch, match, reason);
         ObjectiveManager.Instance?.OnMatchEnded(match);
     }
 }

@@ -42,6 +42,9 @@ public sealed partial class MatchLoader : Singleton<MatchLoader>
     /// <summary>The present match, or the last, is one of the club's league.</summary>
     public bool WasLeagueMatch => leagueMatch is not null;
 
+    /// <summary>The cash that the present match brings the club, or the last one has brought.</summary>
+    public int GateMoney => leagueMatch?.GateMoney ?? 0;
+
     /// <summary>Of the present match; none in the menus.</summary>
     public MatchGenerator? Generator { get; private set; }
 

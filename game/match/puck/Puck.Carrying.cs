@@ -3,11 +3,11 @@ namespace ZazovaZido;
 // The puck at a stick.
 public partial class Puck
 {
-    const float DropDistance = 0.6f;
+    const float DropDistance = 0.6f, GlideSpeed = 15, LongestGlide = 0.2f;
     const int CarryObstacles = 1 << (int)Layer.CollisionPlayer | 1 << (int)Layer.CollisionPlayerSimple | 1 << (int)Layer.Default;
 
     readonly RayHit[] hits = new RayHit[4];
-    Vector3 pickUpOffset;
+    Vector3 pickUpOffset, carrierWas;
 
     /// <summary>Set by the match alone, which also tells the possession keeper.</summary>
     public Player? PossessionPlayer
@@ -54,6 +54,7 @@ public partial class Puck
         Hold();
         Owner.Rotation = Flat;
         pickUpOffset = carrier.Owner.InverseTransformPoint(Owner.Position);
+        carrierWas = carrier.Position;
     }
 
     void EndKinematic()
@@ -82,11 +83,22 @@ public partial class Puck
         // The place of picking up turns with the carrier and may swing through the boards, like the stick itself.
         var pickedUpAt = InsideRink(carrier.Owner.TransformPoint(pickUpOffset));
         var target = Maths.Lerp(pickedUpAt, GetAnimatedPuckPosition(carrier), motion.PuckPossessionWeight);
-        Position = GetPuckCollisionPosition(target, CarryObstacles);
+        var next = GlideTowards(target, carrier);
+        Position = GetPuckCollisionPosition(next, CarryObstacles);
 
-        bool leftBehind = Vector3.Distance(position, carrier.Position) > Vector3.Distance(target, carrier.Position)
+        bool leftBehind = position != next
+            && Vector3.Distance(position, carrier.Position) > Vector3.Distance(target, carrier.Position)
             && Vector3.Distance(target, position) >= DropDistance;
         if (leftBehind && !carrier.stateManager.SpecialAbilityInProgress) carrier.stateManager.DepossessFromStuckPuck();
+    }
+
+    /// <summary>The blade may be far off when the puck is won, or swing within a frame; the puck doesn't jump after it.</summary>
+    Vector3 GlideTowards(Vector3 target, Player carrier)
+    {
+        var alongWithHim = position + carrier.Position - carrierWas;
+        carrierWas = carrier.Position;
+        float speed = MathF.Max(GlideSpeed, Vector3.Distance(alongWithHim, target) / LongestGlide);
+        return InsideRink(Maths.MoveTowards(alongWithHim, target, speed * Time.Delta));
     }
 
     static Vector3 GetAnimatedPuckPosition(Player carrier)

@@ -5,6 +5,7 @@ public sealed class OffsideKeeping : RuleKeeper
 {
     // The puck has changed zones only when it is wholly over the line.
     const float Clear = RinkConstants.kBlueLineHalfThickness + RinkConstants.kPuckRadius;
+    const float LeastPace = 3;
 
     public readonly Event<OffsideInfo> OnOffside = new();
     public readonly Event OnPuckEnterNeutralZone = new();
@@ -26,6 +27,14 @@ public sealed class OffsideKeeping : RuleKeeper
         MathF.Abs(y) + (travellingAwayFromCenter ? -Clear : Clear) < RinkConstants.kBlueLineOffset;
 
     public bool IsPuckInOffensiveZone(float forwardZ) => !puckInNeutralZone && Maths.Sign(PuckY) == Maths.Sign(forwardZ);
+
+    /// <summary>0 while it is in there; infinite when it is not on its way.</summary>
+    public float SecondsUntilPuckEnters(float forwardZ)
+    {
+        if (IsPuckInOffensiveZone(forwardZ)) return 0;
+        float pace = (Match.PossessionPlayer?.Motion.CurrentVelocityVector ?? Match.Puck.GetRinkVelocity()).Y * forwardZ;
+        return pace < LeastPace ? float.PositiveInfinity : (RinkConstants.kBlueLineOffset + Clear - PuckY * forwardZ) / pace;
+    }
 
     public Team GetOffensiveZoneTeam(float rinkPositionY) =>
         Match.HomeTeam.IsHomeDirection == rinkPositionY >= 0 ? Match.HomeTeam : Match.AwayTeam;

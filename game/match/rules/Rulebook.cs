@@ -18,6 +18,9 @@ public sealed record Rulebook
     public int overtimeWinPointCount = 2, overtimeLossPointCount = 1, overtimeDrawPointCount = 1;
     public bool icingRule = true, offsideRule = true, checkingFromBehindRule = true, chargingRule = true, trippingRule = true;
 
+    /// <summary>How often a body check fells a carrier who has energy left, from 0 to 1.</summary>
+    public float bodyCheckFellingChance;
+
     public int RegulationPeriodDurationSeconds => Maths.RoundToInt(regulationPeriodDuration * 60);
     public int OvertimePeriodDurationSeconds => Maths.RoundToInt(overtimePeriodDuration * 60);
     public int RegulationMatchDurationSeconds => RegulationPeriodDurationSeconds * regulationPeriodCount;

@@ -5,7 +5,7 @@ namespace ZazovaZido;
 /// </summary>
 public sealed class MatchStateCelebration : MatchStateTimeout
 {
-    const float kRandomMaximumDuration = 0.5f;
+    const float kRandomMaximumDuration = 0.5f, PauseAfterHorn = 0.75f;
 
     public readonly Event OnPostMatchTimelineStart = new();
 
@@ -37,7 +37,12 @@ public sealed class MatchStateCelebration : MatchStateTimeout
 
     IEnumerator<Wait> CelebrateAfterDelay()
     {
-        if (!EndsAbruptly) yield return Wait.Seconds(0.75f);
+        if (!EndsAbruptly)
+        {
+            yield return Wait.Seconds(MatchStateStopPlay.ReactionTime);
+            if (!Clock.InShootout) MatchStateStopPlay.StopPlayersAndPuck(Match);
+            yield return Wait.Seconds(PauseAfterHorn - MatchStateStopPlay.ReactionTime);
+        }
         if (Clock.MorePeriodsToPlay()) yield break;
 
         if (Winners is not { } winners) StateManager.Run(EndInDraw());

@@ -30,7 +30,7 @@ public sealed class MatchStateGoalScore : MatchStateBase
             if (player.IsGoalieOrExtra)
                 player.movementAI.WarpToTarget(teamAI.GetBlendedFormationPosition(player.linePosition, true, false),
                     teamAI.TeamHeading);
-            else player.movementAI.WarpToTarget(Staging.RinkEdge, 0);
+            else player.PutInOwnHalf();
             player.StandStill();
         }
         goal?.Goal.TurnOnRedLight(false);

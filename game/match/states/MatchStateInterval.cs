@@ -33,13 +33,10 @@ public sealed class MatchStateInterval : MatchStateTimeout
         if (newPeriod) StateManager.DoActionOnActiveRinkPlayers(ScatterInOwnHalf);
     }
 
-    static void ScatterInOwnHalf(TeamAI teamAI, PlayerStateManager state)
+    static void ScatterInOwnHalf(PlayerStateManager state)
     {
         state.Reset();
         state.playerIK.ResetIK();
-        var place = new Vector2(
-            RinkConstants.kRinkWidth * Rng.Range(-0.4f, 0.4f),
-            RinkConstants.kRinkLength * Rng.Range(-0.4f, -0.1f) * teamAI.TeamHeading.Y);
-        state.playerMovementAI.WarpToTarget(place, teamAI.TeamHeading);
+        state.player.PutInOwnHalf();
     }
 }

@@ -5,7 +5,8 @@ public sealed class MatchStatePrepareFaceoff : MatchStateBase
 {
     const int kFaceOffPerformAnimationVariation = 0;
     const int kFaceOffWatchAnimationVariationMinimum = 1, kFaceOffWatchAnimationVariationCount = 3;
-    const float LongestWayToSinBin = 4;
+    const float LongestWayToPlace = 3, LongestWayToNet = 1, LongestWayToSinBin = 4;
+    const float FarthestOut = RinkConstants.kHalfRinkWidth - 1;
     static readonly int IDLE_STATE_HASH = Animator.Hash("Idle");
 
     public RinkConstants.RinkFaceoffLocation FaceoffLocation = RinkConstants.RinkFaceoffLocation.Center;
@@ -27,7 +28,7 @@ public sealed class MatchStatePrepareFaceoff : MatchStateBase
             team.PrepareLineChange();
             team.DoLineChange(false);
             team.ChooseSetup(FaceoffLocation);
-            foreach (var offender in team.SinBinnedPlayers) ShortenWayToSinBin(offender);
+            ShortenWays(team);
         }
 
         // Wingers who stand shoulder to shoulder never watch in the same pose.
@@ -79,13 +80,33 @@ public sealed class MatchStatePrepareFaceoff : MatchStateBase
         return true;
     }
 
-    /// <summary>Under cover of the camera's cut, so that he is seated before the puck drops.</summary>
-    static void ShortenWayToSinBin(Player offender)
+    /// <summary>
+    /// Under cover of the camera's cut, so that the game goes on soon and the penalised are seated before the puck drops. Only
+    /// before a match do they come all the way from the gate.
+    /// </summary>
+    void ShortenWays(Team team)
     {
-        if (offender.team.PermanentTeamObjects.sinBinBench is not { } bench) return;
+        if (!Clock.MatchStarted) return;
+        foreach (var player in team.ActiveRinkPlayers)
+        {
+            var place = team.teamAI.GetSetupPositionForPlayer(player.FormationPosition, true);
+
+            // A goalie has his net behind him. The others come straight up to the spot, and needn't turn at their places.
+            if (player.IsGoalieOrExtra) ShortenWay(player, place, LongestWayToNet, place - player.RinkPosition);
+            else ShortenWay(player, place, LongestWayToPlace, spot - place);
+        }
+        if (team.PermanentTeamObjects.sinBinBench is not { } bench) return;
         var door = bench.EntryExitPointRinkPosition;
-        var way = door - offender.RinkPosition;
-        if (way.Length() > LongestWayToSinBin) offender.movementAI.WarpToTarget(door - way.ClampLength(LongestWayToSinBin), way);
+        foreach (var offender in team.SinBinnedPlayers)
+            ShortenWay(offender, door, LongestWayToSinBin, door - offender.RinkPosition);
+    }
+
+    static void ShortenWay(Player player, Vector2 target, float longest, Vector2 direction)
+    {
+        if (Vector2.Distance(player.RinkPosition, target) <= longest) return;
+        var start = target - direction.Normalized() * longest;
+        start.X = Maths.Clamp(start.X, -FarthestOut, FarthestOut);
+        player.movementAI.WarpToTarget(start, direction);
     }
 
     static int RandomWatchVariant() =>

@@ -3,11 +3,24 @@ namespace ZazovaZido;
 /// <summary>The whistle: a moment later the puck is loose and everybody who is on his feet and not celebrating lets up.</summary>
 public class MatchStateStopPlay : MatchStateBase
 {
-    const float ReactionTime = 0.33f;
+    public const float ReactionTime = 0.33f;
+
     static readonly int JOIN_CELEBRATE_STATE_HASH = Animator.Hash("Join Celebration"),
         DEJECT_STATE_HASH = Animator.Hash("Deject");
 
     Routine? stopping;
+
+    /// <summary>After a horn too: else all run for a puck that is dead.</summary>
+    public static void StopPlayersAndPuck(Match match)
+    {
+        match.PuckGoesLoose();
+        foreach (var team in match.Teams)
+        {
+            team.teamAI.possession = false;
+            foreach (var player in team.ActiveRinkPlayers)
+                if (!IsBusy(player)) Staging.Relax(player.stateManager);
+        }
+    }
 
     public override void OnEnter()
     {
@@ -26,13 +39,7 @@ public class MatchStateStopPlay : MatchStateBase
     protected virtual IEnumerator<Wait> StopPlayersAndPuckAfterDelay()
     {
         yield return Wait.Seconds(ReactionTime);
-        Match.PuckGoesLoose();
-        foreach (var team in Match.Teams)
-        {
-            team.teamAI.possession = false;
-            foreach (var player in team.ActiveRinkPlayers)
-                if (!IsBusy(player)) Staging.Relax(player.stateManager);
-        }
+        StopPlayersAndPuck(Match);
     }
 
     static bool IsBusy(Player player)

@@ -3,7 +3,7 @@ namespace ZazovaZido;
 /// <summary>What several states of the flow ask of players and teams between the plays.</summary>
 static class Staging
 {
-    /// <summary>Where skaters wait at the boards before they skate to a faceoff.</summary>
+    /// <summary>Where the skaters come on before the first faceoff.</summary>
     public static readonly Vector2 RinkEdge = new(RinkConstants.kRinkFaceoffPrepareEdgeX, 0);
 
     public static bool IsFloored(this Player player) => player.stateManager.SmashChecked
@@ -16,6 +16,15 @@ static class Staging
     }
 
     public static void StandStill(this Player player) => player.Motion.ForceCurrentState(0, 0, 0, 0, AnimationState.Skate);
+
+    /// <summary>Puts him somewhere in his own half, from where he skates to the faceoff.</summary>
+    public static void PutInOwnHalf(this Player player)
+    {
+        var upIce = player.team.teamAI.TeamHeading;
+        var place = new Vector2(
+            RinkConstants.kRinkWidth * Rng.Range(-0.4f, 0.4f), RinkConstants.kRinkLength * Rng.Range(-0.4f, -0.1f) * upIce.Y);
+        player.movementAI.WarpToTarget(place, upIce);
+    }
 
     public static void GatherTeamMates(this Player hero)
     {

@@ -113,7 +113,7 @@ public class PlayerStateBodyCheck : PlayerStateCheck
     /// <summary>True when he is knocked over.</summary>
     bool HitSkater(Player checkee, Player? carrier)
     {
-        bool knockOver = ForceGuaranteeBodyCheck || checkee.Energy == 0;
+        bool knockOver = ForceGuaranteeBodyCheck || checkee.Energy == 0 || checkee == carrier && CatchesHimOffBalance();
         bool taken =
             checkee.stateManager.StartBodyChecked(Player, !knockOver, GetActionDirectionCheckee(knockOver, Player, checkee));
         if (taken && knockOver && checkee == carrier)
@@ -124,6 +124,8 @@ public class PlayerStateBodyCheck : PlayerStateCheck
         DoParticlesAndShockwave(checkee, knockOver);
         return knockOver;
     }
+
+    bool CatchesHimOffBalance() => Match.Rulebook.bodyCheckFellingChance is > 0 and var chance && Rng.Value < chance;
 
     void DoParticlesAndShockwave(Player checkee, bool success)
     {

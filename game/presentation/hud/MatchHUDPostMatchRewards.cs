@@ -7,11 +7,14 @@ public sealed class MatchHUDPostMatchRewards : MatchHUDPanel
     public required SceneObject Page;
     public required SceneObject SummaryPanel, BossSummaryPanel, BossRewardsParent, BossNoRewards, ContinueButton;
 
+    /// <summary>For a match that the club plays at home.</summary>
+    public required SceneObject GateMoneyLine;
+
     /// <summary>By the type of the reward.</summary>
     public required IReadOnlyList<Template> RewardTemplates;
     public required Button Continue;
     public required TeamBadge TeamInfoHome, TeamInfoAway;
-    public required Text HeaderText;
+    public required Text HeaderText, GateMoney;
     public required Comparison Shots, Possession, Checks, Faceoffs;
 
     /// <summary>One figure of both sides, and a bar that they share by it.</summary>
@@ -69,6 +72,13 @@ public sealed class MatchHUDPostMatchRewards : MatchHUDPanel
         }
     }
 
+    /// <summary>The loader pays it as it books the result.</summary>
+    public void ShowGateMoney(int cash)
+    {
+        GateMoneyLine.SetActive(cash > 0);
+        GateMoney.Value = cash.GetLocalisedString();
+    }
+
     protected override void Connect()
     {
         Listen(Continue.OnClick, OnButtonContinue);
@@ -85,6 +95,7 @@ public sealed class MatchHUDPostMatchRewards : MatchHUDPanel
         SummaryPanel.SetActive(boss is null);
         BossSummaryPanel.SetActive(boss is not null);
         if (boss is not null) PayOut(boss.CollectedRewards);
+        ShowGateMoney(MatchLoader.Instance?.GateMoney ?? 0);
         SkipPressed = false;
         Owner.Get<Animator>()!.SetTrigger("Show");
         bool humanWon = Match.WinningTeamAtMatchComplete is { humanControl: true };

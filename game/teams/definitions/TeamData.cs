@@ -50,6 +50,9 @@ public class TeamData
     public float[] LineBoosts = [0, 0];
     public TeamAverages TeamAttributes = new();
 
+    /// <summary>How loud its own fans are, in per cent. It helps at home.</summary>
+    public int HomeNoise;
+
     /// <summary>The kit worn in the current match.</summary>
     public KitData? ActiveKit { get; set; }
 

@@ -138,9 +138,13 @@ public sealed partial class PlayerMovementAI : Component
     void TryPlayers(ref ObstacleSearch search, Team side, float clearance)
     {
         foreach (var other in side.ActiveRinkPlayers)
-            if (other.movementAI != this)
+            if (other.movementAI != this && !IsStuckAt(other, clearance))
                 search.TryPlayer(other.RinkPosition, other.movementAI.playerMotion.CurrentVelocityVector, clearance);
     }
+
+    /// <summary>Fleeing from a man on the ice would hold him at the boards until that one gets up; he pushes past.</summary>
+    bool IsStuckAt(Player other, float clearance) =>
+        Vector2.Distance(other.RinkPosition, RinkPosition) < clearance && other.IsFloored();
 
     void Face(float facing, float turnInterest)
     {

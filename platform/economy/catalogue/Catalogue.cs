@@ -22,6 +22,9 @@ public sealed class Catalogue
     public List<string> FeatureAccesses { get; set; } = [];
     public Dictionary<string, ProductEntry> Products { get; set; } = [];
 
+    /// <summary>The currency, in cents, that products are paid with. Without one they cost nothing.</summary>
+    public string? PlayMoney { get; set; }
+
     /// <summary>The prices of products that give nothing by themselves, by their ID in the store.</summary>
     public Dictionary<string, double> CustomProducts { get; set; } = [];
 

@@ -21,6 +21,8 @@ sealed class CatalogueCheck(Catalogue catalogue)
         Each(catalogue.Items, nameof(Catalogue.Items), Check);
         Each(catalogue.Inventories, nameof(Catalogue.Inventories), CheckSlots);
         Each(catalogue.Products, nameof(Catalogue.Products), Check);
+        entry = nameof(Catalogue.Products);
+        Known(catalogue.Currencies.Keys, catalogue.PlayMoney, nameof(catalogue.PlayMoney));
         Each(catalogue.CustomProducts, nameof(Catalogue.CustomProducts), CheckMoney);
         Each(catalogue.FlashSales, nameof(Catalogue.FlashSales), Check);
         Each(catalogue.Levels, nameof(Catalogue.Levels), Check);

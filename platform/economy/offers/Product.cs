@@ -35,6 +35,7 @@ public sealed class Product(TestStore store, string id, double price, Grant? con
     public bool CanBuy => store.CanSell(this);
 
     public Grant? Contents => contents;
+    public int Cents => (int)Math.Round(price * 100);
 
     [Export("tkEconomyCurrencyIAP_getGivenCurrency")]
     public Currency? GivenCurrency => (contents as CurrencyGrant)?.Currency;

@@ -1,7 +1,7 @@
 namespace Blueline.Platform.Economy;
 
 /// <summary>
-/// The store for real money, as a test store: it asks the player once, takes no money and no payment data, and answers later.
+/// The store for real money, as a test store: it asks the player once, takes play money and no payment data, and answers later.
 /// </summary>
 public sealed class TestStore
 {
@@ -26,8 +26,13 @@ public sealed class TestStore
             products.Add(product);
             (product.GivenCurrency?.Products ?? product.GivenItem?.Products ?? product.GivenAccess!.Products).Add(product);
         }
+        PlayMoney = shop.Wallet.Find(catalogue.PlayMoney);
         machine.Users.Switched += () => Answer(buy: false);
     }
+
+    /// <summary>In cents. It stands for the player's bank, which declines what is beyond it.</summary>
+    [Export("local_getPlayMoney")]
+    public Currency? PlayMoney { get; }
 
     /// <summary>What the player is being asked about.</summary>
     public Product? Question { get; private set; }
@@ -41,7 +46,11 @@ public sealed class TestStore
         if (Question is not { } product) return;
         Ask(null);
         var buyer = machine.Users.Current;
-        if (buy) machine.Answer(Steered.Purchase, succeeded => WhenProcessing(() => Settle(product, buyer, succeeded)));
+        if (buy)
+        {
+            machine.Answer(Steered.Purchase,
+                succeeded => WhenProcessing(() => Settle(product, buyer, succeeded, product.Cents)));
+        }
         else machine.Later(() => WhenProcessing(() => Fail(product, Failure.Cancelled)));
     }
 
@@ -62,7 +71,8 @@ public sealed class TestStore
         foreach (var product in products)
         {
             if (!product.Lasts || !shop.Belongings.Purchased.Contains(product.ID) || !IsWanted(product)) continue;
-            if (underway.Add(product)) machine.Later(() => WhenProcessing(() => Settle(product, buyer, succeeded: true)));
+            if (!underway.Add(product)) continue;
+            machine.Later(() => WhenProcessing(() => Settle(product, buyer, succeeded: true, cents: 0)));
         }
         return true;
     }
@@ -104,11 +114,12 @@ public sealed class TestStore
         else deferred.Enqueue(result);
     }
 
-    void Settle(Product product, User buyer, bool succeeded)
+    void Settle(Product product, User buyer, bool succeeded, int cents)
     {
         if (!succeeded) Fail(product, Failure.StoreError);
         else if (buyer != machine.Users.Current) Fail(product, Failure.UserChanged);
         else if (!IsWanted(product)) Fail(product, Failure.AlreadyOwned);
+        else if (PlayMoney?.Pay(cents) == false) Fail(product, Failure.StoreError);
         else Complete(product);
     }
 

@@ -14,5 +14,8 @@ public sealed class TestStoreQuestion
     /// <summary>With the purchase to ask about, or with none when the question is over.</summary>
     public static Event<InAppPurchase?> OnChanged => World.Shared<TestStoreQuestion>().changed;
 
+    /// <summary>What the player can spend in the test store, in cents; none where it asks for nothing.</summary>
+    public static Currency? PlayMoney => CurrencyCollection.GetOrSetCurrency(local_getPlayMoney());
+
     public static void Answer(bool buy) => local_answerPurchaseQuestion(buy);
 }

@@ -26,6 +26,22 @@ public sealed class SeasonTrackTests
         Assert.All(Generate(new(), perValue: 1), Assert.Null);
     }
 
+    [Fact]
+    public void AMilestoneThatThePlayerCannotUseIsPaidInCash()
+    {
+        const int Viking = 1, Ninja = 3;
+        var track = new SeasonRewardTrack
+        {
+            MilestonePlayers = [new(0, Viking, 2), new(1, Ninja, 2)],
+            MilestoneSkins = [new(3, Viking, SkinType.Gold), new(4, Ninja, SkinType.Gold)],
+        };
+        var collection = PlayerCollectionController.Instance!;
+        collection.AwardPlayerTokens(Viking, 1000);
+        Assert.True(collection.AwardPlayerSkin(Viking, SkinType.Gold));
+        Assert.Equal([RewardTypes.Cash, RewardTypes.Character, RewardTypes.Cash, RewardTypes.Skin],
+            new[] { 0, 2, 3, 5 }.Select(level => Generate(track, perValue: 1000)[level]!.Exchange.Type));
+    }
+
     [Theory]
     [InlineData(1.25f, 10)]
     [InlineData(1.75f, 20)]

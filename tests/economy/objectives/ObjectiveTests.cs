@@ -245,7 +245,9 @@ public sealed class ObjectiveTests
         Assert.Same(Objectives.Data.LongTerm[0], popup.Owner.AllBelow<SeasonPassObjectiveEntry>().Single().GetObjective());
         Hands.Tap(Key.Escape);
         Assert.True(Front.Find<CurrencyReceivedPopup>().ActiveAndEnabled);
-        Front.Settle(5);
+        Front.Settle(1);
+        Hands.Tap(Key.Escape);
+        Front.Settle(3);
         Assert.Equal((null, 2), (Front.PopupName, Objectives.Data.LongTerm.Count(each => each.Status == Collected)));
     }
 

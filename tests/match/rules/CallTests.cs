@@ -49,6 +49,18 @@ public class CallTests
         if (called) Assert.Equal(RinkConstants.RinkFaceoffLocation.NeutralOffensiveRight, Keepers.FaceoffLocation);
     }
 
+    /// <summary>The line ends at 7.83. Who turns his back on the goal has his skates no deeper for it.</summary>
+    [Theory]
+    [InlineData(7.7f, 0, false)]
+    [InlineData(7.7f, 180, false)]
+    [InlineData(8.6f, 0, true)]
+    [InlineData(8.6f, 180, true)]
+    public void OnlyWhoHasBothSkatesPastTheBlueLineIsOffside(float y, float heading, bool offside)
+    {
+        Put(drill.Left, -6, y, heading);
+        Assert.Equal(offside, drill.Left.Offside);
+    }
+
     [Theory]
     [InlineData(true, "he takes it", true)]
     [InlineData(true, "it goes in", true)]

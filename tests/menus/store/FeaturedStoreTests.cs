@@ -1,3 +1,4 @@
+using Blueline.Tools;
 using Nimbar.Cloud;
 using Nimbar.Cloud.CloudSaveData;
 using Nimbar.Economy;
@@ -103,6 +104,7 @@ public class FeaturedStoreTests
     {
         var tab = OpenTab(PaysInMoney);
         int playerId = Featured.FeaturedPlayerUnlockID;
+        StoreScripts.FillPurse();
         tab.BuyLastSeasonPlayer();
         if (!staysOnTab) Front.Find<Store>().TargetTab = Store.Tab.Cash;
         Hands.Click("BUY");

@@ -19,13 +19,13 @@ public class SpecialOfferTests
     {
         using var folder = new TemporaryFolder();
         AwaitOffer(folder.Path);
-        Assert.Contains("Worth $5.00!", Hands.Shown);
+        Assert.Contains("Worth $3.00!", Hands.Shown);
         var before = Belongings;
         Hands.Click("$1.99");
         Hands.Click("BUY");
         Front.Settle(1);
         var paid = Belongings;
-        Assert.True(paid.Cash >= before.Cash + 3000 && paid.Pucks >= before.Pucks + 200 && paid.Cards > before.Cards);
+        Assert.True(paid.Cash >= before.Cash + 1500 && paid.Pucks >= before.Pucks + 100 && paid.Cards > before.Cards);
 
         Front.Start(dataFolder: folder.Path);
         Assert.Equal(paid, Belongings);
@@ -67,6 +67,15 @@ public class SpecialOfferTests
         Assert.Equal(next, Offers.FindOfferReadyToTrigger()?.UniqueId);
         Steering.Offline = true;
         Assert.False(Offers.ShouldShowPopup);
+    }
+
+    [Fact]
+    public void AnOfferThatIsOverWhileItIsShownGoesAway()
+    {
+        AwaitOffer();
+        Steering.MoveClock(Offers.TimeRemaining + TimeSpan.FromSeconds(1));
+        Front.Settle(2);
+        Assert.Null(Front.PopupName);
     }
 
     [Fact]

@@ -1,3 +1,4 @@
+using Blueline.Tools;
 using Nimbar.Economy;
 using static Nimbar.Economy.Currency;
 using Tab = ZazovaZido.Store.Tab;
@@ -17,6 +18,7 @@ public class StoreScreenTests
     public void ABoughtPackIsPaidAndShownOnceAndOnlyTheMessageIsLeftOpen()
     {
         Open(Tab.Pucks);
+        StoreScripts.FillPurse();
         long before = Pucks;
         Hands.Click("$4.99");
         Hands.Click("BUY");
@@ -46,10 +48,34 @@ public class StoreScreenTests
         Front.Settle();
         Hands.Tap(Key.Escape);
         Front.Settle(1);
-        Assert.Contains("NO PURCHASE MADE", Hands.Shown);
-        CloseMessage();
         Assert.Equal((before, MenuNames.Store, null), (Pucks, Front.MenuName, Front.PopupName));
         Assert.Empty(Received);
+    }
+
+    [Fact]
+    public void TheTestStoreDeclinesWhatIsBeyondTheWeeklyAllowanceWhichCanBeSavedUpToALimit()
+    {
+        Open(Tab.Pucks);
+        long before = Pucks;
+        foreach (string purse in (string[])["$2.00", "$1.01", "$0.02"])
+        {
+            Hands.Click("$0.99");
+            Front.Settle();
+            Assert.Contains(Hands.Shown, text => text.Contains($"{purse} of play money"));
+            Hands.Click("BUY");
+            Front.Settle(1);
+            Assert.Equal(purse == "$0.02", Hands.Shown.Contains("NO PURCHASE MADE"));
+            CloseMessage();
+            Front.Settle(2);
+        }
+        Assert.Equal(before + 160, Pucks);
+
+        foreach (var (days, cents) in new[] { (7, 202), (700, 2000) })
+        {
+            Composition.Platform.Machine.Steering.MoveClock(TimeSpan.FromDays(days));
+            Front.Settle(0.1f);
+            Assert.Equal(cents, TestStoreQuestion.PlayMoney!.Balance);
+        }
     }
 
     [Fact]
@@ -60,7 +86,7 @@ public class StoreScreenTests
         var expected = (Pucks - exchange.TakenCurrency.Amount, Cash + exchange.GivenCurrency.Amount);
         Hands.Click("Bundle of Cash");
         Front.Settle();
-        Hands.Tap(Key.Enter, Key.Enter);
+        Hands.Tap(Key.Right, Key.Enter, Key.Enter);
         Assert.Equal(expected, (Pucks, Cash));
 
         Front.Settle(2);
@@ -102,6 +128,7 @@ public class StoreScreenTests
 
         long expected = Pucks - EnergyController.Instance!.RefillPrice!.Amount;
         tab.RefillButton.Click();
+        Hands.Click("BUY");
         tab.RefillButton.Click();
         Assert.Equal(expected, Pucks);
         Assert.True(EnergyController.Instance.CanPlayGame);
@@ -111,6 +138,7 @@ public class StoreScreenTests
     public void TheHoursThatWereBoughtAreShown()
     {
         Open(Tab.Energy);
+        StoreScripts.FillPurse();
         Front.Open<EnergyShopPopup>().OnBuyLongPressed();
         Hands.Click("BUY");
         Front.Settle(1);
@@ -127,6 +155,13 @@ public class StoreScreenTests
         Assert.False(popup.Owner.ActiveSelf);
         popup.Show([.. MenuAssets.ClubCurrencies.Select(id => new CurrencyPair(CurrencyCollection.GetCurrency(id), 7))]);
         Assert.Equal(["7", "7", "7", "7", "7"], Received);
+
+        // So many are to be read.
+        Hands.Tap(Key.Enter);
+        Front.Settle(5);
+        Assert.NotEmpty(Received);
+        Hands.Tap(Key.Enter);
+        Assert.Empty(Received);
     }
 
     [Fact]

@@ -90,6 +90,41 @@ public class SteeringStateTests
     }
 
     [Fact]
+    public void ATeamMateWaitsAtTheBlueLineAndComesInAtSpeedBehindThePuck()
+    {
+        drill.Match.Rulebook.offsideRule = true;
+        drill.Carry(Skater, 4, 1);
+        Put(drill.Left, -6, 6);
+        JoinIn(drill.Left);
+        drill.Match.For(1.5f);
+        Assert.InRange(drill.Left.Motion.CurrentVelocityVector.Length(), 0, 1);
+
+        drill.Hand.desiredVelocityIntensity = Vector2.UnitY;
+        drill.Hand.desiredSprint = 1;
+        drill.Match.Until(() =>
+        {
+            Assert.False(drill.Left.Offside);
+            return drill.Left.IsPastBlueLine;
+        }, within: 4);
+        Assert.InRange(Skater.RinkPosition.Y - drill.Left.RinkPosition.Y, 0, 5);
+    }
+
+    [Fact]
+    public void ACarrierWhoWaitsForHisFormationGlidesToAStop()
+    {
+        drill.Hand.desiredVelocityIntensity = Vector2.UnitX;
+        var carrier = drill.Carry(Skater, -8, -20, 90);
+        carrier.EndHumanControl();
+        carrier.SetCanDecidePass(false);
+        var decision = carrier.Animator.Behaviour<PlayerStateDecideMovementWithPossession>()!;
+        decision.reactiveDecision = PlayerStateDecideMovementWithPossession.Decision.WaitForFormation;
+        drill.Match.Until(() => StateOf(Skater) == "Wait For Formation", within: 0.5f);
+        Assert.InRange(Skater.Motion.CurrentVelocityVector.Length(), 4, 11);
+        drill.Match.For(2);
+        Assert.Equal(("Wait For Formation", 0), (StateOf(Skater), Skater.Motion.CurrentVelocityVector.Length()));
+    }
+
+    [Fact]
     public void ASkaterWhoStandsInTheCreaseFacingTheNetGetsOut()
     {
         drill.Carry(drill.Opponent, 7, 0, 180);

@@ -15,6 +15,7 @@ sealed class DailyCareer(string dataFolder)
 
     readonly ShownLedger ledger = new();
     readonly List<Day> days = [];
+    readonly List<LadderCareer.Outcome> climbs = [];
     DateTime firstMorning;
 
     static SeasonPassController Seasons => SeasonPassController.Instance!;
@@ -91,6 +92,11 @@ sealed class DailyCareer(string dataFolder)
     Sitting StartGame()
     {
         var sitting = new Sitting(Seed + days.Count, dataFolder) { Ledger = ledger };
+        sitting.ResultShown += match =>
+        {
+            if (UserStatsAccessor.MatchesCompleted > 0 && !MatchLoader.Instance!.WasLeagueMatch)
+                climbs.Add(LadderCareer.OutcomeOf(match));
+        };
         if (days is [])
         {
             sitting.BeginAsNewcomer();
@@ -115,6 +121,12 @@ sealed class DailyCareer(string dataFolder)
 
     void Judge(Aims aims)
     {
+        foreach (var tier in climbs.GroupBy(match => (match.Mode, match.Tier)))
+        {
+            Figure.Print($"won in {tier.Key.Mode}, tier {tier.Key.Tier}", 100.0 * tier.Count(match => match.Won) / tier.Count(),
+                $"% of {tier.Count()} matches, rated {tier.Average(match => match.Squad):0} against "
+                + $"{tier.Average(match => match.Opponent):0}, {LadderCareer.MostTries(tier)} tries for a rung at the most");
+        }
         aims.AtMost("without objectives", days.Count(day => day.Objectives == 0), 0, "days");
         aims.AtMost("without a daily reward", days.Count(day => !day.HadDailyReward), 0, "days");
         foreach (var (index, season) in days.GroupBy(day => day.Season).Index())

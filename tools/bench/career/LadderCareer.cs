@@ -7,7 +7,7 @@ static class LadderCareer
 
     /// <param name="Tier">As players count it.</param>
     /// <param name="Rung">None for a boss.</param>
-    public sealed record Outcome(int Tier, int? Rung, int Squad, int Opponent, bool Won);
+    public sealed record Outcome(string Mode, int Tier, int? Rung, int Squad, int Opponent, bool Won);
 
     /// <summary>The moments are counted in matches played.</summary>
     /// <param name="FirstStop">When energy first ran out, or the end of the ladder.</param>
@@ -60,15 +60,18 @@ static class LadderCareer
         aims.AtLeast("earliest stop for energy", careers.Min(career => career.FirstStop), 10, "matches");
     }
 
-    static Outcome OutcomeOf(Match match)
+    public static Outcome OutcomeOf(Match match)
     {
         var opponent = Mode.LastPlayedBoss ?? Mode.LastPlayedOpponent!;
-        return new(opponent.LevelTier - Mode.StartTier + 1, Mode.LastPlayedOpponent?.ProgressionLevel,
+        return new(Mode.GameModeDefinitionName, opponent.LevelTier - Mode.StartTier + 1,
+            Mode.LastPlayedOpponent?.ProgressionLevel,
             Collection.ActiveTeamData!.GetOverallTeamRating(), opponent.Overall, Sitting.IsWon(match));
     }
 
-    static int MostTries(List<Outcome> matches) =>
-        matches.Select(match => match.Rung).OfType<int>().CountBy(rung => rung).Max(rung => rung.Value);
+    /// <summary>Until he beat the rung, on one ladder.</summary>
+    public static int MostTries(IEnumerable<Outcome> matches) =>
+        matches.Where(match => match.Rung is not null).GroupBy(match => match.Rung)
+            .Select(tries => Math.Min(tries.TakeWhile(match => !match.Won).Count() + 1, tries.Count())).DefaultIfEmpty().Max();
 
     static IEnumerable<int> Waits(Result career) =>
         career.Upgrades.Union([career.Matches.Count]).Zip(career.Upgrades.Prepend(0), (next, last) => next - last);

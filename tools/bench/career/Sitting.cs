@@ -69,7 +69,9 @@ sealed partial class Sitting
             else Step();
         });
         player.LetGo();
-        Ledger.ReceivedAllIn(World.Find<MatchHUDPostMatchRewards>()!.BossRewardsParent);
+        var result = World.Find<MatchHUDPostMatchRewards>()!;
+        Ledger.ReceivedAllIn(result.BossRewardsParent);
+        if (result.GateMoneyLine.ActiveInHierarchy) Ledger.Received(result.GateMoneyLine, result.GateMoney);
         match.StateManager.StateMachine.Skip();
         Settle();
     }

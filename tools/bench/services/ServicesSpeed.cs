@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using Blueline.Platform;
+using Blueline.Tools;
 using Nimbar.Cloud;
 using Nimbar.Economy;
 
@@ -63,6 +64,7 @@ static class ServicesSpeed
     {
         var pucks = CurrencyCollection.GetCurrency("Pucks").GetInAppPurchase(0)!;
         if (pucks.Price is null || !pucks.Buy()) throw new InvalidOperationException("The store sells nothing.");
+        StoreScripts.FillPurse();
         TestStoreQuestion.Answer(buy: true);
         Frames(1);
         var refresh = VirtualItemInfoCollection.GetVirtualItemInfo("StoreRefresh");

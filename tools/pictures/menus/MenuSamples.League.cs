@@ -8,6 +8,7 @@ public static partial class MenuSamples
     public static void ClubHub(ScreenStage stage)
     {
         MidSeason(stage);
+        StoreScripts.Build("stadium_02", "seats_01");
         RewardPackSlotsManager.AddPack(Pack.PackType.Club, tier: 0);
         RewardPackSlotsManager.AddPack(Pack.PackType.Free, tier: 0);
         stage.Open(MenuNames.FranchiseHub);

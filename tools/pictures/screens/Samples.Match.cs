@@ -19,6 +19,7 @@ public static partial class Samples
     }
 
     public static void Result(ScreenStage stage) => ShowResult(stage);
+    public static void ResultAtHome(ScreenStage stage) => ShowResult(stage).ShowGateMoney(1250);
 
     public static void BossResult(ScreenStage stage)
     {

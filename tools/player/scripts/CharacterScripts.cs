@@ -10,14 +10,16 @@ public static class CharacterScripts
     public static HockeyPlayerData Named(string name) => Collection.CollectionPlayers.Single(one => one.UniqueName == name);
 
     /// <summary>Gives him the levels up to this one, and just the tokens that they take.</summary>
-    public static HockeyPlayerData Raise(string name, int level)
+    /// <param name="withAbility">Also the levels of his ability that they allow.</param>
+    public static HockeyPlayerData Raise(string name, int level, bool withAbility = false)
     {
         var character = Named(name);
         while (character.ArcadeAttributes.Level < level)
         {
             GiveTokensForNextLevel(name);
             var standing = character.ArcadeAttributes;
-            AddPlayerAtLevelWithRarity(character.GetEconomyName(), standing.Level + 1, standing.Rarity, abilityLevel: 0);
+            int ability = withAbility ? (standing.Level + 1) / HockeyConstants.kSpecialAbilityUpgradeLevelMultiplier : 0;
+            AddPlayerAtLevelWithRarity(character.GetEconomyName(), standing.Level + 1, standing.Rarity, ability);
             Collection.LevelCollectionPlayerAtIndex(Collection.CollectionPlayers.IndexOf(character));
         }
         return character;

@@ -1,9 +1,11 @@
+using Nimbar.Economy;
+
 namespace Blueline.Tools;
 
 /// <summary>Prepares what a profile finds in the stores, for tests, pictures and the bench.</summary>
 public static class StoreScripts
 {
-    const int MatchesForFirstOffer = 12;
+    const int MatchesForFirstOffer = 12, PurseInCents = 100_000;
 
     static SpecialOfferController Offers => SpecialOfferController.Instance!;
 
@@ -21,6 +23,9 @@ public static class StoreScripts
         Offers.Save();
         while (UserStatsAccessor.MatchesCompleted < MatchesForFirstOffer) UserStatsAccessor.MatchCompleted(won: true);
     }
+
+    /// <summary>He has play money for whatever the test store sells.</summary>
+    public static void FillPurse() => TestStoreQuestion.PlayMoney!.AwardCurrency(PurseInCents, applyMultiplier: false);
 
     /// <summary>These buildings stand, for nothing.</summary>
     public static void Build(params string[] itemIds)

@@ -5,6 +5,8 @@ namespace ZazovaZido;
 // Tracks are never stored: the same definition, entry and record always give the same one.
 public sealed partial class SeasonPassData
 {
+    const int CashForASkin = 1000;
+
     public ushort GetMaximumDefinedRewardIndex() => (ushort)MathF.Round(RewardLevelProgression.Duration - 1);
 
     public ushort GetRewardStarsForRewardIndex(int rewardIndex) =>
@@ -29,9 +31,28 @@ public sealed partial class SeasonPassData
         foreach (var (level, exchange) in track.GetMilestones(levels.Length))
         {
             int amount = exchange.Type == RewardTypes.Skin ? 1 : tokens;
-            Place(levels, level, new() { Exchange = exchange, RewardAmount = amount, EquivalentValue = amount });
+            var milestone = new SeasonReward { Exchange = exchange, RewardAmount = amount, EquivalentValue = amount };
+            Place(levels, level, milestone);
+            if (IsUseless(exchange) && !IsClaimed(milestone, isEliteTrack, seasonPassEntry))
+                Place(levels, level, InCash(milestone));
         }
         return levels;
+    }
+
+    /// <summary>The player has the skin, or the character all the tokens that he can use.</summary>
+    static bool IsUseless(SeasonRewardExchange milestone) => PlayerCollectionController.Instance is { } collection
+        && (milestone.Type == RewardTypes.Skin
+            ? collection.OwnsSkin(milestone.SubTypeID, milestone.SkinType)
+            : collection.HasAllTokens(milestone.SubTypeID));
+
+    static bool IsClaimed(SeasonReward reward, bool isEliteTrack, SeasonPassEntry entry) =>
+        SeasonPassController.Instance?.Data[entry]?.ClaimedLevels(isEliteTrack).Contains(reward.RewardStars) == true;
+
+    static SeasonReward InCash(SeasonReward milestone)
+    {
+        bool isSkin = milestone.Exchange.Type == RewardTypes.Skin;
+        int cash = isSkin ? CashForASkin : milestone.RewardAmount * GameMode.Reward.CashForAToken;
+        return new() { Exchange = new() { Type = RewardTypes.Cash }, RewardAmount = cash, EquivalentValue = cash };
     }
 
     /// <summary>The tokens are settled when the player's record of the season is made.</summary>

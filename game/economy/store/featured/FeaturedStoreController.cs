@@ -48,7 +48,7 @@ public sealed partial class FeaturedStoreController : Singleton<FeaturedStoreCon
         {
             // Despite its name the key is the chance of tokens.
             bool tokens = Draws("featureTabShardChance", DefaultTokenChance) || noShards;
-            Data.RefreshItems[index] = tokens ? OfferTokens(DrawCharacter()) : OfferShards();
+            Data.RefreshItems[index] = tokens && DrawCharacter() is { } character ? OfferTokens(character) : OfferShards();
             noShards |= !tokens;
         }
         Save();
@@ -75,15 +75,19 @@ public sealed partial class FeaturedStoreController : Singleton<FeaturedStoreCon
 
     static bool Draws(string chanceKey, int usualChance) => Rng.Range(0, Percent) < KeyValues.GetKeyValue(chanceKey, usualChance);
 
-    /// <summary>Of those whom the player doesn't own, only the common and rare ones are for sale.</summary>
-    static HockeyPlayerData DrawCharacter()
+    /// <summary>
+    /// Of those whom the player doesn't own, only the common and rare ones are for sale. Nobody is left once all have their
+    /// tokens.
+    /// </summary>
+    static HockeyPlayerData? DrawCharacter()
     {
-        var characters = Collection.GetGoalieLessPlayerCollection();
+        var characters = Collection.GetGoalieLessPlayerCollection().FindAll(character => !Collection.HasAllTokens(character));
         var owned = characters.FindAll(character => !IsLocked(character));
         var strangers = characters.FindAll(
             character => IsLocked(character) && character.ArcadeAttributes.Rarity is RarityType.Common or RarityType.Rare);
-        var candidates = Draws("featureTabPlayerOwnedChance", DefaultOwnedChance) || strangers is [] ? owned : strangers;
-        return candidates[Rng.Range(0, candidates.Count)];
+        bool prefersOwned = Draws("featureTabPlayerOwnedChance", DefaultOwnedChance);
+        var candidates = strangers is [] || (prefersOwned && owned is not []) ? owned : strangers;
+        return candidates is [] ? null : candidates[Rng.Range(0, candidates.Count)];
     }
 
     static RefreshReward OfferTokens(HockeyPlayerData character) => Offer(Collection.GetPlayerCurrency(character.PlayerId)!,

@@ -25,10 +25,12 @@ public sealed class TrainingQualityLimitPopup : Component
         Header.Color = card.GetRarityUIContrastColour();
         ColourChange.Color = card.GetRarityUIColour();
 
-        // His name comes last, since it may hold anything.
-        Message.Value = Localisation.Get("PlayerQuality/ReachedTopLevel_Message")
+        // The name comes last, since it may hold anything.
+        Message.Value = (Localisation.Get("PlayerQuality/ReachedTopLevel_Message") + ContractNews(card, promoted))
             .Replace("{QUALITY_CURRENT}", card.GetRarityName())
             .Replace("{QUALITY_NEXT}", promoted.GetRarityName())
+            .Replace("{RATING_CURRENT}", $"{card.Overall:0}")
+            .Replace("{RATING_NEXT}", $"{promoted.Overall:0}")
             .Replace("{Playername}", card.FullName);
         _upgradeInfo = card.GetQualityUpgradeInfo();
         Cost.Value = _upgradeInfo.Cost.GetLocalisedString();
@@ -46,7 +48,9 @@ public sealed class TrainingQualityLimitPopup : Component
         else if (economy.BuyItem(item))
         {
             _cardView?.GetPlayerCard()?.Promote();
-            FranchiseTeamManager.Instance?.GetFranchise().Save();
+            var club = FranchiseTeamManager.Instance!.GetFranchise();
+            club.Squad.RecalculateAverages();
+            club.Save();
             MenuNavigation.OnSquadChanged.Raise();
             MenuNavigation.PopupHideAll();
         }
@@ -54,6 +58,11 @@ public sealed class TrainingQualityLimitPopup : Component
     }
 
     protected override void Created() => Listen(UpgradeButton.OnClick, OnUpgradeButtonPressed);
+
+    static string ContractNews(PlayerCard card, PlayerCard promoted) =>
+        card.HasInfiniteContracts() && !promoted.HasInfiniteContracts()
+            ? " " + Localisation.Get("PlayerQuality/EndlessContractEnds").Replace("{NUM}", $"{promoted.Contracts}")
+            : "";
 
     PlayerCardView Replace(PlayerCardView? old, SceneObject host, PlayerCard card)
     {

@@ -7,6 +7,8 @@ public sealed class PlayerStateWaitForFormation : PlayerStateBase
 {
     public const float MAXIMUM_FORMATION_DISTANCE = 2.5f;
 
+    const float Deceleration = 5;
+
     PlayerStateDecideMovementWithPossession? decider;
 
     public override void OnStateUpdate(Animator animator, in StateInfo state, int layer)
@@ -15,6 +17,10 @@ public sealed class PlayerStateWaitForFormation : PlayerStateBase
         decider ??= animator.Behaviour<PlayerStateDecideMovementWithPossession>()!;
         if (!Player.CurrentRinkZone.InOwnThird || MatesAreInPlace()) decider.reactiveDecision = Decision.None;
     }
+
+    /// <summary>Without a wish of his own he would run on as fast as he came.</summary>
+    protected override void OnAIStateUpdate() =>
+        PlayerMovementAI.Coast(TeamAI.TeamHeading, 1, AvoidanceOption.AllNormal, 1, Deceleration);
 
     bool MatesAreInPlace()
     {

@@ -3,6 +3,8 @@ namespace ZazovaZido;
 /// <summary>Plays the puck to a team-mate's stick, or blindly along a direction.</summary>
 public sealed partial class PlayerStatePass : PlayerStateStrike
 {
+    const float PuckForesight = 0.5f, BrakesShortOfLine = 1;
+
     Player? receiver;
     Vector3 requestedVelocity;
     float intensity;
@@ -32,6 +34,13 @@ public sealed partial class PlayerStatePass : PlayerStateStrike
 
     public void StartPassToBestPlayer(float targetIntensity, bool longPass) =>
         StartPassToPlayer(ChooseBestPassPlayerDirectional(longPass, null), targetIntensity);
+
+    public override void OnStateUpdate(Animator animator, in StateInfo state, int layer)
+    {
+        base.OnStateUpdate(animator, state, layer);
+        if (WouldGlideOffside)
+            PlayerMovementAI.GoToVelocity1D(0, PlayerMotion.CurrentHeadingAngle, 1, AvoidanceOption.None, 1);
+    }
 
     public override void OnStateExit(Animator animator, in StateInfo state, int layer)
     {
@@ -72,6 +81,22 @@ public sealed partial class PlayerStatePass : PlayerStateStrike
             Match.PossessionPlayer = null;
         }
         Puck.SetVelocity(plan.Velocity);
+    }
+
+    /// <summary>He has played the puck, and at his speed he is over the blue line before it.</summary>
+    bool WouldGlideOffside
+    {
+        get
+        {
+            float speed = PlayerMotion.CurrentVelocityVector.Y * AttackSign;
+            if (speed <= 0 || Carrier == Player || !Match.Rulebook.offsideRule) return false;
+            float way = RinkConstants.kBlueLineOffset - Player.RinkPosition.Y * AttackSign;
+            if (way > BrakesShortOfLine + speed * speed / (2 * PlayerConstants.STOP_DECELERATION)) return false;
+            var line = Match.StateManager.offsideKeeping;
+            return line.IsPuckInOffensiveZone(AttackSign)
+                ? Puck.GetPuckPositionAhead(PuckForesight).Y * AttackSign < RinkConstants.kBlueLineOffset
+                : line.SecondsUntilPuckEnters(AttackSign) >= way / speed;
+        }
     }
 
     static Player? IfOnIce(Player? player) => player is { playerEnabler.Enabled: true } ? player : null;

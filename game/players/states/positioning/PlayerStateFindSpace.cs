@@ -3,15 +3,7 @@ namespace ZazovaZido;
 /// <summary>Shifts a skater's spot away from opponents, so that he can be passed to.</summary>
 public sealed class PlayerStateFindSpace : PlayerStateFollowFormation
 {
-    const float ShortOfLine = 3;
-
-    protected override void OnAIStateUpdate()
-    {
-        var spot = AwayFromOpponents(FormationSpot);
-        if ((Player.Offside || StayOnSide) && Puck.RinkPosition.Y * AttackSign < RinkConstants.kBlueLineOffset)
-            spot.Y = AttackSign * MathF.Min(spot.Y * AttackSign, RinkConstants.kBlueLineOffset - ShortOfLine);
-        FollowFormationPositionNormal(spot);
-    }
+    protected override void OnAIStateUpdate() => FollowFormationPositionNormal(AwayFromOpponents(FormationSpot));
 
     Vector2 AwayFromOpponents(Vector2 spot)
     {

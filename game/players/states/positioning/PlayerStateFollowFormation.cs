@@ -8,9 +8,11 @@ public class PlayerStateFollowFormation : PlayerStateBase
     const AvoidanceOption GoalieAvoidance = AvoidanceOption.RinkWall | AvoidanceOption.Players | AvoidanceOption.GoalNet;
     const float FacingShareAMetre = 0.25f, LeastTurnInterest = 0.3f;
     const float TurnsFrom = 5, TurnedAt = 0.5f;
+    const float BlueLine = RinkConstants.kBlueLineOffset, ShortOfLine = 3, RunInDepth = 3, BacksOffFrom = 6;
+    const float EntryMargin = 0.1f;
     const float GoalieDeepestAt = 12, GoalieFarthestOutAt = 19.525f;
 
-    /// <summary>Keeps a skater who looks for space short of the blue line even before he is offside.</summary>
+    /// <summary>Has him wait for the puck at the blue line even where no rule asks for it.</summary>
     public bool StayOnSide;
 
     protected Vector2 FormationSpot => TeamAI.GetBlendedFormationPosition(Player.FormationPosition, true, false);
@@ -30,28 +32,62 @@ public class PlayerStateFollowFormation : PlayerStateBase
     protected void FollowFormationPositionNormal(Vector2 spot)
     {
         var me = Player.RinkPosition;
+        bool waits = KeepOnside(ref spot);
+        float pace = waits ? 0 : PlaySpeed;
+
+        // A turn at the blue line would take him over it.
         if (CarrierHasVanished) DriftBlindlyTo(spot);
-        else if ((me.Y - spot.Y) * AttackSign > SpotRange)
-            PlayerMovementAI.GoToTarget(spot, PlaySpeed, Player.GetSprintSpeed(1), AvoidanceOption.AllNormal, SpotRange, 1);
+        else if ((me.Y - spot.Y) * AttackSign > (waits ? BacksOffFrom : SpotRange))
+            PlayerMovementAI.GoToTarget(spot, pace, Player.GetSprintSpeed(1), AvoidanceOption.AllNormal, SpotRange, 1);
         else
         {
             // Far from his spot he looks where he is going; as he arrives he turns to the puck.
             float toPuck = ((Carrier?.RinkPosition ?? Puck.RinkPosition) - me).RinkHeadingAngle();
             float facing =
                 Maths.LerpAngle(toPuck, TeamAI.TeamHeading.RinkHeadingAngle(), Vector2.Distance(me, spot) * FacingShareAMetre);
-            SlideTo(spot, facing, Player.GetSprintSpeed(1));
+            SlideTo(spot, facing, Player.GetSprintSpeed(1), pace);
         }
+    }
+
+    /// <summary>
+    /// Moves a spot back to where he waits for the puck, or ahead when it is sure to be over the blue line before him: then he
+    /// comes in at speed. True if he has to wait.
+    /// </summary>
+    bool KeepOnside(ref Vector2 spot)
+    {
+        if (!StayOnSide && !Match.Rulebook.offsideRule) return false;
+        if (Match.StateManager.offsideKeeping.IsPuckInOffensiveZone(AttackSign)) return false;
+        float depth = spot.Y * AttackSign;
+        if (PuckEntersFirst())
+        {
+            spot.Y = AttackSign * MathF.Max(depth, BlueLine + RunInDepth);
+            return false;
+        }
+        if (depth <= BlueLine - ShortOfLine) return false;
+        spot.Y = AttackSign * (BlueLine - ShortOfLine);
+        return true;
+    }
+
+    bool PuckEntersFirst()
+    {
+        const float Acceleration = PlayerConstants.FORWARD_ACCELERATION;
+        float way = BlueLine - Player.RinkPosition.Y * AttackSign, pace = PlayerMotion.CurrentVelocityVector.Y * AttackSign;
+        if (way <= 0 || !TeamAI.possession) return false;
+        float seconds = (MathF.Sqrt(pace * pace + 2 * Acceleration * way) - pace) / Acceleration;
+        return seconds > Match.StateManager.offsideKeeping.SecondsUntilPuckEnters(AttackSign) + EntryMargin;
     }
 
     protected void DriftBlindlyTo(Vector2 spot) =>
         SlideTo(spot, TeamAI.TeamHeading.RinkHeadingAngle(), Player.GetNonSprintSpeed(0.5f));
 
+    protected void SlideTo(Vector2 spot, float facing, float topSpeed) => SlideTo(spot, facing, topSpeed, PlaySpeed);
+
     /// <summary>Moves to a point forwards, backwards or sideways, keeping a facing.</summary>
-    protected void SlideTo(Vector2 spot, float facing, float topSpeed)
+    void SlideTo(Vector2 spot, float facing, float topSpeed, float pace)
     {
         float turnInterest =
             Maths.Lerp(LeastTurnInterest, 1, Maths.InverseLerp(TurnsFrom, TurnedAt, Vector2.Distance(Player.RinkPosition, spot)));
-        PlayerMovementAI.GoToTarget2D(spot, facing, PlaySpeed, topSpeed, turnInterest, AvoidanceOption.AllNormal, SpotRange, 1);
+        PlayerMovementAI.GoToTarget2D(spot, facing, pace, topSpeed, turnInterest, AvoidanceOption.AllNormal, SpotRange, 1);
     }
 
     protected void FollowFormationGoalie(bool stayOnGoalLine)

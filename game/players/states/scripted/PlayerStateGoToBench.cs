@@ -18,7 +18,6 @@ public sealed class PlayerStateGoToBench : PlayerStateBase
         if (Vector2.Distance(Player.RinkPosition, door) < DoorRange)
         {
             StateManager.WarpToBench(targetBench);
-            targetBench.OccupyBench(Player);
             return;
         }
         float topSpeed = urgent ? Player.GetSprintSpeed(1) : Player.GetNonSprintSpeed(Stroll);

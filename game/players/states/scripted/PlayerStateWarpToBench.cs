@@ -11,6 +11,5 @@ public sealed class PlayerStateWarpToBench : PlayerStateBase
         PlayerIK.ResetIK();
         if (!targetBench.Exists()) return;
         PlayerMovementAI.WarpToTarget(targetBench.EntryExitPointRinkPosition, targetBench.Owner.Forward.WorldToRinkVector());
-        targetBench.OccupyBench(Player);
     }
 }

@@ -22,6 +22,9 @@ public abstract class FollowCameraBase : TrackingCamera
     /// <summary>Without it the camera hangs straight on its target.</summary>
     public Anticipation? Anticipation;
 
+    /// <summary>Without it the human's skater may be left behind.</summary>
+    public TwoShot? TwoShot;
+
     Vector3? targetPosition;
     Vector3 lastTargetPosition, lookAt;
     HumanController? human;
@@ -48,16 +51,31 @@ public abstract class FollowCameraBase : TrackingCamera
         var focus = Anticipation?.Focus(match, lastTargetPosition, human?.ControlledPlayer, share == 1, delta)
             ?? lastTargetPosition;
 
+        var view = ViewOf(focus);
+        if (TwoShot is not null && match is { Enabled: true, HumanTeam: not null, Presenter.Mixer.Camera: { } lens })
+        {
+            view = TwoShot.Widened(view, this, match, human?.ControlledPlayer, lens);
+            if (share == 1) TwoShot.Stop();
+            else view = TwoShot.Eased(new(Position, lookAt, FOV), view, lens, delta);
+            share = 1;
+        }
+
+        Position = Maths.Lerp(Position, view.Eye, share);
+        lookAt = Maths.Lerp(lookAt, view.At, share);
+        Owner.LookAt(lookAt);
+        FOV = Maths.Lerp(FOV, view.FieldOfView, share);
+    }
+
+    /// <summary>The usual view when this point is followed.</summary>
+    public CameraView ViewOf(Vector3 focus)
+    {
         float across = focus.X * forwardZ, along = focus.Z * forwardZ;
         var twist = Rotations.Yaw(Twist(across, along));
         var offset = new Vector3(0, heightCurve.Evaluate(along), -forwardZ * Backing(across, along)).Rotated(twist);
         var lookOffset = new Vector3(0, 0, lookForwardCurve.Evaluate(along)).Rotated(twist)
             + Vector3.UnitX * backingPanCurve.Evaluate(across);
-
-        Position = Maths.Lerp(Position, Limited(focus with { Y = 0 } + offset), share);
-        lookAt = Maths.Lerp(lookAt, focus with { Y = MathF.Max(focus.Y, 0) } + lookOffset * forwardZ, share);
-        Owner.LookAt(lookAt);
-        FOV = Maths.Lerp(FOV, FieldOfView(along), share);
+        return new(Limited(focus with { Y = 0 } + offset),
+            focus with { Y = MathF.Max(focus.Y, 0) } + lookOffset * forwardZ, FieldOfView(along));
     }
 
     protected abstract float FieldOfView(float along);

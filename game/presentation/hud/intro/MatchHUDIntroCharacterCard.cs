@@ -28,8 +28,8 @@ public sealed class MatchHUDIntroCharacterCard : MatchHUDIntroBase
         if (Match.HomeTeam.GetActivePlayer(position)?.playerData is not { } player) return;
         CharacterCard.Show(player, Match.HomeTeam.teamData);
 
-        // He who has no special ability is known by his class.
-        var ability = player.SpecialAbility as ArcadeSpecialAbility;
+        // He who has no special ability, or may not use it against a boss, is known by his class.
+        var ability = Match.BossShootout ? null : player.SpecialAbility as ArcadeSpecialAbility;
         SpecialAbilityName.Value = Localisation.Get(ability?.I2NameTerm ?? $"Class/{player.Class}");
         Show();
     }

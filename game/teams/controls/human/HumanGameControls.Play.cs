@@ -43,7 +43,6 @@ public sealed partial class HumanGameControls
     void UpdateOutOfPossessionIgnore()
     {
         // With its button gone, nobody would hear of a check's release.
-        HumanController.DropCheckChases();
         EndCheckChases();
         Withhold(PanelNames.NonPossession, PanelNames.NonPossessionPokeOnly, PanelNames.NonPossessionBodyOnly);
     }
@@ -146,11 +145,12 @@ public sealed partial class HumanGameControls
         EnableActions(Either(NonPossessionOverrideLayout, PanelNames.NonPossession));
         SetEnabledActions(PanelNames.Sprint, UseSprintLayouts);
 
-        if (ActionTriggered(ActionNames.SelectPlayer)) SelectChaser(forceRetry: true);
+        if (ActionTriggered(ActionNames.SelectPlayer)) SwitchChaser();
         ReadChase(ActionNames.PokeCheckChaseStart, ref pokeCheckChaseState, true, OnActionTriggeredPokeCheckChaseStart);
         ReadChase(ActionNames.PokeCheckChaseEnd, ref pokeCheckChaseState, false, OnActionTriggeredPokeCheckChaseEnd);
         ReadChase(ActionNames.BodyCheckChaseStart, ref bodyCheckChaseState, true, OnActionTriggeredBodyCheckChaseStart);
         ReadChase(ActionNames.BodyCheckChaseEnd, ref bodyCheckChaseState, false, OnActionTriggeredBodyCheckChaseEnd);
+        Team.teamAI.LockChaserSelection = pokeCheckChaseState || bodyCheckChaseState;
         ReadSpecialButton();
         HumanController.SetBodyCheckChaseState(bodyCheckChaseState);
         HumanController.SetPokeCheckChaseState(pokeCheckChaseState);
@@ -159,15 +159,15 @@ public sealed partial class HumanGameControls
     void ReadChase(string action, ref bool chaseState, bool chasing, Event triggered)
     {
         if (!ActionTriggered(action)) return;
-        Team.teamAI.LockChaserSelection = chaseState = chasing;
+        chaseState = chasing;
         triggered.Raise();
     }
 
+    /// <summary>Not as a release would: whoever has just won the puck must not stab at it.</summary>
     void EndCheckChases()
     {
         Team.teamAI.LockChaserSelection = pokeCheckChaseState = bodyCheckChaseState = false;
-        HumanController.SetBodyCheckChaseState(false);
-        HumanController.SetPokeCheckChaseState(false);
+        HumanController.DropCheckChases();
     }
 
     /// <summary>Up is always towards the opponents' goal. The sharper the turn, the less he speeds up in it.</summary>

@@ -40,6 +40,13 @@ public sealed partial class HumanGameControls
         SelectPlayer(ai.chaserList is [var fastest, ..] ? ai.CurrentChaser ?? fastest.Player : ai.NearestPlayerToPuck);
     }
 
+    void SwitchChaser()
+    {
+        if (Controlled is not { } skater) return;
+        Team.teamAI.SwitchChaser(from: skater);
+        SelectChaser(forceRetry: false);
+    }
+
     void UpdateTeamPlayerHighlights(bool shown)
     {
         foreach (var player in Team.ActiveRinkPlayers)
