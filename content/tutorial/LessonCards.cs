@@ -28,7 +28,7 @@ static class LessonCards
     public static SceneObject[] InPlay() =>
     [
         Prompt(LessonPrompts.Movement, Patience, Card("Skate", SkatingKeys())).Delaying(1),
-        Prompt(LessonPrompts.Passing, Patience, Card("Pass", KeysOf(Pass)).AtTheTop(), PointAt(Pass)),
+        Prompt(LessonPrompts.Passing, Patience, Card("Pass", KeysOf(Pass)), PointAt(Pass)),
         Prompt(LessonPrompts.MoveUp, Forever, Card("MoveUp", SkatingKeys())),
         Prompt(LessonPrompts.Shooting, Forever, Card("Shoot", KeysOf(Shoot))),
         Prompt(LessonPrompts.ShootingTap, Forever, PointAt(Shoot)),

@@ -91,6 +91,13 @@ public static partial class UiBuilding
             return thing;
         }
 
+        /// <summary>Marks a button whose press spends, sells or throws away at once: see <see cref="Widget.Costs"/>.</summary>
+        public SceneObject Costing()
+        {
+            Required<Widget>(thing).Costs = true;
+            return thing;
+        }
+
         /// <summary>Hands out the object, so that a component can be told of it further down the page.</summary>
         public SceneObject Keep(out SceneObject kept)
         {

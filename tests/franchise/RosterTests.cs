@@ -216,7 +216,7 @@ public sealed class RosterTests
             Assert.Same(popup.Owner, Front.Navigation.ShownPopup);
             Assert.Contains($"Sell {left} ", popup.SellPlayersMessage.Value);
             popup.CollectionParent.Below<Button>()!.Select();
-            Hands.Tap(Key.Enter, Key.Enter, Key.Enter);
+            Hands.Tap(Key.Enter, Key.Enter, Key.Down, Key.Enter);
         }
         Front.Settle();
         Assert.Equal((null, 86, false), (Front.PopupName, Club.Cards.Count, Club.Cards.Exists(card => card.Provisional)));

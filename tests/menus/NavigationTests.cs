@@ -127,6 +127,19 @@ public class NavigationTests : WorldTest
         Assert.Equal((1, false), (background.Alpha, pitch.ActiveSelf));
     }
 
+    [Fact]
+    public void ComingBackFindsTheButtonThatOneLeftBy()
+    {
+        Button first = new(), second = new();
+        home.With(new FocusScope(), Column(0, Box("First", first).High(50), Box("Second", second).High(50)));
+        Frames();
+        second.Select();
+        navigation.NavigateForward(a);
+        Seconds(0.5f);
+        AfterBackKey();
+        Assert.True(second.IsSelected);
+    }
+
     static SceneObject Menu(string name) => Box(name, new CanvasGroup()).Tagged("Menu").Inactive();
 
     static SceneObject Popup(string name)

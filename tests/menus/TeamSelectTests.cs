@@ -28,6 +28,7 @@ public class TeamSelectTests
         pirate.Owner.Get<Button>()!.Click();
         Front.Settle(1);
         Assert.Equal(["Viking", "Pirate", "Ninja"], Standing);
+        Assert.Contains("CONTINUE", Ui.Current.TopScope!.Selected!.Owner.Below<Text>()!.Value);
         Assert.Single(Screen.LineupContainers[1].Container.Children);
         Assert.Equal((false, true, true),
             (pirate.Owner.ActiveSelf, CardOf("Roman").Owner.ActiveSelf, Screen.ContinueButton.ActiveSelf));

@@ -24,7 +24,7 @@ public class UpgradeTests
         long before = Cash.Balance, price = CharacterSheet.PriceOfNextLevel(character).Amount;
         Assert.Contains($">{price.GetLocalisedString()}<", screen.Sheet.UpgradeCostText.Value);
 
-        foreach (var key in (Key[])[Key.Enter, Key.Enter, Key.Escape]) Hands.Tap(key);
+        foreach (var key in (Key[])[Key.Down, Key.Enter, Key.Enter, Key.Escape]) Hands.Tap(key);
         Front.Settle(Ceremony);
 
         Assert.Equal((level + 1, 0, before - price),

@@ -45,7 +45,9 @@ public class PackOpeningTests
         Packs.Until(State.Finished);
         Assert.Contains(promised.FullName, Hands.Shown);
 
-        Front.Settle();
+        Hands.Tap(key);
+        Assert.Equal(0, closings);
+        Front.Settle(0.8f);
         Hands.Tap(key);
         Assert.Equal(1, closings);
         Assert.Empty(Screen.Owner.AllBelow<CardItem>(includeInactive: true));

@@ -37,7 +37,8 @@ public class PackStoreTests
         long before = Cash.Balance;
         Hands.Click("Bronze Pack");
         Front.Settle();
-        Hands.Tap(fate == "cancelled" ? Key.Escape : Key.Enter);
+        if (fate == "cancelled") Hands.Tap(Key.Escape);
+        else Hands.Tap(Key.Down, Key.Enter);
         Front.Settle();
 
         bool bought = fate == "bought";

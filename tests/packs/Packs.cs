@@ -14,6 +14,7 @@ public static class Packs
         if (Screen.ClubPackIntroPopup!.ActiveSelf) Hands.Tap(Key.Escape);
         Hands.Tap(Key.Escape);
         Until(PackOpening.State.Finished);
+        Front.Settle(0.8f);
         Hands.Tap(Key.Escape);
         Assert.False(Screen.Owner.ActiveSelf);
     }

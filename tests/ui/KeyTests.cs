@@ -65,6 +65,43 @@ public class KeyTests : UiTest
     }
 
     [Fact]
+    public void ANeighbourInTheSameRowComesBeforeANearerOneOnAnother()
+    {
+        Open(Pressable("a").Place(0, 0, 100, 50), Pressable("b").Place(400, 0, 100, 50),
+            Pressable("above").Place(60, 60, 100, 50));
+        Tap(Key.Right);
+        Assert.Equal("b", Selected);
+        Tap(Key.Left);
+        Assert.Equal("a", Selected);
+    }
+
+    [Fact]
+    public void TheSelectionComesToWhatCostsOnlyByThePlayersHand()
+    {
+        var wayOut = new Button { Selectable = false };
+        var buy = Pressable("buy").Costing().High(50);
+        var free = Pressable("free").High(50);
+        var other = Pressable("other").High(50);
+        var screen = Open(Column(0, buy, free, other), Box("out", wayOut).Place(300, 300, 50, 50));
+        var scope = screen.Get<FocusScope>()!;
+        scope.Default = buy.Get<Button>();
+        scope.WayOut = wayOut;
+        Assert.Equal("free", Selected);
+        free.SetActive(false);
+        Frames();
+        Assert.Equal("other", Selected);
+        other.SetActive(false);
+        Frames();
+        Assert.Equal("out", Selected);
+        Tap(Key.Down, Key.Enter);
+        Assert.Equal(["buy"], Clicks);
+        other.SetActive(true);
+        buy.SetActive(false);
+        Frames();
+        Assert.Equal("other", Selected);
+    }
+
+    [Fact]
     public void TheSelectionFindsNewWidgetsAndOutlivesItsOwn()
     {
         Open(Column(0, Pressable("a").High(50), Pressable("b").High(50)).Aligned(Anchor.Top).Keep(out var column));

@@ -18,6 +18,17 @@ public class PointerTests : UiTest
     }
 
     [Fact]
+    public void ASecondClickThatMeetsWhatCostsInThePlaceOfAnotherIsNoAnswer()
+    {
+        Open(Pressable("buy").Costing());
+        Click(Middle);
+        Assert.Empty(Clicks);
+        Seconds(0.4f);
+        Click(Middle);
+        Assert.Equal(["buy"], Clicks);
+    }
+
+    [Fact]
     public void ACardThatIsDraggedOntoASlotTellsBothInOrder()
     {
         Open(Listener("card").Place(-200, 0, 100, 100), Listener("slot").Place(200, 0, 100, 100));

@@ -66,7 +66,7 @@ public class ScrollTests : UiTest
         Input.Feed.MousePosition = Middle;
         Input.Feed.TurnWheel(new(0, -3));
         Seconds(1);
-        Assert.Equal(300, view.Scrolled.Y, 0.01f);
+        Assert.Equal((300, "3"), (MathF.Round(view.Scrolled.Y), Selected));
 
         Drag(World.Find<ScrollBar>()!.Handle.ScreenCenter, new(0, 0));
         Assert.Equal(0, view.NormalizedPosition.Y, 0.001f);

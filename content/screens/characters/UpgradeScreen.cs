@@ -46,7 +46,7 @@ static class UpgradeScreen
             left.Sized(PanelWidth, PanelHeight).Entering(-200, 0),
             stage.With(ceremony.UpgradeParticles, skins).Sized(StageWidth, StageHeight),
             right.Sized(PanelWidth, PanelHeight).Entering(200, 0));
-        var page = MenuPage(Term("ArcadePlayerUpgrade/Title"), navigation.NavigateBack, body).StartingAt(person.Upgrade.Button);
+        var page = MenuPage(Term("ArcadePlayerUpgrade/Title"), navigation.NavigateBack, body);
 
         // The screen comes last, so that all it works with is there when it is shown.
         var menu = front.AddMenu(MenuNames.PlayerUpgrade, backdrop, page, ceremony.Fanfare, generator.Owner,
@@ -146,7 +146,7 @@ static class UpgradeScreen
     {
         var flash = Plate(Color.Lerp(color, White, 0.5f)).Inset(-8);
         flash.Looping(flash.Fades(0.1f).To(0.6f, 0.5f).To(0.1f, 0.7f));
-        var face = PushButton("", color).Rich().Take(out Button button).Take(out Text cost);
+        var face = PushButton("", color).Costing().Rich().Take(out Button button).Take(out Text cost);
         offer = new(button, cost, flash);
         return Box("Offer", flash, face).High(ButtonHeight);
     }

@@ -19,7 +19,7 @@ static class RenameScreen
             Row(Gap.Small,
                 Headline("", 32).Take(out Text cost),
                 CurrencyIcon(CurrencyNames.Pucks).Sized(PriceIconSize, PriceIconSize)),
-            PushButton(Term("Rename/Confirm"), Gold).Take(out Button rename));
+            PushButton(Term("Rename/Confirm"), Gold).Costing().Take(out Button rename));
         var popup = Popup(Term("Rename/Title"), Width, front.Navigation.ClosePopup, Row(Gap.Large, card, form.Growing()));
         front.AddPopup("RenamePlayer", popup, new RenamePlayerPopup
         {

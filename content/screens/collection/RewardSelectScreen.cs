@@ -27,6 +27,7 @@ static class RewardSelectScreen
             Box("Continue", Prompt("ArcadeRewardSelect/Won"), collect).FadingIn());
 
         var generator = RewardCard.Generator(CardWidth);
+        var leave = KeyHint(Term("ArcadeRewardSelect/Leave"), Term("Hints/EscapeKey"), "pad_east").Inactive();
         var screen = new ArcadeRewardSelect
         {
             MenuNavigation = front.Navigation, GameModeController = front.Get<GameModeController>(),
@@ -35,11 +36,10 @@ static class RewardSelectScreen
             CardButtons = [.. cards.Select(card => card.Get<Button>()!)],
             RewardCardGenerator = generator, ShuffleAnimator = table.Get<Animator>()!, ContinueButton = collect.Get<Button>()!,
             WatchAdButton = again.Get<Button>()!, IntroductionObject = introduction, ChooseRewardObject = choose,
-            shuffleTimer = FaceUpSeconds,
+            LeaveHint = leave, shuffleTimer = FaceUpSeconds,
         };
         events.ArcadeRewardSelect = screen;
-        var page = MenuPage(Term("ArcadeRewardSelect/Title"), back: null, body,
-            KeyHint(Term("ArcadeRewardSelect/Leave"), Term("Hints/EscapeKey"), "pad_east"));
+        var page = MenuPage(Term("ArcadeRewardSelect/Title"), back: null, body, leave);
         var menu = front.AddMenu(MenuNames.RewardSelect, Backdrop("Cards/table"), page, speaker, events, generator, screen);
         front.Navigation.CustomBackMenus.Add(menu);
         return screen;

@@ -81,8 +81,10 @@ static class FirstStepsFront
 
     static void OnLadder(ArcadeLevelProgression map)
     {
+        // Elsewhere the words would hide the opponent's rewards.
+        var underTheMap = new Vector2(-25, -272);
         Step(map, Coach.Pointing(() => map.SuggestedOpponent, "Steps/Opponent"), [Finished], [kOpponentSelect]);
-        Step(map, Coach.Pointing(() => map.PlayButton.Owner, "Steps/Climb", insisting: false),
+        Step(map, Coach.Pointing(() => map.PlayButton.Owner, "Steps/Climb", insisting: false, underTheMap),
             [kOpponentSelect], [kOpponentSelectPlay]);
     }
 

@@ -41,7 +41,7 @@ static class PackAwardScreens
             Paragraph("").Take(out Text message),
             Label(Term("CardPackInfo/NoSlotMessage"), color: Palette.Ice).Wrapping(),
             Row(Gap.Large,
-                PushButton(Term("CardPackInfo/LetItGo"), Blue).Take(out Button letGo),
+                PushButton(Term("CardPackInfo/LetItGo"), Blue).Costing().Take(out Button letGo),
                 PriceButton(Term("CardPackInfo/OpenNow"), Green, out var price, out var currency, out var buy)));
         var screen = new CardPackNotAwardedPopup
         {

@@ -16,7 +16,7 @@ static class PackPieces
         RewardSelectScreen.Halo(Sky.Faded(0.55f), height * 1.25f),
         Slot("Wrapper").Rotated(4).Take(out wrapper).Popping(0.4f, delay: 0.05f)).Sized(height * 0.8f, height);
 
-    /// <summary>A button with a word and a price.</summary>
+    /// <summary>A button with a word and a price, which is paid at once.</summary>
     public static SceneObject PriceButton(Wording words, Color color, out Text price, out Image currency, out Button button)
     {
         const float Height = 60, IconSize = 34;
@@ -26,7 +26,7 @@ static class PackPieces
             Wash(Night.Faded(0.4f)).Sized(2, IconSize),
             Headline("", 32, Color.Lerp(Gold, White, 0.6f)).Take(out price),
             Slot("Currency").Sized(IconSize, IconSize).Take(out currency)).Padded(Gap.Large, Gap.Small, Gap.Large, 0));
-        button = box.Add(new Button { SelectedMark = mark, Springy = box.Rect });
+        button = box.Add(new Button { SelectedMark = mark, Springy = box.Rect, Costs = true });
         return box.Sized(Auto, Height);
     }
 

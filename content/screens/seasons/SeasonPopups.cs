@@ -87,10 +87,11 @@ static class SeasonPopups
         {
             MenuNavigation = front.Navigation, Theme = look.Theme, SeasonRemainingTime = timeLeft,
             CannotAffordPurchasePopup = front.Get<CannotAffordPurchasePopup>(), SeasonPassReceivedPopup = received,
+            PurchaseConfirmPopup = front.Get<PurchaseConfirmPopup>(),
             SeasonPassText = plainPrice, SeasonPassPlusText = plusPrice,
         };
-        buyPlain.OnClick.Add(purchase, purchase.BuyElitePass);
-        buyPlus.OnClick.Add(purchase, purchase.BuyElitePlusPass);
+        buyPlain.OnClick.Add(purchase, purchase.AskForElitePass);
+        buyPlus.OnClick.Add(purchase, purchase.AskForElitePlusPass);
         front.AddPopup("SeasonPassPurchase", popup, look.Theme, purchase);
     }
 
@@ -134,12 +135,12 @@ static class SeasonPopups
         {
             MenuNavigation = front.Navigation, Theme = look.Theme, SeasonRemainingTime = timeLeft,
             CannotAffordPurchasePopup = front.Get<CannotAffordPurchasePopup>(),
-            CurrencyReceivedPopup = front.Get<CurrencyReceivedPopup>(),
+            CurrencyReceivedPopup = front.Get<CurrencyReceivedPopup>(), PurchaseConfirmPopup = front.Get<PurchaseConfirmPopup>(),
             SmallBonusBox = small, SmallBonusGivenText = smallGiven, SmallBonusCostText = smallCost,
             LargeBonusBox = large, LargeBonusGivenText = largeGiven, LargeBonusCostText = largeCost,
         };
-        buySmall.OnClick.Add(purchase, purchase.BuySmall);
-        buyLarge.OnClick.Add(purchase, purchase.BuyLarge);
+        buySmall.OnClick.Add(purchase, purchase.AskForSmall);
+        buyLarge.OnClick.Add(purchase, purchase.AskForLarge);
         front.AddPopup("SeasonLevelsPurchase", popup, look.Theme, purchase);
     }
 
@@ -148,12 +149,14 @@ static class SeasonPopups
     {
         var panel = Box("Panel", new Cover { Inset = Gap.Small }).With(parts).Sized(size)
             .With(look.Outline(Rim(White)).Inset(-3), look.Corners(size: 130, beyond: 44));
-        if (close is not null) panel.Add(CloseButton(close).Place(Anchor.TopRight, -Gap.Medium, -Gap.Medium, 84, 48));
+        var scope = new FocusScope();
+        if (close is not null)
+            scope.WayOut = panel.Add(CloseButton(close).Place(Anchor.TopRight, -Gap.Medium, -Gap.Medium, 84, 48)).Get<Button>();
         var opening = new AudioSource { Clip = Sounds.One(sound), Group = AudioGroup.Interface, PlayWhenShown = true };
 
         // In place of a veil: the characters of the menu behind it need not be drawn.
         var dusk = look.Scenery(brightness: 0.35f).CatchingPointer();
-        return OpeningAndClosing(Box("Popup", new FocusScope(), opening, dusk, panel), panel);
+        return OpeningAndClosing(Box("Popup", scope, opening, dusk, panel), panel);
     }
 
     /// <summary>What is to be had, above the button with its price.</summary>

@@ -41,7 +41,7 @@ static class BuildingScreens
             building, name, price, CancelOr(Term("Arenas/Build"), out var cancel, out var build));
         cancel.OnClick.Add(screen, screen.CloseButton);
         build.OnClick.Add(screen, screen.ConfirmButton);
-        front.AddPopup("ArenaPurchaseConfirm", popup.StartingAt(build), screen);
+        front.AddPopup("ArenaPurchaseConfirm", popup, screen);
     }
 
     static void CannotAfford(FrontEnd front, Store store)

@@ -36,7 +36,7 @@ static class FeaturedShelf
         {
             MenuNavigation = front.Navigation, MenuController = front.Get<MenuController>(),
             CannotAffordPurchasePopup = front.Get<CannotAffordPurchasePopup>(),
-            CurrencyReceivedPopup = front.Get<CurrencyReceivedPopup>(),
+            CurrencyReceivedPopup = front.Get<CurrencyReceivedPopup>(), PurchaseConfirmPopup = front.Get<PurchaseConfirmPopup>(),
             CharacterRewardPrefab = new(() => RewardWidget.Build(RewardTypes.Character, RewardSize)),
             ShardsRewardPrefab = new(() => RewardWidget.Build(RewardTypes.Shards, RewardSize)),
             RemainingTimeText = remaining, RefreshPriceText = refreshPrice,
@@ -48,11 +48,11 @@ static class FeaturedShelf
             SeasonPassButton = pass, SeasonPassCostText = passPrice, SeasonPassPlusButton = plus,
             SeasonPassPlusCostText = plusPrice, SeasonRemainingTimes = [passTime, plusTime],
         };
-        foreach (var (index, button) in tab.Buttons.Index()) button.OnClick.Add(tab, () => tab.OnBuyRefreshItemPressed(index));
-        refresh.OnClick.Add(tab, tab.OnBuyRefreshRefreshItems);
-        character.Get<Button>()!.OnClick.Add(tab, tab.BuyLastSeasonPlayer);
-        pass.Get<Button>()!.OnClick.Add(tab, tab.BuyElitePass);
-        plus.Get<Button>()!.OnClick.Add(tab, tab.BuyElitePlusPass);
+        foreach (var (index, button) in tab.Buttons.Index()) button.OnClick.Add(tab, () => tab.AskForRefreshItem(index));
+        refresh.OnClick.Add(tab, tab.AskForNewOffers);
+        character.Get<Button>()!.OnClick.Add(tab, tab.AskForLastSeasonPlayer);
+        pass.Get<Button>()!.OnClick.Add(tab, tab.AskForElitePass);
+        plus.Get<Button>()!.OnClick.Add(tab, tab.AskForElitePlusPass);
         front.Later(() =>
         {
             tab.ArcadePlayerUpgrade = front.Get<ArcadePlayerUpgrade>();

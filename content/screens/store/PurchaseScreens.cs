@@ -20,9 +20,10 @@ static class PurchaseScreens
     public static SceneObject Spotlit(SceneObject picture) =>
         Box("Spotlit", Picture("Menu/rays", Sky.Faded(0.5f)).Inset(-Gap.Huge), picture).Sized(IconSize, IconSize);
 
+    /// <summary>The answers to a question about something that costs. Keys begin at the no.</summary>
     public static SceneObject CancelOr(Wording action, out Button cancel, out Button confirm) => Row(Gap.Large,
         PushButton(Term("Purchase/Cancel"), Blue).Growing().Take(out cancel),
-        PushButton(action, Gold).Growing().Take(out confirm));
+        PushButton(action, Gold).Costing().Growing().Take(out confirm));
 
     static CannotAffordPurchasePopup CannotAfford(FrontEnd front, Store store)
     {
@@ -58,7 +59,7 @@ static class PurchaseScreens
             deal, CancelOr(Term("Purchase/Buy"), out var cancel, out var buy));
         cancel.OnClick.Add(screen, screen.CancelButton);
         buy.OnClick.Add(screen, screen.ConfirmButton);
-        front.AddPopup("PurchaseConfirm", popup.StartingAt(buy), screen);
+        front.AddPopup("PurchaseConfirm", popup, screen);
     }
 
     /// <summary>Only the store's answer closes it.</summary>

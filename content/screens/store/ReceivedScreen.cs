@@ -3,7 +3,7 @@ using static Blueline.Content.Style;
 
 namespace Blueline.Content;
 
-/// <summary>What the player has received, on cards before turning rays. A press anywhere ends it early.</summary>
+/// <summary>What the player has received, on cards before turning rays. A press anywhere ends it.</summary>
 static class ReceivedScreen
 {
     const float ShowingSeconds = 2, FadeSeconds = 0.15f, RaysSize = 760, RaysDegrees = -40;
@@ -15,9 +15,10 @@ static class ReceivedScreen
         var holder = Row(CardGap).Sized(Auto, Auto);
         var look = new SeasonLook();
         var skip = new Button();
+        var hint = Headline(Term("Generic/TapToContinue")).Place(0, -260, 900, TextSize.Heading).Pulsing();
         var popup = Screen("Received", ScreenOrder.Received, new FocusScope(), Veil(0.85f).With(skip), rays, holder,
             look.Corners(CornerSize, beyond: -Gap.Large), look.Theme,
-            Title(Term("Rewards/Received")).Place(0, 220, 900, TextSize.Title).Popping(2),
+            Title(Term("Rewards/Received")).Place(0, 220, 900, TextSize.Title).Popping(2), hint,
             new AudioSource { Clip = Sounds.One("goods_received"), Group = AudioGroup.Interface, PlayWhenShown = true });
         popup.Playing(
             popup.Fades(0).To(1, FadeSeconds).Hold(ShowingSeconds - 2 * FadeSeconds).To(0, FadeSeconds),
@@ -25,7 +26,7 @@ static class ReceivedScreen
 
         var screen = popup.Add(new CurrencyReceivedPopup
         {
-            Holder = holder, Theme = look.Theme,
+            Holder = holder, Theme = look.Theme, ContinueHint = hint,
             RewardPrefabs =
             [
                 .. RewardWidget.Templates(PictureSize).Select(widget => Card(widget.Build)),
@@ -33,7 +34,7 @@ static class ReceivedScreen
             ],
             ClubCurrencyPrefabs = MenuAssets.ClubCurrencies.ToDictionary(currency => currency, CurrencyCard),
         });
-        skip.OnClick.Add(screen, screen.OnAnimationComplete);
+        skip.OnClick.Add(screen, screen.Dismiss);
         front.Navigation.CustomBackMenus.Add(front.AddOverlay(popup.Inactive()));
         return screen;
     }

@@ -110,14 +110,14 @@ static class StoreScreen
         {
             WatchAdButton = watch,
             MenuController = front.Get<MenuController>(), CannotAffordPurchasePopup = front.Get<CannotAffordPurchasePopup>(),
-            CurrencyReceivedPopup = front.Get<CurrencyReceivedPopup>(),
+            CurrencyReceivedPopup = front.Get<CurrencyReceivedPopup>(), PurchaseConfirmPopup = front.Get<PurchaseConfirmPopup>(),
             RefillButton = refill.Button, RefillPrice = refill.Price,
             EnergyFullObjects = [refill.Stamp(Term("Store/EnergyFull"))],
             BuyInfiniteEnergyButton = unlimited.Button, DisabledInfiniteEnergyObject = unlimited.Stamp(Term("Store/Active")),
             MediumInfiniteEnergyDuration = unlimited.Amount, MediumInfiniteEnergyPrice = unlimited.Price,
         };
         watch.OnClick.Add(tab, tab.OnWatchVideoPressed);
-        refill.WhenPressed(tab.OnBuyRefillPressed);
+        refill.WhenPressed(tab.AskForRefill);
         unlimited.WhenPressed(tab.OnBuyMediumPressed);
         var meter = Panel("Meter", Column(Gap.Medium,
             Headline(Term("Store/YourEnergy"), 32),

@@ -33,7 +33,12 @@ public static partial class Style
         var heading = Row(Gap.Medium, Title(title, 44).Take(out Text letters).Growing().Entering(-60, 0))
             .Inset(Gap.Medium, 0, CurrencyBarWidth, 0);
         letters.Align = Anchor.Left;
-        if (back is not null) heading.Add(BackButton(back)).SiblingIndex = 0;
+        var scope = new FocusScope();
+        if (back is not null)
+        {
+            heading.Add(BackButton(back)).SiblingIndex = 0;
+            scope.WayOut = heading.Below<Button>();
+        }
 
         var keys = Row(Gap.Large,
         [
@@ -43,7 +48,7 @@ public static partial class Style
         ]);
         if (back is not null) keys.Add(KeyHint(Term("Hints/Back"), Term("Hints/EscapeKey"), "pad_east")).Name = WayBack;
 
-        return Box("Page", new FocusScope(),
+        return Box("Page", scope,
             Wash(Night.Faded(0.9f), Night.Faded(0.7f)).Across(Anchor.Top.Y, 0, TopBarHeight),
             Wash(Sky, Blue).Across(Anchor.Top.Y, -TopBarHeight, 3),
             Wash(Night.Faded(0.7f), Night.Faded(0.9f)).Across(Anchor.Bottom.Y, 0, HintBarHeight),
@@ -73,11 +78,11 @@ public static partial class Style
         const float BandHeight = 72, RoomForButton = 96;
         var band = Plate(Color.Lerp(Blue, Sky, 0.2f), Color.Lerp(Blue, Navy, 0.45f),
             Title(title, TextSize.Heading).Inset(close is null ? Gap.Large : RoomForButton, Gap.Small)).High(BandHeight);
-        if (close is not null) band.Add(CloseButton(close));
+        var scope = new FocusScope { WayOut = close is null ? null : band.Add(CloseButton(close)).Get<Button>() };
         var column = Column(Gap.None, band, Column(Gap.Large, parts).Padded(Gap.Large)).Padded(PanelRim);
         var panel = Panel("Panel", column).Sized(width, Auto);
         var sound = new AudioSource { Clip = Sounds.One("popup_open"), Group = AudioGroup.Interface, PlayWhenShown = true };
-        return OpeningAndClosing(Box("Popup", new FocusScope(), sound, Veil(0.72f), panel), panel);
+        return OpeningAndClosing(Box("Popup", scope, sound, Veil(0.72f), panel), panel);
     }
 
     /// <summary>The running text of a popup.</summary>
@@ -99,12 +104,14 @@ public static partial class Style
         return MenuLine("Tabs", new ToggleGroup(), row);
     }
 
-    /// <summary>A small button for the pointer alone, since it shows a key that does the same.</summary>
+    /// <summary>A small button mostly for the pointer alone, since it shows a key that does the same.</summary>
     static SceneObject KeyButton(string name, Color color, Action clicked, SceneObject icon)
     {
         var key = KeyOrPad(KeyCap(Term("Hints/EscapeKey"), HintKeySize), "pad_east");
-        var box = Box(name, ButtonFace(color), Row(Gap.Tiny, icon, key).Padded(Gap.Small, Gap.Small, Gap.Small + 2, Gap.Tiny));
-        box.Add(new Button { Selectable = false, Springy = box.Rect }).OnClick.Add(box, clicked);
+        var mark = Rim(White).Inset(-4).Inactive();
+        var box = Box(name, ButtonFace(color), mark,
+            Row(Gap.Tiny, icon, key).Padded(Gap.Small, Gap.Small, Gap.Small + 2, Gap.Tiny));
+        box.Add(new Button { Selectable = false, SelectedMark = mark, Springy = box.Rect }).OnClick.Add(box, clicked);
         return box;
     }
 

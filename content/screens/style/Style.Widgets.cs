@@ -37,7 +37,7 @@ public static partial class Style
 
     /// <summary>A line of a menu with a name and its <see cref="Option"/>s, of which one is on.</summary>
     public static SceneObject Setting(Wording name, params ReadOnlySpan<IPart> options) =>
-        MenuLine(name.Text, new ToggleGroup(),
+        MenuLine(name.Text, new ToggleGroup { Cycles = true },
             Row(Gap.Small,
                 Label(name, align: Anchor.Left).Growing(3),
                 Row(Gap.Tiny, options).Growing(5))

@@ -11,11 +11,18 @@ public sealed class FocusScope : Component
     /// </summary>
     public Widget? Default;
 
+    /// <summary>
+    /// A button that closes the page, at which keys stop only if there is nothing else, or nothing that costs nothing.
+    /// </summary>
+    public Widget? WayOut;
+
     /// <summary>While it is set, keys reach only the widgets at or below it.</summary>
     public SceneObject? ConfinedTo;
 
     readonly List<Widget> stops = new(16);
     Vector2 lastPlace;
+    Widget? leftAt;
+    bool resumes;
 
     public Widget? Selected
     {
@@ -39,7 +46,15 @@ public sealed class FocusScope : Component
     }
 
     protected internal override void Started() => stops.EnsureCapacity(Owner.AllBelow<Widget>(includeInactive: true).Count);
-    protected internal override void WhenDisabled() => Selected = null;
+
+    /// <summary>The next time that it is shown, it begins where it was left.</summary>
+    public void Resume() => resumes = true;
+
+    protected internal override void WhenDisabled()
+    {
+        leftAt = Selected;
+        Selected = null;
+    }
 
     /// <summary>The nearest widget at or above an object at which the keys of this scope stop.</summary>
     internal Widget? StopAround(SceneObject? thing)
@@ -49,18 +64,35 @@ public sealed class FocusScope : Component
         return widget?.Owner.Above<FocusScope>() == this ? widget : null;
     }
 
-    /// <summary>Begins with the default or the first widget; from one that is gone or locked it moves to the nearest.</summary>
+    /// <summary>
+    /// Begins with the default or the first widget; from one that is gone or locked it moves to the nearest. Either way to
+    /// none that costs anything: a key that was meant for something else must not spend.
+    /// </summary>
     internal void KeepSelectionUsable()
     {
-        if (Selected.Exists()) lastPlace = Selected.Owner.Rect.ScreenCenter;
-        if (Selected is { IsUsable: true }) return;
+        if (Selected.Exists()) lastPlace = PlaceOf(Selected);
+        bool isOnWayOut = Selected is not null && Selected == WayOut;
+        if (Selected is { IsUsable: true } && !isOnWayOut) return;
         FindStops();
-        if (stops.Count == 0) return;
-        if (Selected is not null) Selected = Neighbours.Nearest(lastPlace, stops);
-        else Selected = Default is { IsUsable: true } ? Default : stops[0];
+        stops.RemoveAll(static stop => stop.Costs);
+        if (stops.Count == 0 || isOnWayOut && stops.Contains(WayOut!)) return;
+        if (Selected is not null && !isOnWayOut) Selected = Neighbours.Nearest(lastPlace, stops);
+        else Selected = resumes && MayBegin(leftAt) ? leftAt : MayBegin(Default) ? Default : stops[0];
+        resumes = false;
     }
 
-    internal bool Submit() => Reaches(Selected) && Selected!.Submit() || Reaches(Default) && Default!.Submit();
+    /// <summary>When the pointer scrolls a list, the selection doesn't leave the window with its widget.</summary>
+    internal void KeepSelectionInView(ScrollView list)
+    {
+        if (Selected is not { } gone || !gone.Owner.IsAtOrBelow(list.Owner) || list.Spans(PlaceOf(gone))) return;
+        FindStops();
+        for (int i = stops.Count - 1; i >= 0; i--)
+            if (stops[i].Costs || !stops[i].Owner.IsAtOrBelow(list.Owner) || !list.Spans(PlaceOf(stops[i]))) stops.RemoveAt(i);
+        if (stops.Count > 0) Selected = Neighbours.Nearest(PlaceOf(gone), stops);
+    }
+
+    internal bool Submit() =>
+        Reaches(Selected) && Selected!.Submit() || Reaches(Default) && !Default!.Costs && Default.Submit();
 
     /// <summary>Lets the selected widget use a direction, or else moves the selection. False if nothing came of it.</summary>
     internal bool Steer(Vector2 way, bool wrapping)
@@ -76,6 +108,9 @@ public sealed class FocusScope : Component
         return true;
     }
 
+    static Vector2 PlaceOf(Widget widget) => widget.Owner.Rect.ScreenCenter;
+    static bool MayBegin(Widget? widget) => widget is { IsUsable: true, Costs: false };
+
     bool Reaches(Widget? widget) => widget is { IsUsable: true } && (ConfinedTo is null || widget.Owner.IsAtOrBelow(ConfinedTo));
 
     // They are looked for anew at each key, so that widgets may come and go.
@@ -83,6 +118,7 @@ public sealed class FocusScope : Component
     {
         stops.Clear();
         if (Owner.Above<UiRect>() is { } rect) FindStops(Owner, rect);
+        if (WayOut is { IsUsable: true } && stops.TrueForAll(static stop => stop.Costs)) stops.Add(WayOut);
     }
 
     // What is scrolled far out of view has not been laid out, so the boxes on the way to a widget are placed here.

@@ -27,7 +27,7 @@ static class Neighbours
         var list = ScrollView.Around(from.Owner);
         while (true)
         {
-            var found = Best(way, Place(from), candidates, list, mustBeSeen: true);
+            var found = Ahead(way, Place(from), candidates, list);
             if (found is not null || list is null) return found;
             list = ScrollView.Around(list.Owner);
         }
@@ -47,7 +47,23 @@ static class Neighbours
         return found == from ? null : found;
     }
 
-    static Widget? Best(Vector2 way, Rect start, List<Widget> candidates, ScrollView? within, bool mustBeSeen)
+    /// <summary>
+    /// To the left and right, whoever stands in the same row comes before whoever is nearer on another; but not in a list with
+    /// a whole column between, as on a map.
+    /// </summary>
+    static Widget? Ahead(Vector2 way, Rect start, List<Widget> candidates, ScrollView? within)
+    {
+        var nearest = Best(way, start, candidates, within, mustBeSeen: true);
+        if (nearest is null || way.X == 0) return nearest;
+        var inRow = Best(way, start, candidates, within, mustBeSeen: true, inRow: true);
+        return inRow is null || within is not null && LiesBefore(way, Place(nearest), Place(inRow)) ? nearest : inRow;
+    }
+
+    static bool LiesBefore(Vector2 way, Rect one, Rect other) =>
+        Vector2.Dot(other.Center - one.Center, way) >= (one.Width + other.Width) / 2;
+
+    static Widget? Best(
+        Vector2 way, Rect start, List<Widget> candidates, ScrollView? within, bool mustBeSeen, bool inRow = false)
     {
         Widget? best = null;
         float least = float.PositiveInfinity;
@@ -55,6 +71,7 @@ static class Neighbours
         {
             float cost = Cost(way, start, Place(candidate));
             if (!(cost < least) || within is not null && !candidate.Owner.IsAtOrBelow(within.Owner)) continue;
+            if (inRow && GapAside(way, start, Place(candidate)) > 0) continue;
             bool mayBeHidden = !mustBeSeen && GapAside(way, start, Place(candidate)) == 0;
             if (!mayBeHidden && IsHiddenInAnotherList(candidate, within)) continue;
             best = candidate;

@@ -48,6 +48,7 @@ public sealed class ScrollBar : Widget, IDragHandler, IWheelHandler, IPlacementL
         if (!IsUsable || HandleLength >= 1) return;
         float progress = Maths.Clamp01((ShareAt(pointer.Position) - grip) / (1 - HandleLength));
         View.JumpTo(Vector2.Lerp(View.Scrolled, View.Range * progress, Axis));
+        View.IsMovedByHand = true;
     }
 
     public void Wheel(Vector2 notches) => View.Wheel(notches);

@@ -18,8 +18,12 @@ public sealed partial class ScrollView : IDragHandler, IWheelHandler, IPlacement
     Vector2 velocity, lastScrolled, lastPosition, announcedPosition;
     int advancedInFrame = -1;
 
+    /// <summary>The pointer moves it, and not code that shows the player something.</summary>
+    internal bool IsMovedByHand { get; set; }
+
     public void StopMovement()
     {
+        IsMovedByHand = false;
         velocity = Vector2.Zero;
         goal = null;
     }
@@ -38,6 +42,7 @@ public sealed partial class ScrollView : IDragHandler, IWheelHandler, IPlacement
     {
         StopMovement();
         grip = (Viewport.ScreenToLocal(pointer.Position - pointer.Delta), Scrolled, pointer.Dragged);
+        IsMovedByHand = true;
     }
 
     public void Drag(PointerEvent pointer)
@@ -55,7 +60,11 @@ public sealed partial class ScrollView : IDragHandler, IWheelHandler, IPlacement
     }
 
     /// <summary>A view that only scrolls sideways takes the ordinary wheel as well.</summary>
-    public void Wheel(Vector2 notches) => GlideBy(-WheelStep * (Vertical ? notches : new(notches.X + notches.Y, 0)));
+    public void Wheel(Vector2 notches)
+    {
+        GlideBy(-WheelStep * (Vertical ? notches : new(notches.X + notches.Y, 0)));
+        IsMovedByHand = true;
+    }
 
     // It moves during the layout, so that it never judges the ends by a size that the content no longer has.
     void IPlacementListener.Placed()
@@ -73,6 +82,7 @@ public sealed partial class ScrollView : IDragHandler, IWheelHandler, IPlacement
     {
         if (Content.Position == announcedPosition) return;
         announcedPosition = Content.Position;
+        if (IsMovedByHand) Owner.Above<FocusScope>()?.KeepSelectionInView(this);
         OnScrolled.Raise();
     }
 
@@ -93,6 +103,7 @@ public sealed partial class ScrollView : IDragHandler, IWheelHandler, IPlacement
 
     void GlideTo(Vector2 scrolled)
     {
+        IsMovedByHand = false;
         velocity = Vector2.Zero;
         goal = WithinRange(scrolled);
         lastPosition = Content.Position;

@@ -8,6 +8,9 @@ public sealed class ToggleGroup : Widget
 {
     public bool AllowSwitchOff;
 
+    /// <summary>The confirming key goes on to the next one, as in a setting. A chosen tab it leaves as it is.</summary>
+    public bool Cycles;
+
     /// <summary>In the order of the content, hidden ones too.</summary>
     public List<Toggle> Toggles => Owner.AllBelow<Toggle>(includeInactive: true).FindAll(toggle => toggle.Group == this);
     public List<Toggle> ActiveToggles => Toggles.FindAll(toggle => toggle.IsOn);
@@ -25,7 +28,7 @@ public sealed class ToggleGroup : Widget
             if (toggle != kept) toggle.Set(false, notify);
     }
 
-    protected internal override bool Submit() => Advance((chosen, count) => (chosen + 1) % count);
+    protected internal override bool Submit() => !Cycles || Advance((chosen, count) => (chosen + 1) % count);
 
     protected internal override bool Nudge(Vector2 way) =>
         way.X != 0 && Advance((chosen, count) => Math.Clamp(chosen + (int)way.X, 0, count - 1));

@@ -7,8 +7,18 @@ public abstract class Widget : Component, IPressHandler, IClickHandler
 {
     const float PressedScale = 0.96f, SelectedScale = 1.04f, SpringRate = 20;
 
+    /// <summary>So long after it appears, what costs is deaf to a click, which was meant for what lay there before.</summary>
+    const float DeafSeconds = 0.35f;
+
     /// <summary>Whether keys stop here.</summary>
     public bool Selectable = true;
+
+    /// <summary>
+    /// Its press spends, sells or throws something away at once. The selection comes to it only by the player's own hand.
+    /// </summary>
+    public bool Costs;
+
+    float shownSince;
 
     /// <summary>Where a direction leads, if not to the nearest widget that lies that way.</summary>
     public Widget? ToLeft, ToRight, ToUp, ToDown;
@@ -65,7 +75,7 @@ public abstract class Widget : Component, IPressHandler, IClickHandler
 
     public virtual void Clicked(PointerEvent pointer)
     {
-        if (IsUsable) Submit();
+        if (IsUsable && !(Costs && Time.RealNow < shownSince + DeafSeconds)) Submit();
     }
 
     internal Widget? LinkTowards(Vector2 way) => way switch
@@ -82,6 +92,7 @@ public abstract class Widget : Component, IPressHandler, IClickHandler
     /// <summary>One step along x or y, with y upwards; false when the widget has no use for it.</summary>
     protected internal virtual bool Nudge(Vector2 way) => false;
 
+    protected internal override void WhenEnabled() => shownSince = Time.RealNow;
     protected internal override void WhenDisabled() => IsPressed = false;
 
     protected internal override void Step()

@@ -81,6 +81,7 @@ public sealed partial class ArcadeLevelProgression : OpponentScreen
 
     protected override void Step()
     {
+        if (chosen is { Button.IsSelected: true } && Flyout is not null) OnHideFlyoutPressed();
         if (UITutorialHighlighter.IsAnyOn || !MenuNavigation.TakeBackKey(Owner)) return;
         if (Flyout is null) OnBackPressed();
         else OnHideFlyoutPressed();
@@ -151,6 +152,7 @@ public sealed partial class ArcadeLevelProgression : OpponentScreen
         Flyout?.Owner.Destroy();
         Flyout = null;
         PopoutCloseButton.Interactable = false;
+        LeadKeysBackTo(null);
         PlayButton.Owner.SetActive(false);
     }
 
@@ -162,7 +164,15 @@ public sealed partial class ArcadeLevelProgression : OpponentScreen
         Flyout.PointAt(level.Place.Y);
         PopoutCloseButton.Interactable = true;
         PlayButton.Select();
+        LeadKeysBackTo(level.Button);
         FocusOnLevel(Flyout.Owner, seconds);
+    }
+
+    /// <summary>A panel hides a part of the map. Any direction leads from it to the one it is about, and closes it.</summary>
+    void LeadKeysBackTo(Button? level)
+    {
+        foreach (var widget in ContentContainer.AllBelow<Widget>()) widget.Selectable = level is null;
+        PlayButton.ToLeft = PlayButton.ToRight = PlayButton.ToUp = PlayButton.ToDown = level;
     }
 
     void PopulateFlyout(OpponentPanel panel, GameMode.OpponentInfo opponent, bool boss)

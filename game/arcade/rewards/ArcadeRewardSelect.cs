@@ -25,6 +25,9 @@ public sealed partial class ArcadeRewardSelect : Component
     /// <summary>It is shown and hidden with its parent.</summary>
     public required Button ContinueButton;
 
+    /// <summary>Says what the back key does, while it does that.</summary>
+    public required SceneObject LeaveHint;
+
     /// <summary>Asks the player to choose.</summary>
     public required SceneObject ChooseRewardObject;
 
@@ -39,6 +42,7 @@ public sealed partial class ArcadeRewardSelect : Component
     List<GameMode.Reward> _rewards = [];
     int _cardsHidden, _cardSelected = NoCard;
     bool _dailyRewardMode, _dailyRewardsReceived;
+    RevealPause _pause;
 
     static PlayerCollectionController Collection => PlayerCollectionController.Instance!;
     GameMode Mode => GameModeController.ActiveGameMode;
@@ -87,6 +91,7 @@ public sealed partial class ArcadeRewardSelect : Component
             if (card != index && card != _cardSelected) RewardCards[card].Dimmer?.Alpha = PassedOverAlpha;
         }
         CardAnimators[index].SetBool(HideFront, false);
+        _pause.Begin();
         ChooseRewardObject.SetActive(false);
         ContinueGroup.SetActive(true);
         ContinueButton.Select();
@@ -116,7 +121,10 @@ public sealed partial class ArcadeRewardSelect : Component
     protected override void Created()
     {
         foreach (var (index, button) in CardButtons.Index()) button.OnClick.Add(this, () => CardPressed(index));
-        ContinueButton.OnClick.Add(this, ContinuePressed);
+        ContinueButton.OnClick.Add(this, () =>
+        {
+            if (_pause.IsOver) ContinuePressed();
+        });
         WatchAdButton.OnClick.Add(this, WatchADPressed);
     }
 
@@ -137,6 +145,7 @@ public sealed partial class ArcadeRewardSelect : Component
     // There is no way back without a card: the hub would only lead here again.
     protected override void Step()
     {
+        LeaveHint.SetActive(ContinueButton.IsUsable);
         if (MenuNavigation.TakeBackKey(Owner)) ContinueButton.Click();
     }
 

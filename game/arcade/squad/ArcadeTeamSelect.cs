@@ -156,8 +156,10 @@ public sealed partial class ArcadeTeamSelect : Component
         RunTutorials();
         foreach (var entry in _aRCharacters) ShowEntry(entry, _filteredPlayerList[entry.ListIndex]);
         ShowLineUp();
-        ContinueButton.SetActive(FreePosition < 0);
-        IncompleteNotice.SetActive(FreePosition >= 0);
+        bool isFull = FreePosition < 0, wasFull = ContinueButton.ActiveSelf;
+        ContinueButton.SetActive(isFull);
+        IncompleteNotice.SetActive(!isFull);
+        if (isFull && !wasFull) Owner.Below<FocusScope>()?.Default?.Select();
 
         int rating = Collection.ActiveTeamData!.GetOverallTeamRating();
         OverallRatingText.Value = Localisation.Format("ArcadeTeamSelect/Overall", rating.GetLocalisedString());

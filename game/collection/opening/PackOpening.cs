@@ -31,6 +31,7 @@ public sealed partial class PackOpening : Component
 
     IReadOnlyList<CurrencyPair>? currenciesToAnnounce;
     Action? afterClosing;
+    RevealPause pause;
 
     public State CurrentState { get; private set; }
 
@@ -85,6 +86,12 @@ public sealed partial class PackOpening : Component
         else TearCardPack();
     }
 
+    /// <summary>What keys and clicks do: the cards stay long enough to be seen.</summary>
+    public void PressOn()
+    {
+        if (CurrentState != State.Finished || pause.IsOver) ButtonPressed();
+    }
+
     public void OnTutorialShow() => ShowInvitation(false);
 
     public void OnTutorialClosed()
@@ -118,7 +125,7 @@ public sealed partial class PackOpening : Component
         if (!BackKey.WentDown || Ui.Current.TopScope?.Owner.IsAtOrBelow(Owner) != true) return;
         BackKey.Take();
         if (ClubPackIntroPopup?.ActiveSelf == true) OnTutorialClosed();
-        else ButtonPressed();
+        else PressOn();
     }
 
     protected override void WhenDisabled()
@@ -164,6 +171,7 @@ public sealed partial class PackOpening : Component
     void Finish()
     {
         CurrentState = State.Finished;
+        pause.Begin();
         TapOrSwipeMessage.Value = Localisation.Get("Generic/TapToContinue");
         TapOrSwipeMessage.Enabled = true;
         ButtonContainer.SetActive(true);

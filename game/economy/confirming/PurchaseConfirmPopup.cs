@@ -3,9 +3,16 @@ using static ZazovaZido.Metrics;
 
 namespace ZazovaZido;
 
-/// <summary>Asks before one currency is exchanged for another, and makes the exchange.</summary>
+/// <summary>
+/// Asks before one currency is exchanged for another, and makes the exchange; or before anything else that costs pucks.
+/// </summary>
 public sealed class PurchaseConfirmPopup : Component
 {
+    /// <param name="IsOffered">The question goes away with the offer.</param>
+    /// <param name="Buy">Pays and delivers, or says what is missing.</param>
+    public sealed record Purchase(
+        string ID, string Goods, Sprite? Picture, Currency.CurrencyPair Price, Func<bool> IsOffered, Action Buy);
+
     public required MenuNavigation MenuNavigation;
     public required CannotAffordPurchasePopup CannotAffordPurchasePopup;
     public required CurrencyReceivedPopup CurrencyReceivedPopup;
@@ -13,16 +20,45 @@ public sealed class PurchaseConfirmPopup : Component
     public required Text GivenAmount, TakenAmount;
 
     /// <summary>To be set before the popup is shown.</summary>
-    public CurrencyExchange? CurrencyExchange;
+    public CurrencyExchange? CurrencyExchange
+    {
+        get;
+        set
+        {
+            field = value;
+            purchase = null;
+        }
+    }
+
+    Purchase? purchase;
 
     public void Ask(CurrencyExchange exchange)
     {
         CurrencyExchange = exchange;
-        MenuNavigation.PopupShow(Owner);
+        Show();
+    }
+
+    /// <summary>Whoever can't afford it hears that from the purchase itself.</summary>
+    public void Ask(Purchase wanted)
+    {
+        if (!wanted.IsOffered()) return;
+        if (!wanted.Price.IsAffordable)
+        {
+            wanted.Buy();
+            return;
+        }
+        CurrencyExchange = null;
+        purchase = wanted;
+        Show();
     }
 
     public void ConfirmButton()
     {
+        if (purchase is { } wanted)
+        {
+            MenuNavigation.PopupHideAll();
+            wanted.Buy();
+        }
         if (CurrencyExchange is not { } exchange) return;
         bool bought = exchange.Buy();
         MenuNavigation.ClosePopup();
@@ -34,7 +70,7 @@ public sealed class PurchaseConfirmPopup : Component
     public void CancelButton()
     {
         MenuNavigation.ClosePopup();
-        StoreAction(StoreActionType.PurchaseCancelled, CurrencyExchange?.ID ?? "", "");
+        StoreAction(StoreActionType.PurchaseCancelled, CurrencyExchange?.ID ?? purchase?.ID ?? "", "");
     }
 
     /// <summary>Tells the statistics how an attempt at an exchange has ended.</summary>
@@ -46,9 +82,26 @@ public sealed class PurchaseConfirmPopup : Component
 
     protected override void WhenEnabled()
     {
+        if (purchase is { } wanted)
+        {
+            GivenCurrencyIcon.Sprite = wanted.Picture;
+            GivenAmount.Value = wanted.Goods;
+            TakenAmount.Value = EconomyController.Instance!.GetCurrencyAmountString(wanted.Price);
+        }
         if (CurrencyExchange is not { } exchange) return;
         GivenCurrencyIcon.Sprite = MenuAssetReferences.Instance.GetCurrencyIcon(exchange.GivenCurrencyObject.ID);
         GivenAmount.Value = exchange.GivenCurrency.Amount.GetLocalisedString();
         TakenAmount.Value = EconomyController.Instance!.GetCurrencyAmountString(exchange.TakenCurrency);
+    }
+    protected override void Step()
+    {
+        if (purchase?.IsOffered() == false && MenuNavigation.ShownPopup == Owner) CancelButton();
+    }
+
+    /// <summary>No leads back to the popup that asked.</summary>
+    void Show()
+    {
+        if (MenuNavigation.ShownPopup is null) MenuNavigation.PopupShow(Owner);
+        else MenuNavigation.PopupNavigateForward(Owner);
     }
 }

@@ -5,7 +5,10 @@ using static ZazovaZido.PlayerCollectionController;
 
 namespace ZazovaZido;
 
-/// <summary>Shows a card for each thing that the player has received, over everything else, and goes by itself.</summary>
+/// <summary>
+/// Shows a card for each thing that the player has received, over everything else. A single one goes by itself; several stay
+/// until he has read them.
+/// </summary>
 public sealed class CurrencyReceivedPopup : Component
 {
     public const int kPrefabEnergyIndex = 5, kPrefabInfiniteEnergyIndex = 6;
@@ -18,8 +21,15 @@ public sealed class CurrencyReceivedPopup : Component
     public required SceneObject Holder;
     public required ArcadeSeasonTheme Theme;
 
+    /// <summary>Is shown while it waits for the player.</summary>
+    public required SceneObject ContinueHint;
+
     /// <summary>More cards than these shrink.</summary>
     public float CardsAcross = 5;
+
+    RevealPause pause;
+
+    Animator Animator => field ??= Owner.Get<Animator>()!;
 
     /// <summary>In the look of the season that has paid them. Nothing paid shows nothing.</summary>
     public void ShowSeasonRewards(SeasonPassData? season, List<SeasonCompositeReward>? rewards)
@@ -63,15 +73,28 @@ public sealed class CurrencyReceivedPopup : Component
 
     public void OnAnimationComplete() => Owner.SetActive(false);
 
-    protected override void WhenEnabled() => CallAfter(Owner.Get<Animator>()!.FirstClipLength, OnAnimationComplete).UntilHidden();
+    /// <summary>The player has seen enough.</summary>
+    public void Dismiss()
+    {
+        if (pause.IsOver) OnAnimationComplete();
+    }
+
+    protected override void WhenEnabled()
+    {
+        pause.Begin();
+        Animator.Enabled = true;
+        ContinueHint.SetActive(false);
+        Run(Present());
+    }
 
     protected override void Step()
     {
-        if (BackKey.Take()) OnAnimationComplete();
+        if (BackKey.Take()) Dismiss();
     }
 
     protected override void WhenDisabled()
     {
+        StopRoutines();
         Theme.OverrideSeasonData = null;
         while (Holder.Children is [.., { IsDestroyed: false } last]) last.DestroyNow();
     }
@@ -101,5 +124,17 @@ public sealed class CurrencyReceivedPopup : Component
         Holder.Rect.Scale = new(MathF.Min(1, CardsAcross / Holder.Children.Count));
         Owner.SetActive(true);
         return card;
+    }
+
+    IEnumerator<Wait> Present()
+    {
+        float half = Animator.FirstClipLength / 2;
+        yield return Wait.Seconds(half);
+        bool waits = Holder.Children.Count > 1;
+        Animator.Enabled = !waits;
+        ContinueHint.SetActive(waits);
+        if (waits) yield break;
+        yield return Wait.Seconds(half);
+        OnAnimationComplete();
     }
 }

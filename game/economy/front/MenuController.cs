@@ -79,8 +79,20 @@ public sealed class MenuController : Component
 
     protected override void Started()
     {
-        Listen(InAppPurchase.Events.OnBuyFailure, PurchaseFailed);
+        Listen(InAppPurchase.Events.OnBuyFailure, OnBuyFailure);
         Listen(InAppPurchase.Events.OnBuySuccess, PurchaseSuccess);
+    }
+
+    /// <summary>Whoever has just said no needs no message about it.</summary>
+    void OnBuyFailure(InAppPurchase? iap, int errorCode)
+    {
+        if (errorCode != InAppPurchase.CancelledByPlayer)
+        {
+            PurchaseFailed(iap, errorCode);
+            return;
+        }
+        ShowEconomyWaitingPopup(false);
+        StoreAction(StoreActionType.PurchaseCancelled, iap?.ID ?? "", "");
     }
 
     /// <summary>In this order a hub never finds the screen free in between.</summary>

@@ -12,6 +12,7 @@ public sealed class StoreEnergy : Component
     public required MenuController MenuController;
     public required CannotAffordPurchasePopup CannotAffordPurchasePopup;
     public required CurrencyReceivedPopup CurrencyReceivedPopup;
+    public required PurchaseConfirmPopup PurchaseConfirmPopup;
     public required Text MediumInfiniteEnergyDuration, MediumInfiniteEnergyPrice, RefillPrice;
     public required Button RefillButton, BuyInfiniteEnergyButton;
     public SceneObject? DisabledRefillObject, DisabledInfiniteEnergyObject;
@@ -45,7 +46,16 @@ public sealed class StoreEnergy : Component
         if (Energy.IsAdAvailable) Energy.ShowRewardedAd(kAdLocation);
     }
 
-    /// <summary>It asks no question, so the button is locked at once: a second press would pay again.</summary>
+    /// <summary>What the refill's button does.</summary>
+    public void AskForRefill()
+    {
+        if (Energy.RefillExchange is not { } refill) return;
+        PurchaseConfirmPopup.Ask(new PurchaseConfirmPopup.Purchase(refill.ID, refill.GivenCurrency.Amount.GetLocalisedString(),
+            MenuAssetReferences.Instance.GetCurrencyIcon(refill.GivenCurrencyObject.ID), refill.TakenCurrency,
+            () => !Energy.FullyCharged, OnBuyRefillPressed));
+    }
+
+    /// <summary>The button is locked at once: a second press would pay again.</summary>
     public void OnBuyRefillPressed()
     {
         if (Energy.RefillExchange is not { } refill) return;

@@ -93,7 +93,7 @@ public sealed partial class MenuNavigation : Component
         if (!menuStack.TryPop(out var previous)) return;
         Shared.LastOperation = NavigationType.Backwards;
         if (previous == flowStartMenu) EndFlow();
-        FadeTo(previous);
+        ReturnTo(previous);
         PopupHideAll();
     });
 
@@ -237,7 +237,14 @@ public sealed partial class MenuNavigation : Component
         Shared.LastOperation = NavigationType.Direct;
         EndFlow();
         menuStack.Clear();
-        FadeTo(HomeMenu);
+        ReturnTo(HomeMenu);
+    }
+
+    /// <summary>The player finds the button by which he left.</summary>
+    void ReturnTo(SceneObject? menu)
+    {
+        menu?.Below<FocusScope>(includeInactive: true)?.Resume();
+        FadeTo(menu);
     }
 
     static bool HasNamed(List<SceneObject> things, string? name)

@@ -13,6 +13,9 @@ public partial class InAppPurchase : NBObject
 {
     enum Kind { Currency = 1, Item, FeatureAccess }
 
+    /// <summary>The error code of a purchase that the player himself has called off.</summary>
+    public const int CancelledByPlayer = 1;
+
     public InAppPurchase(nint ptr, bool releaseOnFinalize) : base(ptr, releaseOnFinalize)
     {
         if (IsValid) InAppPurchaseCollection.AddInAppPurchase(this);

@@ -92,6 +92,8 @@ public sealed class SeasonTests
         Front.Settle();
         screen.SeasonPassPopup.SeasonPassText.Owner.Above<Button>()!.Click();
         Front.Settle();
+        Hands.Tap(Key.Right, Key.Enter);
+        Front.Settle();
         Assert.Equal(("SeasonPassReceived", 0), (Front.PopupName, Pucks.Balance));
         Tap(Key.Enter);
         var collection = PlayerCollectionController.Instance!;
@@ -106,8 +108,9 @@ public sealed class SeasonTests
         Pucks.AwardCurrency(100, applyMultiplier: false);
         screen.OnBonusLevelsButtonClick();
         Front.Settle();
-        StoreANewerRecord();
         Tap(Key.Enter);
+        StoreANewerRecord();
+        Hands.Tap(Key.Right, Key.Enter);
         Assert.Equal((5, 0L), ((int)Progress.RewardStarsEarned, Seasons.SeasonLevelBonusCurrency.Balance));
         Assert.Equal([1, 3, 5], Progress.ClaimedBasicRewardLevels);
     }
@@ -188,7 +191,7 @@ public sealed class SeasonTests
         for (int press = 0; press < 10 && Front.PopupName != "SeasonStart"; press++)
         {
             if (Front.PopupName is { } popup) seen.Add(popup);
-            if (Front.PopupName is not null) Hands.Tap(Key.Escape);
+            if (Front.PopupName is not null || Front.Find<CurrencyReceivedPopup>().ActiveAndEnabled) Hands.Tap(Key.Escape);
             Front.Settle(3.2f);
         }
         Assert.Equal(("SeasonStart", 1), (Front.PopupName, seen.Count(name => name == "SeasonComplete")));

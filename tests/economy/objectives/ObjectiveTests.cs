@@ -250,6 +250,8 @@ public sealed class ObjectiveTests
             // Closing the first also brings the rewards of both.
             Hands.Tap(Key.Escape);
             Assert.Equal(objective == Objectives.Data.LongTerm[0], Front.Find<CurrencyReceivedPopup>().ActiveAndEnabled);
+            Front.Settle(1);
+            if (Front.Find<CurrencyReceivedPopup>().ActiveAndEnabled) Hands.Tap(Key.Escape);
         }
         Front.Settle(2);
         Assert.Null(Front.PopupName);

@@ -89,7 +89,7 @@ public class ArenaStoreTests
         Front.Settle();
         Hands.Tap(Key.Down, Key.Enter);
         Front.Settle();
-        Hands.Tap(Key.Enter);
+        Hands.Tap(Key.Right, Key.Enter);
         Assert.Equal("seats_01", Economy.GetUndeliveredItemInArenaStore()?.Info?.ID);
     }
 

@@ -70,6 +70,15 @@ public class SpecialOfferTests
     }
 
     [Fact]
+    public void AnOfferThatIsOverWhileItIsShownGoesAway()
+    {
+        AwaitOffer();
+        Steering.MoveClock(Offers.TimeRemaining + TimeSpan.FromSeconds(1));
+        Front.Settle(2);
+        Assert.Null(Front.PopupName);
+    }
+
+    [Fact]
     public void AnOfferBegunByAClockYearsAheadLastsNoLongerThanItsDuration()
     {
         AwaitOffer();

@@ -48,8 +48,6 @@ public class StoreScreenTests
         Front.Settle();
         Hands.Tap(Key.Escape);
         Front.Settle(1);
-        Assert.Contains("NO PURCHASE MADE", Hands.Shown);
-        CloseMessage();
         Assert.Equal((before, MenuNames.Store, null), (Pucks, Front.MenuName, Front.PopupName));
         Assert.Empty(Received);
     }
@@ -88,7 +86,7 @@ public class StoreScreenTests
         var expected = (Pucks - exchange.TakenCurrency.Amount, Cash + exchange.GivenCurrency.Amount);
         Hands.Click("Bundle of Cash");
         Front.Settle();
-        Hands.Tap(Key.Enter, Key.Enter);
+        Hands.Tap(Key.Right, Key.Enter, Key.Enter);
         Assert.Equal(expected, (Pucks, Cash));
 
         Front.Settle(2);
@@ -130,6 +128,7 @@ public class StoreScreenTests
 
         long expected = Pucks - EnergyController.Instance!.RefillPrice!.Amount;
         tab.RefillButton.Click();
+        Hands.Click("BUY");
         tab.RefillButton.Click();
         Assert.Equal(expected, Pucks);
         Assert.True(EnergyController.Instance.CanPlayGame);
@@ -156,6 +155,13 @@ public class StoreScreenTests
         Assert.False(popup.Owner.ActiveSelf);
         popup.Show([.. MenuAssets.ClubCurrencies.Select(id => new CurrencyPair(CurrencyCollection.GetCurrency(id), 7))]);
         Assert.Equal(["7", "7", "7", "7", "7"], Received);
+
+        // So many are to be read.
+        Hands.Tap(Key.Enter);
+        Front.Settle(5);
+        Assert.NotEmpty(Received);
+        Hands.Tap(Key.Enter);
+        Assert.Empty(Received);
     }
 
     [Fact]

@@ -68,7 +68,7 @@ static class RosterPieces
         if (term is not null) row.Add(Headline(Term(term), 24)).SiblingIndex = 0;
         var button = PushButton("", color);
         button.Add(row).SiblingIndex = button.Get<Button>()!.LockedMark!.SiblingIndex;
-        return button;
+        return button.Costing();
     }
 
     public static SceneObject Purse(string currency, out Text amount) => Plate(Night, Navy, Rim(Blue.Faded(0.6f)),

@@ -9,9 +9,11 @@ public sealed class ArcadeSeasonLevelsPurchasePopup : ArcadeSeasonPopup
     public const string kSmallBonusLevelLimitName = "seasonLevelSmallLimit", kLargeBonusLevelLimitName = "seasonLevelLargeLimit";
 
     const int DefaultSmallLimit = 20, DefaultLargeLimit = 5;
+    const string StarPicture = "Seasons/star";
 
     public required CannotAffordPurchasePopup CannotAffordPurchasePopup;
     public required CurrencyReceivedPopup CurrencyReceivedPopup;
+    public required PurchaseConfirmPopup PurchaseConfirmPopup;
     public required SceneObject SmallBonusBox, LargeBonusBox;
 
     /// <summary>Each starts out holding the name of its term, which takes the number of stars.</summary>
@@ -22,6 +24,10 @@ public sealed class ArcadeSeasonLevelsPurchasePopup : ArcadeSeasonPopup
 
     public static int SmallBonusLevelLimit => KeyValues.GetKeyValue(kSmallBonusLevelLimitName, DefaultSmallLimit);
     public static int LargeBonusLevelLimit => KeyValues.GetKeyValue(kLargeBonusLevelLimitName, DefaultLargeLimit);
+
+    // What the buttons do.
+    public void AskForSmall() => Ask(Seasons.SmallBonusExchange!, SmallBonusGivenText, BuySmall);
+    public void AskForLarge() => Ask(Seasons.LargeBonusExchange!, LargeBonusGivenText, BuyLarge);
 
     public void BuySmall() => Buy(Seasons.SmallBonusExchange!);
     public void BuyLarge() => Buy(Seasons.LargeBonusExchange!);
@@ -46,6 +52,14 @@ public sealed class ArcadeSeasonLevelsPurchasePopup : ArcadeSeasonPopup
     {
         given.Value = Localisation.Format(term, bundle.GivenCurrency.Amount.GetLocalisedString());
         cost.Value = EconomyController.Instance!.GetCostColoredCurrencyAmountString(bundle.TakenCurrency);
+    }
+
+    void Ask(CurrencyExchange bundle, Text given, Action buy)
+    {
+        var season = Seasons.CurrentSeasonPassEntry;
+        PurchaseConfirmPopup.Ask(new PurchaseConfirmPopup.Purchase(bundle.ID, given.Value,
+            SeasonPassController.LoadSprite(StarPicture), bundle.TakenCurrency,
+            () => season is { InProgress: true }, buy));
     }
 
     void Buy(CurrencyExchange bundle)

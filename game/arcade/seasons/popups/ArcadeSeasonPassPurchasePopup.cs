@@ -6,16 +6,31 @@ namespace ZazovaZido;
 /// <summary>Sells the elite pass, plain or with stars.</summary>
 public sealed class ArcadeSeasonPassPurchasePopup : ArcadeSeasonPopup
 {
+    const string PassPicture = "Seasons/elite_pass";
+
     public required CannotAffordPurchasePopup CannotAffordPurchasePopup;
     public required ArcadeSeasonPassReceivedPopup SeasonPassReceivedPopup;
+    public required PurchaseConfirmPopup PurchaseConfirmPopup;
 
     /// <summary>The two prices.</summary>
     public required Text SeasonPassText, SeasonPassPlusText;
 
     static EconomyController Economy => EconomyController.Instance!;
 
+    // What the buttons do.
+    public void AskForElitePass() => PurchaseConfirmPopup.Ask(PurchaseOf(Seasons.SeasonPassVItemInfo, BuyElitePass));
+    public void AskForElitePlusPass() => PurchaseConfirmPopup.Ask(PurchaseOf(Seasons.SeasonPassPlusVItemInfo, BuyElitePlusPass));
+
     public void BuyElitePass() => Buy(Seasons.SeasonPassVItemInfo, isPlus: false);
     public void BuyElitePlusPass() => Buy(Seasons.SeasonPassPlusVItemInfo, isPlus: true);
+
+    /// <summary>A pass, to be asked about while its season runs.</summary>
+    public static PurchaseConfirmPopup.Purchase PurchaseOf(VirtualItemInfo pass, Action buy)
+    {
+        var season = Seasons.CurrentSeasonPassEntry;
+        return new(pass.ID, Localisation.Get($"Products/{pass.ID}"), SeasonPassController.LoadSprite(PassPicture),
+            pass.PurchaseCurrency, () => season is { InProgress: true }, buy);
+    }
 
     /// <summary>Buys a pass that the player can afford, and tells him if that fails.</summary>
     public static bool Pay(VirtualItemInfo pass, bool isPlus, MenuNavigation navigation)

@@ -46,7 +46,7 @@ public sealed partial class ArcadeSeasonProgress
 
     void ShowObjectives()
     {
-        DailyListRenewed.Add(this, PopulateObjectives);
+        DailyListRenewed.Add(this, RenewObjectives);
         PopulateObjectives();
         PopulateLongTermObjectives();
     }
@@ -56,6 +56,13 @@ public sealed partial class ArcadeSeasonProgress
         DailyListRenewed.Remove(this);
         ClearRows(_objectiveEntries);
         ClearRows(_longTermObjectiveEntries);
+    }
+
+    /// <summary>The next day's list comes when all of this one is collected, which can be done nowhere on this screen.</summary>
+    void RenewObjectives()
+    {
+        if (Objectives.Data.Daily.Expired) Objectives.CollectObjectives();
+        PopulateObjectives();
     }
 
     void PopulateObjectives()

@@ -70,6 +70,7 @@ public class ArcadeObjectiveCompletePopup : Component
     public void UpdateRefreshTimer()
     {
         if (!AllObjectivesComplete.ActiveSelf) return;
+        AllObjectivesComplete.SetActive(Objectives.CompletedAllDailyObjectives());
         var left = Seasons.CurrentSeasonPass is null ? TimeSpan.Zero : Objectives.GetDailyTimeRemaining();
         if (left > TimeSpan.Zero) RefrestTimerText.Value = left.GetCountdownString();
         RefrestTimerText.Owner.Parent!.SetActive(left > TimeSpan.Zero);

@@ -48,7 +48,14 @@ public sealed class ObjectivesPopup : Component
         _objectives.Clear();
     }
 
-    public void RefreshTimer() => TimerText.Value = Manager.GetDailyTimeRemaining().GetStopWatchString();
+    /// <summary>When the day is over, what was completed in it has to be claimed before the next one's come.</summary>
+    public void RefreshTimer()
+    {
+        var left = Manager.GetDailyTimeRemaining();
+        TimerText.Value = left.GetStopWatchString();
+        TimerContainer.SetActive(left > TimeSpan.Zero);
+    }
+
     public void ToggleChanged(bool changed) => OnDailyObjectivesTimerRefresh();
 
     public void OnDailyObjectivesTimerRefresh()

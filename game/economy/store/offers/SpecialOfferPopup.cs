@@ -29,7 +29,7 @@ public sealed class SpecialOfferPopup : Component
     public void OnBuyButtonPressed()
     {
         MenuNavigation.ClosePopup();
-        if (_offer is not null) MenuController.Buy(_offer);
+        if (_offer is not null && Offers.OfferActive) MenuController.Buy(_offer);
     }
 
     protected override void WhenEnabled()
@@ -38,8 +38,14 @@ public sealed class SpecialOfferPopup : Component
         if (!Offers.OfferActive) Offers.TriggerOffer();
         _offer = Offers.FindActiveOffer();
         Refresh();
-        Repeat(Refresh, RefreshSeconds, RefreshSeconds).UntilHidden();
+        Repeat(CountDown, RefreshSeconds, RefreshSeconds).UntilHidden();
     }
 
     protected override void WhenDisabled() => SpecialOfferController.Instance?.Save();
+
+    void CountDown()
+    {
+        if (Offers.OfferActive) Refresh();
+        else MenuNavigation.PopupHide(Owner);
+    }
 }

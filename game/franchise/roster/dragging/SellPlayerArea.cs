@@ -65,7 +65,6 @@ public sealed class SellPlayerArea : Component, IDropHandler
         if (source?.Card is not { } card) return;
         Log.Info($"Dropping {card.FullName} on Sell Area");
         SetPlayer(card);
-        SellButton.Select();
     }
 
     void Refuse(string reason)
