@@ -6,8 +6,7 @@ namespace Blueline.Content;
 /// <summary>Hosts, links, keys and identifiers of what lies outside this computer. Their file says what each is for.</summary>
 sealed partial record OnlineSettings(
     bool UseLiveServer, bool OnlyEnableDebuggerIfCloudGrantsDebugAccess, string StorePage, string ReviewPage,
-    string MoreGamesHost, string PrivacyPolicy, string SupportMail, string LocationService, string LocationAccessKey,
-    string ChatServer)
+    string MoreGamesHost, string PrivacyPolicy, string SupportMail, string LocationService, string LocationAccessKey)
 {
     [JsonSourceGenerationOptions(
         PropertyNamingPolicy = JsonKnownNamingPolicy.CamelCase, ReadCommentHandling = JsonCommentHandling.Skip,

@@ -24,7 +24,7 @@ public static class Services
         AdvertContent.Start();
         World.Spawn(New("Rating", RatingScreen.Manager()));
         World.Spawn(New("Notifications", new NotificationHandler { Notifications = News.All })).KeepAcrossScenes();
-        World.Spawn(New("Chat", new RealtimeChat { ConnectionString = OnlineSettings.Current.ChatServer }));
+        World.Spawn(New("Chat", new RealtimeChat()));
         ExpansionFileScreen.Build().KeepAcrossScenes();
         TestStoreScreen.Build().KeepAcrossScenes();
         TestAccountScreen.Build().KeepAcrossScenes();

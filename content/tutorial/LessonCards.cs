@@ -135,7 +135,7 @@ static class LessonCards
     }
 
     static SceneObject OnTheMouse(string picture, string term) =>
-        Column(Gap.None, Picture(picture).Sized(56, 56), Label(Term(term), 17, Sky)).Sized(Auto, Auto);
+        Column(Gap.None, Picture(picture).Sized(56, 56), Label(Term(term), 15, Sky)).Sized(Auto, Auto);
 
     static SceneObject PointAt(Control control, bool held = false)
     {

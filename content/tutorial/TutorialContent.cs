@@ -5,14 +5,14 @@ namespace Blueline.Content;
 /// <summary>The tutorial match: its teams, and its observer with the marks on the ice. The newcomer attacks +z.</summary>
 public static class TutorialContent
 {
-    const int Salamanders = 1, Narwhals = 2, Gargoyles = 8;
+    const int Salamanders = 1, Narwhals = 2;
     const float OverTheIce = 0.02f, FadeSeconds = 0.4f;
 
-    /// <summary>In blue, round a centre whose super power needs no aim.</summary>
+    /// <summary>In blue: the three with whom a club begins, round a centre whose super power needs no aim.</summary>
     public static HockeyTeamData HomeTeam()
     {
         var team = TeamOf(Narwhals).Copy();
-        team.PlayerData = TeamOf(Gargoyles).PlayerData;
+        team.PlayerData = TeamOf(Salamanders).PlayerData;
         return team;
     }
 
@@ -20,6 +20,7 @@ public static class TutorialContent
     public static HockeyTeamData AwayTeam()
     {
         var team = TeamOf(Salamanders).Copy();
+        team.PlayerData = TeamOf(Narwhals).PlayerData;
         team.Kits = [team.HomeKit!, team.HomeKit!];
         return team;
     }

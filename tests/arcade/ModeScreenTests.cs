@@ -65,7 +65,7 @@ public sealed class ModeScreenTests
         var worldTour = Front.Open<ArcadeModeSelect>().Buttons[2];
         Front.Settle(1);
         worldTour.Button.Click();
-        Assert.Equal("Unlock 1 more of these characters: Reality ", worldTour.TierToUnlock.Value);
+        Assert.Equal("Characters still to sign (Modern): 1", worldTour.TierToUnlock.Value);
         Assert.Equal(MenuNames.ModeSelect, Front.MenuName);
 
         CharacterScripts.Raise("Gunner", 1);

@@ -84,6 +84,7 @@ public sealed class RosterTests
         Front.Settle();
         Assert.Equal(before, Club.Squad);
         Assert.Equal((false, MenuNames.TeamManagement), (Roster.DragItem.Owner.ActiveSelf, Front.MenuName));
+        Assert.Equal(fault == "on the goalie", Hands.Shown.Contains(Localisation.Get("Roster/GoaliesApart")));
     }
 
     [Theory, InlineData(0, true), InlineData(0.4f, false)]

@@ -106,7 +106,7 @@ public class UpgradeTests
                 text => Assert.DoesNotMatch(@"^$|[{/]|  | $", text.Value));
         }
         sheet.Show(CharacterScripts.Named("Gunner"));
-        Assert.Equal("OVERALL 150", sheet.OverallText.Value);
+        Assert.Equal("RATING 150", sheet.OverallText.Value);
         sheet.Show(CharacterScripts.Raise("Ninja", 12));
         Assert.Equal(("MAXED", false, 1),
             (sheet.UpgradeCostText.Value, sheet.UpgradeButton.Interactable, sheet.Entry.ProgressSlider.Value));

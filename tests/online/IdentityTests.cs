@@ -45,6 +45,7 @@ public sealed class IdentityTests
     static void ChangeTo(string name)
     {
         Facebook.Logout();
+        Assert.Equal(Localisation.Get("Identity/NobodySignedIn"), CloudIdentityLoginPopup.WhoPlays);
         SignIn(name);
         Assert.Equal("IdentitySwitchAccount", Front.PopupName);
         Assert.DoesNotContain(name, CloudIdentityLoginPopup.WhoPlays);
@@ -52,6 +53,13 @@ public sealed class IdentityTests
         Front.Settle();
         Assert.Contains(name, CloudIdentityLoginPopup.WhoPlays);
         Assert.Equal("IdentityAccountSwitched", Front.PopupName);
+    }
+
+    static string? OfferedName()
+    {
+        var club = new FranchiseTeamInfo();
+        club.SelectRandomTeamName();
+        return club.TeamName;
     }
 
     static void PlayOn()
@@ -84,6 +92,7 @@ public sealed class IdentityTests
         ChangeTo(Ben);
         Assert.Equal(fresh with { Club = null, WasInvited = false }, Game.Now);
         Assert.DoesNotContain(played.Club, Hands.Shown);
+        Assert.DoesNotContain(played.Club, Enumerable.Range(0, 60).Select(_ => OfferedName()));
         FrontEndScripts.FoundClub();
         string? benjaminsClub = Team.GetFranchise().Data.TeamInfo.TeamName;
         Hands.Click(Localisation.Get("Identity/Continue"));
@@ -93,6 +102,22 @@ public sealed class IdentityTests
         ChangeTo(Ann);
         Assert.Equal(played with { Chosen = fresh.Chosen }, Game.Now);
         Assert.Contains(played.Club, Hands.Shown);
+    }
+
+    [Fact]
+    public void TheHubsCupShowsTheBestTeamsByTheNamesOfTheirClubs()
+    {
+        Front.Start();
+        Front.Open(MenuNames.TeamSelect);
+        Front.Open<EditTeamInfo>().TeamName.Value = "Cold Feet";
+        Hands.Tap(Key.Escape);
+        Front.Settle();
+        MenuNavigation.GoHome();
+        Front.Settle();
+
+        Front.Find<CurrencyOverlay>().GooglePlayButton!.Get<Button>()!.Click();
+        Front.Settle();
+        Assert.Contains("Cold Feet", World.Find<TrophyScreen>()!.Owner.AllBelow<Text>().Select(text => text.Value));
     }
 
     [Fact]

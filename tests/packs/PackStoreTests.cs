@@ -72,7 +72,7 @@ public class PackStoreTests
     public void TheDailyPackHasOneAdvertADayAndOpensOnlyIfThatIsSeenToItsEnd(bool watched)
     {
         Front.Settle(1.5f);
-        Hands.Click("Daily Pack");
+        Hands.Click("Daily Club Pack");
         Front.Settle(1);
         if (!watched) Hands.Tap(Key.Escape);
         Front.Settle(AdvertSpot.Seconds + 2);

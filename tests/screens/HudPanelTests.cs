@@ -13,7 +13,7 @@ public class HudPanelTests
         Assert.False(banner.Owner.ActiveSelf);
         match.For(0.2f);
         Assert.Contains("FIRST LINE", Shown);
-        Assert.Matches(@"^Average skill \d+$", banner.LineOverallText!.Value);
+        Assert.Matches(@"^Average rating \d+$", banner.LineOverallText!.Value);
         match.For(2.8f);
         Assert.True(banner.Owner.ActiveSelf);
         match.SoundHorn().UntilState(StatePaths.Faceoff).For(1);
@@ -42,7 +42,7 @@ public class HudPanelTests
         Hud.Versus.Setup(Hud);
         match.Presenter.GetShowEvent(PanelEvents.TeamAtTeam).Raise(match);
         var card = Hud.Versus.AwayTeamCards[0]!;
-        Assert.Equal($"OVERALL {club.TeamAttributes.Overall:0}", Hud.Versus.AwayTeamOverallNumber!.Value);
+        Assert.Equal($"RATING {club.TeamAttributes.Overall:0}", Hud.Versus.AwayTeamOverallNumber!.Value);
         Assert.Equal((true, $"{club.PlayerData[1].ShirtNumber}"), (card.Shirt!.Owner.ActiveInHierarchy, card.ShirtNumber!.Value));
         Assert.False(Hud.Versus.HomeTeamCards[0]!.Shirt!.Owner.ActiveSelf);
     }

@@ -1,3 +1,4 @@
+using static Blueline.Content.CloudScreens;
 using static Blueline.Content.Palette;
 using static Blueline.Content.Style;
 
@@ -55,8 +56,8 @@ static class IdentityFront
     {
         var newUser = Paragraph(Term("Identity/NewUser"));
         var otherUser = Column(Gap.Small, Paragraph(Term("Identity/OtherUser")), Column(Gap.Tiny,
-            CloudScreens.Fact("Identity/Player", out var player), CloudScreens.Fact("Cloud/Device", out var device),
-            CloudScreens.Fact("Identity/LastPlayed", out var lastPlayed)));
+            Fact("Identity/Player", out var player), Fact("Cloud/Device", out var device),
+            Fact("Identity/LastPlayed", out var lastPlayed)));
         var popup = Popup(Term("Identity/SwitchTitle"), PopupWidth, close: null, newUser, otherUser, Details(out var details),
             Row(Gap.Large,
                 PushButton(Term("Identity/Stay"), Blue).Growing().Take(out Button stay),
@@ -70,13 +71,5 @@ static class IdentityFront
         stay.OnClick.Add(question, question.OnPressedCancel);
         front.Navigation.CustomBackMenus.Add(front.AddPopup("IdentitySwitchAccount", popup.StartingAt(go), question));
         return question;
-    }
-
-    /// <summary>For developers alone.</summary>
-    static SceneObject Details(out Text text)
-    {
-        var details = Label("", TextSize.Small, Steel.Faded(0.6f)).Wrapping().Take(out text);
-        details.SetActive(NimbarCloudController.Instance is { DebuggerEnabled: true });
-        return details;
     }
 }

@@ -18,8 +18,7 @@ static class CloudScreens
     {
         var popup = Popup(Term("Cloud/NewSaveTitle"), PopupWidth, close: null,
             Illustrated("cloud_save", "Cloud/NewSaveMessage"),
-            Column(Gap.Tiny, Fact("Cloud/Device", out var device), Fact("Cloud/Saved", out var saved),
-                Label("", TextSize.Small, Steel).Take(out Text details)),
+            Column(Gap.Tiny, Fact("Cloud/Device", out var device), Fact("Cloud/Saved", out var saved), Details(out var details)),
             PushButton(Term("Cloud/Continue"), Gold).Wide(PopupButtonWidth).Take(out Button go));
         var screen = new CloudNewDataAvailable
         {
@@ -57,4 +56,12 @@ static class CloudScreens
     public static SceneObject Fact(string term, out Text value) => Plate(Night.Faded(0.55f), null,
         Row(Gap.Medium, Label(Term(term), color: Sky), Label("", align: Anchor.Right).Growing().Take(out value))
             .Padded(Gap.Medium, Gap.Small));
+
+    /// <summary>For developers alone.</summary>
+    public static SceneObject Details(out Text text)
+    {
+        var details = Label("", TextSize.Small, Steel.Faded(0.6f)).Wrapping().Take(out text);
+        details.SetActive(NimbarCloudController.Instance is { DebuggerEnabled: true });
+        return details;
+    }
 }

@@ -37,7 +37,7 @@ static class CurrencyBar
         toPucks.OnClick.Add(overlay, () => overlay.OnButtonPressedPuck(external: false));
         toCash.OnClick.Add(overlay, () => overlay.OnButtonPressedCash(external: false));
         toShards.OnClick.Add(overlay, overlay.OnButtonPressedShards);
-        toTrophies.OnClick.Add(overlay, overlay.OnGooglePlayButtonClick);
+        toTrophies.OnClick.Add(overlay, front.Get<SettingsPopup>().GoToAchievements);
         toSettings.OnClick.Add(overlay, overlay.OnButtonPressedSettings);
         veil.Get<Button>()!.OnClick.Add(keys, keys.Leave);
 

@@ -37,16 +37,22 @@ static class EnergyShopScreen
         front.AddPopup("EnergyShop", popup, shop);
     }
 
-    public static SceneObject AdvertButton() => PushButton(Term("Adverts/Energy"), Violet, size: TextSize.Body);
+    public static SceneObject AdvertButton() =>
+        PushButton(Term("Adverts/Energy"), Violet, size: TextSize.Body).FilledIn(EnergyController.kBottleCapacity);
+
+    /// <summary>Puts an amount of energy into a term.</summary>
+    public static SceneObject FilledIn(this SceneObject words, long? energy)
+    {
+        var text = words.Below<LocalisedText>()!;
+        text.Edit = translation => string.Format(Localisation.CurrentCulture, translation, energy);
+        return words;
+    }
 
     public static OfferCard RefillCard(Vector2 size, int turn)
     {
         var card = new OfferCard("Refill", Term("Exchanges/Refill"), Blue, size, turn, forRealMoney: false);
-        long? energy = EnergyController.Instance!.RefillGivenCurrency?.Amount;
-        card.Amount.Owner.Add(new LocalisedText("Store/RefillAmount")
-        {
-            Edit = words => string.Format(Localisation.CurrentCulture, words, energy),
-        });
+        card.Amount.Owner.Add(new LocalisedText("Store/RefillAmount"));
+        card.Amount.Owner.FilledIn(EnergyController.Instance!.RefillGivenCurrency?.Amount);
         return card;
     }
 

@@ -122,7 +122,8 @@ static class StoreScreen
         var meter = Panel("Meter", Column(Gap.Medium,
             Headline(Term("Store/YourEnergy"), 32),
             EnergyBottles.Build(front, bottleHeight: 120),
-            Label(Term("Store/EnergyExplained"), color: Palette.Ice).Wrapping(),
+            Label(Term("Store/EnergyExplained"), color: Palette.Ice).Wrapping()
+                .FilledIn(EnergyController.kBottleCapacity),
             advert).Padded(Gap.Large));
         return Row(Gap.Large, tab, meter.Sized(480, OfferCard.Large.Y).Entering(0, -80), refill.Root, unlimited.Root);
     }

@@ -78,7 +78,7 @@ public sealed partial class GameModeDisplayButton : Component
         int missing = GameMode.SkatersInASquad - PlayerCollectionController.Instance!.GetGameModeCompatiblePlayers(Mode).Count;
         if (missing > 0)
         {
-            string keywords = Mode.GetAllowedPlayerAttributesString();
+            string keywords = Mode.GetAllowedPlayerAttributesString().TrimEnd();
             TierToUnlock.Value = Localisation.Format("ArcadeModeSelect/UnlocksWithCharacter", missing, keywords);
             return true;
         }

@@ -18,7 +18,7 @@ public sealed class CurrencyOverlay : Component
     public required Store Store;
     public SettingsPopup? Settings;
 
-    /// <summary>Leads to the player's account and trophies.</summary>
+    /// <summary>Leads to the trophies.</summary>
     public SceneObject? GooglePlayButton;
     public bool GooglePlayButtonAllowed;
 

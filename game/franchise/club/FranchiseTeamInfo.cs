@@ -21,9 +21,12 @@ public sealed class FranchiseTeamInfo
     {
         if (TeamName is not null || Abbreviation is not null) return;
         int number = Rng.Range(0, DefaultNames);
-        TeamName = Localisation.Get($"DefaultTeamName/Name{number:000}");
+        if (NameOf(number) == Manager?.LastClubName) number = (number + 1) % DefaultNames;
+        TeamName = NameOf(number);
         Abbreviation = Localisation.Get($"DefaultTeamName/Abbreviation{number:000}");
     }
+
+    static string NameOf(int number) => Localisation.Get($"DefaultTeamName/Name{number:000}");
 
     public string? GetKitTextureName() => Manager?.GetKitTextureName(KitSelection);
     public string? GetAwayKitTextureName() => Manager?.GetAwayKitTextureName(KitSelection);

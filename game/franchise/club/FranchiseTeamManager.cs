@@ -1,3 +1,4 @@
+using Nimbar.Cloud;
 using Nimbar.Cloud.CloudSaveData;
 using Nimbar.Economy;
 
@@ -34,6 +35,9 @@ public sealed partial class FranchiseTeamManager : Singleton<FranchiseTeamManage
     /// <summary>The club has just been founded, and its owner hasn't named it yet.</summary>
     public bool NeedsInitialEdit { get; set; }
 
+    /// <summary>A new player's club is not offered the name of whoever played before him.</summary>
+    public string? LastClubName { get; private set; }
+
     /// <summary>The navigator of the front end, while that is loaded.</summary>
     public MenuNavigation? MenuNavigation => MenuNavigation.Instance;
 
@@ -42,6 +46,7 @@ public sealed partial class FranchiseTeamManager : Singleton<FranchiseTeamManage
 
     public Franchise LoadOrCreateFranchise(string? filename = null)
     {
+        LastClubName = _franchise?.TeamInfo.TeamName ?? LastClubName;
         _franchise = new() { OriginalSource = TeamSource, BasePlayer = BasePlayer };
         Log.Info("Created franchise");
         NeedsInitialEdit = !_franchise.Load(filename);
@@ -94,6 +99,9 @@ public sealed partial class FranchiseTeamManager : Singleton<FranchiseTeamManage
         club.Data.RewardPackSlots ??= new();
         club.Data.Tutorials ??= new();
         foreach (var card in club.Squad.Concat(club.Cards)) card.FixCard(TeamSource);
+
+        // Others on this computer know its owner by it.
+        CloudServices.GamerName = club.TeamInfo.TeamName;
 
         // The ratings may have changed since they were stored.
         club.Squad.RecalculateAverages();

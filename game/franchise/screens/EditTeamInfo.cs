@@ -1,3 +1,5 @@
+using Nimbar.Cloud;
+
 namespace ZazovaZido;
 
 /// <summary>The menu on which the club gets its name, home and kit: first of all for a new player, and later at will.</summary>
@@ -50,6 +52,7 @@ public sealed class EditTeamInfo : Component
         Manager.NeedsInitialEdit = false;
         club.Tutorials.AddEvent(TutorialConstants.kFranchiseCreated);
         club.Save();
+        CloudServices.GamerName = club.TeamInfo.TeamName;
 
         if (!IsFirstTime) MenuNavigation.NavigateBack();
         else

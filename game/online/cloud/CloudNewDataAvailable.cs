@@ -8,7 +8,9 @@ public sealed class CloudNewDataAvailable : Component
 {
     public MenuNavigation? MenuNavigation;
     public required Text DeviceInfo, ModifiedInfo, DebugText;
-    public string DefaultAccountInfoString = "unknown";
+
+    /// <summary>Stands for a device or a time that the cloud doesn't know.</summary>
+    public static string DefaultAccountInfoString => Localisation.Get("Cloud/Unknown");
 
     public static string GetTimeAgoString(DateTime time) => Ago(Timing.CurrentTime - time);
 

@@ -53,8 +53,11 @@ public sealed class CloudIdentityLoginPopup : Component
     /// <summary>Whose game it is at present.</summary>
     public Text? Player;
 
-    /// <summary>Says whose game is open. Signing out doesn't change that, nor does signing in as somebody else.</summary>
-    public static string WhoPlays => TestAccounts.PlayerName is { } name
+    /// <summary>
+    /// Names the account whose game is open, while its player is signed in. Signing out leaves his game open, and so does
+    /// signing in as somebody else.
+    /// </summary>
+    public static string WhoPlays => Facebook is { IsLoggedIn: true } && TestAccounts.PlayerName is { } name
         ? Localisation.Get("Identity/PlayingAs").Replace("{NAME}", name)
         : Localisation.Get("Identity/NobodySignedIn");
 

@@ -1,4 +1,5 @@
 using Nimbar.Cloud;
+using static ZazovaZido.CloudNewDataAvailable;
 
 namespace ZazovaZido;
 
@@ -11,7 +12,6 @@ public sealed class CloudIdentityLoginSwitchAccount : Component
     public CloudIdentityLoginController IdentityController = null!;
     public required SceneObject NewUserContent, DifferentUserContent;
     public required Text GamerNameInfo, DeviceInfo, LastPlayedInfo, DebugText;
-    public string DefaultAccountInfoString = "unknown";
 
     public void SetDebugText(string text) => DebugText.Value = text;
     public void OnPressedSwitchAccount() => Answer(doSwitch: true);
@@ -31,7 +31,7 @@ public sealed class CloudIdentityLoginSwitchAccount : Component
         GamerNameInfo.Value = ValueOrDefault(string.IsNullOrEmpty(user?.GamerName) ? user?.UserName : user.GamerName);
         DeviceInfo.Value = ValueOrDefault(user?.DeviceNameLastPlayedOn);
         LastPlayedInfo.Value =
-            user is null ? DefaultAccountInfoString : CloudNewDataAvailable.GetTimeAgoString(user.LastActivityTime);
+            user is null ? DefaultAccountInfoString : GetTimeAgoString(user.LastActivityTime);
     }
 
     protected override void Step()

@@ -11,7 +11,7 @@ static class RosterPieces
     /// <summary>How much larger a card is in the line and in the hand.</summary>
     public const float Enlarged = 1.3f;
 
-    const float HoldSeconds = 0.25f, CardGap = 12;
+    const float HoldSeconds = 0.25f, CardGap = 12, RefusalHeight = 56;
 
     public static readonly Vector2 CardSize = new(CardWidth, CardWidth * ClubCard.Tallness);
 
@@ -36,11 +36,14 @@ static class RosterPieces
     /// <summary>Adds the card in the hand over all else of a focus scope, with the key that picks one up.</summary>
     public static DragPlayerHost AddHand(FrontEnd front, SceneObject scope, Func<PlayerCard, Widget?> likelyTarget)
     {
-        var host = new DragPlayerHost { LikelyTarget = likelyTarget };
+        var refusal = Plate(Night, Navy, Rim(Gold),
+            Column(Gap.None, Label("", color: Gold).Take(out Text reason)).Padded(Gap.Large, Gap.Medium));
+        var host = new DragPlayerHost { LikelyTarget = likelyTarget, Refusal = new() { Reason = reason } };
+        refusal.With(host.Refusal).Place(Anchor.Bottom, 0, RefusalHeight, Auto, Auto).Popping().Inactive();
         var hand = Box("Hand", host, Sound("card_turn", whenShown: true), Plate(Night.Faded(0.45f)).Inset(4, -10, -4, 10))
             .Sized(CardSize).Rotated(6).Inactive();
         hand.Rect.Scale = new(Enlarged);
-        scope.With(new PickUpKey { Scope = scope.Get<FocusScope>()! }, hand);
+        scope.With(new PickUpKey { Scope = scope.Get<FocusScope>()! }, refusal, hand);
         front.Navigation.CustomBackMenus.Add(hand);
         return host;
     }

@@ -135,7 +135,12 @@ public sealed class DragDropPlayerContainer : Component, IPressHandler, IDragHan
     {
         if (!_dragDropEnabled || Card is not { } card || source.Card is not { } dropped) return;
         Log.Info($"Dropping {dropped.FullName} on {card.FullName}");
-        if (FranchiseTeamManager.Instance is not { } manager || !manager.SwapPlayers(dropped, card)) return;
+        if (FranchiseTeamManager.Instance is not { } manager) return;
+        if (!manager.SwapPlayers(dropped, card))
+        {
+            DragContainer?.Refusal.Explain(dropped, card);
+            return;
+        }
         source.PlayerView!.SetPlayer(card);
         PlayerView!.SetPlayer(dropped);
         source.WasPickedUp = false;

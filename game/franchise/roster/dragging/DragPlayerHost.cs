@@ -6,6 +6,8 @@ public sealed class DragPlayerHost : Component
     /// <summary>How far it hovers from the middle of its place, as a share of that place's size.</summary>
     static readonly Vector2 Hover = new(-0.05f, 0.05f), HoverOverTarget = new(0.4f, 0.3f);
 
+    public required SwapRefusal Refusal;
+
     /// <summary>Where the keys go on from when a card has been picked up.</summary>
     public Func<PlayerCard, Widget?>? LikelyTarget;
 
@@ -75,7 +77,13 @@ public sealed class DragPlayerHost : Component
         else Abandon();
     }
 
-    void HoverOver(UiRect place, Vector2 offset) => HoldAt(place.ScreenCenter + place.ScreenBounds.Size * offset);
+    /// <summary>All of the card stays in sight, also over a place at the edge of the screen.</summary>
+    void HoverOver(UiRect place, Vector2 offset)
+    {
+        var margin = Owner.Rect.ScreenBounds.Size / 2;
+        var point = place.ScreenCenter + place.ScreenBounds.Size * offset;
+        HoldAt(Vector2.Clamp(point, margin, World.Current.ScreenSize - margin));
+    }
 
     /// <summary>The card stays where it was, wherever the pointer lets go.</summary>
     void Abandon()
