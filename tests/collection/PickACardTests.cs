@@ -37,7 +37,7 @@ public sealed class PickACardTests
             Front.Settle();
             Hands.Tap(Key.Right);
             Hands.Tap(Key.Enter);
-            Front.Settle();
+            Front.Settle(1);
 
             var picked = Screen.RewardCards.Single(card => card.Owner.ActiveInHierarchy);
             Assert.Equal(before + long.Parse(picked.RewardAmount.Value), Wealth);
