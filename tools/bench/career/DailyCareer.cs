@@ -1,5 +1,6 @@
 using Blueline.Tools;
 using Nimbar.Device;
+using Nimbar.Economy;
 
 namespace Blueline.Bench;
 
@@ -8,15 +9,20 @@ sealed class DailyCareer(string dataFolder)
 {
     const int Seed = 1, ArcadeMatchesADay = 4;
 
+    /// <summary>The first days are full of cheap upgrades. After them each week has to bring enough.</summary>
+    const int DaysOfPlenty = 10, DaysInAWeek = 7;
+
     /// <param name="SeasonDay">From 1.</param>
+    /// <param name="Unused">What he still has in the evening, by currency.</param>
     /// <param name="Differences">The balances that were not what the screens had said.</param>
     sealed record Day(string Season, int SeasonDay, int SeasonLength, int Stars, bool TrackIsFinished, int Objectives,
-        bool HadDailyReward, int Packs, bool HadLine, List<string> Differences);
+        bool HadDailyReward, int Packs, bool HadLine, int Upgrades, Dictionary<string, long> Unused, List<string> Differences);
 
     readonly ShownLedger ledger = new();
     readonly List<Day> days = [];
     readonly List<LadderCareer.Outcome> climbs = [];
     DateTime firstMorning;
+    long priceOfPass;
 
     static SeasonPassController Seasons => SeasonPassController.Instance!;
     static List<Objective> Objectives => ObjectiveManager.Instance!.Data.Daily;
@@ -63,15 +69,20 @@ sealed class DailyCareer(string dataFolder)
             .Select(objective => objective.PlayerId),
     ];
 
+    static Dictionary<string, long> Balances() =>
+        ((string[])[CurrencyNames.Cash, CurrencyNames.Pucks, CurrencyNames.Shards, .. MenuAssets.ClubCurrencies]).ToDictionary(
+            currency => currency, currency => CurrencyCollection.GetCurrency(currency).Balance);
+
     void PlayDay()
     {
         var sitting = StartGame();
         int objectives = Objectives.Count(objective => objective.IsInProgress);
+        int upgrades = 0;
         var climber = new Climber(sitting);
         for (int match = 0; match < ArcadeMatchesADay; match++)
         {
             climber.PlayNext(ChooseMode(), AskedForCharacters());
-            climber.Upgrade();
+            upgrades += climber.Upgrade();
         }
         bool hadLine = new ClubManager(sitting).PlayNext();
 
@@ -80,7 +91,7 @@ sealed class DailyCareer(string dataFolder)
         int lastStars = SeasonTracks.Of(season).Basic.Last(reward => reward is not null)!.RewardStars;
         var day = new Day(season.SafeID, (Timing.CurrentTime - season.StartDateTime).Days + 1, season.ActiveDays,
             progress.RewardStarsEarned, progress.ClaimedBasicRewardLevels.Contains((ushort)lastStars), objectives,
-            sitting.DailyRewards > 0, sitting.PacksOpened, hadLine, ledger.Differences());
+            sitting.DailyRewards > 0, sitting.PacksOpened, hadLine, upgrades, Balances(), ledger.Differences());
         days.Add(day);
         Report(day);
         ledger.Open();
@@ -101,6 +112,7 @@ sealed class DailyCareer(string dataFolder)
         {
             sitting.BeginAsNewcomer();
             firstMorning = Timing.CurrentTime;
+            priceOfPass = Seasons.SeasonPassVItemInfo.PurchaseCurrency.Amount;
             ledger.Open();
         }
         else
@@ -114,7 +126,7 @@ sealed class DailyCareer(string dataFolder)
     void Report(Day day)
     {
         int rating = PlayerCollectionController.Instance!.ActiveTeamData!.GetOverallTeamRating();
-        Figure.Print($"day {days.Count}", day.Stars, $"stars, {day.Packs} packs, {UserStatsAccessor.MatchesWon} wins so far, "
+        Figure.Print($"day {days.Count}", day.Stars, $"stars, {day.Packs} packs, {day.Upgrades} upgrades, {UserStatsAccessor.MatchesWon} wins so far, "
             + $"squad rated {rating}, league level {LeagueScripts.League.SaveData.DisplayLevel}");
         foreach (string difference in day.Differences) Console.WriteLine($"day {days.Count}: {difference}");
     }
@@ -127,6 +139,15 @@ sealed class DailyCareer(string dataFolder)
                 $"% of {tier.Count()} matches, rated {tier.Average(match => match.Squad):0} against "
                 + $"{tier.Average(match => match.Opponent):0}, {LadderCareer.MostTries(tier)} tries for a rung at the most");
         }
+        foreach (var (week, past) in days.Skip(DaysOfPlenty).Chunk(DaysInAWeek).Index())
+        {
+            int first = DaysOfPlenty + week * DaysInAWeek + 1;
+            if (past.Length == DaysInAWeek)
+                aims.AtLeast($"upgrades from day {first}", past.Average(day => day.Upgrades), 2.5, "a day");
+        }
+        int payday = days.FindIndex(day => day.Unused[CurrencyNames.Pucks] >= priceOfPass) + 1;
+        aims.Between("season pass can be paid on day", payday, 2, days[0].SeasonLength * 2 / 3, "");
+        foreach (var (currency, amount) in days[^1].Unused) Figure.Print("unused in the end", amount, currency);
         aims.AtMost("without objectives", days.Count(day => day.Objectives == 0), 0, "days");
         aims.AtMost("without a daily reward", days.Count(day => !day.HadDailyReward), 0, "days");
         foreach (var (index, season) in days.GroupBy(day => day.Season).Index())

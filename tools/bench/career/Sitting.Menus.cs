@@ -57,7 +57,11 @@ sealed partial class Sitting
     void TakeGoods(CurrencyReceivedPopup received)
     {
         Ledger.ReceivedAllIn(received.Holder);
-        Until(() => !received.Owner.ActiveSelf);
+        Until(() => !received.Owner.ActiveSelf, step: () =>
+        {
+            if (received.ContinueHint.ActiveSelf) Tap(Key.Escape);
+            else Step();
+        });
     }
 
     void OpenPack(PackOpening pack)
@@ -89,6 +93,12 @@ sealed partial class Sitting
         foreach (var card in cards.RewardCards.Take(isPick ? 1 : DailyRewardsController.kNumberOfPossibleRewards))
             Ledger.Received(card.RewardContainer, card.RewardAmount);
         Until(() => cards.ContinueButton.IsUsable);
-        cards.ContinueButton.Click();
+
+        // What has just been revealed takes no press for a moment.
+        Until(() => Navigation.GetCurrentMenu() != cards.Owner, step: () =>
+        {
+            cards.ContinueButton.Click();
+            Wait(LookingSeconds);
+        });
     }
 }
