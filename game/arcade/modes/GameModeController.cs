@@ -13,6 +13,11 @@ public sealed partial class GameModeController : Component
     public int GameModeCount => _gameModes.Length;
     public GameMode ActiveGameMode => _gameModes[_activeGameModeIndex];
 
+    /// <summary>The ladder that the player is on. Once that is won, it is the first open one that isn't, if there is one.</summary>
+    public GameMode ClimbedGameMode => IsWon(ActiveGameMode)
+        ? Array.Find(_gameModes, mode => !mode.Data.Locked && !IsWon(mode)) ?? ActiveGameMode
+        : ActiveGameMode;
+
     static PlayerCollectionController Collection => PlayerCollectionController.Instance!;
 
     protected override void Created()
@@ -48,6 +53,8 @@ public sealed partial class GameModeController : Component
     /// <summary>The mode that opens when the named one reaches a tier, counted from 1.</summary>
     public GameMode? GetGameModeRequiredToUnlockAtTier(string name, int tier) =>
         Array.Find(_gameModes, mode => mode.RequiredGameModeName == name && mode.RequiredGameModeTier == tier);
+
+    static bool IsWon(GameMode mode) => mode.IsTopTier(mode.Data.Tier);
 
     /// <summary>Takes up the mode that was last active, and hands it to the collection in place of any older copy.</summary>
     void FollowCollection()

@@ -129,9 +129,12 @@ public sealed partial class ObjectiveController
     static bool Holds(ObjectiveList list, ObjectiveType targetType, int starLevel, ObjectiveSubType subType) =>
         list.Exists(other => other.TargetType == targetType && other.StarLevel == starLevel && other.SubType == subType);
 
-    static Objective Create(ObjectiveDefinition definition, ObjectiveSubType subType, int starIndex)
+    /// <summary>One for a ladder asks for the one that is being climbed, whichever the season features.</summary>
+    Objective Create(ObjectiveDefinition definition, ObjectiveSubType subType, int starIndex)
     {
         var objective = new Objective(definition, subType, starIndex, SeasonPassController.Instance);
+        if (subType == ObjectiveSubType.InGameMode && Owner.Get<GameModeController>() is { } modes)
+            objective.GameModeDefinition = modes.ClimbedGameMode.GameModeDefinitionName;
         objective.SetManager(Objectives);
         return objective;
     }

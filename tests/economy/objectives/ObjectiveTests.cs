@@ -56,6 +56,29 @@ public sealed class ObjectiveTests
         .Select(row => $"{row.GetObjective()!.TargetType} {row.ProgressText!.Value}")];
 
     [Fact]
+    public void AnObjectiveForALadderNamesTheOneThatIsClimbedAndNeverOneThatIsWonWhileAnotherIsOpen()
+    {
+        Front.Start();
+        var first = LadderScripts.Enter("PondCup");
+        var second = LadderScripts.Controller.GetGameMode("ClashOfAges");
+        Assert.Equal("PondCup", AskedForLadder());
+        first.Data.Tier = first.GetHighestTier();
+        Assert.Equal("PondCup", AskedForLadder());
+        second.Data.Locked = false;
+        Assert.Equal("ClashOfAges", AskedForLadder());
+
+        static string? AskedForLadder()
+        {
+            var controller = World.Find<ObjectiveController>()!;
+            controller.AssignAllDailyGoals = true;
+            Daily.Clear();
+            controller.GenerateDailyObjectives();
+            return Assert.Single(Daily.Where(objective => objective.SubType == ObjectiveSubType.InGameMode)
+                .Select(objective => objective.GameModeDefinition).Distinct());
+        }
+    }
+
+    [Fact]
     public void AMatchCountsTowardsEveryKindAndOnlyWhatMeetsTheCondition()
     {
         Front.Start();
