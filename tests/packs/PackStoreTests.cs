@@ -49,6 +49,19 @@ public class PackStoreTests
     }
 
     [Fact]
+    public void ABoughtClubPackHoldsMoreThanTheFreeOne()
+    {
+        long before = Cash.Balance;
+        Hands.Click("Club Pack");
+        Front.Settle();
+        Hands.Tap(Key.Down, Key.Enter);
+        Front.Settle();
+        var row = Manager.PackDefinitions!.FindRow(PackType.ClubPaid, tier: 0)!;
+        Assert.InRange(Cash.Balance - before, row.CashLower, row.CashUpper);
+        Assert.True(row.CashLower > Manager.PackDefinitions.FindRow(PackType.Club, tier: 0)!.CashLower);
+    }
+
+    [Fact]
     public void SilverPacksOpenForGoodWithTheThirdBronzePlayer()
     {
         var cards = Manager.GetFranchise().Cards;

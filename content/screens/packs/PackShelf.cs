@@ -115,7 +115,7 @@ static class PackShelf
         var chances = card.Chances(PackCard.Arena, PackCard.Strategy, PackCard.Contracts);
         return new()
         {
-            PackType = PackType.Club, VirtualItemName = ItemOf(PackType.Club), Cost = cost, MinimumCash = cash,
+            PackType = PackType.ClubPaid, VirtualItemName = ItemOf(PackType.Club), Cost = cost, MinimumCash = cash,
             ChancePercentArena = chances[0], ChancePercentStrategy = chances[1], ChancePercentContracts = chances[2],
             Button = card.Button,
             PackOpening = front.Get<PackOpening>(), CannotAffordPurchasePopup = front.Get<CannotAffordPurchasePopup>(),

@@ -144,7 +144,7 @@ public sealed partial class StorePlayers
         public override void Refresh()
         {
             base.Refresh();
-            if (RowOf(PackType.Club) is { } row) GuaranteedPucks?.Value = $"+{row.PucksLower}";
+            if (RowOf(PackType) is { } row) GuaranteedPucks?.Value = $"+{row.PucksLower}";
             if (Locked is null) return;
 
             Lock(!DailyBonusReadyToUnlockViaAd);
@@ -197,7 +197,7 @@ public sealed partial class StorePlayers
         public override void Refresh()
         {
             base.Refresh();
-            if (RowOf(PackType.Club) is not { } row) return;
+            if (RowOf(PackType) is not { } row) return;
             ChancePercentArena?.Value = row.GetChanceText(PackCard.Arena, PackSize);
             ChancePercentStrategy?.Value = row.GetChanceText(PackCard.Strategy, PackSize);
             ChancePercentContracts?.Value = row.GetChanceText(PackCard.Contracts, PackSize);
