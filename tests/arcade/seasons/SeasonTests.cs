@@ -87,7 +87,7 @@ public sealed class SeasonTests
         Assert.Same(Front.Find<CannotAffordPurchasePopup>().Owner, Front.Navigation.ShownPopup);
         Tap(Key.Escape);
 
-        Pucks.AwardCurrency(450 - Pucks.Balance, applyMultiplier: false);
+        Pucks.AwardCurrency(Seasons.SeasonPassVItemInfo.PurchaseCurrency.Amount - Pucks.Balance, applyMultiplier: false);
         screen.OnSeasonPassButtonClick();
         Front.Settle();
         screen.SeasonPassPopup.SeasonPassText.Owner.Above<Button>()!.Click();

@@ -1,3 +1,4 @@
+using Nimbar.Economy;
 using static ZazovaZido.PlayerCollectionController;
 using static ZazovaZido.SeasonRewardExchange;
 
@@ -63,6 +64,16 @@ public sealed class SeasonTrackTests
                 SeasonTracks.Of(season).Basic.Select(reward => reward!.RewardAmount));
             Assert.InRange(tracks.Basic[^1]!.RewardStars, 1, season.TotalRewardStars);
         }
+    }
+
+    [Fact]
+    public void TheElitePassNeverReturnsThePucksThatItCosts()
+    {
+        long price = VirtualItemInfoCollection.GetVirtualItemInfo(SeasonPassController.kSeasonPassVItemName)
+            .PurchaseCurrency.Amount;
+        Assert.All(ArcadeContent.Seasons.SeasonPasses, season => Assert.InRange(
+            SeasonTracks.Of(season).Elite.Where(reward => reward!.Exchange.Type == RewardTypes.Pucks)
+                .Sum(reward => reward!.RewardAmount), 0, price - 1));
     }
 
     [Theory]

@@ -15,6 +15,8 @@ public class FeaturedStoreTests
     static FeaturedStoreController Featured => FeaturedStoreController.Instance!;
     static PlayerCollectionController Collection => PlayerCollectionController.Instance!;
     static Steering Steering => Composition.Platform.Machine.Steering;
+    static Currency.CurrencyPairVariable PriceOfPlayer =>
+        EconomyController.Instance!.GetVirtualItemInfo(StoreFeatured.kPlayerPurchaseName).PurchaseCurrency;
     static Currency Pucks => EconomyController.Instance!.GetPucksCurrency()!;
 
     [Fact]
@@ -84,12 +86,16 @@ public class FeaturedStoreTests
         Assert.NotEqual(0, shardOffers);
     }
 
-    [Fact]
-    public void TheFeaturedCharacterIsBoughtForPucksAndCelebrated()
+    [Theory]
+    [InlineData(PaysInPucks, 0)]
+    [InlineData(PaysInMoney, 4)]
+    public void TheFeaturedCharacterIsBoughtForPucksByTheLevelAndCelebrated(int priceMode, int levelBefore)
     {
-        var tab = OpenTab();
+        var tab = OpenTab(priceMode);
         int playerId = Featured.FeaturedPlayerUnlockID;
-        long expected = Pucks.Balance - 400;
+        Collection.RaiseForFree(Collection.GetCollectionPlayerFromID(playerId)!, levelBefore);
+        long priceOfLevel = PriceOfPlayer.VariableAmountRange.Minimum;
+        long expected = Pucks.Balance - (5 - levelBefore) * priceOfLevel;
         tab.BuyLastSeasonPlayer();
         tab.BuyLastSeasonPlayer();
         Assert.Equal((5, expected), (LevelOf(playerId), Pucks.Balance));
@@ -102,7 +108,9 @@ public class FeaturedStoreTests
     [InlineData(false, MenuNames.Store)]
     public void TheFeaturedCharacterIsDeliveredForMoneyWhetherOrNotHisTabIsOpen(bool staysOnTab, string endsIn)
     {
-        var tab = OpenTab(PaysInMoney);
+        using var folder = new TemporaryFolder();
+        File.WriteAllText(Path.Combine(folder.Path, "tuning.json"), """{ "featureTabPlayerAllowIAP": 1 }""");
+        var tab = OpenTab(PaysInMoney, folder.Path);
         int playerId = Featured.FeaturedPlayerUnlockID;
         StoreScripts.FillPurse();
         tab.BuyLastSeasonPlayer();

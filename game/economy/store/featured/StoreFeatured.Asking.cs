@@ -40,9 +40,11 @@ public sealed partial class StoreFeatured
         int playerId = Featured.FeaturedPlayerUnlockID;
         if (Featured.IsFeaturedPlayerSoldForMoney) BuyLastSeasonPlayer();
         else if (Collection.GetCollectionPlayerFromID(playerId) is { } character)
+        {
             PurchaseConfirmPopup.Ask(new Purchase(kPlayerPurchaseName, character.FirstName ?? "",
-                Collection.GetSpriteFromPlayerID(playerId), PlayerItem.PurchaseCurrency,
+                Collection.GetSpriteFromPlayerID(playerId), GeneratePlayerCurrency(),
                 () => Featured.FeaturedPlayerUnlockID == playerId, BuyLastSeasonPlayer));
+        }
     }
 
     public void AskForElitePass() =>

@@ -1,4 +1,5 @@
 using Nimbar.Economy;
+using static Nimbar.Economy.Currency;
 using static ZazovaZido.FeaturedStoreController;
 using static ZazovaZido.Metrics;
 
@@ -29,13 +30,22 @@ public sealed partial class StoreFeatured
             if (!Economy.Buy(PlayerPurchase)) MenuController.ShowCannotConnectToStorePopup();
             return;
         }
-        bool bought = Economy.BuyItem(PlayerItem);
-        Conclude(kPlayerPurchaseName, bought, PlayerItem.PurchaseCurrency);
+        var price = GeneratePlayerCurrency();
+        bool bought = Economy.BuyItemVariable(PlayerItem, (int)price.Amount);
+        Conclude(kPlayerPurchaseName, bought, price);
         if (bought) Featured.DeliverFeaturedPlayer();
     }
 
     public void BuyElitePass() => BuyPass(Seasons.SeasonPassVItemInfo, isPlus: false);
     public void BuyElitePlusPass() => BuyPass(Seasons.SeasonPassPlusVItemInfo, isPlus: true);
+
+    /// <summary>Whoever owns the character pays for the levels that are new to him.</summary>
+    static CurrencyPair GeneratePlayerCurrency()
+    {
+        var price = PlayerItem.PurchaseCurrency;
+        int level = Collection.GetCollectionPlayerFromID(Featured.FeaturedPlayerUnlockID)?.ArcadeAttributes.Level ?? 0;
+        return new(price.Currency, price.VariableAmountRange.Minimum * (kFeaturedCharacterLevel - level));
+    }
 
     static string PriceOf(VirtualItemInfo item) => Economy.GetCostColoredCurrencyAmountString(item.PurchaseCurrency);
 
@@ -84,8 +94,9 @@ public sealed partial class StoreFeatured
         RefreshPlayerPrice();
     }
 
-    void RefreshPlayerPrice() =>
-        LastSeasonPlayerPrice.Value = Featured.IsFeaturedPlayerSoldForMoney ? PlayerPurchase?.Price ?? "" : PriceOf(PlayerItem);
+    void RefreshPlayerPrice() => LastSeasonPlayerPrice.Value = Featured.IsFeaturedPlayerSoldForMoney
+        ? PlayerPurchase?.Price ?? ""
+        : Economy.GetCostColoredCurrencyAmountString(GeneratePlayerCurrency());
 
     void RefreshSeasonPass()
     {
