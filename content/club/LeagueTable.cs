@@ -33,13 +33,13 @@ public static partial class LeagueTable
 
     /// <summary>
     /// For each tier. The rival teams' ratings grow faster than the cards that packs bring to the club, so the scale takes
-    /// some of that back from the fourth tier on. `bench career league` measures the first.
+    /// some of that back from the fourth tier on. `bench career league` measures the first, `bench rungs` the last.
     /// </summary>
     public static TeamDifficultySettings[] Difficulties =>
     [
-        TeamContent.Difficulty("Rookie", statScale: 0.45f), TeamContent.Difficulty("Rookie", statScale: 0.5f),
-        TeamContent.Difficulty("Rookie", statScale: 0.53f), TeamContent.Difficulty("Rookie", statScale: 0.45f),
-        TeamContent.Difficulty("Rookie", statScale: 0.42f), TeamContent.Difficulty("Rookie", statScale: 0.32f),
+        TeamContent.Difficulty("Rookie", statScale: 0.45f), TeamContent.Difficulty("Rookie", statScale: 0.48f),
+        TeamContent.Difficulty("Rookie", statScale: 0.5f), TeamContent.Difficulty("Rookie", statScale: 0.42f),
+        TeamContent.Difficulty("Rookie", statScale: 0.39f), TeamContent.Difficulty("Rookie", statScale: 0.36f),
     ];
 
     /// <param name="playersOf">A team's goalie, centre, left and right, by its id.</param>

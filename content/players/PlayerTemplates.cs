@@ -54,8 +54,8 @@ public static class PlayerTemplates
     static GoalieEnergy Padded() => new()
     {
         RegenTime = 75,
-        WristShotPowerScale = 0.8f,
-        SlapShotPowerScaleRange = new(0.9f, 1.1f),
+        WristShotPowerScale = 1.3f,
+        SlapShotPowerScaleRange = new(1.4f, 1.7f),
         SlapShotUnstoppablePowerScale = 1.35f,
         KnockedOutGetUpPercentPuckShot = 0.1f,
         KnockedOutGetUpPercentGeneral = 0.1f,

@@ -12,11 +12,11 @@ static class ClubFront
 
         // On a ladder it is the opponents' levels that grow, which upgrades can answer; none helps against a Champion.
         // A tier begins at the scale of the one before, where the second takes the user's help away and the fourth brings
-        // cleverer computers: with rising scales their first rungs are walls. `bench career ladder` measures them.
-        AIDifficultySettingsTier0 = TeamContent.Difficulty("Amateur", statScale: 0.71f),
-        AIDifficultySettingsTier1 = TeamContent.Difficulty("Amateur", statScale: 0.65f),
-        AIDifficultySettingsTier2 = TeamContent.Difficulty("Amateur", statScale: 0.63f),
-        AIDifficultySettings = TeamContent.Difficulty("Pro", statScale: 0.73f),
+        // cleverer computers: with much higher scales their first rungs are walls. `bench career ladder` measures them.
+        AIDifficultySettingsTier0 = FirstOpponents(),
+        AIDifficultySettingsTier1 = TeamContent.Difficulty("Amateur", statScale: 0.69f),
+        AIDifficultySettingsTier2 = TeamContent.Difficulty("Amateur", statScale: 0.7f),
+        AIDifficultySettings = TeamContent.Difficulty("Pro", statScale: 0.78f),
         TimeProfiles = MatchContent.TimeProfiles,
         Rules = Rulebooks.Arcade,
         BossMatchPrefab = new(BossTemplates.Match),
@@ -26,4 +26,12 @@ static class ClubFront
         TutorialHomeTeam = TutorialContent.HomeTeam(),
         TutorialAwayTeam = TutorialContent.AwayTeam(),
     });
+
+    /// <summary>They shoot straight, so that nobody gets through by doing nothing.</summary>
+    static TeamDifficultySettings FirstOpponents()
+    {
+        var settings = TeamContent.Difficulty("Amateur", statScale: 0.77f);
+        settings.shotErrorRangeScale = 0.7f;
+        return settings;
+    }
 }
