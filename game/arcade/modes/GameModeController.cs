@@ -13,10 +13,12 @@ public sealed partial class GameModeController : Component
     public int GameModeCount => _gameModes.Length;
     public GameMode ActiveGameMode => _gameModes[_activeGameModeIndex];
 
-    /// <summary>The ladder that the player is on. Once that is won, it is the first open one that isn't, if there is one.</summary>
-    public GameMode ClimbedGameMode => IsWon(ActiveGameMode)
-        ? Array.Find(_gameModes, mode => !mode.Data.Locked && !IsWon(mode)) ?? ActiveGameMode
-        : ActiveGameMode;
+    /// <summary>
+    /// Of the open ladders that aren't won, the one where the player's best squad has the best chance; else the active one.
+    /// </summary>
+    public GameMode ClimbedGameMode => _gameModes
+        .Where(mode => (mode == ActiveGameMode || !mode.Data.Locked) && !mode.IsTopTier(mode.Data.Tier))
+        .MaxBy(Advantage) ?? ActiveGameMode;
 
     static PlayerCollectionController Collection => PlayerCollectionController.Instance!;
 
@@ -54,7 +56,9 @@ public sealed partial class GameModeController : Component
     public GameMode? GetGameModeRequiredToUnlockAtTier(string name, int tier) =>
         Array.Find(_gameModes, mode => mode.RequiredGameModeName == name && mode.RequiredGameModeTier == tier);
 
-    static bool IsWon(GameMode mode) => mode.IsTopTier(mode.Data.Tier);
+    static int Advantage(GameMode mode) => Collection.GetGameModeCompatiblePlayers(mode)
+        .Select(character => character.GetOverallPlayerRating()).OrderDescending().Take(GameMode.SkatersInASquad).Sum()
+        - mode.GetCurrentProgressRating();
 
     /// <summary>Takes up the mode that was last active, and hands it to the collection in place of any older copy.</summary>
     void FollowCollection()

@@ -62,9 +62,9 @@ public sealed class ObjectiveTests
         var first = LadderScripts.Enter("PondCup");
         var second = LadderScripts.Controller.GetGameMode("ClashOfAges");
         Assert.Equal("PondCup", AskedForLadder());
-        first.Data.Tier = first.GetHighestTier();
-        Assert.Equal("PondCup", AskedForLadder());
         second.Data.Locked = false;
+        Assert.Equal("PondCup", AskedForLadder());
+        first.Data.Tier = first.GetHighestTier();
         Assert.Equal("ClashOfAges", AskedForLadder());
 
         static string? AskedForLadder()

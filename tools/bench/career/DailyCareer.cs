@@ -42,26 +42,15 @@ sealed class DailyCareer(string dataFolder)
         }
     }
 
-    /// <summary>
-    /// The one that an objective asks for; else, of those with a rung left, the one where he has the best chance.
-    /// </summary>
+    /// <summary>The one that an objective asks for, else the one where he has the best chance to climb.</summary>
     static int ChooseMode()
     {
         var controller = LadderScripts.Controller;
-        return Enumerable.Range(0, controller.GameModeCount).Where(index => index == 0 || !ModeAt(index).Data.Locked)
-            .OrderByDescending(index => Objectives.Exists(objective => objective is
-                { IsInProgress: true, SubType: Objective.ObjectiveSubType.InGameMode }
-                && objective.GameModeDefinition == ModeAt(index).GameModeDefinitionName))
-            .ThenBy(index => ModeAt(index).IsTopTier(ModeAt(index).Data.Tier))
-            .ThenByDescending(index => Advantage(ModeAt(index)))
-            .First();
-
-        GameMode ModeAt(int index) => controller.GetGameMode(index);
+        string? asked = Objectives.Find(objective => objective is
+            { IsInProgress: true, SubType: Objective.ObjectiveSubType.InGameMode })?.GameModeDefinition;
+        string wanted = asked ?? controller.ClimbedGameMode.GameModeDefinitionName;
+        return Array.FindIndex(ArcadeContent.Modes, mode => mode.Name == wanted);
     }
-
-    static int Advantage(GameMode mode) => PlayerCollectionController.Instance!.GetGameModeCompatiblePlayers(mode)
-        .Select(character => character.GetOverallPlayerRating()).OrderDescending().Take(GameMode.SkatersInASquad).Sum()
-        - mode.GetCurrentProgressRating();
 
     static int[] AskedForCharacters() =>
     [
@@ -126,8 +115,8 @@ sealed class DailyCareer(string dataFolder)
     void Report(Day day)
     {
         int rating = PlayerCollectionController.Instance!.ActiveTeamData!.GetOverallTeamRating();
-        Figure.Print($"day {days.Count}", day.Stars, $"stars, {day.Packs} packs, {day.Upgrades} upgrades, {UserStatsAccessor.MatchesWon} wins so far, "
-            + $"squad rated {rating}, league level {LeagueScripts.League.SaveData.DisplayLevel}");
+        Figure.Print($"day {days.Count}", day.Stars, $"stars, {day.Packs} packs, {day.Upgrades} upgrades, "
+            + $"{UserStatsAccessor.MatchesWon} wins so far, squad rated {rating}, league level {LeagueScripts.League.SaveData.DisplayLevel}");
         foreach (string difference in day.Differences) Console.WriteLine($"day {days.Count}: {difference}");
     }
 
