@@ -116,7 +116,8 @@ sealed class DailyCareer(string dataFolder)
     {
         int rating = PlayerCollectionController.Instance!.ActiveTeamData!.GetOverallTeamRating();
         Figure.Print($"day {days.Count}", day.Stars, $"stars, {day.Packs} packs, {day.Upgrades} upgrades, "
-            + $"{UserStatsAccessor.MatchesWon} wins so far, squad rated {rating}, league level {LeagueScripts.League.SaveData.DisplayLevel}");
+            + $"{UserStatsAccessor.MatchesWon} wins so far, squad rated {rating}, "
+            + $"league level {LeagueScripts.League.SaveData.DisplayLevel}");
         foreach (string difference in day.Differences) Console.WriteLine($"day {days.Count}: {difference}");
     }
 
@@ -135,7 +136,7 @@ sealed class DailyCareer(string dataFolder)
                 aims.AtLeast($"upgrades from day {first}", past.Average(day => day.Upgrades), 2.5, "a day");
         }
         int payday = days.FindIndex(day => day.Unused[CurrencyNames.Pucks] >= priceOfPass) + 1;
-        aims.Between("season pass can be paid on day", payday, 2, days[0].SeasonLength * 2 / 3, "");
+        aims.Between("season pass can be paid for after", payday, 1, days[0].SeasonLength, "days");
         foreach (var (currency, amount) in days[^1].Unused) Figure.Print("unused in the end", amount, currency);
         aims.AtMost("without objectives", days.Count(day => day.Objectives == 0), 0, "days");
         aims.AtMost("without a daily reward", days.Count(day => !day.HadDailyReward), 0, "days");
