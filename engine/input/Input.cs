@@ -94,11 +94,19 @@ public static class Input
         return Vector2.Distance(MousePosition, now.MouseAtRest) > NudgePixels;
     }
 
+    // Who steers by keys and shoots by the mouse would else see every hint change at each press.
     static void Use(State now, InputDevice device)
     {
-        now.Device = device;
         now.MouseAtRest = MousePosition;
+        if (!IsHeld(now, now.Device)) now.Device = device;
     }
+
+    static bool IsHeld(State now, InputDevice device) => device switch
+    {
+        InputDevice.Pad => Stick != Vector2.Zero || now.Held >= Bit(Key.PadSouth),
+        InputDevice.Mouse => now.FingersDown.Count > 0 || (now.Held & Bits([Key.MouseRight, Key.MouseWheel])) != 0,
+        _ => (now.Held & Bit(Key.MouseRight) - 1) != 0,
+    };
 
     // A finger that came down unnoticed stays so until it is lifted.
     static bool Heeds(State now, PointerRecord record)

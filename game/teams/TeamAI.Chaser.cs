@@ -3,7 +3,7 @@ namespace ZazovaZido;
 // The one skater who goes for a puck that the team doesn't hold.
 public sealed partial class TeamAI
 {
-    const float ChaseIntensity = 0.8f, ChaseReactionTime = 0.1f, TurningBackFactor = 1.2f;
+    const float ChaseIntensity = 0.8f, ChaseReactionTime = 0.1f, TurningBackFactor = 1.2f, ChoiceSettles = 0.2f;
 
     /// <summary>This frame's candidates with the seconds each needs to reach the puck, the fastest first.</summary>
     public readonly List<(float Key, Player Player)> chaserList = [];
@@ -60,6 +60,17 @@ public sealed partial class TeamAI
         if (NextInLine is not { } next) return;
         SetChaser(next);
         switchLastsUntil = Time.Now + team.teamDifficultySettings.newChaserTimeout;
+    }
+
+    /// <summary>
+    /// A pass that flies by makes somebody far off the fastest for a few frames. Whoever can still chase keeps the human's stick
+    /// until that choice has stood for a moment, and the job too if he holds a check.
+    /// </summary>
+    public bool KeepsStick(Player? skater)
+    {
+        if (skater is null || CurrentChaser is null || !CanChase(skater) || Time.Now - chaserSince > ChoiceSettles) return false;
+        if (LockChaserSelection && skater != CurrentChaser) SetChaser(skater);
+        return true;
     }
 
     void RankCandidates(bool evenTooSlow)

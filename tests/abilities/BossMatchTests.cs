@@ -95,6 +95,15 @@ public sealed class BossMatchTests
     }
 
     [Fact]
+    public void WhoRunsAgainstTheBackOfTheNetIsLedOutFromBehindTheBoss()
+    {
+        Skater.movementAI.WarpToTarget(new(0.2f, 29), 180);
+        Input.Feed.Press(Key.Down);
+        Match.For(1.5f);
+        Assert.True(Skater.RinkPosition.Y < RinkConstants.kGoalLineOffset);
+    }
+
+    [Fact]
     public void SlowMotionEndsWhenTheFlyingPuckVanishes()
     {
         Match.Launch(new(0, 0.1f, 0), new(0, 0, 30));

@@ -137,6 +137,23 @@ public class HumanPlayTests
         Assert.Same(nearer, Controlled);
     }
 
+    [Fact]
+    public void APassThatFliesByDoesNotTakeTheSkaterAwayForAFewFrames()
+    {
+        Begin();
+        Carry(Theirs[0], at: Vector2.Zero);
+        var (mine, far) = (Controlled, Ours.First(skater => skater != Controlled));
+        float up = match.HumanTeam!.forwardZValue;
+        mine.movementAI.WarpToTarget(new(0, -4 * up), 0);
+        far.movementAI.WarpToTarget(new(0, -20 * up), 0);
+        match.For(0.1f).Launch(new(1, 0, -3 * up), new(0, 0, -25 * up));
+        match.Until(() => match.HumanTeam.teamAI.CurrentChaser == far, within: 0.2f).For(0.1f);
+        Assert.Same(mine, Controlled);
+
+        match.For(0.2f);
+        Assert.Same(far, Controlled);
+    }
+
     [Theory]
     [InlineData(Key.K)]
     [InlineData(Key.L)]

@@ -21,6 +21,20 @@ public class InputTests : WorldTest
         Assert.Equal(InputDevice.Pad, Input.LastDevice);
     }
 
+    [Fact]
+    public void WhoSteersByKeysAndShootsByTheMouseSeesTheHintsOfOneOfThem()
+    {
+        Input.Feed.Press(Key.W);
+        Frames();
+        Press(Key.MouseRight);
+        MoveMouse(200);
+        Assert.Equal(InputDevice.Keyboard, Input.LastDevice);
+        Input.Feed.Release(Key.W);
+        Frames();
+        Press(Key.MouseRight);
+        Assert.Equal(InputDevice.Mouse, Input.LastDevice);
+    }
+
     static void MoveMouse(float pixels)
     {
         Input.Feed.MousePosition += new Vector2(pixels, 0);
@@ -30,6 +44,8 @@ public class InputTests : WorldTest
     static void Press(Key key)
     {
         Input.Feed.Press(key);
+        Frames();
+        Input.Feed.Release(key);
         Frames();
     }
 }

@@ -38,6 +38,15 @@ public class PuckTests
     }
 
     [Fact]
+    public void WhatGlancesOffAGuardedGoalFallsToTheIce()
+    {
+        ClearTheIce();
+        match.AwayTeam.GetActivePlayer(PlayerPosition.GoalieOrExtra)!.RinkPosition = Vector2.Zero;
+        match.Launch(new(0.85f, 0.01f, 26.73f), new(-39, 14.7f, 18.5f)).For(1);
+        Assert.InRange(Puck.RinkPosition.X, -6, 0);
+    }
+
+    [Fact]
     public void AShotOffThePostComesBackAndGoesOnButCanBeStopped()
     {
         ClearTheIce();

@@ -11,33 +11,38 @@ public class FollowCameraTests
     [InlineData(FollowType.High, 960)]
     public void ThroughAWholeMatchThePlayIsInThePictureAndTheViewIsSteady(FollowType height, int screenWidth)
     {
-        var match = Play.Match(seed: 2);
-        World.Current.ScreenSize = new(screenWidth, 720);
-        match.Presenter.SetFollowCamera(height);
-        var lens = match.Stadium.camera!;
-        var follow = match.Presenter.CurrentFollowCamera;
         List<bool> puckSeen = [], goalSeen = [], ownGoalSeen = [];
-        List<Vector3> way = [];
 
-        match.ToTheEnd(() =>
+        // One match may have all its rushes down the wing, where the goals are out of the picture.
+        foreach (int seed in (int[])[2, 3])
         {
-            if (match.Path != StatePaths.InPlay || Time.Scale != 1 || Time.Delta != Time.UnscaledDelta)
-            {
-                way.Clear();
-                return;
-            }
-            float forward = match.HomeTeam.forwardZValue;
-            Assert.True(follow.Owner.Forward.Z * forward > 0.3f, "The home side attacks up the screen.");
-            puckSeen.Add(Sees(lens, match.Puck.Position));
-            if (match.PossessionPlayer is { } carrier && carrier.team == match.HomeTeam && carrier.Position.Z * forward > 12)
-                goalSeen.Add(Sees(lens, new(0, 1, RinkConstants.kGoalLineOffset * forward)));
-            if (match.PossessionPlayer?.team == match.AwayTeam && match.Puck.Position.Z * forward < -16)
-                ownGoalSeen.Add(Sees(lens, new(0, 0.6f, -RinkConstants.kGoalLineOffset * forward)));
+            var match = Play.Match(seed);
+            World.Current.ScreenSize = new(screenWidth, 720);
+            match.Presenter.SetFollowCamera(height);
+            var lens = match.Stadium.camera!;
+            var follow = match.Presenter.CurrentFollowCamera;
+            List<Vector3> way = [];
 
-            // The change of the way gone in a frame: five centimetres are about two pixels.
-            way.Add(follow.Position);
-            if (way is [.., var a, var b, var c]) Assert.InRange((a - 2 * b + c).Length(), 0, 0.05f);
-        });
+            match.ToTheEnd(() =>
+            {
+                if (match.Path != StatePaths.InPlay || Time.Scale != 1 || Time.Delta != Time.UnscaledDelta)
+                {
+                    way.Clear();
+                    return;
+                }
+                float forward = match.HomeTeam.forwardZValue;
+                Assert.True(follow.Owner.Forward.Z * forward > 0.3f, "The home side attacks up the screen.");
+                puckSeen.Add(Sees(lens, match.Puck.Position));
+                if (match.PossessionPlayer is { } carrier && carrier.team == match.HomeTeam && carrier.Position.Z * forward > 12)
+                    goalSeen.Add(Sees(lens, new(0, 1, RinkConstants.kGoalLineOffset * forward)));
+                if (match.PossessionPlayer?.team == match.AwayTeam && match.Puck.Position.Z * forward < -16)
+                    ownGoalSeen.Add(Sees(lens, new(0, 0.6f, -RinkConstants.kGoalLineOffset * forward)));
+
+                // The change of the way gone in a frame: five centimetres are about two pixels.
+                way.Add(follow.Position);
+                if (way is [.., var a, var b, var c]) Assert.InRange((a - 2 * b + c).Length(), 0, 0.05f);
+            });
+        }
 
         Assert.InRange(puckSeen.Average(seen => seen ? 1 : 0), 0.985, 1);
         Assert.InRange(goalSeen.Average(seen => seen ? 1 : 0), 0.97, 1);

@@ -10,6 +10,9 @@ public sealed partial class BossMatch : MatchObserver
 
     const float TutorialDelay = 0.5f, SecondsAMinute = 60;
 
+    /// <summary>Metres to each side in which the boss hides who is behind his net, and those a second that lead out of there.</summary>
+    const float BossHides = 2.5f, LeadsOut = 5;
+
     /// <summary>The share of the rink's width over which rewards are thrown.</summary>
     const float RewardSpread = 0.7f;
     static readonly Vector3 OutOfSight = new(0, 10000, 0);
@@ -97,6 +100,15 @@ public sealed partial class BossMatch : MatchObserver
         Match.HomeTeam.CurrentTeamObjects.goal.Hide();
         Listen(Match.OnShotSaved, (_, _) => HidePuck());
         Listen(Match.OnGoalieFinishSave, _ => HidePuck());
+    }
+
+    // The puck lies the other way, so he would run against the back of the net, and nobody would see why he doesn't come.
+    protected override void Step()
+    {
+        if (!Clock.inPlay || Player is not { Motion.CurrentVelocityVector.Y: < 0 } skater) return;
+        var place = skater.RinkPosition;
+        if (place.Y < RinkConstants.kGoalLineOffset || MathF.Abs(place.X) > BossHides) return;
+        skater.RinkPosition = place + Vector2.UnitX * (place.X < 0 ? -LeadsOut : LeadsOut) * Time.Delta;
     }
 
     protected override void Destroyed() => damageZoneSequence?.Owner.DestroyNow();

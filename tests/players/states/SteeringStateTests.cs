@@ -110,6 +110,21 @@ public class SteeringStateTests
     }
 
     [Fact]
+    public void ATeamMateWhoIsAheadOfThePlayBacksUpWithoutTurningRound()
+    {
+        drill.Match.Rulebook.offsideRule = true;
+        drill.Carry(Skater, 4, -4);
+        var spot = Skater.team.teamAI.GetBlendedFormationPosition(drill.Left.FormationPosition, true, false);
+        Put(drill.Left, spot.X, spot.Y + 4);
+        JoinIn(drill.Left);
+        for (int frame = 0; frame < 60; frame++)
+        {
+            drill.Match.For(1 / 60f);
+            Assert.InRange(drill.Left.RinkForwardHeadingAngle, -90, 90);
+        }
+    }
+
+    [Fact]
     public void ACarrierWhoWaitsForHisFormationGlidesToAStop()
     {
         drill.Hand.desiredVelocityIntensity = Vector2.UnitX;

@@ -35,9 +35,10 @@ public class PlayerStateFollowFormation : PlayerStateBase
         bool waits = KeepOnside(ref spot);
         float pace = waits ? 0 : PlaySpeed;
 
-        // A turn at the blue line would take him over it.
+        // A turn at the blue line would take him over it, and whoever is to run in soon would turn round twice.
+        bool backsOff = waits || TeamAI.possession && Puck.GetCurrentRinkZone(AttackSign).InMiddleThird;
         if (CarrierHasVanished) DriftBlindlyTo(spot);
-        else if ((me.Y - spot.Y) * AttackSign > (waits ? BacksOffFrom : SpotRange))
+        else if ((me.Y - spot.Y) * AttackSign > (backsOff ? BacksOffFrom : SpotRange))
             PlayerMovementAI.GoToTarget(spot, pace, Player.GetSprintSpeed(1), AvoidanceOption.AllNormal, SpotRange, 1);
         else
         {

@@ -139,7 +139,7 @@ public sealed partial class HumanGameControls
             UpdateOutOfPossessionIgnore();
             return;
         }
-        SelectChaser(forceRetry: false);
+        if (!Team.teamAI.KeepsStick(Controlled)) SelectChaser(forceRetry: false);
         UpdateMovement();
         UpdateSpecialAbility();
         EnableActions(Either(NonPossessionOverrideLayout, PanelNames.NonPossession));
