@@ -30,7 +30,7 @@ static class ClubFront
     /// <summary>They shoot straight, so that nobody gets through by doing nothing.</summary>
     static TeamDifficultySettings FirstOpponents()
     {
-        var settings = TeamContent.Difficulty("Amateur", statScale: 0.77f);
+        var settings = TeamContent.Difficulty("Amateur", statScale: 0.8f);
         settings.shotErrorRangeScale = 0.7f;
         return settings;
     }
