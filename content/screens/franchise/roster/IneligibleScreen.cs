@@ -21,6 +21,9 @@ static class IneligibleScreen
         };
         var popup = Popup(Term("Ineligible/Title"), Auto, screen.OnClosePressed,
             Row(Gap.Large, injured.Owner, expired.Owner), Label(Term("Ineligible/Message"), 20, Palette.Ice));
+
+        // The first button that costs nothing leads to the store, also those who have plenty.
+        popup.StartingAt(popup.Get<FocusScope>()!.WayOut!);
         front.Navigation.CustomBackMenus.Add(front.AddPopup("IneligiblePlayers", popup, screen));
     }
 

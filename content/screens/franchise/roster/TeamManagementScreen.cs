@@ -7,7 +7,7 @@ namespace Blueline.Content;
 /// <summary>The line stands in its half of a rink, and a panel with three tabs slides in over the other half.</summary>
 static class TeamManagementScreen
 {
-    const float Width = 1232, RinkHeight = 516, BarHeight = 72, PanelWidth = 668, SlideSeconds = 0.28f;
+    const float Width = 1232, RinkHeight = 516, BarHeight = 72, PanelWidth = 668, SlideSeconds = 0.28f, PlaceNameSize = 15;
 
     /// <summary>So far from its edges the picture of the rink is solid, also in the corners.</summary>
     const float RoundOfBoards = 36;
@@ -97,8 +97,9 @@ static class TeamManagementScreen
 
     static SceneObject OnTheIce(SceneObject place, int index)
     {
-        var name = PlaceTag($"{PlayerConstants.kPlayer3ManLineup[index]}", Navy);
-        var outOfPlace = PlaceTag("OutOfPlace", Red).Inactive();
+        var position = Term($"Roster/{PlayerConstants.kPlayer3ManLineup[index]}");
+        var name = Tag(position, Navy, PlaceNameSize).Place(Anchor.Bottom, 0, -28, Auto, Auto);
+        var outOfPlace = OutOfPlace(position).Place(Anchor.Bottom, 0, -42, Auto, Auto).Inactive();
         var enlarged = Box("Enlarged", place);
         enlarged.Rect.Scale = new(Enlarged);
         var size = CardSize * Enlarged;
@@ -114,8 +115,10 @@ static class TeamManagementScreen
             .Popping(0.6f, delay: 0.06f * index);
     }
 
-    static SceneObject PlaceTag(string term, Color color) =>
-        Tag(Term($"Roster/{term}"), color, 15).Place(Anchor.Bottom, 0, -28, Auto, Auto);
+    /// <summary>Still names the place, or nobody would know whom to look for.</summary>
+    static SceneObject OutOfPlace(Wording position) => Plate(Night, null,
+        Plate(Red, Color.Lerp(Red, Night, 0.2f)).Inset(2),
+        Column(0, Headline(position, PlaceNameSize), Headline(Term("Roster/OutOfPlace"), 12)).Inset(Gap.Small, Gap.Tiny));
 
     static SceneObject Warning() => Plate(Red, Color.Lerp(Red, Night, 0.3f), Rim(White),
             Headline(Term("Roster/Warning"), 19).Wrapping().Inset(Gap.Small))
