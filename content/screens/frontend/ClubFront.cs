@@ -16,7 +16,7 @@ static class ClubFront
         AIDifficultySettingsTier0 = FirstOpponents(),
         AIDifficultySettingsTier1 = TeamContent.Difficulty("Amateur", statScale: 0.69f),
         AIDifficultySettingsTier2 = TeamContent.Difficulty("Amateur", statScale: 0.7f),
-        AIDifficultySettings = TeamContent.Difficulty("Pro", statScale: 0.78f),
+        AIDifficultySettings = TeamContent.Difficulty("Pro", statScale: 0.76f),
         TimeProfiles = MatchContent.TimeProfiles,
         Rules = Rulebooks.Arcade,
         BossMatchPrefab = new(BossTemplates.Match),
