@@ -16,16 +16,6 @@ public sealed partial class TeamAI
     /// <summary>The human holds a check: the chaser keeps his job for as long as he can do it.</summary>
     public bool LockChaserSelection { get; set; }
 
-    Player? NextInLine
-    {
-        get
-        {
-            foreach (var (_, player) in chaserList)
-                if (!hadTheirTurn.Contains(player)) return player;
-            return null;
-        }
-    }
-
     public void DecideChaser(bool forceSwap, float deltaTime)
     {
         bool held = Puck.PossessionPlayer is not null;
@@ -54,10 +44,10 @@ public sealed partial class TeamAI
     public void SwitchChaser(Player from)
     {
         if (Time.Now > switchLastsUntil) hadTheirTurn.Clear();
+        hadTheirTurn.Remove(from);
         hadTheirTurn.Add(from);
         RankCandidates(evenTooSlow: true);
-        if (NextInLine is null) hadTheirTurn.RemoveRange(0, hadTheirTurn.Count - 1);
-        if (NextInLine is not { } next) return;
+        if (NextInLineAfter(from) is not { } next) return;
         SetChaser(next);
         switchLastsUntil = Time.Now + team.teamDifficultySettings.newChaserTimeout;
     }
@@ -71,6 +61,16 @@ public sealed partial class TeamAI
         if (skater is null || CurrentChaser is null || !CanChase(skater) || Time.Now - chaserSince > ChoiceSettles) return false;
         if (LockChaserSelection && skater != CurrentChaser) SetChaser(skater);
         return true;
+    }
+
+    /// <summary>The fastest who has not had his turn; when all have, he whose turn is the longest ago.</summary>
+    Player? NextInLineAfter(Player from)
+    {
+        foreach (var (_, player) in chaserList)
+            if (!hadTheirTurn.Contains(player)) return player;
+        foreach (var player in hadTheirTurn)
+            if (player != from && team.ActiveRinkPlayers.Contains(player) && CanChase(player)) return player;
+        return null;
     }
 
     void RankCandidates(bool evenTooSlow)

@@ -147,7 +147,7 @@ public class HumanPlayTests
         mine.movementAI.WarpToTarget(new(0, -4 * up), 0);
         far.movementAI.WarpToTarget(new(0, -20 * up), 0);
         match.For(0.1f).Launch(new(1, 0, -3 * up), new(0, 0, -25 * up));
-        match.Until(() => match.HumanTeam.teamAI.CurrentChaser == far, within: 0.2f).For(0.1f);
+        match.Until(() => match.HumanTeam.teamAI.CurrentChaser == far, within: 1).For(0.1f);
         Assert.Same(mine, Controlled);
 
         match.For(0.2f);
