@@ -17,6 +17,7 @@ public sealed partial class MatchPresenter : Component
     public required GameCamera MainFollowCamera, ExtraFollowCamera1, ExtraFollowCamera2, GoalCamera, PostMatchCamera;
     public required CameraFaceoff FaceoffCamera, FaceoffCloseupStartCamera, FaceoffCloseupEndCamera;
     public required CameraSinBin SinBinCamera;
+    public required CameraHero HeroCamera;
 
     /// <summary>Tried in turn; at least one should suit a goal at either end.</summary>
     public required GameCamera[] ReplayCameras;
@@ -145,6 +146,12 @@ public sealed partial class MatchPresenter : Component
     }
 
     public void OnReplayExitState() => replayCycleCameras = true;
+
+    public void ShowHero(Player hero)
+    {
+        HeroCamera.Watch(hero);
+        Mixer.CutToCamera(HeroCamera);
+    }
 
     public void OnPostMatch() => Mixer.CutToCamera(PostMatchCamera);
 
