@@ -90,6 +90,31 @@ public class HudPanelTests
     }
 
     [Fact]
+    public void SignsOverACrowdCoverNoneAndThereIsNoneInThePowersCamera()
+    {
+        var match = Play.InPlay(options: HumanAtHome);
+        var crowd = match.AwayTeam.ActiveRinkPlayers.FindAll(player => player.IsOutfield);
+        foreach (var skater in crowd) skater.arcadeAttributes.AddModifiers(0.5f, 0.5f, 0.5f, rescaleEnergy: false);
+        for (int frame = 0; frame < 60; frame++)
+        {
+            foreach (var (i, skater) in crowd.Index()) skater.RinkPosition = new(0, 5 + i);
+            World.Current.Step();
+        }
+        foreach (var one in crowd)
+            foreach (var other in crowd.Where(other => other != one))
+            {
+                var apart = Vector2.Abs(SignOf(one).Rect.ScreenCenter - SignOf(other).Rect.ScreenCenter);
+Assert.True(MathF.Max(apart.X, apart.Y) > 0.95f * SignOf(one).Rect.ScreenBounds.Size.X, $"{apart}");
+            }
+
+        match.Presenter.ShowHero(crowd[0]);
+        World.Current.Step();
+        Assert.DoesNotContain(crowd, skater => SignOf(skater).ActiveSelf);
+
+        static SceneObject SignOf(Player player) => BarOf(player).Signs;
+    }
+
+    [Fact]
     public void OnlyOpposingSkatersWonderWhereAnInvisibleCarrierIs()
     {
         var match = Play.InPlay();
