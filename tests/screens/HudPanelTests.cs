@@ -6,17 +6,20 @@ namespace Blueline.Tests;
 public class HudPanelTests
 {
     [Fact]
-    public void TheFirstFaceoffNamesTheLineForThreeSecondsAndTheNextDoesNot()
+    public void AChangeOfLinesIsNamedForThreeSecondsButATeamWithOneLineHasNone()
     {
-        var match = Play.Match(options: HumanAtHome).UntilState(StatePaths.Faceoff).For(0.4f);
+        var match = Play.Match(options: HumanAtHome).UntilState(StatePaths.Faceoff).For(0.6f);
         var banner = Hud.InPlay.LineChange;
         Assert.False(banner.Owner.ActiveSelf);
-        match.For(0.2f);
+        Hud.Run(banner.TryLineChange());
+        match.For(0.6f);
         Assert.Contains("FIRST LINE", Shown);
         Assert.Matches(@"^Average rating \d+$", banner.LineOverallText!.Value);
         match.For(2.8f);
         Assert.True(banner.Owner.ActiveSelf);
-        match.SoundHorn().UntilState(StatePaths.Faceoff).For(1);
+        match.For(0.5f);
+        Hud.Run(banner.TryLineChange());
+        match.For(1);
         Assert.False(banner.Owner.ActiveSelf);
     }
 
@@ -104,7 +107,7 @@ public class HudPanelTests
             foreach (var other in crowd.Where(other => other != one))
             {
                 var apart = Vector2.Abs(SignOf(one).Rect.ScreenCenter - SignOf(other).Rect.ScreenCenter);
-Assert.True(MathF.Max(apart.X, apart.Y) > 0.95f * SignOf(one).Rect.ScreenBounds.Size.X, $"{apart}");
+                Assert.True(MathF.Max(apart.X, apart.Y) > 0.95f * SignOf(one).Rect.ScreenBounds.Size.X, $"{apart}");
             }
 
         match.Presenter.ShowHero(crowd[0]);
