@@ -48,7 +48,8 @@ static class EnergyBars
             new PlayerEnergyBar
             {
                 Slider = slider, UserTeamColor = Green, AITeamColor = Red, HideWhenUnchanging = hides,
-                Signs = signs, Shields = shields, ShieldsPlus = raised, ShieldsMinus = lowered, InvisiblePossessingOpponentIcon = puzzled,
+                Signs = signs, Shields = shields, ShieldsPlus = raised, ShieldsMinus = lowered,
+                InvisiblePossessingOpponentIcon = puzzled,
             }).Sized(width, height);
     }
 

@@ -52,8 +52,8 @@ public sealed class MatchStateCelebration : MatchStateTimeout
         else if (!ShowPostMatchTimeline)
         {
             StartCelebrations(winners);
-            StateManager.Run(AllCheer(winners));
             StateManager.Run(LeaveThroughGate(2.5f, winners.OpposingTeam));
+            yield return Wait.For(AllCheer(winners));
         }
         else
         {

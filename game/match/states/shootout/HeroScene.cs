@@ -5,9 +5,7 @@ static class HeroScene
 {
     const float ScorerFromGoalLine = 9, GoalieFromGoalLine = 3.5f, ScorerSpeed = 4, MateSpeed = 3, NextFromFurther = -1.15f;
 
-    /// <summary>
-    /// Seen from the hero, across and towards the goal: where his first mate comes from, and where the beaten taker leaves the picture.
-    /// </summary>
+    /// <summary>Across and towards the goal from the hero: where his first mate and the beaten taker start.</summary>
     static readonly Vector2 Mate = new(5, 1.5f), BeatenTaker = new(3.4f, -1.5f);
 
     /// <summary>No horn ends a shootout: who has decided it and who has lost it know at once.</summary>

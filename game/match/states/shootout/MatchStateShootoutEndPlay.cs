@@ -22,20 +22,18 @@ public sealed class MatchStateShootoutEndPlay : MatchStateTimeout
     // The check comes first, or one long frame would give a decided shootout another turn.
     public override void OnUpdate()
     {
-        if (!endGameCheckPerformed && (TimeRemaining < CheckBeforeEnd || Match.IsShootoutComplete && AttemptIsOver))
+        if (!endGameCheckPerformed && (TimeRemaining < CheckBeforeEnd || Match.IsShootoutComplete && AttemptIsOver()))
             CheckForEndOfGame();
         if (Active) base.OnUpdate();
     }
 
-    /// <summary>There has been a goal, or there can be none any more: the goalie has the puck, or it comes back from afar.</summary>
-    bool AttemptIsOver
+    /// <summary>A goal has been scored, or none can be any more: the goalie has the puck, or it comes back from afar.</summary>
+    bool AttemptIsOver()
     {
-        get
-        {
-            if (!StateManager.goalKeeping.ShootoutAttemptMayScore || Match.Puck.PossessionPlayer is not null) return true;
-            var toGoal = new Vector2(0, Match.ShootingTeam!.forwardZValue * RinkConstants.kGoalLineOffset) - Match.Puck.RinkPosition;
-            return toGoal.Length() > OutOfDanger && Vector2.Dot(toGoal, Match.Puck.GetRinkVelocity()) < 0;
-        }
+        if (!StateManager.goalKeeping.ShootoutAttemptMayScore || Match.Puck.PossessionPlayer is not null) return true;
+        var goal = new Vector2(0, RinkConstants.kGoalLineOffset * Match.ShootingTeam!.forwardZValue);
+        var way = goal - Match.Puck.RinkPosition;
+        return way.Length() > OutOfDanger && Vector2.Dot(way, Match.Puck.GetRinkVelocity()) < 0;
     }
 
     void CheckForEndOfGame()

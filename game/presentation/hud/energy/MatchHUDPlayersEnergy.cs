@@ -1,7 +1,8 @@
 namespace ZazovaZido;
 
 /// <summary>
-/// Hangs an energy bar over each goalie, and over each skater if the whole team has bars. Those that would cover each other give way.
+/// Hangs an energy bar over each goalie, and over each skater if the whole team has bars. Those that would cover each other
+/// give way.
 /// </summary>
 public sealed class MatchHUDPlayersEnergy : MatchHUDPanel
 {
