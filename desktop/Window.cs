@@ -27,8 +27,6 @@ public sealed unsafe class Window : IDisposable
     {
         NativeHeap.GiveBackLargeBlocks();
         Content.Catalog.ReadAhead();
-        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | ConfigFlags.AlwaysRunWindow
-            | ConfigFlags.HiddenWindow | (OperatingSystem.IsMacOS() ? ConfigFlags.HighDpiWindow : 0));
         WindowOpening.Open(width, height);
         DesktopScale.Follow(new(width, height));
         Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
