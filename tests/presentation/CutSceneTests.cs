@@ -108,14 +108,18 @@ public class CutSceneTests
         var celebration = all.PostGoalCelebrations[number];
         all.PostGoalCelebrations = [celebration];
         var scorers = match.Teams[(int)side];
-        match.Score(scorers.players[2]).UntilState(StatePaths.PostGoalTimelineCelebration);
+        var scorer = scorers.players[2];
+        match.Score(scorer).UntilState(StatePaths.PostGoalTimelineCelebration);
 
         var stars = Cast(celebration).Where(part => part.Key.StartsWith("Player Home"))
             .Select(part => (Player)part.Value).ToList();
-        Assert.Equal(scorers.players[1..], stars);
+        Assert.Equal([scorer, scorers.players[1], scorers.players[3]], stars);
+        var spotlight = scorers.OpposingTeam.CurrentTeamObjects.goal.playerSpotlight!;
+        Assert.Equal((scorer.Owner, true), (spotlight.Target, spotlight.Owner.ActiveSelf));
         match.For(1 / 60f);
         Watch(match, until: () => !celebration.Playing, within: 6, stars);
         Assert.NotEqual(StatePaths.PostGoalTimelineCelebration, match.Path);
+        Assert.False(spotlight.Owner.ActiveSelf);
     }
 
     [Fact]
