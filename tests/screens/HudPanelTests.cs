@@ -51,6 +51,19 @@ public class HudPanelTests
     }
 
     [Fact]
+    public void ACharacterWearsTheColoursOfTheTeamBesideWhichHeIsShown()
+    {
+        var match = Play.InPlay();
+        var (home, away) = (Hud.Versus.HomeTeamCards, Hud.Versus.AwayTeamCards);
+        foreach (var (team, cards) in new[] { (match.HomeTeam, home), (match.AwayTeam, away) })
+            Assert.All(cards, card => Assert.Equal(team.teamData.GetKit2DMaterial(), card!.Portrait.Recolouring));
+
+        var alone = home[0]!;
+        alone.Show(match.HomeTeam.teamData.PlayerData[1]);
+        Assert.Equal((UiMaterials.Portrait, null), (alone.Portrait.Material, alone.Portrait.Recolouring));
+    }
+
+    [Fact]
     public void TheSummaryLeavesPeriodsThatAreStillToComeEmpty()
     {
         var match = Play.InPlay();
@@ -110,7 +123,7 @@ public class HudPanelTests
                 Assert.True(MathF.Max(apart.X, apart.Y) > 0.95f * SignOf(one).Rect.ScreenBounds.Size.X, $"{apart}");
             }
 
-        match.Presenter.ShowHero(crowd[0]);
+        match.Presenter.Mixer.CutToCamera(match.Presenter.GoalCamera);
         World.Current.Step();
         Assert.DoesNotContain(crowd, skater => SignOf(skater).ActiveSelf);
 

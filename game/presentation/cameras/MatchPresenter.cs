@@ -17,7 +17,6 @@ public sealed partial class MatchPresenter : Component
     public required GameCamera MainFollowCamera, ExtraFollowCamera1, ExtraFollowCamera2, GoalCamera, PostMatchCamera;
     public required CameraFaceoff FaceoffCamera, FaceoffCloseupStartCamera, FaceoffCloseupEndCamera;
     public required CameraSinBin SinBinCamera;
-    public required CameraHero HeroCamera;
 
     /// <summary>Tried in turn; at least one should suit a goal at either end.</summary>
     public required GameCamera[] ReplayCameras;
@@ -147,12 +146,6 @@ public sealed partial class MatchPresenter : Component
 
     public void OnReplayExitState() => replayCycleCameras = true;
 
-    public void ShowHero(Player hero)
-    {
-        HeroCamera.Watch(hero);
-        Mixer.CutToCamera(HeroCamera);
-    }
-
     public void OnPostMatch() => Mixer.CutToCamera(PostMatchCamera);
 
     public void OnPuckShotInProgressStateChange(bool inProgress)
@@ -218,9 +211,12 @@ public sealed partial class MatchPresenter : Component
         if (Enum.IsDefined(CameraFollowType)) SetFollowCamera((FollowType)(((int)CameraFollowType + steps) % 3));
     }
 
+    /// <summary>Slow motion is for the shot; the joy over it would drag.</summary>
     IEnumerator<Wait> ShowGoal()
     {
-        yield return Wait.Seconds(GoalCameraDelay);
+        yield return Wait.Seconds(ShotAftermath);
+        SetSlowMotionActive(false);
+        yield return Wait.Seconds(GoalCameraDelay - ShotAftermath);
         if (!Match.StateManager.timeKeeping.inPlay) Mixer.CutToCamera(GoalCamera);
     }
 

@@ -137,7 +137,7 @@ public class ShootoutTests
         else match.Launch(new(0, 0, 15), new(0, 0, -15));
 
         match.UntilState(StatePaths.ShootoutCelebrate, within: 0.3f).For(3);
-        Assert.Same(match.Presenter.HeroCamera, Assert.Single(match.Presenter.Mixer.GameCameraMixes).Camera);
+        Assert.Same(match.Presenter.GoalCamera, Assert.Single(match.Presenter.Mixer.GameCameraMixes).Camera);
         Assert.All(hero.team.ActiveRinkPlayers.Where(player => !player.IsGoalieOrExtra),
             mate => Assert.InRange(Vector2.Distance(mate.RinkPosition, hero.RinkPosition), 0, 4));
         match.ToTheEnd(within: 1.5f);

@@ -44,11 +44,13 @@ static class HeroScene
             Enter(beaten, place + BeatenTaker * new Vector2(1, end), upIce, 0);
             beaten.stateManager.StartDeject();
         }
-        hero.Match.Presenter.ShowHero(hero);
+
+        var presenter = hero.Match.Presenter;
+        presenter.Mixer.CutToCamera(presenter.GoalCamera);
     }
 
     /// <summary>The team's taker, if it had the last shot, else its goalie.</summary>
-    static Player LastActor(Team team) => team == team.match.ShootingTeam
+    public static Player LastActor(Team team) => team == team.match.ShootingTeam
         ? team.CurrentShootoutTaker!
         : team.GetActivePlayer(PlayerPosition.GoalieOrExtra)!;
 
