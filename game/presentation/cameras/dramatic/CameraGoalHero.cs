@@ -1,6 +1,6 @@
 namespace ZazovaZido;
 
-/// <summary>Faces the hero of a goal or a shootout where he glides to a stop, from the side on which his mates will hide him least.</summary>
+/// <summary>Faces the hero of a goal or a shootout where he glides to a stop, from where his mates will hide him least.</summary>
 public sealed class CameraGoalHero : DramaticCamera
 {
     const float ClearView = 0.9f, ToBoards = 1, Embrace = 2, Braking = 5;
