@@ -22,6 +22,7 @@ public sealed class MatchAudio : Component
     AudioSource? faceoffMusic, resultMusic, suspense;
 
     TimeKeeping Clock => match.StateManager.timeKeeping;
+    bool HumanWon => match.WinningTeamAtMatchComplete is { humanControl: true };
 
     /// <summary>Gives the channel that took the clip; when all are busy, it is dropped.</summary>
     public AudioSource? PlayEffect(AudioClip? clip, float? volume = null)
@@ -43,7 +44,7 @@ public sealed class MatchAudio : Component
         match = found;
         var flow = match.StateManager;
         Listen(flow.State(StatePaths.PrepareFaceoff).OnEnterState, OnPrepareFaceOff);
-        Listen(flow.State(StatePaths.PostGoalTimelineCelebration).OnEnterState, OnPrepareFaceOff);
+        Listen(flow.State(StatePaths.PostGoalTimelineCelebration).OnEnterState, OnGoalCelebration);
         Listen(flow.State(StatePaths.InPlay).OnEnterState, OnInPlay);
         Listen(((MatchStateFaceoff)flow.State(StatePaths.Faceoff)).OnFaceoffPuckDropped, OnPuckDropped);
         Listen(Clock.onEndPeriod, OnPeriodEnd);
@@ -52,6 +53,7 @@ public sealed class MatchAudio : Component
         Listen(match.OnChainWallCollision, OnChainWallCollision);
         Listen(flow.State(StatePaths.ShootoutSkateOn).OnEnterState, () => HoldBreath(AudioClipShootoutTurn));
         Listen(flow.State(StatePaths.ShootoutEndPlay).OnEnterState, Exhale);
+        Listen(flow.State(StatePaths.ShootoutCelebrate).OnEnterState, () => match.Stadium.crowd?.OnResult(HumanWon));
         Listen(match.OnShootoutMinigameStart, _ => HoldBreath(AudioClipMinigame));
         Listen(match.OnShootoutMinigameShowPuck, () => PlayEffect(AudioClipMinigamePuck));
         Listen(match.OnShootoutMinigameEnd, Exhale);
@@ -70,6 +72,12 @@ public sealed class MatchAudio : Component
     void OnPrepareFaceOff()
     {
         if (!Plays(faceoffMusic, AudioClipPrepareFaceoff)) faceoffMusic = PlayMusic(AudioClipPrepareFaceoff);
+    }
+
+    void OnGoalCelebration()
+    {
+        match.Stadium.crowd?.OnGoalCelebration();
+        OnPrepareFaceOff();
     }
 
     void OnInPlay()
@@ -91,9 +99,8 @@ public sealed class MatchAudio : Component
         PlayEffect(regulationIsOver && playGoesOn ? AudioClipSuddenDeath : AudioClipEndPeriod);
         if (playGoesOn) return;
 
-        bool humanWon = match.WinningTeamAtMatchComplete is { humanControl: true };
-        match.Stadium.crowd?.OnResult(humanWon);
-        PlayResult(humanWon ? AudioClipsPostMatchWin : AudioClipsPostMatchLose);
+        match.Stadium.crowd?.OnResult(HumanWon);
+        PlayResult(HumanWon ? AudioClipsPostMatchWin : AudioClipsPostMatchLose);
     }
 
     void PlayResult(AudioClip[] tunes)
