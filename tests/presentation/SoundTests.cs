@@ -71,8 +71,12 @@ public class SoundTests
         match.Score(match.HomeTeam.players[1]).For(0.2f);
         Assert.Superset(new HashSet<string> { "goal_buzzer", "goal_scored", "whistle", "crowd_cheer" }, Sounding());
 
+        // Even a restless player's crowd keeps its full voice.
+        match.OnPauseRequest.Raise();
+        match.For(0.2f).OnResumeRequest.Raise();
         match.OnPauseRequest.Raise();
         match.For(6);
+        Assert.Equal(1, match.Stadium.crowd!.AudioSystem.cheer!.Volume);
         Assert.Equal(["crowd_ambient", "crowd_lively"], Sounding().Where(sound => sound != "fans").Order());
         match.OnResumeRequest.Raise();
         Assert.DoesNotContain(Sounding(), sound => sound is "goal_buzzer" or "goal_scored" or "crowd_cheer");

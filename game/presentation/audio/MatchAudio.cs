@@ -16,13 +16,13 @@ public sealed class MatchAudio : Component
     public float VolumePrepareFaceoff = 0.7f, FadeOutDurationPrepareFaceoff = 2;
     public AudioSource[] Channels = [];
 
-    const float PauseFade = 0.4f, SuspenseFade = 0.3f;
+    const float PauseFade = 0.4f, SuspenseFade = 0.3f, ResultFade = 0.2f;
 
     Match match = null!;
     AudioSource? faceoffMusic, resultMusic, suspense;
+    float noiseFadesUntil;
 
     TimeKeeping Clock => match.StateManager.timeKeeping;
-    bool HumanWon => match.WinningTeamAtMatchComplete is { humanControl: true };
 
     /// <summary>Gives the channel that took the clip; when all are busy, it is dropped.</summary>
     public AudioSource? PlayEffect(AudioClip? clip, float? volume = null)
@@ -53,7 +53,6 @@ public sealed class MatchAudio : Component
         Listen(match.OnChainWallCollision, OnChainWallCollision);
         Listen(flow.State(StatePaths.ShootoutSkateOn).OnEnterState, () => HoldBreath(AudioClipShootoutTurn));
         Listen(flow.State(StatePaths.ShootoutEndPlay).OnEnterState, Exhale);
-        Listen(flow.State(StatePaths.ShootoutCelebrate).OnEnterState, () => match.Stadium.crowd?.OnResult(HumanWon));
         Listen(match.OnShootoutMinigameStart, _ => HoldBreath(AudioClipMinigame));
         Listen(match.OnShootoutMinigameShowPuck, () => PlayEffect(AudioClipMinigamePuck));
         Listen(match.OnShootoutMinigameEnd, Exhale);
@@ -99,14 +98,18 @@ public sealed class MatchAudio : Component
         PlayEffect(regulationIsOver && playGoesOn ? AudioClipSuddenDeath : AudioClipEndPeriod);
         if (playGoesOn) return;
 
-        match.Stadium.crowd?.OnResult(HumanWon);
-        PlayResult(HumanWon ? AudioClipsPostMatchWin : AudioClipsPostMatchLose);
+        bool humanWon = match.WinningTeamAtMatchComplete is { humanControl: true };
+        match.Stadium.crowd?.OnResult(humanWon);
+        PlayResult(humanWon ? AudioClipsPostMatchWin : AudioClipsPostMatchLose);
     }
 
     void PlayResult(AudioClip[] tunes)
     {
-        if (!Plays(resultMusic, AudioClipsPostMatchWin) && !Plays(resultMusic, AudioClipsPostMatchLose))
-            resultMusic = PlayMusic(tunes);
+        if (Plays(resultMusic, AudioClipsPostMatchWin) || Plays(resultMusic, AudioClipsPostMatchLose)) return;
+
+        // A goal may just have decided it, and there is one organ.
+        FadeOut(AudioClipGoalScored, ResultFade);
+        resultMusic = PlayMusic(tunes);
     }
 
     AudioSource? PlayMusic(AudioClip[] tunes) => PlayEffect(TakePicker.Pick(tunes), VolumePrepareFaceoff);
@@ -128,12 +131,22 @@ public sealed class MatchAudio : Component
     void Pause()
     {
         Hold(true);
+
+        // A second fade of the same sound would take its lowered volume for the usual one.
+        if (Time.RealNow < noiseFadesUntil) return;
+        noiseFadesUntil = Time.RealNow + 2 * PauseFade;
         match.Stadium.crowd?.AudioSystem.FadeNonAmbient(PauseFade);
+        FadeOut(AudioClipGoalBuzzer, PauseFade);
+        FadeOut(AudioClipGoalScored, PauseFade);
+    }
+
+    void FadeOut(AudioClip? clip, float seconds)
+    {
         foreach (var channel in Channels)
         {
-            if (channel.Clip != AudioClipGoalBuzzer && channel.Clip != AudioClipGoalScored) continue;
+            if (channel.Clip != clip || channel.Voices.Count == 0) continue;
             channel.IsPaused = false;
-            if (channel.IsPlaying) channel.FadeOut(PauseFade, inRealTime: true);
+            channel.FadeOut(seconds, inRealTime: true);
         }
     }
 
