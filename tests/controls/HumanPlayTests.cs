@@ -195,6 +195,44 @@ public class HumanPlayTests
         match.Until(() => Ours[0].Motion.CurrentAnimationState == AnimationState.WristShot, within: 0.2f);
     }
 
+    [Theory]
+    [InlineData(Key.K)]
+    [InlineData(Key.L)]
+    public void ACheckHeldSinceOnesOwnShotFlewBeginsWhenTheShotIsOver(Key check)
+    {
+        Begin();
+        Carry(Ours[0], at: new(0, 8));
+        Input.Feed.Press(Key.K);
+        match.For(0.1f);
+        Input.Feed.Release(Key.K);
+        match.Until(() => match.Puck.Shot.InProgress, within: 1).For(0.1f);
+        Input.Feed.Press(check);
+        match.For(0.1f);
+        Assert.False(IsChasing());
+
+        match.Until(() => !match.Puck.Shot.InProgress, within: 3).For(0.1f);
+        Assert.True(IsChasing());
+
+        bool IsChasing() => Controlled.stateManager is var hunter
+            && (check == Key.K ? hunter.BodyCheckChasing : hunter.PokeCheckChasing);
+    }
+
+    [Theory]
+    [InlineData("ShinobiSkills", true)]
+    [InlineData("ShieldWall", false)]
+    public void AButtonHeldSinceHisPowerRanWorksWhenItIsOver(string ability, bool hasPuck)
+    {
+        var power = new Power(ability, options: Hands.HumanAtHome);
+        match = power.Match;
+        match.For(0.1f);
+        Hands.Tap(Key.I);
+        match.Until(() => power.Caster.stateManager.SpecialAbilityInProgress, within: 0.5f).For(0.2f);
+        Input.Feed.Press(Key.K);
+        power.UntilFinish();
+        match.Until(() => hasPuck ? Controlled.Motion.CurrentAnimationState == AnimationState.SlapShot
+            : Controlled.stateManager.BodyCheckChasing, within: 0.5f);
+    }
+
     [Fact]
     public void EachPressOfSwitchBringsTheNextSkaterWhoThenStaysForAWhile()
     {

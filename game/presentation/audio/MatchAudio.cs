@@ -48,6 +48,7 @@ public sealed class MatchAudio : Component
         Listen(flow.State(StatePaths.InPlay).OnEnterState, OnInPlay);
         Listen(((MatchStateFaceoff)flow.State(StatePaths.Faceoff)).OnFaceoffPuckDropped, OnPuckDropped);
         Listen(Clock.onEndPeriod, OnPeriodEnd);
+        Listen(flow.State(StatePaths.ShootoutCelebrate).OnEnterState, OnMatchDecided);
         foreach (var end in match.Stadium.teamObjects) Listen(end.goal.onPuckEnteredGoal, OnPuckEnteredGoal);
         Listen(match.OnStopPlay, OnStopPlay);
         Listen(match.OnChainWallCollision, OnChainWallCollision);
@@ -96,8 +97,11 @@ public sealed class MatchAudio : Component
         bool playGoesOn = Clock.MorePeriodsToPlay();
         bool regulationIsOver = Clock.InRegulation && Clock.currentPeriodNumber == match.Rulebook.regulationPeriodCount;
         PlayEffect(regulationIsOver && playGoesOn ? AudioClipSuddenDeath : AudioClipEndPeriod);
-        if (playGoesOn) return;
+        if (!playGoesOn) OnMatchDecided();
+    }
 
+    void OnMatchDecided()
+    {
         bool humanWon = match.WinningTeamAtMatchComplete is { humanControl: true };
         match.Stadium.crowd?.OnResult(humanWon);
         PlayResult(humanWon ? AudioClipsPostMatchWin : AudioClipsPostMatchLose);

@@ -23,9 +23,12 @@ public sealed class TwoShot
     /// <summary>Seconds in which the view follows, and in which it fetches a skater who is outside it.</summary>
     const float Softness = 0.2f, Haste = 0.07f;
 
+    /// <summary>Seconds until it is in full haste. Without them the view sets off with a jerk.</summary>
+    const float HasteGrowsFor = 0.07f;
+
     readonly List<Vector3> held = new(6);
     Vector3 eyeVelocity, atVelocity;
-    float zoomVelocity;
+    float zoomVelocity, hurry;
 
     public CameraView Widened(CameraView view, FollowCameraBase camera, Match match, Player? skater, Camera lens)
     {
@@ -50,7 +53,8 @@ public sealed class TwoShot
     public CameraView Eased(in CameraView present, in CameraView wanted, Camera lens, float delta)
     {
         float outside = held.Count == 0 ? 0 : Maths.InverseLerp(Edge, 1, present.Reach(held[0], lens));
-        float time = Maths.Lerp(Softness, Haste, outside);
+        hurry = MathF.Min(outside, hurry + delta / HasteGrowsFor);
+        float time = Maths.Lerp(Softness, Haste, hurry);
         return new(Maths.SmoothDamp(present.Eye, wanted.Eye, ref eyeVelocity, time, delta),
             Maths.SmoothDamp(present.At, wanted.At, ref atVelocity, time, delta),
             Maths.SmoothDamp(present.FieldOfView, wanted.FieldOfView, ref zoomVelocity, time, delta));
@@ -60,6 +64,7 @@ public sealed class TwoShot
     {
         eyeVelocity = atVelocity = default;
         zoomVelocity = 0;
+        hurry = 0;
     }
 
     static Vector3 OnIce(Vector3 point)

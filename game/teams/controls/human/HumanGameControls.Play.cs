@@ -16,12 +16,8 @@ public sealed partial class HumanGameControls
     {
         EnableActions(PanelNames.SpecialAbility);
         ChooseAnewAgainstNewCarrier();
-        if (Team.teamAI.possession)
-        {
-            if (OwnShotInFlight) UpdateInPossessionIgnore();
-            else UpdateInPossession();
-        }
-        else if (OwnShotInFlight) UpdateOutOfPossessionIgnore();
+        if (OwnShotInFlight) UpdateOutOfPossessionIgnore();
+        else if (Team.teamAI.possession) UpdateInPossession();
         else UpdateOutOfPossession();
         UpdateStrategy();
     }
@@ -37,20 +33,26 @@ public sealed partial class HumanGameControls
         }
     }
 
-    void UpdateInPossessionIgnore() =>
-        Withhold(PanelNames.PossessionShot, PanelNames.PossessionClearance, PanelNames.PossessionPassOnly);
-
-    void UpdateOutOfPossessionIgnore()
+    /// <summary>Whoever holds SHOOT when his power ends winds up at once.</summary>
+    void UpdateInPossessionIgnore()
     {
-        // With its button gone, nobody would hear of a check's release.
-        EndCheckChases();
-        Withhold(PanelNames.NonPossession, PanelNames.NonPossessionPokeOnly, PanelNames.NonPossessionBodyOnly);
+        if (!Clock.InShootout) OfferPossessionLayout(Match.Puck.GetCurrentRinkZone(Team.forwardZValue), shown: false);
+        WithholdPower();
     }
 
-    /// <summary>Takes the buttons away but not the stick: else the skater would run on the way it last pointed.</summary>
-    void Withhold(params ReadOnlySpan<string> panels)
+    /// <summary>Whoever holds a check when the shot or his power ends chases at once.</summary>
+    void UpdateOutOfPossessionIgnore()
     {
-        foreach (string panel in panels) DisableActions(panel);
+        OfferNonPossessionLayout(shown: false);
+        ReadChases();
+        Team.teamAI.LockChaserSelection = false;
+        HumanController.DropCheckChases();
+        WithholdPower();
+    }
+
+    /// <summary>But not the stick: else the skater would run on the way it last pointed.</summary>
+    void WithholdPower()
+    {
         DisableActions(PanelNames.SpecialAbility);
         UpdateMovement();
     }
@@ -101,7 +103,7 @@ public sealed partial class HumanGameControls
     }
 
     /// <summary>In the attacking half one shoots, in one's own one clears.</summary>
-    void OfferPossessionLayout(RinkConstants.RinkZone zone)
+    void OfferPossessionLayout(RinkConstants.RinkZone zone, bool shown = true)
     {
         bool attacking = zone >= RinkConstants.RinkZone.NeutralOffensive;
         if (!attacking && Match.BossShootout)
@@ -109,8 +111,15 @@ public sealed partial class HumanGameControls
             EnableActions(PanelNames.Nothing);
             return;
         }
-        EnableActions(Either(PossessionOverrideLayout, attacking ? PanelNames.PossessionShot : PanelNames.PossessionClearance));
+        Offer(Either(PossessionOverrideLayout, attacking ? PanelNames.PossessionShot : PanelNames.PossessionClearance), shown);
         SetEnabledActions(PanelNames.Sprint, UseSprintLayouts && (attacking || Controlled is not { IsGoalieOrExtra: true }));
+    }
+
+    /// <summary>Buttons that are out of sight do nothing, but a key that goes down then isn't a carry-over later.</summary>
+    void Offer(string layout, bool shown)
+    {
+        EnableActions(layout);
+        SetVisibleActions(layout, shown);
     }
 
     static string Either(string? chosen, string usual) => string.IsNullOrEmpty(chosen) ? usual : chosen;
@@ -142,18 +151,26 @@ public sealed partial class HumanGameControls
         if (!Team.teamAI.KeepsStick(Controlled)) SelectChaser(forceRetry: false);
         UpdateMovement();
         UpdateSpecialAbility();
-        EnableActions(Either(NonPossessionOverrideLayout, PanelNames.NonPossession));
+        OfferNonPossessionLayout(shown: true);
         SetEnabledActions(PanelNames.Sprint, UseSprintLayouts);
 
         if (ActionTriggered(ActionNames.SelectPlayer)) SwitchChaser();
-        ReadChase(ActionNames.PokeCheckChaseStart, ref pokeCheckChaseState, true, OnActionTriggeredPokeCheckChaseStart);
-        ReadChase(ActionNames.PokeCheckChaseEnd, ref pokeCheckChaseState, false, OnActionTriggeredPokeCheckChaseEnd);
-        ReadChase(ActionNames.BodyCheckChaseStart, ref bodyCheckChaseState, true, OnActionTriggeredBodyCheckChaseStart);
-        ReadChase(ActionNames.BodyCheckChaseEnd, ref bodyCheckChaseState, false, OnActionTriggeredBodyCheckChaseEnd);
+        ReadChases();
         Team.teamAI.LockChaserSelection = pokeCheckChaseState || bodyCheckChaseState;
         ReadSpecialButton();
         HumanController.SetBodyCheckChaseState(bodyCheckChaseState);
         HumanController.SetPokeCheckChaseState(pokeCheckChaseState);
+    }
+
+    void OfferNonPossessionLayout(bool shown) =>
+        Offer(Either(NonPossessionOverrideLayout, PanelNames.NonPossession), shown);
+
+    void ReadChases()
+    {
+        ReadChase(ActionNames.PokeCheckChaseStart, ref pokeCheckChaseState, true, OnActionTriggeredPokeCheckChaseStart);
+        ReadChase(ActionNames.PokeCheckChaseEnd, ref pokeCheckChaseState, false, OnActionTriggeredPokeCheckChaseEnd);
+        ReadChase(ActionNames.BodyCheckChaseStart, ref bodyCheckChaseState, true, OnActionTriggeredBodyCheckChaseStart);
+        ReadChase(ActionNames.BodyCheckChaseEnd, ref bodyCheckChaseState, false, OnActionTriggeredBodyCheckChaseEnd);
     }
 
     void ReadChase(string action, ref bool chaseState, bool chasing, Event triggered)

@@ -23,7 +23,9 @@ public sealed class IceAiming : Component
 
     protected override void LateStep()
     {
+        // While his power runs, the buttons are still read, but he neither passes nor shoots.
         var skater = controls.HumanController.ControlledPlayer;
+        if (skater is { stateManager.SpecialAbilityInProgress: true }) skater = null;
         bool canShoot = skater is not null && controls.GameControls.IsActionAvailable(ActionNames.WristShot);
         PassLineRenderer.Enabled =
             skater is not null && ShowPassLine && controls.GameControls.IsActionAvailable(ActionNames.ShortPass);
