@@ -26,6 +26,8 @@ static class GoalTemplate
             Net("Right net", sideNet).At(postX, barY / 2, -Depth / 2),
             Net("Roof", new(Width + 2 * Netting, Netting, Depth)).At(0, barY, -Depth / 2),
             Net("Back net", new(Width + 2 * Netting, Height + Netting, Netting)).At(0, barY / 2, -Depth - Netting / 2),
+            BackCorner("Left corner", -1),
+            BackCorner("Right corner", 1),
             New("Trigger", new GoalTrigger(), inside).At(0, Height / 2, -(Depth + TriggerSetBack) / 2),
             New("Guarded mouth", mouth, new GoalPuckCollider()).At(0, Height / 2, -0.025f),
             New("Obstacle", Layer.CollisionPlayerGoal, new BoxCollider { Size = new(1.9f, 1.3f, 1.1f) }).At(0, 0.65f, -0.55f))
@@ -43,6 +45,10 @@ static class GoalTemplate
     static SceneObject Pipe(string name, Vector3 axis, float length) =>
         New(name, Surface.Post.Of(new CapsuleCollider { Radius = kGoalPostRadius, Height = length, Axis = axis }))
             .Tagged("GoalFrame");
+
+    /// <summary>The net is rounded there, and a puck in the angle would lie outside what one sees.</summary>
+    static SceneObject BackCorner(string name, float side) =>
+        Net(name, new(0.45f, Height + Netting, Netting)).At(0.74f * side, Height / 2, 0.15f - Depth).Turned(0, -42 * side, 0);
 
     static SceneObject Net(string name, Vector3 size) =>
         New(name, Surface.Net.Of(new BoxCollider { Size = size })).Tagged("GoalNet");

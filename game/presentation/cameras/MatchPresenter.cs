@@ -211,12 +211,13 @@ public sealed partial class MatchPresenter : Component
         if (Enum.IsDefined(CameraFollowType)) SetFollowCamera((FollowType)(((int)CameraFollowType + steps) % 3));
     }
 
-    /// <summary>Slow motion is for the shot; the joy over it would drag.</summary>
+    /// <summary>Slow motion is for the shot; the joy over it would drag. Then the shot's own camera has no more to show.</summary>
     IEnumerator<Wait> ShowGoal()
     {
+        bool wasSlow = slowMotionActive;
         yield return Wait.Seconds(ShotAftermath);
         SetSlowMotionActive(false);
-        yield return Wait.Seconds(GoalCameraDelay - ShotAftermath);
+        if (!wasSlow) yield return Wait.Seconds(GoalCameraDelay - ShotAftermath);
         if (!Match.StateManager.timeKeeping.inPlay) Mixer.CutToCamera(GoalCamera);
     }
 

@@ -64,7 +64,7 @@ public abstract class Recorder<TFrame> : Component, IRecorder where TFrame : str
     /// <summary>Slow motion or a pause would fill the ring with one moment.</summary>
     protected override void LateStep()
     {
-        if (RecordMode == Mode.Record && Time.Now - ReplayBufferLastFrameTime > ClosestFrames) AddFrame();
+        if (RecordMode == Mode.Record && RecordingClock.Now - ReplayBufferLastFrameTime > ClosestFrames) AddFrame();
     }
 
     protected virtual void StartRecording() => ResetRecording();

@@ -40,6 +40,8 @@ public sealed class RecorderManager : Component, IRecorder
         }
     }
 
+    Match? Match => field ??= Owner.Get<Match>();
+
     IRecorder? PermanentRecorder
     {
         get
@@ -72,6 +74,11 @@ public sealed class RecorderManager : Component, IRecorder
         if (!Active) return;
         PlaybackTime = Duration;
         foreach (var recorder in Recorders) recorder.ResetRecording();
+    }
+
+    protected override void Step()
+    {
+        if (Match?.SpecialAbilityManager.TimeFrozen == true) RecordingClock.Rest();
     }
 
     IRecorder? Find(string gameObjectName)

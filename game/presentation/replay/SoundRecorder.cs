@@ -64,12 +64,12 @@ public sealed class SoundRecorder : Component, IRecorder
                 var voice = source.Voices[i];
                 if (voice.Id <= lastVoice) continue;
                 newest = Math.Max(newest, voice.Id);
-                if (RecordMode == Mode.Record && voice.IsOneShot) Remember(source, voice);
+                if (RecordMode == Mode.Record && voice.IsOneShot && !RecordingClock.IsResting) Remember(source, voice);
             }
         lastVoice = newest;
     }
 
     /// <summary>One that has yet to begin has a negative time.</summary>
     void Remember(AudioSource source, Voice voice) =>
-        sounds.Add(new(source, voice.Clip, voice.Volume, Time.Now - voice.Time));
+        sounds.Add(new(source, voice.Clip, voice.Volume, RecordingClock.Now - voice.Time));
 }

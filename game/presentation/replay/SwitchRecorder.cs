@@ -21,7 +21,7 @@ public abstract class SwitchRecorder : Recorder<SwitchRecorder.ReplayActive>
         if (IsOn && PlayerRecorder is { } player) JoinPlayback(player);
     }
 
-    protected override ReplayActive Capture() => new(IsOn, Time.Now);
+    protected override ReplayActive Capture() => new(IsOn, RecordingClock.Now);
 
     protected override void Show(in ReplayActive from, in ReplayActive to, float share, int index) =>
         playbackActive = from.Active;

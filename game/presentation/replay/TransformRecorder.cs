@@ -29,7 +29,7 @@ public class TransformRecorder : Recorder<TransformRecorder.ReplayTransform>
 
     protected override void Created() => body = Owner.Get<Body>();
 
-    protected override ReplayTransform Capture() => new(Owner.Position, Owner.Rotation, Time.Now);
+    protected override ReplayTransform Capture() => new(Owner.Position, Owner.Rotation, RecordingClock.Now);
 
     protected override void Show(in ReplayTransform from, in ReplayTransform to, float share, int index)
     {
@@ -63,7 +63,7 @@ public class TransformRecorder : Recorder<TransformRecorder.ReplayTransform>
         if (ReparentTransform && Owner.Parent is not null)
         {
             parent = Owner.Parent;
-            localTransform = new(Owner.LocalPosition, Owner.LocalRotation, Time.Now);
+            localTransform = new(Owner.LocalPosition, Owner.LocalRotation, RecordingClock.Now);
             Owner.SetParent(null, keepWorldPose: true);
         }
         base.StartPlaying();

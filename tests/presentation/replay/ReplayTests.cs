@@ -24,6 +24,17 @@ public class ReplayTests
     }
 
     [Fact]
+    public void TheTimeInWhichAPowerHoldsEverybodyStillIsNotShownAgain()
+    {
+        var match = Replays.After(2);
+        float recorded = match.RecorderManager.Duration;
+        match.SpecialAbilityManager.FreezeTimeAround(match.HomeTeam.players[1]);
+        match.For(2).SpecialAbilityManager.UnfreezeTime();
+        match.For(0.5f);
+        Assert.Equal(recorded + 0.5f, match.RecorderManager.Duration, tolerance: 0.05f);
+    }
+
+    [Fact]
     public void AnAttackIsShownAgainAndAgainWithTheNextCameraAtTheGoalsEnd()
     {
         var match = Replays.After(11).ToTheReplay();

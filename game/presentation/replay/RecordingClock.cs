@@ -1,0 +1,21 @@
+namespace ZazovaZido;
+
+/// <summary>Game time as recordings count it: it rests while a power holds everybody still, which nobody wants to see again.</summary>
+sealed class RecordingClock
+{
+    float rested;
+    int frame;
+
+    public static float Now => Time.Now - Current.rested;
+    public static bool IsResting => Current.frame == Time.Frame;
+
+    static RecordingClock Current => World.Shared<RecordingClock>();
+
+    /// <summary>For the present frame.</summary>
+    public static void Rest()
+    {
+        var clock = Current;
+        clock.rested += Time.Delta;
+        clock.frame = Time.Frame;
+    }
+}
