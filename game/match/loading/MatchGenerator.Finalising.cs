@@ -85,6 +85,7 @@ public sealed partial class MatchGenerator
             foreach (var (player, presence) in team.players.Zip(team.playerEnabledStateRecorders))
                 recorder.Recorders.AddRange(player.recorder, presence);
         if (match.Puck.recorder is { } puck) recorder.Recorders.Add(puck);
+        recorder.Recorders.AddRange(match.Puck.Owner.AllBelow<GameObjectActiveStateRecorder>());
         foreach (var end in match.Stadium.teamObjects)
             recorder.Recorders.AddRange(end.goal.Owner.AllBelow<GameObjectActiveStateRecorder>());
 

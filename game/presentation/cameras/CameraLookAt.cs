@@ -3,6 +3,9 @@ namespace ZazovaZido;
 /// <summary>Stays where it is and turns and zooms after its target.</summary>
 public class CameraLookAt : TrackingCamera
 {
+    /// <summary>The end of a goal's replay: the puck lies in the net, and who put it there is worth more.</summary>
+    const float SecondsOfHero = 1.2f;
+
     /// <summary>The puck, if none is given.</summary>
     public SceneObject? target;
 
@@ -23,8 +26,15 @@ public class CameraLookAt : TrackingCamera
 
     protected override void UpdatePosition(Match match, float share, float delta)
     {
-        var way = target!.Position - Position;
+        var way = (ReplayedHero(match) ?? target!).Position - Position;
         FOV = Maths.Lerp(FOV, fovCurve.Evaluate(way.Length()), share);
         Rotation = Rotations.Slerp(Rotation, Rotations.Look(way + Vector3.UnitY * LookAtHeight), share);
+    }
+
+    static SceneObject? ReplayedHero(Match match)
+    {
+        if (!match.StateManager.State(StatePaths.Replay).Active) return null;
+        var recording = match.RecorderManager;
+        return recording.PlaybackTime > recording.Duration - SecondsOfHero ? match.StateManager.Hero?.Owner : null;
     }
 }

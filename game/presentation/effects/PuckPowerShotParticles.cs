@@ -7,7 +7,14 @@ public sealed class PuckPowerShotParticles : Component
 
     SceneObject flames = null!;
 
-    protected override void Created() => flames = World.Spawn(PowerShotParticlesPrefab.Build().Inactive(), Owner);
+    /// <summary>Also in a replay.</summary>
+    public bool Burns => flames.ActiveSelf;
+
+    protected override void Created()
+    {
+        flames = World.Spawn(PowerShotParticlesPrefab.Build().Inactive(), Owner);
+        Owner.Add(new GameObjectActiveStateRecorder { Recorded = flames });
+    }
 
     protected override void Started() => Listen(Owner.Get<Puck>()!.Shot.OnUnstoppableStateChange, OnUnstoppableStateChange);
 

@@ -11,9 +11,14 @@ public sealed class PuckStreak : Component
     public required Trail Plain, Burning;
 
     Puck puck = null!;
+    PuckPowerShotParticles flames = null!;
     Vector3 lastPosition;
 
-    protected override void Created() => puck = Owner.Get<Puck>()!;
+    protected override void Created()
+    {
+        puck = Owner.Get<Puck>()!;
+        flames = Owner.Get<PuckPowerShotParticles>()!;
+    }
 
     protected override void LateStep()
     {
@@ -25,8 +30,9 @@ public sealed class PuckStreak : Component
         bool fast = puck.Enabled
             ? puck.PossessionPlayer is null && puck.GetRinkVelocity().Length() > SlowestSpeed
             : shownSpeed is > SlowestSpeed and < JumpSpeed;
-        Draw(Plain, fast && !puck.Shot.IsUnstoppable);
-        Draw(Burning, fast && puck.Shot is { IsUnstoppable: true, UnstoppableFromSpecialAbility: false });
+        bool isPower = puck.Enabled && puck.Shot is { IsUnstoppable: true, UnstoppableFromSpecialAbility: true };
+        Draw(Plain, fast && !flames.Burns && !isPower);
+        Draw(Burning, fast && flames.Burns);
     }
 
     // A new band must not join the fading end of the last.

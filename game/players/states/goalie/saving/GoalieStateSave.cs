@@ -155,11 +155,12 @@ public sealed class GoalieStateSave : GoalieStateBase
 
     void StopPuck()
     {
-        Player.energy.ProcessPuckShotDamage();
+        // A shootout's save has been decided, by the human's choice or by chance. Tiredness must not undo it, nor fell its hero.
+        bool tires = !Clock.InShootout;
+        if (tires) Player.energy.ProcessPuckShotDamage();
         var incoming = Puck.GetRinkVelocity();
         var rebound = GetSafePuckReflectVelocity(incoming) * ((Player.Owner.LocalScale.X - 1) * ReboundGainBySize + 1);
-        // A shootout's save has been decided, by the human's choice or by chance, and tiredness must not undo it.
-        bool spent = Player.Energy <= 0, fliesOn = spent && Puck.Shot.IsUnstoppable && !Clock.InShootout;
+        bool spent = tires && Player.Energy <= 0, fliesOn = spent && Puck.Shot.IsUnstoppable;
         if (spent) Collapse(Player);
         if (willCatch && !spent)
         {
