@@ -1,9 +1,14 @@
 using Blueline.Desktop;
 using Blueline.Platform;
 
-if (Options.Read(args) is not { } options)
+Options options;
+try
 {
-    Console.Error.WriteLine(Options.Usage);
+    options = Options.Read(args);
+}
+catch (FormatException refused)
+{
+    Console.Error.WriteLine(refused.Message);
     return 2;
 }
 
@@ -21,13 +26,13 @@ try
     using var folderLock = new DataFolderLock(dataFolder);
     if (folderLock.IsHeldByAnother)
     {
-        Console.Error.WriteLine("Blueline is already running.");
+        LastWords.Say("Blueline is already running.");
         return 1;
     }
 
     LocalPlatform.ReadAhead(Assets.ContentFolder);
     using var window = new Window(options.Quality);
-    var launch = new Launch(window, seed: Random.Shared.Next(), dataFolder);
+    var launch = new Launch(window, seed: Random.Shared.Next(), dataFolder, tellsAll: options.Debug);
     if (options.Debug) LocalPlatform.Current.Cloud.HasDebugAccess = true;
     using var speakers = new Speakers();
     Browser.Current.OnPageWanted.Add(window, WebPages.Open);
@@ -37,6 +42,6 @@ try
 }
 catch (Exception fault) when (fault is ContentException or PlatformNotSupportedException)
 {
-    Console.Error.WriteLine($"Error: {fault.Message}");
+    LastWords.Say(fault.Message);
     return 1;
 }

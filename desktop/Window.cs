@@ -27,14 +27,7 @@ public sealed unsafe class Window : IDisposable
     {
         NativeHeap.GiveBackLargeBlocks();
         Content.Catalog.ReadAhead();
-        Raylib.SetTraceLogLevel(TraceLogLevel.Error);
-        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | ConfigFlags.AlwaysRunWindow
-            | ConfigFlags.HiddenWindow | (OperatingSystem.IsMacOS() ? ConfigFlags.HighDpiWindow : 0));
-        if (OperatingSystem.IsLinux() && string.IsNullOrEmpty(Environment.GetEnvironmentVariable("DISPLAY")))
-            throw new PlatformNotSupportedException("There is no screen to open a window on (DISPLAY is not set).");
-        Raylib.InitWindow(width, height, "Blueline");
-        if (!Raylib.IsWindowReady())
-            throw new PlatformNotSupportedException("No window could be opened: the game needs OpenGL 3.3.");
+        WindowOpening.Open(width, height);
         DesktopScale.Follow(new(width, height));
         Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
 

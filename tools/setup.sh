@@ -31,8 +31,9 @@ need_graphics() {
 
 # build FOLDER: silent unless it fails.
 build() {
-    local stamp=".build/${1//\//-}.built" output
-    if [ -f "$stamp" ] && [ -z "$(find engine boundary sdk game content platform desktop "$1" Directory.* -newer "$stamp" -print -quit)" ]; then return; fi
+    local stamp=".build/${1//\//-}.built" output changed
+    local rooms=(engine boundary sdk game content platform desktop "$1" Directory.*)
+    if [ -f "$stamp" ] && changed=$(find "${rooms[@]}" -newer "$stamp" -print -quit) && [ -z "$changed" ]; then return; fi
     echo "Building Blueline ..."
     mkdir -p .build && touch "$stamp.new"
     output=$(dotnet build "$1" --verbosity quiet 2>&1) || { echo "$output" >&2; exit 1; }

@@ -88,18 +88,24 @@ def _mouth(face, look):
 
     def upper_edge(x):
         return MOUTH_Y + 0.006 * mood.open + 0.015 * mood.smile * (x * x - 0.25) + 0.007 * mood.smirk * x
-    top = upper_edge(x)
+    top = upper_edge(x) + 0.0025 * mood.bow * (bell(np.abs(x), 0.4, 0.25) - bell(x, 0, 0.2))
     depth = 0.034 * mood.open * fullness ** (0.3 if mood.clenched else 0.65) * (1 + 0.3 * mood.smirk * x)
+    depth *= 1 - mood.aside * ramp(x, 0.2, -0.4)
     bottom = top - depth
     lips = 'lips' in look.marks
     lip_colour = look.lipstick or np.multiply(look.skin, (0.9, 0.45, 0.52) if lips else (0.92, 0.68, 0.66))
     face.fill(0.45 * bell(y, bottom - 0.017, 0.005) * fullness ** 3, _shadow(look))
-    face.fill(inside & between(y, bottom - 0.011 * fullness, top + (0.007 if lips else 0.003) * fullness), lip_colour)
+    upper_lip = (0.007 if lips else 0.003) * fullness + 0.006 * mood.bow * bell(np.abs(x), 0.26, 0.2)
+    face.fill(inside & between(y, bottom - (0.011 + 0.006 * mood.bow) * fullness, top + upper_lip), lip_colour)
     face.fill(inside & between(y, bottom - 0.0021, top + 0.0016), THROAT)
     for side in (1, -1):
         dimple = np.hypot((x - side * 0.8) * half, y - upper_edge(side) + 0.003)
         outside = ramp((x * side - 1) * half + (y - upper_edge(side)) * 0.5, -0.004, 0.002)
         face.fill(0.9 * between(dimple, 0.2 * half, 0.2 * half + 0.003) * outside, _shadow(look))
+    if mood.tongue:
+        tip = 0.5 * half, upper_edge(0.5) - 0.009
+        face.fill(face.oval(*tip, 0.0145, 0.0155) & (y < top), THROAT)
+        face.fill(face.oval(*tip, 0.0125, 0.0135) & (y < top), TONGUE)
     if not mood.open:
         return
     cavity = inside & between(y, bottom, top)

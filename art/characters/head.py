@@ -26,7 +26,12 @@ def _soft_skull(head, points):
     lower_face = egg(points, (0, -0.058, 0.028), (0.113 * head.jaw ** 0.6, 0.102, 0.107))
     chin = egg(points, (0, -0.146 - head.chin_drop, 0.086 + head.chin_jut), (0.028 + 0.018 * head.chin, 0.028, 0.034))
     cheek = egg(p, (0.06, -0.06, 0.07), np.array([0.04, 0.038, 0.044]) * head.cheeks)
-    return blend(0.04, blend(0.03, egg(points, (0, 0.025, 0), (0.130, 0.145, 0.143)), lower_face), chin, cheek)
+    form = blend(0.04, blend(0.03, egg(points, (0, 0.025, 0), (0.130, 0.145, 0.143)), lower_face), chin, cheek)
+    if head.corner:
+        x, y = 0.07 + 0.014 * head.corner, -0.104 - head.chin_drop / 2
+        form = blend(0.03, form, limb(p, (0.088, -0.04, 0.0, 0.03), (x, y, 0.02, 0.03),
+                                      (0.012 + 0.018 * head.chin, -0.15 - head.chin_drop, 0.084 + head.chin_jut, 0.027)))
+    return form
 
 
 def skull(head, points):
@@ -55,11 +60,24 @@ def human(head):
         nose = blend(0.012, bridge, egg(points, tip, (0.020 * width, 0.018 * width ** 0.5, 0.02)),
                      egg(p, (0.02 * width, -0.049, 0.143), (0.015 * width ** 0.5, 0.012, 0.016)))
         if head.soft:
-            nose = egg(points, tip - (0, 0.006, 0.006), (0.022 * width, 0.014, 0.018))
+            nose = _soft_nose(head, points, tip)
         ear = egg(p, (0.137, -0.022, -0.004), (0.019, 0.037, 0.026))
         ear = carve(0.008, ear, egg(p, (0.154, -0.02, 0.004), (0.011, 0.02, 0.014)))
         return blend(0.012, skull(head, points), nose, ear)
     return face
+
+
+def _soft_nose(head, points, tip):
+    width = head.nose_width
+    nose = egg(points, tip - (0, 0.006, 0.006), (0.022 * width, 0.014, 0.018))
+    if head.bridge:
+        ridge = limb(points, (0, 0.03, 0.126, 0.01), (0, -0.006, 0.13 + 0.01 * head.bridge + head.nose_hook, 0.011),
+                     (*(tip - (0, 0.004, 0.004)), 0.0125))
+        nose = blend(0.01, nose, ridge)
+    if head.nostrils:
+        wing = egg(both_sides(points), (0.019 * width, tip[1] - 0.007, 0.136), np.array([0.011, 0.010, 0.013]) * head.nostrils)
+        nose = blend(0.012, nose, wing)
+    return nose
 
 
 @cache

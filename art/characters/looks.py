@@ -32,7 +32,10 @@ class Head:
     nose_width: float = 1
     nose_tilt: float = 0
     nose_hook: float = 0
-    soft: bool = False        # round all over, without a jaw's corner or a ridge of the brow
+    soft: bool = False        # round all over, without a ridge of the brow; the following are for such heads alone
+    corner: float = 0         # how far the jaw has one
+    bridge: float = 0         # how far the nose has one: 0 is a button
+    nostrils: float = 0
 
 
 @dataclass(frozen=True)
@@ -48,6 +51,9 @@ class Expression:
     open: float = 0           # 0 shut, 1 a laugh
     smirk: float = 0          # how far the left corner is pulled up
     clenched: bool = False
+    aside: float = 0          # how far only the left half opens
+    bow: float = 0            # how full and curved the lips are
+    tongue: bool = False      # its tip shows in the left corner
 
 
 @dataclass(frozen=True)

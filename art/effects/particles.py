@@ -1,10 +1,10 @@
-"""Particles are flat and hard-edged. The ice is nearly white, so whatever is white itself has a darker rim."""
+"""Particles are flat and hard-edged, but for powdered ice. On the pale ice, what is white itself has a darker side or rim."""
 import numpy as np
 
 from drawing import Shape, grey, mix, polar, sprite, trace
 from palette import BLUE, GOLD, GREEN, NAVY, ORANGE, RED, SKY, VIOLET, WHITE
 
-SHADE = mix(SKY, BLUE, 0.3)
+ICY = mix(mix(SKY, BLUE, 0.3), WHITE, 0.6)
 YELLOW = mix(GOLD, WHITE, 0.3)
 
 
@@ -29,36 +29,46 @@ def cells():
     return [(50, 50), (150, 50), (50, 150), (150, 150)]
 
 
-def snowy(sheet, shape):
-    sheet.fill(shape, mix(SHADE, WHITE, 0.3))
-    sheet.fill(shape.grown(-2.5) & shape.moved(-2, -6), WHITE)
+def crumb(sheet, x, y, size, rng):
+    """A splinter of ice: its lit side is white, the other one tells it from white ice. A rim would make it a bubble."""
+    turn = rng.uniform(0, 360)
+    corners = [polar(x, y, size * rng.uniform(0.65, 1.1), turn + corner * 72 + rng.uniform(-20, 20)) for corner in range(5)]
+    sheet.fill(sheet.area(corners), ICY)
+    crest = x + size * rng.uniform(-0.2, 0.2), y + size * rng.uniform(0, 0.3)
+    upper = min(range(5), key=lambda corner: corners[corner][1])
+    sheet.fill(sheet.area([crest, *(corners[(upper + aside) % 5] for aside in (-1, 0, 1))]), WHITE)
 
 
 @picture('snow', 128, across=200)
 def snow(sheet):
+    """Clouds of powder with crumbs at their edges."""
     rng = np.random.default_rng(1)
     for x, y in cells():
-        snowy(sheet, cloud(sheet, x, y, rng))
+        puff = cloud(sheet, x, y, rng).grown(-3)
+        sheet.fill(puff, ICY, alpha=0.75, blur=5)
+        sheet.fill(puff.grown(-5).moved(-1, -4), WHITE, blur=5)
+        for side in range(5):
+            crumb(sheet, *polar(x, y, rng.uniform(30, 39), side * 72 + rng.uniform(-20, 20)), rng.uniform(6, 11), rng)
 
 
 @picture('spray', 192, across=200)
 def spray(sheet):
-    """One puff, and three handfuls of flying crumbs."""
-    rng = np.random.default_rng(3)
-    snowy(sheet, cloud(sheet, *cells()[0], rng))
-    for x, y in cells()[1:]:
-        for crumb, size in enumerate((17, 12, 10, 8, 7)):
-            snowy(sheet, sheet.oval(*polar(x, y, 45 - size - rng.uniform(0, 9), x + y + crumb * 72 + rng.uniform(-14, 14)), size))
+    """They fly with the top ahead: a fan of powder, too soft for an outline of its own, strewn with crumbs."""
+    rng = np.random.default_rng(5)
+    for x, y in cells():
+        foot = x, y + 44
+        for angle in (-25, -9, 7, 24):
+            streak = sheet.area([foot, *(polar(*foot, rng.uniform(56, 84), angle + aside) for aside in (-11, 0, 11))])
+            sheet.fill(streak, WHITE, alpha=0.9, blur=5)
+        for reach, size in ((30, 9), (42, 17), (55, 7), (62, 13), (74, 9), (82, 6)):
+            crumb(sheet, *polar(*foot, reach, rng.uniform(-30, 30)), size, rng)
 
 
 @picture('chips', 64, across=200)
 def chips(sheet):
     rng = np.random.default_rng(2)
     for x, y in cells():
-        chip = sheet.area(polar(x, y, reach, angle + rng.uniform(-18, 18))
-                          for angle, reach in ((0, 45), (85, 28), (180, 42), (265, 31)))
-        sheet.fill(chip, SHADE)
-        sheet.fill(chip.grown(-7), WHITE)
+        crumb(sheet, x, y, 40, rng)
 
 
 @picture('flame', 128, across=200)

@@ -10,13 +10,9 @@ RAINBOW = RED, ORANGE, GOLD, GREEN, SKY, VIOLET
 
 
 def sign(draw):
-    """Draws the sign, lays a white rim round all of it, and saves it under the ability's name."""
-    art, sheet = Sheet(SIZE, across=100, samples=3), Sheet(SIZE, across=100, samples=3)
-    draw(art)
-    outline = sheet.box(0, 0, 0, 0)
-    outline.mask = art.paint[..., 3] > 0.6
-    sheet.fill(outline.grown(2.2), WHITE)
-    sheet.paint = art.paint + sheet.paint * (1 - art.paint[..., 3:])
+    """Draws the sign, and saves it under the ability's name."""
+    sheet = Sheet(SIZE, across=100, samples=3)
+    draw(sheet)
     sheet.save('Sprites/Ability' + ''.join(word.title() for word in draw.__name__.split('_')))
 
 
@@ -328,12 +324,15 @@ def raise_the_chain(s):
 
 @sign
 def shield_wall(s):
-    for x, y, radius, colour in ((27, 37, 21, BLUE), (73, 37, 21, GOLD), (50, 59, 31, RED)):
-        part(s, s.oval(x, y, radius), STEEL)
-        face = s.oval(x, y, radius * 0.84)
-        s.inked(face, WHITE, grey(0.85), outline=1)
-        s.fill(face & (s.box(x, 0, 100, y) | s.box(0, y, x, 100)), colour)
-        part(s, s.oval(x, y, radius * 0.24), STEEL)
+    for x, y, degrees, colour in ((-20, -5, -10, BLUE), (20, -5, 10, GOLD), (0, 3, 0, RED)):
+        def put(shape):
+            return shape.turned(degrees).moved(x, y)
+
+        whole = s.area('50 16, 62 23 72 22, 74 62 50 86').doubled()
+        face = whole.grown(-4.5)
+        part(s, put(whole), STEEL)
+        s.inked(put(face), colour, mix(colour, NIGHT, 0.25), outline=1)
+        s.fill(put(face & s.area('0 74, 50 34, 100 74, 100 92, 50 52, 0 92')), WHITE)
 
 
 @sign

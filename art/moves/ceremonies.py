@@ -86,6 +86,16 @@ def jig():
     return loop('Celebrate.5', CHEER_SECONDS, {CHEER_SECONDS * i / len(steps): pose for i, pose in enumerate(steps)})
 
 
+def worship():
+    """Arms to heaven, and down to the ice before a greater man."""
+    praise = TALL.but(hips=(0, 0.90, -0.02), chest=-14, head=-12, fist=(0.50, 2.02, 0.16), stick=(-60, 40), hand=(-0.50, 2.04, 0.16))
+    bow = TALL.but(hips=(0, 0.70, -0.36), pelvis=50, chest=74, head=-4, left_foot=(0.30, 0, 0.04), right_foot=(-0.30, 0, 0),
+                   fist=(0.46, 0.62, 0.74), stick=(-10, 30), hand=(-0.46, 0.58, 0.78))
+    low = bow.plus(hips=(0, -0.05), fist=(0, -0.12), hand=(0, -0.14))
+    beats = {0: praise, 0.42: bow, 0.62: low, 1.04: praise.plus(hips=(0, 0.02))}
+    return loop('Celebrate.6', CHEER_SECONDS, {start + time: pose for start in (0, 1.25) for time, pose in beats.items()})
+
+
 def portrait(pose):
     """Chest out, chin up, a slow look along the stands."""
     return Clip('Portrait', 4.0,
@@ -101,6 +111,7 @@ def clips():
     yield Clip('Celebrate.3', CHEER_SECONDS, aeroplane)
     yield canoe()
     yield jig()
+    yield worship()
     yield portrait(TALL.but(hips=(-0.03, 0.965, 0), pelvis=(0, -6, 3), chest=(-6, 4, -2), head=(-3, 0, 2),
                             left_foot=(0.33, 0, 0.08), fist=(0.58, 1.24, 0.26), stick=(86, 70), grounded=1, choke=0.06,
                             elbows=(0.4, 0, -0.3), hand=(-0.35, 1.08, 0.07), fingers=(0.6, 0, 0.3)))

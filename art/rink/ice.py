@@ -5,21 +5,32 @@ from scipy import ndimage
 
 from drawing import Sheet
 from palette import GOLD, NIGHT, ORANGE
-from sheets import pixels, save
+from sheets import pixels, save, save_picture
 
 TILE, TILE_METRES = 1024, 13
 
 
-def skate_marks(dice, count):
+def stride(dice):
+    """A long cut, more along the rink than across: its length, its depth and its headings on the way."""
+    length, bend, depth = dice.uniform(1.2, 7), dice.normal(0, 0.22), dice.uniform(0.2, 1) ** 2
+    return length, depth, dice.normal(0, 0.8) + bend * length * np.linspace(0, 1, 40)
+
+
+def eight(dice):
+    """A figure skater's: once round to one side, and once to the other."""
+    radius, depth = dice.uniform(0.8, 2.3), dice.uniform(0.5, 1)
+    return 4 * np.pi * radius, depth, dice.uniform(0, 2 * np.pi) + 2 * np.pi * (1 - abs(np.linspace(-1, 1, 120)))
+
+
+def skate_marks(dice, count, course=stride):
     """Pairs of curved cuts that run over the tile's edges and come in again."""
     size = TILE * 2
     image = Image.new('L', (size, size))
     pen, metre = ImageDraw.Draw(image), size / TILE_METRES
     for _ in range(count):
-        length, bend, depth = dice.uniform(1.2, 7), dice.normal(0, 0.22), dice.uniform(0.2, 1) ** 2
-        along = np.linspace(0, 1, 40)
-        heading = dice.normal(0, 0.8) + bend * length * along
-        steps = np.column_stack((np.sin(heading), np.cos(heading))) * length * metre / 40
+        length, depth, heading = course(dice)
+        along = np.linspace(0, 1, len(heading))
+        steps = np.column_stack((np.sin(heading), np.cos(heading))) * length * metre / len(heading)
         path = dice.uniform(0, size, 2) + np.cumsum(steps, axis=0)
         width = int(dice.integers(2, 5))
         for track in (path, path + dice.normal(0, 0.15, 2) * metre)[:dice.integers(1, 3)]:
@@ -29,9 +40,9 @@ def skate_marks(dice, count):
     return np.asarray(image.resize((TILE, TILE), Image.BOX)) / 255
 
 
-def surface():
+def surface(seed, first_cuts):
     """Red is the cloudiness of clean ice round one half, green the first cuts, blue those of a whole period."""
-    dice = np.random.default_rng(7)
+    dice = np.random.default_rng(seed)
 
     def clouds(size):
         noise = ndimage.gaussian_filter(dice.normal(size=(TILE, TILE)), size, mode='wrap')
@@ -39,7 +50,7 @@ def surface():
 
     frost = 0.5 + 0.07 * clouds(60) + 0.05 * clouds((30, 9)) + 0.035 * clouds(3)
     worn = skate_marks(dice, 420)
-    save('ice', np.dstack((frost, skate_marks(dice, 150), worn + ndimage.gaussian_filter(worn, 9, mode='wrap'))))
+    return np.dstack((frost, first_cuts(dice), worn + ndimage.gaussian_filter(worn, 9, mode='wrap')))
 
 
 def puck_marks():
@@ -52,5 +63,6 @@ def puck_marks():
     save('puck_highlight', pixels(marked))
 
 
-surface()
+save('ice', surface(7, lambda dice: skate_marks(dice, 150)))
+save_picture('IceTextures/figures', surface(8, lambda dice: np.maximum(skate_marks(dice, 50), skate_marks(dice, 16, eight))))
 puck_marks()

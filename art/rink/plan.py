@@ -8,6 +8,7 @@ BLUE_LINE, GOAL_LINE, CREASE = 7.64, 27.165, 1.8
 GOAL_WIDTH, GOAL_HEIGHT = 1.83, 1.22
 BOARDS, GLASS, GATE = 1.0, 3.0, 3.0
 BENCH_Z = 6
+CIRCLE, CIRCLE_X, CIRCLE_Z = 4.5, 6.7, 21
 STRAIGHT_X, STRAIGHT_Z = HALF_WIDTH - CORNER, HALF_LENGTH - CORNER
 
 
@@ -63,7 +64,7 @@ def half_width_at(z):
 
 def to_boards(x, z):
     beyond = np.array((abs(x) - STRAIGHT_X, abs(z) - STRAIGHT_Z))
-    return CORNER - np.linalg.norm(np.maximum(beyond, 0)) - min(beyond.max(), 0)
+    return CORNER - np.linalg.norm(np.maximum(beyond, 0), axis=0) - np.minimum(beyond.max(axis=0), 0)
 
 
 def sweep(surface, way, profile):

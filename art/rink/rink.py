@@ -9,7 +9,6 @@ ADVERT_COLUMNS, ADVERT_ROWS = 2, 8
 KICK_PLATE, RAIL, THICKNESS = 0.17, 0.07, 0.2
 PAINT_HEIGHT = 0.004
 LINE_RED, LINE_BLUE = mix(RED, WHITE, 0.1), mix(BLUE, WHITE, 0.08)
-CIRCLE = 4.5
 
 
 def ice(surface):
@@ -57,10 +56,10 @@ def markings(surface, creases):
         creases.join([[creases.corner((x, PAINT_HEIGHT, z), (0, 9), mix(mix(SKY, WHITE, 0.42), tone, 0.16))
                        for x, z in arc(0, goal_z, reach, *crease, 24)]
                       for reach, tone in ((CREASE, BLUE), (0, WHITE))])
-        for x in (-6.7, 6.7):
+        for x in (-CIRCLE_X, CIRCLE_X):
             stroke(surface, [(np.sign(x) * 3.4, goal_z), (np.sign(x) * 4.3, side * HALF_LENGTH)], 0.07, LINE_RED)
             spot(surface, x, side * 6.1, 0.3, LINE_RED)
-            faceoff_circle(surface, x, side * 21)
+            faceoff_circle(surface, x, side * CIRCLE_Z)
     stroke(surface, arc(HALF_WIDTH, 0, 3, 180, 360, 24), 0.07, LINE_RED)
 
 

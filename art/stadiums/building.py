@@ -6,8 +6,9 @@ import numpy as np
 
 import baking
 from layout import Layout
+from noise import blend, step
 from paints import TILE_METRES
-from plan import HALF_LENGTH, HALF_WIDTH, Station, pairs, quarter, stations, to_boards
+from plan import CIRCLE_X, CIRCLE_Z, HALF_LENGTH, HALF_WIDTH, Station, pairs, quarter, stations, to_boards
 from sheets import pixels, save_picture
 from surfaces import ModelFile, unit
 
@@ -50,6 +51,15 @@ def tiled(points):
         down = (points[1] - points[0]).sum(axis=0)
         return np.dstack((points @ right, points @ unit(down - right * (down @ right))))
     return np.dstack(np.meshgrid(*baking.lengths(points)))
+
+
+def under_lamps(picture, x, z):
+    """Pools of lamplight over the circles, and dusk between them and along the boards. On white ice no snow or cut would show."""
+    circles = [(0, 0), *((side * CIRCLE_X, end * CIRCLE_Z) for side in (-1, 1) for end in (-1, 1))]
+    pools = np.max([step(8.4, 3.2, np.hypot(x - px, z - pz)) for px, pz in circles], axis=0)
+    edges = np.exp(-to_boards(x, z).clip(0) / 1.8)
+    return (picture * blend(np.array((0.81, 0.855, 0.92)), (1.05, 1.03, 0.99), pools)
+            * blend(np.ones(3), (0.66, 0.72, 0.84), edges))
 
 
 class Site:
@@ -189,7 +199,7 @@ class Site:
                           for row in zip(patch.points, patch.uv, patch.colours, chart)])
         rows, columns, _ = on_ice.shape
         x, z = np.meshgrid(np.linspace(-HALF_WIDTH, HALF_WIDTH, columns), np.linspace(HALF_LENGTH, -HALF_LENGTH, rows))
-        save_picture(f'{self.folder}/ice_light', grade_ice(on_ice, x, z))
+        save_picture(f'{self.folder}/ice_light', under_lamps(grade_ice(on_ice, x, z), x, z))
         save_picture(f'{self.folder}/light', light, levels=85)
         save_picture(f'{self.folder}/signs', self.signs)
         self.model.save(f'{self.folder}/scenery')

@@ -6,7 +6,7 @@ from drawing import Sheet, mix
 from palette import BLUE, GREEN, RED, WHITE, rgb
 from sheets import everything, grid, pixels, save_picture
 
-STRENGTH = 0.3
+STRENGTH = 0.6
 
 # Folder: the words above and below, the sign, the letters' colour and the sign's.
 LOGOS = {
@@ -49,11 +49,11 @@ def ice_adverts():
     for s in sheets:
         s.fill(everything(s), WHITE)
     title, left, right = sheets
-    title.fill(title.text('BLUELINE', 170, 66, 72).leaning(0.18), mix(BLUE, WHITE, 0.87))
-    title.fill(title.area('30 76, 306 74, 302 86, 60 84'), mix(RED, WHITE, 0.88))
-    left.fill(left.text('FIZZBERG', 170, 72, 66), mix(RED, WHITE, 0.87))
+    title.fill(title.text('BLUELINE', 170, 66, 72).leaning(0.18), mix(BLUE, WHITE, 0.74))
+    title.fill(title.area('30 76, 306 74, 302 86, 60 84'), mix(RED, WHITE, 0.76))
+    left.fill(left.text('FIZZBERG', 170, 72, 66), mix(RED, WHITE, 0.74))
     right.fill(right.text('YETIMILK', 200, 72, 60) | right.area('10 74, 34 24, 46 46, 54 36, 72 74'),
-               mix(GREEN, WHITE, 0.84))
+               mix(GREEN, WHITE, 0.68))
     return grid(sheets, 1)
 
 

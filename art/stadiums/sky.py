@@ -1,4 +1,6 @@
 """A panorama that is painted from the back to the front. Headings and heights are in degrees."""
+import itertools
+
 import numpy as np
 from scipy import ndimage
 
@@ -8,6 +10,7 @@ from sheets import save_picture
 
 COLUMNS, ROWS = 3072, 640
 LOWEST, CROWDING = -6, 1.7      # rows crowd towards the horizon, where cameras look
+FINENESS = 4
 
 
 def height_at(v):
@@ -76,28 +79,48 @@ class Sky:
         self.paint = self.paint + blend(np.array(rgb(foot)), rgb(crown),
                                         step(1, 16, above)) * strength.clip(0)[..., None] * 0.8
 
+    def finely(self, columns, draw):
+        """Paints at many points of each pixel, or slopes would get stairs. `draw` gives a colour and its share."""
+        painted, finest = 0, (np.arange(FINENESS) + 0.5) / FINENESS
+        for right, down in itertools.product(finest, finest):
+            heading = (np.arange(COLUMNS)[columns] + right) * 360 / COLUMNS
+            height = height_at((np.arange(ROWS)[:, None] + down) / ROWS)
+            painted = painted + blend(self.paint[:, columns], *draw(heading, height))
+        self.paint[:, columns] = painted / FINENESS ** 2
+
+    def at(self, heading, wave):
+        return np.interp(heading, self.heading[0], wave, period=360)
+
     def mountains(self, count, tallest, lit, shade, haze, snow=None):
         """Peaks with a sunny and a shady flank; `snow` is the same pair of colours for their caps."""
-        for heading in self.dice.permutation((np.arange(count) + self.dice.uniform(0, 0.9, count)) * 360 / count):
+        for middle in self.dice.permutation((np.arange(count) + self.dice.uniform(0, 0.9, count)) * 360 / count):
             top, slope = tallest * self.dice.uniform(0.5, 1), self.dice.uniform(0.5, 0.85)
-            columns = np.abs((self.heading[0] - heading + 180) % 360 - 180) < (top - LOWEST) / slope
-            across, height = (self.heading[:, columns] - heading + 180) % 360 - 180, self.height[:, columns]
-            outline = top - np.abs(across) * slope + (0.25 * self.wave(0.9) + 0.07 * self.wave(0.2))[columns]
-            spine = (top - height) * (0.25 + 0.16 * clouds(self.dice, (ROWS,), 7)[:, None])
-            shady = step(-0.1, 0.1, across - spine)
-            colour = blend(np.array(rgb(lit)), rgb(shade), shady)
-            if snow:
-                line = top * 0.58 + 0.055 * top * self.wave(0.45)[columns]
-                colour = blend(colour, blend(np.array(rgb(snow[0])), rgb(snow[1]), shady),
-                               step(-0.08, 0.08, height - line))
-            colour = blend(colour, rgb(haze), step(tallest * 0.6, -1, height) * 0.9)
-            self.paint[:, columns] = blend(self.paint[:, columns], colour, step(-0.06, 0.06, outline - height))
+            crags = 0.25 * self.wave(0.9) + 0.07 * self.wave(0.2)
+            bends = 0.25 + 0.16 * clouds(self.dice, (ROWS,), 7)[:, None]
+            tongues = top * (0.58 + 0.055 * self.wave(0.45)) if snow else None
+
+            def draw(heading, height):
+                across = (heading - middle + 180) % 360 - 180
+                outline = top - np.abs(across) * slope + self.at(heading, crags)
+                shady = step(-0.1, 0.1, across - (top - height) * bends)
+                colour = blend(np.array(rgb(lit)), rgb(shade), shady)
+                if snow:
+                    cap = blend(np.array(rgb(snow[0])), rgb(snow[1]), shady)
+                    colour = blend(colour, cap, step(-0.08, 0.08, height - self.at(heading, tongues)))
+                colour = blend(colour, rgb(haze), step(tallest * 0.6, -1, height) * 0.9)
+                return colour, step(-0.06, 0.06, outline - height)
+
+            self.finely(np.abs((self.heading[0] - middle + 180) % 360 - 180) < (top - LOWEST) / slope, draw)
 
     def forest(self, height, colour, haze):
-        tips = np.abs((self.heading[0] * 1.3 + 0.5 * self.wave(0.8)) % 1 - 0.5) * -1.8
-        outline = height * (1 + 0.3 * self.wave(9)) + tips
-        self.cover(blend(np.array(rgb(colour)), rgb(haze), step(height, -1, self.height)),
-                   step(-0.06, 0.06, outline - self.height))
+        jitter, lie = self.wave(0.8), self.wave(9)
+
+        def draw(heading, up):
+            tips = np.abs((heading * 1.3 + 0.5 * self.at(heading, jitter)) % 1 - 0.5) * -1.8
+            outline = height * (1 + 0.3 * self.at(heading, lie)) + tips
+            return blend(np.array(rgb(colour)), rgb(haze), step(height, -1, up)), step(-0.06, 0.06, outline - up)
+
+        self.finely(slice(None), draw)
 
     def skyline(self, tallest, colour, haze, window):
         block = np.cumsum(self.dice.uniform(size=COLUMNS) < 0.035)

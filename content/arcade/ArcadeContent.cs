@@ -27,6 +27,7 @@ public static class ArcadeContent
     static HockeyTeamData BuildClubTeam() => new()
     {
         Name = ClubTeamName, TeamId = ArcadeFixture.HumanTeamID, Kits = [ClubContent.Kit(), ClubContent.Kit()],
+        Flag = ClubContent.Flag,
         PlayerData = [.. CollectionContent.Cast.Players.Take(HockeyConstants.kTeamPlayerCount)],
     };
 }

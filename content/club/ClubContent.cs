@@ -7,6 +7,9 @@ public static class ClubContent
 {
     const int Kits = 6;
 
+    /// <summary>Shown on the ribbon boards when the user's club is at home.</summary>
+    public const TeamData.FlagType Flag = TeamData.FlagType.Canada;
+
     static readonly string[] Rarities = ["Bronze", "Silver", "Gold", "Legendary"];
 
     static readonly (string Code, ColorGroup Group)[] Colours =
@@ -26,7 +29,7 @@ public static class ClubContent
         World.Spawn(New("Club", new FranchiseTeamManager
         {
             DisableTutorials = false,
-            BaseTeam = new() { Name = "Club", TeamId = GameModeConstants.kUserTeamId, Kits = [Kit(), Kit()] },
+            BaseTeam = new() { Name = "Club", TeamId = GameModeConstants.kUserTeamId, Kits = [Kit(), Kit()], Flag = Flag },
             BasePlayer = (HockeyPlayerData)players.PlayerData[FranchiseSquad.kCenterStart],
             TeamSource = new() { Teams = [players, .. LeagueTable.Definition.EligibleTeams.Teams] },
             SearchData = new()

@@ -10,7 +10,7 @@ public static partial class LeagueTable
 
     /// <param name="Sign">What art/interface/league.py draws on its crest.</param>
     sealed record TeamRow(int Id, string City, string Name, string Abbreviation, int Tier, TeamData.TeamType Type,
-        string Stadium, string Sign, TeamTable.KitRow Kit);
+        string Stadium, string Sign, TeamTable.KitRow Kit, TeamData.FlagType Flag = TeamData.FlagType.None);
 
     [JsonSourceGenerationOptions(
         PropertyNamingPolicy = JsonKnownNamingPolicy.CamelCase, UseStringEnumConverter = true,
@@ -28,6 +28,9 @@ public static partial class LeagueTable
         new(Tier: 4, Level: 7, NumberOfTeams: 8, PercentLocal: 20, TierTeamsToAddPerLevel: 4),
         new(Tier: 5, Level: 9, NumberOfTeams: 8, PercentLocal: 0, TierTeamsToAddPerLevel: 4),
     ];
+
+    /// <summary>Those that show the most of the first colour.</summary>
+    static readonly string[] AwayPatterns = ["kit_002", "kit_003", "kit_006"];
 
     public static FranchiseLeagueDefinition Definition => Assets.Require<FranchiseLeagueDefinition>(Name);
 
@@ -66,18 +69,29 @@ public static partial class LeagueTable
         entry.Require(players.Length == Team.Lineup.Length && players[0].position.IsGoalie(), "id",
             "needs a goalie and then three skaters among the club players");
 
-        var away = row.Kit with { Base = "#F4F7FB", Second = row.Kit.Base, Group = KitClash.ColorGroup.White };
         float skaters = players[1..].Average(player => player.GetCardRating());
         return new()
         {
             Name = name, TeamName = name, Abbreviation = row.Abbreviation, Key = row.Name, TeamId = row.Id,
-            Tier = row.Tier, Type = row.Type, StadiumSceneName = row.Stadium, PlayerData = players,
-            Kits = TeamTable.ToKits(row.Abbreviation, row.Kit, away, entry),
+            Tier = row.Tier, Type = row.Type, StadiumSceneName = row.Stadium, PlayerData = players, Flag = row.Flag,
+            Kits = TeamTable.ToKits(row.Abbreviation, row.Kit, AwayKit(row, entry), entry),
             TeamAttributes = new()
             {
                 Attack = skaters, Defence = skaters, Goalie = players[0].GetCardRating(),
                 Overall = players.Average(player => player.GetCardRating()),
             },
         };
+    }
+
+    /// <summary>As unlike the home kit as can be: white with the second colour, or black for a club in a light colour.</summary>
+    static TeamTable.KitRow AwayKit(TeamRow row, TableEntry entry)
+    {
+        const float Light = 0.65f;
+        string texture = AwayPatterns[row.Id % AwayPatterns.Length];
+        if (Luminance(row.Kit.Base) >= Light) return new(texture, "#1B1D26", row.Kit.Base, KitClash.ColorGroup.Black);
+        string trimmings = row.Kit.Second == "#FFFFFF" ? row.Kit.Base : row.Kit.Second;
+        return new(texture, "#F4F7FB", trimmings, KitClash.ColorGroup.White);
+
+        float Luminance(string code) => new KitData { BaseColour = entry.Colour("base", code) }.BaseColourLuminance;
     }
 }

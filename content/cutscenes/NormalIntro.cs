@@ -88,7 +88,7 @@ static class NormalIntro
         script.Camera(
         [
             Blocking.Crane(0, Visitors),
-            new Shot(Visitors, Gate, new(-8.4f, 1.5f, 15.5f), new(-6.6f, 1, 6.6f))
+            new Shot(Visitors, Gate, new(-5.7f, 2.3f, 14.6f), new(-5.2f, 0.7f, 6.4f))
                 .Following(Match.TeamType.Away, Center).Lens(34, 38).CloseUp(),
             Blocking.GateAlongTheBoards(Gate, Stars),
             .. CloseUps(new(1.5f, 0.5f, 3.9f), new(0.5f, 0.7f, 3.8f)),

@@ -8,11 +8,16 @@ static class Celebrations
     /// <summary>Stands in the net, with z towards centre ice, and waits to be played.</summary>
     public static SceneObject Goal(bool rich)
     {
-        // The flash stays behind the net: the puck lying there is what everybody wants to see.
-        var flash = Flash("bang", 4.6f, 0.35f);
+        // It lies on the ice, since the camera may be on any side: the puck in the net is what everybody wants to see.
+        var flash = Flash("bang", 7, 0.35f);
         flash.SharedMaterial.DepthTest = true;
+        flash.Flat = true;
+
+        // The net is white.
+        flash.StartColor = (Palette.Gold, Palette.Gold);
         var goal = New("Goal burst",
-            New("Net", flash, Sparks(rich ? 36 : 18, 26, Palette.Orange, Palette.Gold)).At(0, 1.1f, -0.9f),
+            New("Net", Sparks(rich ? 36 : 18, 26, Palette.Orange, Palette.Gold)).At(0, 1.1f, -0.9f),
+            New("Flash", flash).At(0, 0.03f, 0.6f),
             New("Ice", Wave(rich ? 16 : 10, 0.6f, Palette.Gold, flat: true)).At(0, 0.04f, 0.3f),
             Upwards(Stars(rich ? 16 : 9, 13)).At(0, 0.8f, 0));
         foreach (float side in (ReadOnlySpan<float>)[-1, 1])

@@ -10,7 +10,7 @@ static class Wakes
     {
         SharedMaterial = Look("spray"), Sheet = (2, 2), Loop = true, MaxParticles = 40, AboveGround = true,
         Emitter = Emitter.Cone(32, 0.25f), InheritedVelocity = 0.7f, StartSpeed = (4, 10), Drag = 3.5f, Gravity = 6,
-        StartLifetime = (0.3f, 0.5f), StartSize = (0.45f, 0.95f), StartAngle = (-30, 30),
+        StartLifetime = (0.25f, 0.45f), StartSize = (0.42f, 0.8f), Stretch = 0.03f,
         SizeOverLife = Billows, ColorOverLife = Gradient.White,
     }).At(0, 0.12f, 0);
 

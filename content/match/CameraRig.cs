@@ -24,7 +24,7 @@ static class CameraRig
             FaceoffCloseupCurve = new(new(0, 0, OutTangent: 5), new(0.4f, 1)),
             SinBinCamera = Mount("Sin bin",
                 new CameraSinBin { Place = new(3.4f, 4, 7.4f), Subject = new(0, 1.5f, 0.8f), FOV = 36 }),
-            GoalCamera = Mount("Goal", GoalCamera(), new(8, 4.5f, 0)),
+            GoalCamera = Mount("Goal", new CameraGoalHero { CameraFOV = 40 }),
             PostMatchCamera = Mount("Post match", new CameraLookAt(), new(0, 6, -14)),
             SpecialCameraShot = Mount("Special shot", new CameraSpecialShot { Framing = PastTheShooter(), CameraFOV = ShotView }),
             FollowPuckShotCamera = Mount("Special shot's flight", new CameraFollowPuckShot
@@ -150,8 +150,6 @@ static class CameraRig
         camera.ZoomCameraHeight = 2.6f;
         return camera;
     }
-
-    static CameraLookAt GoalCamera() => new() { LookAtHeight = 1, fovCurve = Curve.Linear((5, 60), (30, 18)) };
 
     /// <summary>Zooms so that about so many metres fill the height of the picture, wherever the puck is.</summary>
     static CameraLookAt Operator(float framedMetres)

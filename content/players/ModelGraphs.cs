@@ -97,7 +97,7 @@ public static partial class ModelGraphs
 
         ClipTree Cheer() => goalie
             ? "Celebrate.0"
-            : Blend(Variant, [.. Enumerable.Range(0, 6).Select(i => ((float)i, Clip($"Celebrate.{i}")))]);
+            : Blend(Variant, [.. Enumerable.Range(0, 7).Select(i => ((float)i, Clip($"Celebrate.{i}")))]);
         layer.Hold(AnimationState.Celebrate, Cheer(), 2.5f, ease: 0.3f);
         layer.Hold(AnimationState.EndGameCelebrate, Cheer(), 2.5f, ease: 0.3f);
 

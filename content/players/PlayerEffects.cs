@@ -12,6 +12,8 @@ static class PlayerEffects
         DecelerationParticleRateScale = 14,
         MinimumTurnValue = 13,
         TurnParticleRateScale = 7,
+        MinimumAccelerationValue = 12,
+        AccelerationParticleRateScale = 6,
         WarpVelocityThreshold = 18,
     };
 

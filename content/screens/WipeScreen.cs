@@ -2,7 +2,7 @@ using static Blueline.Content.Style;
 
 namespace Blueline.Content;
 
-/// <summary>The band with the logo that sweeps across the screen in a second.</summary>
+/// <summary>The band with the logo that sweeps across the screen in three quarters of a second.</summary>
 public static class WipeScreen
 {
     public static SceneObject Build()
@@ -11,7 +11,7 @@ public static class WipeScreen
         var graph = new StateGraph(MachineRole.Interface).Triggers("Clear");
         graph.Base.State("Idle");
         graph.Base.State("Wipe").Animates(band.Shows(true), Sweep(band.Rect))
-            .Calls(0.45f, nameof(TransitionCanvas.TransitionReady))
+            .Calls(0.47f, nameof(TransitionCanvas.TransitionReady))
             .FromAny("Clear").Again().To("Idle", Condition.Ended);
         return Screen("Wipe", ScreenOrder.Wipe, new Animator { Graph = graph },
             new AudioSource { Clip = Sounds.One("wipe") }, new TransitionCanvas(), band);
@@ -24,7 +24,7 @@ public static class WipeScreen
         const float HalfWidth = 0.8f;
 
         return Tweens.Number(band, nameof(Sweep), from: -HalfWidth, () => band.AnchorMin.X + HalfWidth, Put)
-            .To(0.5f, 0.36f, Ease.Out).Hold(0.22f).To(1 + HalfWidth, 0.42f, Ease.In);
+            .To(0.5f, 0.3f, Ease.Out).Hold(0.12f).To(1 + HalfWidth, 0.34f, Ease.In);
 
         void Put(float middle)
         {

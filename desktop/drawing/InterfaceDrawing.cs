@@ -30,7 +30,7 @@ sealed class InterfaceDrawing(Painter painter)
         Rect? clip = null;
         foreach (ref readonly var batch in frame.Batches)
         {
-            if (!complete && batch.Look.Texture is { File: not null } file && !IsAtHand(painter[file])) continue;
+            if (!complete && !IsAtHand(batch.Look)) continue;
             if (batch.Clip != clip) ClipTo(batch.Clip);
             clip = batch.Clip;
             Draw(mesh, batch.First, batch.Count, batch.Look);
@@ -43,14 +43,30 @@ sealed class InterfaceDrawing(Painter painter)
     {
         var looks = World.FindAll<Graphic>(includeInactive: true)
             .Select(graphic => graphic is Image image ? image.Look : new(Material: graphic.Material)).Distinct().ToList();
-        foreach (var look in looks) painter.Foresee(picture.With("_MainTex", look.Texture));
+        foreach (var look in looks)
+        {
+            painter.Foresee(picture.With("_MainTex", look.Texture));
+            if (look.Material is { } own) painter.Foresee(own);
+        }
         foreach (var text in World.FindAll<Text>(includeInactive: true)) text.Font.DrawCommonLetters();
         Begin();
         foreach (var look in looks) Draw(Mesh.Quad, 0, 3, look);
     }
 
-    bool IsAtHand(GpuTexture picture) =>
-        !picture.IsNew || picture.IsDecoded && painter.NewPixels < ManyNewPixels;
+    bool IsAtHand(in UiLook look)
+    {
+        bool isAtHand = look.Texture is null || IsAtHand(look.Texture);
+        if (look.Material is not { } own) return isAtHand;
+        foreach (var texture in own.Textures) isAtHand &= IsAtHand(texture);
+        return isAtHand;
+    }
+
+    bool IsAtHand(Texture texture)
+    {
+        if (texture.File is null) return true;
+        var picture = painter[texture];
+        return !picture.IsNew || picture.IsDecoded && painter.NewPixels < ManyNewPixels;
+    }
 
     static unsafe void ClipTo(Rect? clip)
     {

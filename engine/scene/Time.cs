@@ -6,7 +6,7 @@ public static class Time
     internal const float UsualFrame = 1 / 60f, LongestFrame = 0.1f;
     const int MostPhysicsSteps = 6;
 
-    static double now, realNow;
+    static double now, realNow, sinceStart;
     static float scaled, smoothScaled, smoothReal, owedToPhysics;
 
     /// <summary>Game seconds a real second; a change counts from the next frame.</summary>
@@ -19,6 +19,9 @@ public static class Time
     /// <summary>Game time: the sum of all scaled frame times.</summary>
     public static float Now => (float)now;
     public static float RealNow => (float)realNow;
+
+    /// <summary>Real time as a clock on the wall shows it: a frame that took very long counts whole here, and only here.</summary>
+    public static float SinceStart => (float)sinceStart;
     public static int Frame { get; private set; }
     public static int RenderedFrames { get; internal set; }
     public static bool InPhysicsStep { get; internal set; }
@@ -30,6 +33,7 @@ public static class Time
     {
         now = 0;
         realNow = 0;
+        sinceStart = 0;
         scaled = 0;
         smoothScaled = 0;
         owedToPhysics = 0;
@@ -42,8 +46,12 @@ public static class Time
         InPhysicsStep = false;
     }
 
+    /// <summary>What the frame takes longer than the game is ready to play in one.</summary>
+    internal static void PassUnplayed(float seconds) => sinceStart += seconds;
+
     internal static void BeginFrame(float measured)
     {
+        sinceStart += MathF.Max(measured, 0);
         float real = Maths.Clamp(measured, 0, LongestFrame);
         smoothReal += (real - smoothReal) * 0.2f;
         UnscaledDelta = real;

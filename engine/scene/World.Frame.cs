@@ -9,9 +9,10 @@ public sealed partial class World
     /// </summary>
     public void Advance(float seconds)
     {
-        seconds = MathF.Min(seconds, Time.LongestFrame);
-        int steps = StepsEvenly ? Math.Max(1, Maths.RoundToInt(seconds / Time.UsualFrame)) : 1;
-        for (int left = steps; left > 0 && !HasQuit; left--) Step(seconds / steps, isSeen: left == 1);
+        float played = MathF.Min(seconds, Time.LongestFrame);
+        Time.PassUnplayed(seconds - played);
+        int steps = StepsEvenly ? Math.Max(1, Maths.RoundToInt(played / Time.UsualFrame)) : 1;
+        for (int left = steps; left > 0 && !HasQuit; left--) Step(played / steps, isSeen: left == 1);
     }
 
     /// <summary>Runs one frame that took <paramref name="seconds"/> of real time; the same with and without a window.</summary>

@@ -19,6 +19,9 @@ public sealed partial class MatchStateManager : Component
     public MatchStateMachine StateMachine { get; private set; } = null!;
     public RinkConstants.RinkFaceoffLocation FaceoffLocation => prepareFaceoff.FaceoffLocation;
 
+    /// <summary>Who is cheered for the last goal.</summary>
+    public Player? GoalHero => goalScore.Hero;
+
     public RuleKeeper[] Keepers =>
     [
         timeKeeping, sinBinKeeping, possessionKeeping, icingKeeping, frozenPuckKeeping, offsideKeeping, bodyCheckKeeping,

@@ -22,13 +22,18 @@ public sealed class ChampionTests
     }
 
     [Theory]
-    [InlineData("PondCup", "", MenuNames.Hub)]
-    [InlineData("WorldTour", "New mode: Summit of Legends", MenuNames.ModeSelect)]
-    public void TheLastRungOfALadderIsCelebratedOnceAndLeadsToTheModeThatItOpens(string ladder, string news, string next)
+    [InlineData("PondCup", "", "", MenuNames.Hub)]
+    [InlineData("WorldTour", "Rabbit Bull", "", MenuNames.Hub)]
+    [InlineData("WorldTour", "Rabbit Bull Tycoon", "New mode: Summit of Legends", MenuNames.ModeSelect)]
+    public void TheLastRungOfALadderIsCelebratedOnceAndLeadsToTheModeThatItOpens(
+        string ladder, string signed, string news, string next)
     {
         Front.Start(() =>
         {
-            foreach (string name in (string[])["Boxer", "Medic", "Dancer"]) CharacterScripts.Raise(name, 3);
+            foreach (string name in $"Boxer Medic Dancer {signed}".Split(' ', StringSplitOptions.RemoveEmptyEntries))
+            {
+                CharacterScripts.Raise(name, level: 3);
+            }
             var mode = LadderScripts.Enter(ladder);
             mode.Climb(mode.Data.LevelCompleted.Count).Data.Locked = false;
         });

@@ -61,10 +61,10 @@ public class CharacterTests : WorldTest
     }
 
     [Theory, MemberData(nameof(Cast))]
-    public void EveryCharacterOfTheCastHasAGoldSkinAndBothPortraits(string name)
+    public void EveryCharacterOfTheCastHasAGoldSkinAndAllPortraits(string name)
     {
         string portrait = "Sprites/" + PlayerCollectionController.PortraitName(name);
-        string[] pictures = [$"Textures/Characters/{name}_Gold", portrait, portrait + "_Gold"];
+        string[] pictures = [$"Textures/Characters/{name}_Gold", portrait, portrait + "_Gold", portrait + "_Kit"];
         Assert.All(pictures, picture => Assert.NotNull(Assets.LoadFile<Texture>(picture)));
     }
 

@@ -43,6 +43,31 @@ public class CutSceneTests
     }
 
     [Fact]
+    public void NoVisitorHidesAnotherInAnyOfTheIntrosCameras()
+    {
+        var match = Play.Match();
+        var intro = match.Stadium.matchTimelines.Intro;
+        var cameras = intro.Timeline.Asset.Outputs.Where(output => output.SourceTrack is CameraPlayableTrack).ToList();
+        foreach (var chosen in cameras)
+        {
+            foreach (var camera in cameras) intro.Timeline.SetBinding(camera.SourceTrack, camera == chosen ? intro.Camera : null);
+            intro.Play();
+            bool shown = false;
+            match.Presenter.GetShowEvent(PanelEvents.IntroOpposition).Add(chosen, _ => shown = true);
+            match.Presenter.GetHideEvent(PanelEvents.IntroOpposition).Add(chosen, _ => shown = false);
+            match.Until(() => shown, within: 5).For(0.1f).Until(() =>
+            {
+                if (!shown) return true;
+                float[] places = [.. match.AwayTeam.players.Where(player => !player.IsGoalieOrExtra)
+                    .Select(player => match.Stadium.camera!.WorldToViewport(player.Position + Vector3.UnitY).X).Order()];
+                Assert.True(places is [> 0.05f, _, < 0.95f] && places[1] - places[0] > 0.1f && places[2] - places[1] > 0.1f,
+                    $"{chosen.StreamName} sees them at {string.Join(", ", places)}.");
+                return false;
+            }, within: 4);
+        }
+    }
+
+    [Fact]
     public void ASkipPutsEverybodyOnHisMarkAndTheNextEndsTheIntro()
     {
         var match = Play.Match();
@@ -83,14 +108,18 @@ public class CutSceneTests
         var celebration = all.PostGoalCelebrations[number];
         all.PostGoalCelebrations = [celebration];
         var scorers = match.Teams[(int)side];
-        match.Score(scorers.players[2]).UntilState(StatePaths.PostGoalTimelineCelebration);
+        var scorer = scorers.players[2];
+        match.Score(scorer).UntilState(StatePaths.PostGoalTimelineCelebration);
 
         var stars = Cast(celebration).Where(part => part.Key.StartsWith("Player Home"))
             .Select(part => (Player)part.Value).ToList();
-        Assert.Equal(scorers.players[1..], stars);
+        Assert.Equal([scorer, scorers.players[1], scorers.players[3]], stars);
+        var spotlight = scorers.OpposingTeam.CurrentTeamObjects.goal.playerSpotlight!;
+        Assert.Equal((scorer.Owner, true), (spotlight.Target, spotlight.Owner.ActiveSelf));
         match.For(1 / 60f);
         Watch(match, until: () => !celebration.Playing, within: 6, stars);
         Assert.NotEqual(StatePaths.PostGoalTimelineCelebration, match.Path);
+        Assert.False(spotlight.Owner.ActiveSelf);
     }
 
     [Fact]

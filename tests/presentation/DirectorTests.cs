@@ -69,6 +69,7 @@ public class DirectorTests
         if (skipped) match.StateManager.Skip(false);
         Assert.Equal([skipped ? director.FaceoffCamera : director.MainFollowCamera], Shown(match.For(0.9f)));
         Assert.Equal([skipped ? director.FaceoffCamera : director.GoalCamera], Shown(match.For(0.2f)));
+        if (!skipped) Assert.Equal(0.5, match.Stadium.camera!.WorldToViewport(match.HomeTeam.players[1].Position).X, 0.02);
     }
 
     [Fact]

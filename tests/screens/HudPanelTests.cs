@@ -48,6 +48,19 @@ public class HudPanelTests
     }
 
     [Fact]
+    public void ACharacterWearsTheColoursOfTheTeamBesideWhichHeIsShown()
+    {
+        var match = Play.InPlay();
+        var (home, away) = (Hud.Versus.HomeTeamCards, Hud.Versus.AwayTeamCards);
+        foreach (var (team, cards) in new[] { (match.HomeTeam, home), (match.AwayTeam, away) })
+            Assert.All(cards, card => Assert.Equal(team.teamData.GetKit2DMaterial(), card!.Portrait.Recolouring));
+
+        var alone = home[0]!;
+        alone.Show(match.HomeTeam.teamData.PlayerData[1]);
+        Assert.Equal((UiMaterials.Portrait, null), (alone.Portrait.Material, alone.Portrait.Recolouring));
+    }
+
+    [Fact]
     public void TheSummaryLeavesPeriodsThatAreStillToComeEmpty()
     {
         var match = Play.InPlay();

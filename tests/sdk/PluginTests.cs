@@ -66,6 +66,10 @@ public class PluginTests : WorldTest
         Seconds(1.1f);
         Assert.Equal(5, elapsed.Count);
         Assert.All(elapsed, seconds => Assert.InRange(seconds, 0.2f, 0.22f));
+
+        // A long stall counts whole.
+        World.Current.Advance(3);
+        Assert.InRange(elapsed[^1], 3, 3.2f);
     }
 
     [Fact]

@@ -22,6 +22,21 @@ public class TeamDefinitionTests : WorldTest
         Assert.Same(opponent.Kits[changes ? 1 : 0], opponentKit);
     }
 
+    [Theory]
+    [InlineData("#1450E6", "#6A24D9", true)]
+    [InlineData("#E61E2B", "#12A03C", true)]
+    [InlineData("#1450E6", "#FFC400", false)]
+    public void TheOpponentAlsoChangesAKitThatSomebodyWouldTakeForTheHumans(string ours, string theirs, bool changes)
+    {
+        TeamData human = new() { Kits = [Kit(ours, KitClash.ColorGroup.Pink)] };
+        TeamData opponent = new() { Kits = [Kit(theirs, KitClash.ColorGroup.Green), Kit("#FFFFFF", KitClash.ColorGroup.White)] };
+        KitClash.ResolveKits(human, opponent, out _, out var opponentKit);
+        Assert.Same(opponent.Kits[changes ? 1 : 0], opponentKit);
+
+        KitData Kit(string colour, KitClash.ColorGroup group) =>
+            new() { BaseColour = Color.Hex(colour), SecondColour = Color.White, ClashGroup = group };
+    }
+
     [Fact]
     public void EveryPairingCanBeToldApartEvenATeamAgainstItself()
     {

@@ -3,7 +3,7 @@ namespace Blueline.Bench;
 /// <summary>Plays a match to its end and counts what happened in it.</summary>
 sealed class MatchTally
 {
-    readonly Match match;
+    Match match;
     readonly HashSet<Player> skatersWithPuck = [];
     readonly List<StopPlayInfo.Reason> calls = [];
     Team? passingTeam;
@@ -28,11 +28,17 @@ sealed class MatchTally
         match.OnGlassShattered.Add(this, _ => PanesBroken++);
         match.Puck.OnSmashThroughGlass.Add(this, (_, _) => PanesBroken++);
         for (; !played.IsOver; played.Step()) Watch(played.InPlay);
+
+        // Hundreds of tallies are kept, and a match takes 10 MB.
+        SkatersWhoHadThePuck = skatersWithPuck.Count;
+        skatersWithPuck.Clear();
+        passingTeam = null;
+        match = null!;
     }
 
     public int Goals => HomeGoals + AwayGoals;
     public float HomePossessionPercent => 100 * homeSeconds / (homeSeconds + awaySeconds);
-    public int SkatersWhoHadThePuck => skatersWithPuck.Count;
+    public int SkatersWhoHadThePuck { get; }
 
     public int Calls(params StopPlayInfo.Reason[] reasons) => calls.Count(reasons.Contains);
 

@@ -14,5 +14,9 @@ STURDY = Build(chest=1.0, waist=1.16, belly=0.03, shoulders=0.96, arms=1.0, legs
 OVAL = Head(jaw=0.92, chin=0.3, chin_drop=0, cheeks=1.0, nose=0.5, nose_width=0.8, soft=True)
 APPLE = Head(jaw=1.08, chin=0.6, chin_drop=-0.006, cheeks=1.22, nose=0.5, nose_width=1.0, soft=True)
 PIXIE = Head(jaw=0.82, chin=0.1, chin_drop=0, chin_jut=0.004, cheeks=0.95, nose=0.5, nose_width=0.68, nose_tilt=0.002, soft=True)
+STRONG = Head(jaw=1.06, chin=1.0, chin_drop=0.004, chin_jut=0.004, cheeks=0.9, nose=0.75, nose_width=0.85, corner=1, bridge=1,
+              soft=True)
+TAPERED = Head(jaw=0.82, chin=0.5, chin_drop=0.006, chin_jut=0.002, cheeks=1.08, nose=0.95, nose_width=0.75, bridge=1, soft=True)
+SNUB = dict(nose=0.55, nose_width=1.05, nose_tilt=0.004, bridge=0, nostrils=1)    # a nose for any soft head
 JOWLY = Head(jaw=1.25, chin=1.2, chin_drop=0.002, cheeks=1.42, nose=1.25, nose_width=1.5, brow=1.0)
 LANTERN = Head(jaw=1.2, chin=1.7, chin_drop=0.026, chin_jut=0.024, cheeks=0.9, brow=1.1, nose=0.95)

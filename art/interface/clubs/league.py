@@ -21,11 +21,36 @@ def shrunk(s, shape, share, top):
     return Shape(s, np.array(canvas))
 
 
-def crest(team):
+# What divides a badge's field, and the small charges above the sign.
+FIELDS = [
+    lambda s: s.box(50, 0, 100, 100),
+    lambda s: s.box(22, 0, 34, 100) | s.box(44, 0, 56, 100) | s.box(66, 0, 78, 100),
+    lambda s: s.area('0 72, 50 26, 100 72, 100 100, 0 100'),
+    lambda s: s.area('0 0, 100 0, 0 100'),
+    lambda s: s.box(0, 20, 100, 32) | s.box(0, 44, 100, 56),
+]
+CHARGES = [
+    lambda s: s.star(50, 20, 7, 3.2),
+    lambda s: s.area('50 13, 56.5 19.5, 50 26, 43.5 19.5'),
+    lambda s: s.oval(50, 19, 6.5) - s.oval(50, 15.5, 5.2),
+    lambda s: s.star(50, 19.5, 7, 2.5, 6),
+    lambda s: s.oval(42.5, 20, 3.4).doubled(),
+    lambda s: s.line('42 22.5, 50 16, 58 22.5', 3.4),
+    lambda s: s.box(47.9, 13.5, 52.1, 25.5) | s.box(44, 17.4, 56, 21.6),
+]
+
+
+def crest(team, fellow, row):
+    """`fellow` counts the clubs that have the same sign: no two of them have the same field."""
     s = Sheet(192, across=100, samples=2)
     base, second = rgb(team['kit']['base']), rgb(team['kit']['second'])
-    badge(s, (shield, roundel, hexagon)[team['id'] % 3](s), base, second)
-    s.inked(shrunk(s, SIGNS[team['sign']](s), 0.54, 14), WHITE, mix(WHITE, second, 0.45), outline=LINE)
+    shape = (shield, roundel, hexagon)[team['id'] % 3](s)
+    badge(s, shape, base, second)
+    other = mix(base, WHITE, 0.45) if min(second) > 0.9 else second
+    field = FIELDS[(fellow + row) % len(FIELDS)](s) & shape.grown(-5.5)
+    s.fill(field, mix(other, WHITE, 0.08), mix(other, NIGHT, 0.35))
+    s.inked(CHARGES[(fellow * 2 + row) % len(CHARGES)](s), GOLD if second != rgb('#FFC72C') else WHITE, outline=1.4)
+    s.inked(shrunk(s, SIGNS[team['sign']](s), 0.43, 25.5), WHITE, outline=LINE)
     s.inked(s.area('50 64, 6 64, 12 74, 6 84, 50 84').doubled(), mix(NAVY, base, 0.2), NIGHT, outline=LINE)
     s.fill(s.text(team['abbreviation'], 50, 81, 20), WHITE)
     s.save(f'Sprites/Crests/{team["abbreviation"]}')
@@ -117,5 +142,7 @@ for tier, (champions, colour, ribbon) in enumerate(TIERS):
         draw(sheet)
         sheet.save(f'Sprites/Trophies/{kind}{tier}')
 
-for team in json.loads((ASSETS.parent / 'tables' / 'LeagueTeams.json').read_text()):
-    crest(team)
+clubs = json.loads((ASSETS.parent / 'tables' / 'LeagueTeams.json').read_text())
+for row, sign in enumerate(dict.fromkeys(club['sign'] for club in clubs)):
+    for fellow, club in enumerate(club for club in clubs if club['sign'] == sign):
+        crest(club, fellow, row)

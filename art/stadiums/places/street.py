@@ -224,7 +224,7 @@ def grade_ice(light, x, z):
 
     floods = sum(pool(px, pz, 5.4) for px, pz in ((-5, 20), (5, 20), (-5, -20), (5, -20), (-5, 6.5), (5, -6.5),
                                                   (3, 3), (-3, -3)))
-    picture = np.array((0.56, 0.66, 0.88)) + np.tanh(floods * 1.3) * (0.46, 0.31, 0.07)
+    picture = np.array((0.66, 0.74, 0.92)) + np.tanh(floods * 1.3) * (0.36, 0.23, 0.03)
     for px, pz, colour in ((-10, 29, PINK), (10, 29, CYAN), (14, 10, PINK), (-14, 11, CYAN)):
         picture += (pool(px, pz, 4.6) + pool(-px, -pz, 4.6)) * (np.array(colour) - 0.5) * 0.5
     return picture

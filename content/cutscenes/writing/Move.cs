@@ -12,5 +12,6 @@ readonly record struct Move(AnimationState State, int Variant = 0)
         Guitar = new(AnimationState.Celebrate, 2),
         Aeroplane = new(AnimationState.Celebrate, 3),
         Paddling = new(AnimationState.Celebrate, 4),
-        Jig = new(AnimationState.Celebrate, 5);
+        Jig = new(AnimationState.Celebrate, 5),
+        Worship = new(AnimationState.Celebrate, 6);
 }

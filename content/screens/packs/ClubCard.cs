@@ -75,10 +75,9 @@ public static class ClubCard
     {
         float size = width * BadgeSize;
         var shield = Plate(White).Inset(size * 0.07f).Take(out Image colour);
-        var number = Label("", size * 0.6f).Inset(size * 0.1f).Take(out Text overall);
+        var number = Headline("", size * 0.6f).Inset(size * 0.1f).Take(out Text overall);
         view.Overall = overall;
         view.CardColour = [colour];
-        view.TextColour = [overall];
         var haze = Plate(Haze).Inset(size * 0.07f).Inactive();
         view.InitialObjects = [haze];
         return Box("Rating",

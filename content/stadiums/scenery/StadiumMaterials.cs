@@ -6,6 +6,9 @@ sealed class StadiumMaterials(StadiumLook look)
     /// <summary>The show finds its renderers by these.</summary>
     public const string Ice = "Ice", Boards = "Boards", Rail = "Rail", Trim = "Trim", Glass = "Glass", Net = "Net";
 
+    /// <summary>Who skated here before the match: hockey players, as the ice's own picture has it, or figure skaters.</summary>
+    public const string HockeyIce = "", FiguresIce = "figures";
+
     // What hides most is drawn first, because a software renderer pays for every pixel that is painted over. The ice leads: it
     // reads the picture of shadows, at which a software renderer waits for all that was drawn before.
     const int IceOrder = Material.GroundOrder, BoardsOrder = 1, StandsOrder = 4, SkyOrder = 5;

@@ -22,6 +22,7 @@ sealed class StadiumShow(StadiumLook look, SceneObject building)
         InstallAlways();
         stadium.crowd = stands.Crowd;
         stadium.ice = building.Get<Ice>();
+        stadium.IceOptions = [new(StadiumMaterials.HockeyIce), new(StadiumMaterials.FiguresIce)];
         stadium.stadiumAnimatedBoards = building.Get<TextureFrameAnimation>();
         stadium.reflectCubemap = Surroundings.Paint(look);
         stadium.stadiumRetexturing = building.Add(Retexturing());

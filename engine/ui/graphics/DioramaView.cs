@@ -9,13 +9,17 @@ public sealed class DioramaView : Graphic, IPlacementListener
     /// <summary>A picture of up to so many pixels is drawn twice as fine, to smooth its edges, even in the low class.</summary>
     const int SmallPicture = 200_000;
 
+    readonly Material plain = UiMaterials.New("CutOut"), softening = UiMaterials.New("SoftCutOut");
+
     public required Camera Camera;
 
-    public DioramaView() => Material = UiMaterials.New("CutOut");
+    // A rehearsal readies what is set here, so it should be what most views will need.
+    public DioramaView() => Material = GraphicsDevice.Current.IsRich ? plain : softening;
 
     void IPlacementListener.Placed()
     {
-        var size = PictureSize();
+        var size = PictureSize(out bool isFine);
+        Material = isFine ? plain : softening;
         if (size is not { X: >= 1, Y: >= 1 }) return;
         if (Camera.Target?.Size != size)
         {
@@ -43,9 +47,10 @@ public sealed class DioramaView : Graphic, IPlacementListener
     UiVertex Corner(Vector2 point) => new(Rect.Bounds.Min + Rect.Bounds.Size * point, new(point.X, 1 - point.Y), Color);
 
     // The scale of the box is left out, or an entrance would want a new picture in every frame.
-    Vector2 PictureSize()
+    Vector2 PictureSize(out bool isFine)
     {
         var pixels = Vector2.Round(Rect.Bounds.Size * Owner.Above<Canvas>()!.PixelsPerUnit);
-        return GraphicsDevice.Current.IsRich || pixels.X * pixels.Y <= SmallPicture ? pixels * 2 : pixels;
+        isFine = GraphicsDevice.Current.IsRich || pixels.X * pixels.Y <= SmallPicture;
+        return isFine ? pixels * 2 : pixels;
     }
 }

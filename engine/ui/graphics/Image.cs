@@ -36,18 +36,23 @@ public sealed class Image : Graphic
         return new(bounds.Center.X - size.X / 2, bounds.Center.Y - size.Y / 2, size.X, size.Y);
     }
 
-    // A box too small for its corners gets smaller ones, which makes a low one a pill.
+    // A box too small for its corners gets smaller ones, which makes a low one a pill. Of a middle that is much too long for
+    // the box only some is shown: shrunk as a whole, it would lose its outline.
     void AddSlices(UiMesh mesh, Vector2 min, Vector2 max, Vector2 pixels)
     {
         float shortSide = MathF.Min(max.X - min.X, max.Y - min.Y);
         var corner = new Vector2(MathF.Min(Sprite!.Border / Sprite.PixelsPerUnit, shortSide / 2));
+        const float MostShrinking = 2;
         var border = new Vector2(Sprite.Border) / pixels;
+        var shown = (max - min - 2 * corner) * Sprite.PixelsPerUnit * MostShrinking / pixels;
+        var hidden = Vector2.Max(Vector2.One - 2 * border - shown, Vector2.Zero) / 2;
         ReadOnlySpan<Vector2> places = [min, min + corner, max - corner, max];
-        ReadOnlySpan<Vector2> parts = [Vector2.Zero, border, Vector2.One - border, Vector2.One];
+        ReadOnlySpan<Vector2> starts = [Vector2.Zero, border + hidden, Vector2.One - border];
+        ReadOnlySpan<Vector2> ends = [border, Vector2.One - border - hidden, Vector2.One];
         for (int y = 0; y < 3; y++)
             for (int x = 0; x < 3; x++)
                 AddQuad(mesh, new(places[x].X, places[y].Y), new(places[x + 1].X, places[y + 1].Y),
-                    new(parts[x].X, parts[y].Y), new(parts[x + 1].X, parts[y + 1].Y));
+                    new(starts[x].X, starts[y].Y), new(ends[x].X, ends[y].Y));
     }
 
     void AddQuad(UiMesh mesh, Vector2 min, Vector2 max, Vector2 from, Vector2 to)

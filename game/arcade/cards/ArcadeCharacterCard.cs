@@ -26,13 +26,15 @@ public sealed class ArcadeCharacterCard : Component
     SceneObject StarRow => LevelStars[0].Parent!.Parent!;
 
     /// <summary>Sets all of the card. A locked character is greyed out and has no stars.</summary>
-    /// <param name="team">Whose shirt a club's player shows, since only the cast has portraits and levels.</param>
+    /// <param name="team">
+    /// Whose colours he wears. A club's player shows its shirt alone, since only the cast has portraits and levels.
+    /// </param>
     public void Show(PlayerData player, TeamData? team = null)
     {
         var character = player as HockeyPlayerData;
         int level = character?.ArcadeAttributes.Level ?? 1;
         SetText(player.FirstName);
-        SetPortrait(character?.UniqueName ?? "");
+        SetPortrait(character?.UniqueName ?? "", team);
         SetRarity(character?.ArcadeAttributes.Rarity ?? HockeyConstants.RarityType.Common);
         SetEnabled(level > 0);
         bool showsShirt = team is not null && !Portrait.Enabled;
@@ -60,10 +62,11 @@ public sealed class ArcadeCharacterCard : Component
     public void SetRarity(HockeyConstants.RarityType rarity) => BackgroundImage.Color = Collection.GetRarityColour(rarity);
 
     /// <summary>Somebody who has not sat for his portrait leaves the frame empty.</summary>
-    public void SetPortrait(string name)
+    public void SetPortrait(string name, TeamData? team = null)
     {
         Portrait.Sprite = Collection.GetSpriteFromPlayerUniqueName(name);
         Portrait.Enabled = Portrait.Sprite is not null;
+        Portrait.Wear(team?.GetKit2DMaterial());
     }
 
     public void SetLevel(int level)

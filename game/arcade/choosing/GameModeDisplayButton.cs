@@ -75,7 +75,7 @@ public sealed partial class GameModeDisplayButton : Component
             return true;
         }
 
-        int missing = GameMode.SkatersInASquad - PlayerCollectionController.Instance!.GetGameModeCompatiblePlayers(Mode).Count;
+        int missing = PlayerCollectionController.Instance!.CountMissingCharacters(Mode);
         if (missing > 0)
         {
             string keywords = Mode.GetAllowedPlayerAttributesString().TrimEnd();

@@ -34,10 +34,13 @@ public sealed class ArcadeLevelProgressionLevel : Component
     public void SetPortrait(string name) =>
         Portrait?.Sprite = PlayerCollectionController.Instance!.GetSpriteFromPlayerUniqueName(name);
 
+    /// <summary>Dresses his portrait too. Shirt and ground have one colour, so the ground darkens towards the shirt.</summary>
     public void SetTeam(KitData kit)
     {
         Crest?.Sprite = new(kit.CrestName);
         TeamColour?.Color = kit.BaseColour;
+        TeamColour?.LowerColor = Color.Lerp(kit.BaseColour, Color.Black, 0.5f);
+        Portrait?.Wear(kit.GetKit2DMaterial());
     }
 
     public void SetUnComplete()

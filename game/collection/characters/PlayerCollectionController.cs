@@ -60,6 +60,10 @@ public sealed partial class PlayerCollectionController : Singleton<PlayerCollect
 
     public List<HockeyPlayerData> GetGoalieLessPlayerCollection() => [.. Skaters];
 
+    /// <summary>How many more fitting characters have to be signed before the mode can be played.</summary>
+    public int CountMissingCharacters(GameMode gameMode) =>
+        Math.Max(0, GameMode.SkatersInASquad - GetGameModeCompatiblePlayers(gameMode).Count);
+
     public List<HockeyPlayerData> GetGameModeCompatiblePlayers(GameMode gameMode)
     {
         var characters = GetGoalieLessPlayerCollection();

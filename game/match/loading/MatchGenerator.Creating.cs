@@ -37,6 +37,7 @@ public sealed partial class MatchGenerator
         var clock = match.StateManager.timeKeeping;
         goal.TurnOnGreenLight(false);
         goal.TurnOnRedLight(false);
+        goal.TurnOnSpotlights(playerOn: false, null);
         clock.onStartTimer.Add(goal, goal.OnStartTimer);
         clock.onStopTimer.Add(goal, goal.OnStopTimer);
         clock.onStartPeriod.Add(goal, goal.OnPeriodStart);

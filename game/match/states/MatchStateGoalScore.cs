@@ -10,6 +10,9 @@ public sealed class MatchStateGoalScore : MatchStateBase
 
     Routine? recordingTheAftermath;
 
+    /// <summary>Who is cheered: the scorer, or for an own goal the opponent nearest to the puck.</summary>
+    public Player? Hero { get; private set; }
+
     /// <summary>Only a goal that makes or keeps it a close game earns the long celebration.</summary>
     public bool ShowPostGoalTimeline => !DisableTimelineCelebrations && Clock.InRegulation
         && GoalInfo is { ScoringPlayer.team: var team, OwnGoal: false } && team.score - team.OpposingTeam.score is >= 0 and <= 2;
@@ -34,6 +37,7 @@ public sealed class MatchStateGoalScore : MatchStateBase
             player.StandStill();
         }
         goal?.Goal.TurnOnRedLight(false);
+        goal?.Goal.TurnOnSpotlights(playerOn: false, null);
     }
 
     public void SetTimeoutExitStateName(string name) =>
@@ -65,10 +69,11 @@ public sealed class MatchStateGoalScore : MatchStateBase
 
     void Celebrate()
     {
-        if (GoalInfo.ScoringPlayer is not { } scorer) return;
-        var hero = GoalInfo.OwnGoal ? scorer.team.OpposingTeam.teamAI.NearestPlayerToPuck : scorer;
-        hero.stateManager.StartCelebrate();
-        hero.GatherTeamMates();
+        Hero = GoalInfo.OwnGoal ? GoalInfo.ScoringPlayer!.team.OpposingTeam.teamAI.NearestPlayerToPuck : GoalInfo.ScoringPlayer;
+        if (Hero is null) return;
+        GoalInfo.Goal.TurnOnSpotlights(playerOn: true, Hero.Owner);
+        Hero.stateManager.StartCelebrate();
+        Hero.GatherTeamMates();
         foreach (var beaten in Match.FindTeam(GoalInfo.Goal, false).ActiveRinkPlayers)
             if (!beaten.IsFloored()) beaten.stateManager.StartDeject();
     }

@@ -30,8 +30,10 @@ public sealed class ChampionsCeremony : Component
     public void CelebrateLadder(GameMode ladder)
     {
         _ladder = ladder;
-        _team = PlayerCollectionController.Instance!.ActiveTeamData;
-        _opened = GameModeController.GetGameModeRequiredToUnlockAtTier(ladder.GameModeDefinitionName, ladder.Data.Tier + 1);
+        var collection = PlayerCollectionController.Instance!;
+        _team = collection.ActiveTeamData;
+        var next = GameModeController.GetGameModeRequiredToUnlockAtTier(ladder.GameModeDefinitionName, ladder.Data.Tier + 1);
+        _opened = next is not null && collection.CountMissingCharacters(next) == 0 ? next : null;
         bool isLast = Enumerable.Range(0, GameModeController.GameModeCount).Select(GameModeController.GetGameMode)
             .All(mode => mode.IsTopTier(mode.Data.Tier));
         Feat.Value = isLast ? Localisation.Get("Champions/EveryLadder") : Localisation.Format("Champions/Ladder", ladder.Title);

@@ -1,6 +1,6 @@
 namespace ZazovaZido;
 
-/// <summary>Sprays ice under a player who brakes or turns hard.</summary>
+/// <summary>Sprays ice under a player who starts, brakes or turns hard.</summary>
 public sealed class IceParticles : Component
 {
     /// <summary>What smoothing lets velocity and acceleration change by in a second.</summary>
@@ -13,10 +13,13 @@ public sealed class IceParticles : Component
     /// <summary>The same for the sideways pull of a turn.</summary>
     public float MinimumTurnValue, TurnParticleRateScale;
 
+    /// <summary>The same for the kicks of a start, which are seen and not heard.</summary>
+    public float MinimumAccelerationValue, AccelerationParticleRateScale;
+
     /// <summary>Faster than this he has been put somewhere else rather than skated there.</summary>
     public float WarpVelocityThreshold = 10;
 
-    /// <summary>With the particles a second, in every frame of a spray.</summary>
+    /// <summary>With the particles a second, in every frame of a stop's or turn's spray.</summary>
     public readonly Event<Player, float> OnPlayerEmitIceParticles = new();
 
     Player player = null!;
@@ -55,9 +58,10 @@ public sealed class IceParticles : Component
 
         float braking = MathF.Max((-acceleration - MinimumDecelerationValue) * DecelerationParticleRateScale, 0);
         float turning = MathF.Max((MathF.Abs(pull) - MinimumTurnValue) * TurnParticleRateScale, 0);
+        float kicking = MathF.Max((acceleration - MinimumAccelerationValue) * AccelerationParticleRateScale, 0);
         float rate = braking + turning;
-        spray?.Rate = rate;
-        if (rate > 0) Aim(ahead * braking - right * (Maths.Sign(pull) * turning));
+        spray?.Rate = rate + kicking;
+        if (rate + kicking > 0) Aim(ahead * (braking - kicking) - right * (Maths.Sign(pull) * turning));
         if (rate > AudibleRate) OnPlayerEmitIceParticles.Raise(player, rate);
     }
 
@@ -71,6 +75,6 @@ public sealed class IceParticles : Component
     float Follow(float smoothed, float changeOfSpeed, float speed) =>
         speed > WarpVelocityThreshold ? 0 : Maths.MoveTowards(smoothed, changeOfSpeed / Time.Delta, MostChange * Time.Delta);
 
-    /// <summary>The snow flies on where the blades refuse to go: ahead in a stop, outwards in a turn.</summary>
+    /// <summary>The snow flies on where the blades refuse to go: ahead in a stop, outwards in a turn, back in a start.</summary>
     void Aim(Vector3 along) => spray?.Owner.Rotation = Rotations.Look(along.Normalized() + Vector3.UnitY * SprayRise);
 }

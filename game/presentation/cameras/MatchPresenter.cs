@@ -211,9 +211,12 @@ public sealed partial class MatchPresenter : Component
         if (Enum.IsDefined(CameraFollowType)) SetFollowCamera((FollowType)(((int)CameraFollowType + steps) % 3));
     }
 
+    /// <summary>Slow motion is for the shot; the joy over it would drag.</summary>
     IEnumerator<Wait> ShowGoal()
     {
-        yield return Wait.Seconds(GoalCameraDelay);
+        yield return Wait.Seconds(ShotAftermath);
+        SetSlowMotionActive(false);
+        yield return Wait.Seconds(GoalCameraDelay - ShotAftermath);
         if (!Match.StateManager.timeKeeping.inPlay) Mixer.CutToCamera(GoalCamera);
     }
 

@@ -1,9 +1,13 @@
 namespace ZazovaZido;
 
-/// <summary>A celebration, cast at every playing: the side credited with the last goal acts on the "Home" tracks.</summary>
+/// <summary>
+/// A celebration, cast at every playing: the side credited with the last goal acts on the "Home" tracks, and its scorer
+/// on the first of them.
+/// </summary>
 public class TimelineControlCelebrationGoal : TimelineControlBase
 {
     readonly HashSet<Player> boundPlayers = [];
+    Player? scorer;
     bool awayTeamScored;
 
     /// <summary>Whether it is the away team that celebrates.</summary>
@@ -33,7 +37,8 @@ public class TimelineControlCelebrationGoal : TimelineControlBase
 
     void OnGoalScored(ScoredGoalInfo goal)
     {
-        bool scorerIsVisitor = goal.ScoringPlayer is { } scorer && scorer.team != Match.HomeTeam;
+        scorer = goal.ScoringPlayer;
+        bool scorerIsVisitor = scorer is not null && scorer.team != Match.HomeTeam;
         awayTeamScored = scorerIsVisitor != goal.OwnGoal;
     }
 
@@ -45,14 +50,15 @@ public class TimelineControlCelebrationGoal : TimelineControlBase
         if (IsCameraTrack(output) && output.StreamName.Contains(end.ToString())) Bind(output, Camera);
     }
 
-    /// <summary>The next free skater or goalie takes the track; when there is none it stays empty.</summary>
+    /// <summary>The scorer or else the next free skater or goalie takes the track; when there is none it stays empty.</summary>
     void SetupPlayer(TimelineOutput output, Match.TeamType role)
     {
         if (!IsPlayerTrack(output, role)) return;
         bool actedByHosts = role == Match.TeamType.Home != InvertTeamBindings;
         bool wantsGoalie = output.StreamName.Contains(nameof(PlayerPosition.Goalie));
-        var actor = GetActiveRinkPlayers(actedByHosts ? Match.TeamType.Home : Match.TeamType.Away)
-            .Find(player => player.IsGoalieOrExtra == wantsGoalie && !boundPlayers.Contains(player));
+        var free = GetActiveRinkPlayers(actedByHosts ? Match.TeamType.Home : Match.TeamType.Away)
+            .FindAll(player => player.IsGoalieOrExtra == wantsGoalie && !boundPlayers.Contains(player));
+        var actor = free.Find(player => player == scorer) ?? free.FirstOrDefault();
         if (actor is null) return;
         boundPlayers.Add(actor);
         BindPlayer(output, actor);

@@ -31,13 +31,44 @@ public static class KitClash
         Dark,
     ];
 
+    /// <summary>Two kits that differ by less look alike from the stands, if not to everybody.</summary>
+    const float LeastContrast = 0.25f;
+
     public static bool Clash(KitData? one, KitData? other) =>
         one is not null && other is not null && kConflicts[(int)one.ClashGroup].HasFlag((ClashMask)(1 << (int)other.ClashGroup));
 
-    /// <summary>The human's team always wears its home kit; the opponent changes when his own would clash with it.</summary>
+    /// <summary>
+    /// The human's team always wears its home kit. The opponent changes when his own would clash with it, or when it looks
+    /// like it and the other kit doesn't so much.
+    /// </summary>
     public static void ResolveKits(TeamData humanTeam, TeamData aiTeam, out KitData? humanKit, out KitData? aiKit)
     {
         humanKit = humanTeam.HomeKit;
-        aiKit = Clash(humanKit, aiTeam.HomeKit) ? aiTeam.AwayKit : aiTeam.HomeKit;
+        bool changes = Clash(humanKit, aiTeam.HomeKit) || IsClearerAway(humanKit, aiTeam);
+        aiKit = changes ? aiTeam.AwayKit : aiTeam.HomeKit;
     }
+
+    static bool IsClearerAway(KitData? humanKit, TeamData aiTeam)
+    {
+        if (humanKit is null || aiTeam.HomeKit is not { } home || aiTeam.AwayKit is not { } away) return false;
+        if (Clash(humanKit, away)) return false;
+        float contrast = Contrast(humanKit, home);
+        return contrast < LeastContrast && Contrast(humanKit, away) > contrast;
+    }
+
+    /// <summary>How different two kits look from afar to whoever is worst at telling them apart.</summary>
+    static float Contrast(KitData one, KitData other)
+    {
+        var difference = Blend(one) - Blend(other);
+        var (red, green, blue) = (difference.X, difference.Y, difference.Z);
+
+        // Red and blue are less bright than green. Some people see red and green as one, others green and blue.
+        const float Faint = 0.7f;
+        Vector2 redGreenBlind = new(Maths.Lerp(red, green, Faint), Faint * blue);
+        Vector2 blueYellowBlind = new(Faint * red, green);
+        return MathF.Min(redGreenBlind.Length(), blueYellowBlind.Length());
+    }
+
+    /// <summary>Without the white, of which all patterns have as much.</summary>
+    static Vector4 Blend(KitData kit) => 0.6f * kit.BaseColour.ToVector() + 0.3f * kit.SecondColour.ToVector();
 }

@@ -16,9 +16,8 @@ static class FileListing
     /// <summary>The two lists run side by side.</summary>
     internal sealed record Listing(bool Success, string[] FileList, string[] UserList);
 
+    /// <summary>A pattern from outside can't make the search long.</summary>
     const RegexOptions InLinearTime = RegexOptions.NonBacktracking;
-
-    static readonly TimeSpan LongestSearch = TimeSpan.FromMilliseconds(100);
 
     public static Reply Serve(JsonObject parameters, UserFiles files, Machine machine)
     {
@@ -27,7 +26,7 @@ static class FileListing
             var query = parameters.Deserialize(CloudJson.Default.Query)!;
             var filter = query.FileFilter;
             string wanted = filter is { HasPathFilter: true, PathFilter: { } pattern } ? pattern : "";
-            var paths = new Regex(wanted, InLinearTime, LongestSearch);
+            var paths = new Regex(wanted, InLinearTime);
             var found = machine.Users.All.SelectMany(user => files.Of(user, query.UseTemporaryLocation))
                 .Where(file => paths.IsMatch(file.Path))
                 .Where(file => filter is null || Passes(file, filter, machine.Clock.Now))
@@ -35,7 +34,7 @@ static class FileListing
             var listing = new Listing(true, [.. found.Select(file => file.Path)], [.. found.Select(file => file.Owner.Id)]);
             return Reply.Json(JsonSerializer.Serialize(listing, CloudJson.Default.Listing));
         }
-        catch (Exception fault) when (fault is JsonException or ArgumentException or NotSupportedException or TimeoutException)
+        catch (Exception fault) when (fault is JsonException or ArgumentException or NotSupportedException)
         {
             return Reply.Refused(fault.Message);
         }

@@ -96,10 +96,10 @@ public static class PluginInterface
 
     static void DoUpdate(PluginSession session)
     {
-        float elapsed = Time.RealNow - session.LastCoreUpdate;
+        float elapsed = Time.SinceStart - session.LastCoreUpdate;
         if (elapsed >= kCoreRefreshTime)
         {
-            session.LastCoreUpdate = Time.RealNow;
+            session.LastCoreUpdate = Time.SinceStart;
             eventManager_coreUpdate(elapsed);
         }
         eventManager_beginUpdate();

@@ -25,6 +25,15 @@ public sealed class IceAndDressingTests
         Assert.Equal(Color.Lerp(ice.CleanTint, ice.DirtyTint, wear).R / 2, shown.GetColor("_AlbedoTint").R, 0.002f);
     }
 
+    [Theory, InlineData(0, "figures"), InlineData(1, "ice")]
+    public void TheOpponentDecidesWhoseCutsAreInTheIce(int opponent, string picture)
+    {
+        var match = Play.Match(options: Play.Even with { HomeTeam = 2, AwayTeam = opponent, HomeTeamHuman = true });
+        var ice = match.Stadium.ice!.IceRenderers[0];
+        var shown = ice.Overrides().GetTexture("_MainTex") ?? ice.SharedMaterial.MainTexture!;
+        Assert.Equal(picture, Path.GetFileName(shown.Name));
+    }
+
     [Fact]
     public void AStopSpraysAsMuchAtAnyFrameRate()
     {

@@ -1,5 +1,7 @@
 """Dot Kaboom: a bomb for a helmet, its fuse alight, soot on her cheeks and a shell behind each shoulder."""
-from cast.builds import APPLE, STURDY
+from dataclasses import replace
+
+from cast.builds import APPLE, SNUB, STURDY
 from costume.forms import ball, ring, rod, slab, star, strand, turned
 from costume.garments import belt, fan, goggles
 from costume.hairdos import framing, shell
@@ -14,8 +16,9 @@ def soot(face, look):
     face.fill(0.5 * bell(face.x - 0.6 * face.y, 0.118, 0.02) * bell(face.y, -0.055, 0.014), rgb('#4A3C40'))
 
 
-LOOK = Look(STURDY, APPLE, Expression(eyes=1.25, lids=0.08, frown=0.6, brows=0.9, open=0.65, mouth=0.9, smile=1.1),
-            FAIR, BLOND, HAZEL, hair=None, marks=('lashes', 'freckles', soot))
+LOOK = Look(STURDY, replace(APPLE, **SNUB),
+            Expression(eyes=1.25, lids=0.08, frown=0.6, brows=0.9, open=0.65, mouth=1.0, smile=1.1, clenched=True),
+            FAIR, BLOND, HAZEL, hair=None, marks=('lashes', soot))
 
 CAST_IRON, OLIVE_DRAB = shiny('#2C3046'), cloth('#66763A')
 

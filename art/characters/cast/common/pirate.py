@@ -1,7 +1,7 @@
 """Bonny Marlin: a three-cornered hat with a great feather, a mass of curls, a patch and a cutlass."""
 import numpy as np
 
-from cast.builds import OVAL, SPORTY
+from cast.builds import SPORTY, TAPERED
 from costume.forms import ball, disc, ring, rod, slab, strand, turned
 from costume.garments import belt, coat_tails
 from costume.hairdos import curls, framing, hairdo, scalp
@@ -21,7 +21,8 @@ def eyepatch(face, look):
     face.fill(face.oval(-EYE_X - 0.004, EYE_Y + 0.002, 0.044, 0.035), INK)
 
 
-LOOK = Look(SPORTY, OVAL, Expression(eyes=1.28, lids=0.12, frown=0.5, cocked=0.9, brows=0.85, open=0.7, smirk=0.8, mouth=0.92),
+LOOK = Look(SPORTY, TAPERED,
+            Expression(eyes=1.28, lids=0.12, frown=0.5, cocked=0.9, brows=0.85, open=0.7, smirk=0.8, mouth=1.0, aside=1),
             TAN, rgb('#8E2A1C'), GREEN, hair=None, marks=('lashes', 'lips'), top_marks=(eyepatch,), lipstick=rgb('#B8202E'))
 
 

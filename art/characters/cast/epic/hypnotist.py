@@ -1,7 +1,7 @@
 """Mira Mesmer: a great spiral behind her head, two small ones in her eyes, and a watch that swings from her hair."""
 import numpy as np
 
-from cast.builds import NIMBLE, OVAL
+from cast.builds import NIMBLE, TAPERED
 from costume.forms import ball, disc, ring, rod, slab, star, strand
 from costume.garments import belt, fan, skirt
 from costume.hairdos import framing, hairdo
@@ -31,7 +31,8 @@ def spiral(area):
     area.fill(ramp(np.sin(np.hypot(x, y) * 40 - 2 * np.arctan2(y, x)), -0.15, 0.15), WHITE.colour)
 
 
-LOOK = Look(NIMBLE, OVAL, Expression(eyes=1.35, lids=0.15, frown=0.25, cocked=0.8, brows=0.65, smirk=0.6, mouth=0.8),
+LOOK = Look(NIMBLE, TAPERED,
+            Expression(eyes=1.35, lids=0.15, frown=0.25, cocked=0.8, brows=0.65, smirk=0.6, mouth=0.75, bow=1),
             rgb('#B87A50'), rgb('#20C4C0'), rgb('#FF8CF0'), hair=None, marks=('lashes', 'lips', eye_shadow('#8A3CF0')),
             top_marks=(swirling_eyes,), lipstick=rgb('#7A1E8C'))
 

@@ -1,7 +1,9 @@
 """Ada Sprocket: a bright idea above a cloud of hair, lenses on her brow, and a clockwork time machine on her back."""
+from dataclasses import replace
+
 import numpy as np
 
-from cast.builds import OVAL, SPORTY
+from cast.builds import SNUB, SPORTY, TAPERED
 from costume.forms import ball, block, disc, ring, rod, rounded, slab, strand
 from costume.garments import belt, coat_tails, goggles, number_plate
 from costume.hairdos import curls, framing, shell
@@ -10,9 +12,9 @@ from looks import BROWN as BROWN_SKIN
 from looks import HAZEL, Expression, Look
 from palette import rgb
 
-LOOK = Look(SPORTY, OVAL,
+LOOK = Look(SPORTY, replace(TAPERED, **SNUB),
             Expression(eyes=1.3, lids=0.05, frown=0.3, cocked=1.1, brows=0.85, open=0.6, mouth=0.88, smirk=0.5, smile=1.1),
-            BROWN_SKIN, rgb('#4A2440'), HAZEL, hair=None, marks=('lashes', 'lips', 'freckles'))
+            BROWN_SKIN, rgb('#4A2440'), HAZEL, hair=None, marks=('lashes', 'lips', 'gap'))
 
 COPPER, SPARK = shiny('#D06A34'), shiny('#5CF0FF')
 

@@ -15,7 +15,7 @@ from palette import rgb
 from sculpt import blend, egg
 
 LOOK = Look(replace(NIMBLE, legs=0.8), OVAL,
-            Expression(eyes=1.32, lids=0.16, frown=-0.1, brows=0.6, open=0.4, mouth=0.78, smile=1.15),
+            Expression(eyes=1.32, lids=0.16, frown=-0.1, brows=0.6, mouth=0.7, smile=1.1, bow=1),
             rgb('#D9A070'), COFFEE, HAZEL, hair=None, marks=('lashes', 'lips', eye_shadow('#F070B0')), lipstick=rgb('#DC2860'))
 
 ROSE, BLUSH = cloth('#FF6FAE'), cloth('#FFC4DE')

@@ -20,7 +20,7 @@ def smears(face, look):
         face.fill(face.oval(x, y, 0.02, 0.006), paint.colour)
 
 
-LOOK = Look(NIMBLE, PIXIE, Expression(eyes=1.35, lids=0.02, frown=-0.3, brows=0.7, open=0.8, mouth=0.85, smile=1.2),
+LOOK = Look(NIMBLE, PIXIE, Expression(eyes=1.35, lids=0.02, frown=-0.3, brows=0.7, mouth=0.85, smile=1.2, tongue=True),
             FAIR, rgb('#7A3CC8'), rgb('#18B48C'), hair=None, marks=('lashes', 'lips', smears))
 
 

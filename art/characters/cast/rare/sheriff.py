@@ -1,7 +1,7 @@
 """June Tinstar: a hat that shades half the rink, a star, a neckerchief, a long plait and a lasso."""
 import numpy as np
 
-from cast.builds import OVAL, SPORTY
+from cast.builds import SPORTY, STRONG
 from costume.forms import disc, plait, ring, rod, rounded, slab, star, strand, turned
 from costume.garments import belt, brim, collar, fan
 from costume.hairdos import short_hair
@@ -10,9 +10,10 @@ from looks import BLOND, BLUE, Expression, Look
 from mesh import ramp
 from palette import rgb
 
-LOOK = Look(SPORTY, OVAL,
-            Expression(eyes=1.22, lids=0.2, squint=0.35, frown=0.35, cocked=0.5, brows=0.9, smirk=0.9, mouth=0.88, open=0.35),
-            rgb('#F0BC94'), BLOND, BLUE, hair=None, marks=('lashes', 'lips', 'freckles'))
+LOOK = Look(SPORTY, STRONG,
+            Expression(eyes=1.22, lids=0.2, squint=0.35, frown=0.35, cocked=0.5, brows=0.9, smirk=0.9, mouth=1.0, open=0.5,
+                       aside=1),
+            rgb('#F0BC94'), BLOND, BLUE, hair=None, marks=('lashes', 'lips'))
 
 SUEDE, ROPE = leather('#B87A3E'), cloth('#E4C688')
 

@@ -3,7 +3,7 @@ from dataclasses import replace
 
 import numpy as np
 
-from cast.builds import APPLE, HULK
+from cast.builds import HULK, SNUB, STRONG
 from costume.forms import ball, block, plait, ring, rod, sculpted, slab
 from costume.garments import belt
 from costume.hairdos import short_hair
@@ -13,8 +13,9 @@ from palette import rgb
 from sculpt import blend, box, common, limb
 
 LOOK = Look(replace(HULK, chest=1.2, waist=1.14, shoulders=1.34, legs=1.18, neck=1.1),
-            replace(APPLE, jaw=1.14, chin=1.0, chin_drop=0.002),
-            Expression(eyes=1.2, lids=0.14, squint=0.4, frown=0.35, brows=1.05, open=0.7, smirk=0.3),
+            replace(STRONG, jaw=1.16, chin=1.3, **SNUB),
+            Expression(eyes=1.2, lids=0.14, squint=0.4, frown=0.35, brows=1.05, open=0.62, smirk=0.3, mouth=1.08, smile=0.8,
+                       clenched=True),
             ROSY, rgb('#C8401E'), GREEN, hair=None, marks=('lashes', 'lips', 'freckles'))
 
 FORGED = shiny('#66708E')

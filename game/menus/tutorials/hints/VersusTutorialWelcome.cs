@@ -22,7 +22,7 @@ public sealed class VersusTutorialWelcome : Component
                 continue;
             }
             card.SetText(skater.FirstName);
-            card.SetPortrait(skater.UniqueName);
+            card.SetPortrait(skater.UniqueName, team);
             card.HideLevelStars();
             card.SetRarity(skater.ArcadeAttributes.Rarity);
             card.SetEnabled(true);

@@ -1,0 +1,18 @@
+using System.Runtime.InteropServices;
+
+namespace Blueline.Desktop;
+
+/// <summary>Why the program ends, told where a player sees it: Windows hides the console, or closes it at once.</summary>
+static class LastWords
+{
+    const uint ErrorIcon = 0x10;
+
+    public static void Say(string text)
+    {
+        Console.Error.WriteLine($"Error: {text}");
+        if (OperatingSystem.IsWindows() && Environment.UserInteractive) _ = MessageBox(0, text, "Blueline", ErrorIcon);
+    }
+
+    [DllImport("user32", EntryPoint = "MessageBoxW", CharSet = CharSet.Unicode)]
+    static extern int MessageBox(nint owner, string text, string title, uint type);
+}

@@ -1,0 +1,43 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+using Raylib_cs;
+
+namespace Blueline.Desktop;
+
+/// <summary>Opens the window, or ends the program with what this computer lacks for it.</summary>
+static unsafe class WindowOpening
+{
+    /// <exception cref="PlatformNotSupportedException"/>
+    public static void Open(int width, int height)
+    {
+        if (!NativeLibrary.TryLoad("raylib", typeof(Raylib).Assembly, searchPath: null, out _))
+        {
+            throw new PlatformNotSupportedException(
+                $"The game runs on Windows and Linux with x64 processors, and on macOS, but not on {RuntimeInformation.RuntimeIdentifier}.");
+        }
+        if (OperatingSystem.IsLinux() && string.IsNullOrEmpty(Environment.GetEnvironmentVariable("DISPLAY")))
+            throw new PlatformNotSupportedException("There is no screen to open a window on (DISPLAY is not set).");
+
+        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | ConfigFlags.AlwaysRunWindow
+            | ConfigFlags.HiddenWindow | (OperatingSystem.IsMacOS() ? ConfigFlags.HighDpiWindow : 0));
+        Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
+        Raylib.SetTraceLogCallback(&Hear);
+        Raylib.InitWindow(width, height, "Blueline");
+        Raylib.SetTraceLogCallback(null);
+        Raylib.SetTraceLogLevel(TraceLogLevel.Error);
+        if (!Raylib.IsWindowReady()) throw new PlatformNotSupportedException(Lacking("no window"));
+    }
+
+    // After a failure the library would go on with a window that isn't there, and no exception can pass through it.
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    static void Hear(int level, sbyte* text, sbyte* arguments)
+    {
+        string said = Logging.GetLogMessage((nint)text, (nint)arguments);
+        if (!said.StartsWith("GLFW: Error")) return;
+        LastWords.Say(Lacking(said[(said.LastIndexOf("Description: ") + "Description: ".Length)..]));
+        Environment.Exit(1);
+    }
+
+    static string Lacking(string reason) =>
+        $"No window could be opened: the game needs a screen and a graphics driver with OpenGL 3.3 ({reason}).";
+}

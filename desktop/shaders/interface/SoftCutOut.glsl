@@ -1,0 +1,2 @@
+#define SOFTENED
+#include CutOut
