@@ -26,6 +26,7 @@ public static class Services
         World.Spawn(New("Notifications", new NotificationHandler { Notifications = News.All })).KeepAcrossScenes();
         World.Spawn(New("Chat", new RealtimeChat()));
         ExpansionFileScreen.Build().KeepAcrossScenes();
+        LostGamesScreen.Build().KeepAcrossScenes();
         TestStoreScreen.Build().KeepAcrossScenes();
         TestAccountScreen.Build().KeepAcrossScenes();
         DebugScreen.Start();

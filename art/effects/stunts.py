@@ -61,11 +61,6 @@ def sweat(sheet):
     sheet.fill(sheet.oval(41, 60, 6, 10), WHITE)
 
 
-@picture('weakened', 96)
-def weakened(sheet):
-    sheet.inked(sheet.area('34 10, 66 10, 66 48, 88 48, 50 90, 12 48, 34 48'), mix(VIOLET, WHITE, 0.45), VIOLET, outline=5)
-
-
 @picture('cannonball', 128)
 def cannonball(sheet):
     ball = sheet.oval(50, 50, 44)

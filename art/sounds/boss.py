@@ -5,8 +5,10 @@ from synth import line, mix, noise, stadium, thump, tone
 
 
 def zone_warning(rng):
-    pulse = tone(line(0.16, (0, 196), (0.16, 233)), (1, 0.6, 0.5, 0.25)) * line(0.16, (0, 0), (0.02, 1), (0.12, 0.8), (0.16, 0))
-    return stadium(mix(0.7, (0, pulse), (0.2, pulse)), 0.3)
+    """Two hoots of a works' siren, where neither flames nor skates have much to say."""
+    hoot = tone(line(0.16, (0, 1047), (0.03, 1245), (0.16, 1245)), (1, 0.35, 0.2, 0.08))
+    pulse = hoot * line(0.16, (0, 0), (0.012, 1), (0.13, 0.85), (0.16, 0))
+    return stadium(mix(0.7, (0, pulse), (0.2, pulse)), 0.25)
 
 
 def zone_strike(rng):
@@ -30,4 +32,4 @@ def prize_taken(rng):
 
 # Name: recipe, variants and level, as in the table of `make`.
 SOUNDS = {recipe.__name__: (recipe, 1, level) for recipe, level in (
-    (zone_warning, -27), (zone_strike, -17), (puck_vanish, -18), (puck_heap, -20), (prize_taken, -17))}
+    (zone_warning, -20), (zone_strike, -17), (puck_vanish, -18), (puck_heap, -20), (prize_taken, -17))}

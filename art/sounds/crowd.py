@@ -1,7 +1,7 @@
 """The crowd: hundreds of throats, each a buzz shaped into a vowel, and their hands."""
 import numpy as np
 
-from synth import RATE, band, burst, stadium, line, looped, mix, noise, thump, tone, unit, wander
+from synth import RATE, apart, band, burst, stadium, line, looped, mix, noise, thump, tone, unit, wander
 
 VOWELS = {'a': (760, 1250, 2600), 'e': (540, 1850, 2550), 'o': (520, 880, 2500), 'u': (330, 760, 2350), 'aw': (640, 1000, 2550)}
 
@@ -46,6 +46,16 @@ def far_away(sound):
     return stadium(sound, 1.6, 2.2)
 
 
+def both_stands(recipe):
+    """Two crowds that face each other over the ice."""
+    return lambda rng: apart(recipe(rng), recipe(rng))
+
+
+def all_round(loop):
+    """A bed twice, on two sides and half its length apart, so that it surrounds the ear."""
+    return apart(loop, np.roll(loop, len(loop) // 2), shared=0.2)
+
+
 def ambient(rng):
     def syllable():
         melody = ((0, rng.uniform(0.9, 1.25)), (1, rng.uniform(0.8, 1.1)))
@@ -55,7 +65,7 @@ def ambient(rng):
     calls = mix(24, *[(rng.uniform(0, 22), shout(rng, 1.5, ['a', 'e', 'o'], ((0, 0.9), (0.3, 1.1), (1, 0.85)), 1.7, 4))
                       for _ in range(9)])
     murmur = (talk + 0.3 * noise(rng, 24, 110, 900)) * (1 + 0.1 * wander(rng, 24, 0.4))
-    return looped(far_away(murmur + 0.22 * calls + 0.14 * applause(rng, 24, 4))[2 * RATE:], 2)
+    return all_round(looped(far_away(murmur + 0.22 * calls + 0.14 * applause(rng, 24, 4))[2 * RATE:], 2))
 
 
 def lively(rng):
@@ -68,7 +78,7 @@ def lively(rng):
     calls = unit(mix(21, *[(rng.uniform(0, 21), call()) for _ in range(1500)]))
     roar = (calls + 0.25 * noise(rng, 21, 250, 2400)) * (1 + 0.12 * wander(rng, 21, 0.5))
     whistles = mix(21, *[(rng.uniform(2, 18), 0.03 * finger_whistle(rng)) for _ in range(4)])
-    return looped(far_away(roar + 0.3 * applause(rng, 21, 16) + whistles)[2 * RATE:], 2)
+    return all_round(looped(far_away(roar + 0.3 * applause(rng, 21, 16) + whistles)[2 * RATE:], 2))
 
 
 def approval(rng):
@@ -94,6 +104,22 @@ def disappointed(rng):
 
 def oh(rng):
     return far_away(shout(rng, 2, ['o', 'u'], ((0, 0.85), (0.35, 1.3), (1, 0.95)), 1.5))
+
+
+def slow_clap(rng):
+    """The whole house claps him up to the puck, faster and faster, over a drum."""
+    gaps = np.geomspace(0.62, 0.2, 24)
+    beats = 0.1 + np.concatenate([[0], np.cumsum(gaps)])
+    seconds = beats[-1] + 1.2
+    swell = line(seconds, (0, 0.45), (seconds - 1, 1))
+
+    def stand():
+        return mix(seconds, *[(abs(beat + rng.normal(0, 0.016)), rng.uniform(0.6, 1) * burst(rng, 0.04, low, low * 2.6, 0.005))
+                              for beat in beats for low in rng.uniform(700, 1700, 34)]) * swell
+
+    drum = mix(seconds, *[(beat, thump(0.5, 105, 52, 0.09)) for beat in beats]) * swell
+    left, right = (far_away(unit(stand()) + 0.5 * drum) for _ in range(2))
+    return apart(left, right)
 
 
 def clapping_chant(rng):

@@ -1,7 +1,7 @@
 """The arena's organist and drummer. A tune is words of "notes:beats": "C4+E4:2" is a chord of two beats, "-" a rest."""
 import numpy as np
 
-from synth import burst, clock, drive, stadium, line, mix, thump, tone
+from synth import burst, clock, drive, hall, line, mix, thump, tone
 
 STEPS = {'C': 0, 'D': 2, 'E': 4, 'F': 5, 'G': 7, 'A': 9, 'B': 11}
 # Drawbars, counted from the octave below the note.
@@ -49,7 +49,7 @@ def cymbal(rng, time):
 
 
 def piece(seconds, placed):
-    return stadium(drive(mix(seconds, *placed), 1.3), 0.5)
+    return hall(drive(mix(seconds, *placed), 1.3), 0.5)
 
 
 def dance(rng, tune, chords, beat):

@@ -1,7 +1,7 @@
 """What is heard on the ice: puck, sticks, skates, bodies, and the referee."""
 import numpy as np
 
-from synth import burst, clock, decay, drive, stadium, line, looped, mix, noise, ring, thump, tone, wander
+from synth import burst, clock, decay, drive, hall, stadium, line, looped, mix, noise, ring, thump, tone, wander
 
 BLADE = ((430, 0.5, 0.012), (960, 1, 0.009), (1720, 0.8, 0.006), (2900, 0.5, 0.004), (4300, 0.3, 0.003))
 
@@ -104,6 +104,34 @@ def body_check(rng):
     return stadium(drive(mix(0.8, (0, blow), *armour), 2.6), 0.35)
 
 
+def gear(rng, pieces, within):
+    """Pads, buckles and a stick that clatter as their wearer lands."""
+    return [(rng.uniform(0, within), rng.uniform(0.12, 0.35) * stick(rng, 0.8, 0.1)) for _ in range(pieces)]
+
+
+def body_falls(rng):
+    """Shoulders first, the legs a moment later, and a short slide."""
+    first = thump(0.5, rng.uniform(140, 170), 58, 0.05) + 1.5 * burst(rng, 0.5, 200, 1400, 0.02)
+    second = 0.45 * thump(0.3, 190, 90, 0.03) + 0.5 * burst(rng, 0.3, 300, 2200, 0.014)
+    slide = 0.35 * steel_on_ice(rng, 0.6, 900, 5000) * line(0.6, (0, 0), (0.06, 1), (0.6, 0)) ** 1.5
+    return stadium(drive(mix(0.9, (0, first), (rng.uniform(0.1, 0.14), second), (0.05, slide), *gear(rng, 6, 0.2)), 2), 0.3)
+
+
+def body_boards(rng):
+    """A man's weight makes the whole wall boom and its panes shake."""
+    wall = ring(rng, 0.9, ((62, 1, 0.07), (104, 1, 0.05), (178, 0.8, 0.035), (330, 0.5, 0.02)), 0.1)
+    panes = 0.8 * rattle(rng, 0.9)
+    return stadium(drive(mix(0.9, (0, wall + 1.6 * burst(rng, 0.9, 200, 1800, 0.018) + panes), *gear(rng, 4, 0.09)), 2.2), 0.45)
+
+
+def check_missed(rng):
+    """Eighty kilos go past with a whoosh, and two blades catch them."""
+    swing = noise(rng, 0.5, 250, 1600) * line(0.5, (0, 0), (0.14, 1), (0.34, 0.15), (0.5, 0)) ** 1.4
+    edge = noise(rng, 0.5, 900, 3800) * line(0.5, (0, 0), (0.16, 0.7), (0.3, 0)) ** 2
+    catch = 0.5 * steel_on_ice(rng, 0.35, 1500, 6500) * line(0.35, (0, 0), (0.03, 1), (0.35, 0)) ** 1.5
+    return stadium(mix(0.8, (0, swing + edge), (0.26, catch)), 0.25)
+
+
 def hit_by_puck(rng):
     leather = thump(0.4, rng.uniform(240, 300), 110, 0.022) + 1.8 * burst(rng, 0.4, 300, 2200, 0.011)
     return stadium(drive(leather, 2), 0.3)
@@ -147,7 +175,7 @@ def goal_buzzer(rng):
     reed = [n ** -0.9 * (1.7 if 3 <= n <= 7 else 1) for n in range(1, 26)]
     pressure = line(3, (0, 0.88), (0.12, 1), (2, 1), (2.3, 0.94))
     horns = sum(tone(pitch * pressure * (1 + 0.002 * wander(rng, 3, 12)), reed) for pitch in (116.5, 146.8, 175.2, 234))
-    return stadium(drive(horns, 1.8) * line(3, (0, 0), (0.07, 1), (2, 1), (2.3, 0)), 0.55)
+    return hall(drive(horns, 1.8) * line(3, (0, 0), (0.07, 1), (2, 1), (2.3, 0)), 0.55)
 
 
 def end_period(rng):
@@ -166,9 +194,18 @@ def menu_move(rng):
     return ring(rng, 0.12, ((880, 1, 0.012), (1760, 0.4, 0.008)), 0) + 0.3 * stick(rng, 0.5, 0.12)
 
 
-def menu_press(rng):
-    notes = [(start, ring(rng, 0.3, ((pitch, 1, 0.035), (pitch * 2, 0.35, 0.02)), 0)) for start, pitch in ((0, 659), (0.06, 988))]
+def two_notes(rng, first, second):
+    notes = [(start, ring(rng, 0.3, ((pitch, 1, 0.035), (pitch * 2, 0.35, 0.02)), 0))
+             for start, pitch in ((0, first), (0.06, second))]
     return mix(0.35, (0, 0.6 * stick(rng, 1, 0.2)), *notes)
+
+
+def menu_press(rng):
+    return two_notes(rng, 659, 988)
+
+
+def menu_back(rng):
+    return two_notes(rng, 988, 659)
 
 
 def chain_hit(rng):

@@ -1,4 +1,6 @@
-"""The few tools from which every sound is made. A sound is a numpy array of samples."""
+"""
+The few tools from which every sound is made. A sound is a numpy array of samples; in stereo it has two rows, left and right.
+"""
 import numpy as np
 from scipy import signal
 
@@ -77,13 +79,28 @@ def drive(sound, amount):
     return np.tanh(unit(sound) * amount)
 
 
-def stadium(sound, wet, seconds=1.6):
+def stadium(sound, wet, seconds=1.6, side=1):
     """The arena's answer: highs die first, and the far boards throw a slap back. The length stays."""
-    rng = np.random.default_rng(1)
+    rng = np.random.default_rng(side)
     tail = sum(strength * burst(rng, seconds, low, high, seconds / speed)
                for low, high, speed, strength in ((90, 600, 8, 0.5), (600, 2500, 10, 0.9), (2500, 8000, 17, 0.9)))
     tail *= line(seconds, (0.015, 0), (0.04, 1)) * (1 + 2 * np.exp(-((clock(seconds) - 0.11) / 0.006) ** 2))
     return sound + wet * signal.fftconvolve(sound, tail / np.sqrt(np.sum(tail ** 2)))[:len(sound)]
+
+
+def hall(sound, wet, seconds=1.6):
+    """The same in stereo: the walls to the left answer in their own way."""
+    return np.stack([stadium(sound, wet, seconds, side) for side in (1, 2)])
+
+
+def apart(left, right, shared=0.3):
+    """Two sounds on two sides. Neither ear misses the other one altogether."""
+    return np.stack([left + shared * right, right + shared * left]) / np.hypot(1, shared)
+
+
+def panned(sound, pan):
+    """From -1 (left) to 1 (right), equally loud everywhere."""
+    return np.sqrt([[1 - pan], [1 + pan]]) * sound
 
 
 def looped(sound, overlap):

@@ -1,8 +1,8 @@
-"""The menu music: a minute and a half for electric piano, bass, drums, organ and bells, which goes round for ever."""
+"""The first menu tune: a minute and a half for electric piano, bass, drums, organ and bells."""
 import numpy as np
 
 from organ import SOFT, frequency, play
-from synth import RATE, burst, clock, decay, line, mix, stadium, thump, tone
+from synth import RATE, burst, clock, decay, hall, line, mix, panned, thump, tone
 
 BEAT = 0.55
 BAR = 4 * BEAT
@@ -29,15 +29,15 @@ FORM = [(VAMP, None, None, 0.5), (VERSE, TUNE, None, 1), (VERSE, None, ANSWER, 1
         (VAMP, None, None, 0), (VERSE, TUNE, TUNE, 1)]
 
 
-def struck(note, seconds, overtone, brightness, half_life):
+def struck(pitch, seconds, overtone, brightness, half_life):
     """A tine or a bar: bright at the blow, pure as it dies away."""
-    turn = 2 * np.pi * frequency(note) * clock(seconds)
+    turn = 2 * np.pi * pitch * clock(seconds)
     sound = np.sin(turn + brightness * decay(seconds, 0.12) * np.sin(overtone * turn)) * decay(seconds, half_life, 0.003)
     return sound * line(seconds, (seconds - 0.06, 1), (seconds, 0))
 
 
 def piano(rng, chord):
-    return [(at * BEAT + 0.006 * finger, strength * rng.uniform(0.85, 1) * struck(note, beats * BEAT, 1, 1.5, 0.55))
+    return [(at * BEAT + 0.006 * finger, strength * rng.uniform(0.85, 1) * struck(frequency(note), beats * BEAT, 1, 1.5, 0.55))
             for at, beats, strength in ((0, 1.3, 0.42), (1.5, 0.5, 0.3), (2.5, 1.3, 0.36))
             for finger, note in enumerate(CHORDS[chord][0].split())]
 
@@ -67,7 +67,7 @@ def bells(tune):
     for word in tune.split():
         note, _, beats = word.partition(':')
         if note != '-':
-            placed.append((time, 0.75 * struck(note, 1.4, 4, 0.9, 0.26)))
+            placed.append((time, 0.75 * struck(frequency(note), 1.4, 4, 0.9, 0.26)))
         time += float(beats or 1) * BEAT
     return placed
 
@@ -76,16 +76,30 @@ def later(seconds, placed):
     return [(seconds + time, sound) for time, sound in placed]
 
 
+def orchestra(seconds, *players):
+    """Each has a place from left to right, a share of the hall's answer, and what he plays when."""
+    whole = np.zeros((2, int(seconds * RATE)))
+    for place, wet, placed in players:
+        part = mix(seconds, *placed)
+        whole += panned(part, place) + hall(part, wet) - part
+    return whole
+
+
 def menu_music(rng):
-    rhythm, melody, start = [], [], 0
+    low, high, keys, organ, chimes, start = [], [], [], [], [], 0
     for chords, organ_tune, bell_tune, effort in FORM:
         bars = chords.split()
         for n, chord in enumerate(bars):
-            rhythm += later(start + n * BAR, bass(chord) + drums(rng, effort, last_bar=n == len(bars) - 1))
-            melody += later(start + n * BAR, piano(rng, chord))
-        melody += later(start, play(organ_tune or '', BEAT, SOFT, 0.55) + bells(bell_tune or ''))
+            low += later(start + n * BAR, bass(chord))
+            high += later(start + n * BAR, drums(rng, effort, last_bar=n == len(bars) - 1))
+            keys += later(start + n * BAR, piano(rng, chord))
+        organ += later(start, play(organ_tune or '', BEAT, SOFT, 0.55))
+        chimes += later(start, bells(bell_tune or ''))
         start += len(bars) * BAR
 
-    # The echo of the last bar falls on the first.
-    whole = stadium(mix(start + 2, *rhythm), 0.08) + stadium(mix(start + 2, *melody), 0.35)
-    return mix(start, (0, whole), (0, whole[int(start * RATE):]))
+    # One bar to come home.
+    low += later(start, bass('C')[:1])
+    keys += later(start, piano(rng, 'C')[:4])
+    chimes += later(start, bells('G5:.5 B5:.5 C6'))
+    return orchestra(start + 2.5, (0, 0.08, low), (0.15, 0.08, high),
+                     (-0.4, 0.35, keys), (0.35, 0.35, organ), (-0.1, 0.35, chimes))

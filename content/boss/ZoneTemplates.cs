@@ -47,7 +47,10 @@ static class ZoneTemplates
         var colours = new DamageZoneColor();
         var stripes = new Material("Hazard") { Blend = Blend.Alpha, TwoSided = true, Order = Material.DecalOrder - 1 };
         var paint = new MeshRenderer { SharedMaterials = [stripes, Material.Decal(null, White)] };
-        var voice = new AudioSource { Clip = Sounds.One("zone_strike"), SpatialBlend = Sounds.OnTheIce };
+        var voice = new AudioSource
+        {
+            Clip = Sounds.One("zone_strike"), SpatialBlend = Sounds.OnTheIce, SpeaksForGroup = true,
+        };
         New(zone.GetType().Name, zone, voice, new Animator { Graph = Phases(zone, colours, voice) },
                 New("Paint", paint, colours).At(0, AboveIce, 0))
             .With([.. zone.ParticleSystems.Select(system => New("Strike", system).Inactive())])

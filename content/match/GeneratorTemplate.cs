@@ -22,6 +22,9 @@ static class GeneratorTemplate
         PlayerEnabledStateRecorderPrefab = new(() => New("On the ice", new PlayerEnabledStateRecorder())),
         AudioPrefab = Assets.Require<Template>("MatchAudio"),
         Rules = Rulebooks.League,
+
+        // One attack. It is also as much as a rewind can show.
+        ReplayDuration = 6,
         OtherObserverPrefabs =
             [.. Observers.Select(Assets.Load<Template>).OfType<Template>(), new(GlassShockwaves), new(Counting)],
         AwayTeamSetup = { ForwardZValue = -1 },

@@ -20,7 +20,8 @@ static class MatchTemplate
         match.RecorderManager.AdditionalBehaviours.Add(match);
 
         return New("Match", match, flow).With(flow.Keepers)
-            .With(new MatchStats(), match.RecorderManager, match.SpecialAbilityManager, match.ExplosionManager, presenter.Owner)
+            .With(new MatchStats(), match.RecorderManager, new SoundRecorder())
+            .With(match.SpecialAbilityManager, match.ExplosionManager, presenter.Owner)
             .Inactive();
     }
 

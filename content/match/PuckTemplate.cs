@@ -19,7 +19,7 @@ static class PuckTemplate
         puck.recorder = new() { AdditionalBehaviours = [puck, puck.Shot] };
 
         var root = New("Puck", Physique(Puck.Tag)).With(puck, puck.Shot, puck.recorder,
-            Hits(), new AudioSource { SpatialBlend = Sounds.OnTheIce },
+            Hits(), new AudioSource { SpatialBlend = Sounds.OnTheIce, PitchSpread = Sounds.PitchSpread },
             New("Rubber", new MeshRenderer(Mesh, new Material("Skin")) { Reflected = true }),
             puck.EnhancedHighlightAndShadow.Owner, puck.EnhancedShadow.Owner, puck.RealisticShadow.Owner).Turned(-90, 0, 0);
         Wakes.AddTo(root);

@@ -6,6 +6,9 @@ namespace Blueline.Content;
 // about 200 from the front, and huge with either sign when a shot did it, which throws him on his back.
 public static partial class ModelGraphs
 {
+    /// <summary>The share of every fall after which his body reaches the ice.</summary>
+    const float Landing = 0.52f;
+
     static void AddReactions(GraphLayer layer, bool goalie)
     {
         Jolt(layer.During(AnimationState.PokeCheckedKeep, End), "PokeCheckedWin", 0.35f, goalie);
@@ -52,7 +55,8 @@ public static partial class ModelGraphs
     {
         string lying = side == "Front" ? side : "Back";
         var tumble = reaction.Machine(side);
-        tumble.Once("Fall", $"Fall.{side}", fall).Tagged(tag).To("Lie", Ended, "KnockedOut").To("Rise", Ended);
+        var thud = new HockeyPlayerMotionFallSound { SecondsInTheAir = fall * Landing };
+        tumble.Once("Fall", $"Fall.{side}", fall).Tagged(tag).With(thud).To("Lie", Ended, "KnockedOut").To("Rise", Ended);
         tumble.Once("Lie", $"Lie.{lying}", 2, 0.3f).Loops().Tagged(tag).To("Rise", Not("KnockedOut"));
         tumble.Once("Rise", $"Rise.{lying}", rise, 0.15f).Tagged(tag).To("Lie", "KnockedOut").To("Up", Ended);
         tumble.State("Up").Lasts(0).EndsReaction(tag);

@@ -16,7 +16,10 @@ static class SoundTemplates
         var stands = New("Crowd audio");
         AudioSource Fans(string name) => stands.Add(new AudioSource { Clip = Sounds.One(name), Group = AudioGroup.Ambience });
         AudioSource Cry(string name, float volume = 1) =>
-            stands.Add(new AudioSource { Variants = Sounds.Takes(name), Volume = volume, Group = AudioGroup.Ambience });
+            stands.Add(new AudioSource
+            {
+                Variants = Sounds.Takes(name), Volume = volume, Group = AudioGroup.Ambience, PitchSpread = Sounds.PitchSpread,
+            });
 
         return stands.With(new CrowdAudio
         {
@@ -49,6 +52,9 @@ static class SoundTemplates
             AudioClipWhistle = Sounds.One("whistle"),
             AudioClipPuckDropped = Sounds.One("puck_dropped"),
             AudioClipTransition = Sounds.One("wipe"),
+            AudioClipShootoutTurn = Sounds.One("shootout_turn"),
+            AudioClipMinigame = Sounds.One("goalie_waits"),
+            AudioClipMinigamePuck = Sounds.One("goalie_sees"),
             AudioClipChainWallCollision = Sounds.Takes("chain_hit"),
             AudioClipGoalBuzzer = Sounds.One("goal_buzzer"),
             AudioClipGoalScored = Sounds.One("goal_scored"),
@@ -74,8 +80,8 @@ static class SoundTemplates
                 GameSnapshot = new(Effects: 1, Ambience: 1, Music: 0, Interface: 1),
                 MutedSnapshot = new(Effects: 0, Ambience: 0, Music: 0, Interface: 0),
                 MenuMusicSource = root.Add(
-                    new AudioSource { Clip = Sounds.One("menu_music"), Loop = true, Group = AudioGroup.Music }),
+                    new AudioSource { Variants = Sounds.Takes("menu_music"), Loop = true, Group = AudioGroup.Music }),
             },
-            new MenuAudio { Move = Click("menu_move"), Press = Click("menu_press") });
+            new MenuAudio { Move = Click("menu_move"), Press = Click("menu_press"), Back = Click("menu_back") });
     }
 }

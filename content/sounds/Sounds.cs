@@ -6,6 +6,9 @@ public static class Sounds
     /// <summary>How much of a sound on the ice comes from its place; the rest is the stadium's answer.</summary>
     public const float OnTheIce = 0.75f;
 
+    /// <summary>How far the pitch of a sound that is heard often may stray. Above this a voice becomes another's.</summary>
+    public const float PitchSpread = 0.04f;
+
     public static AudioClip One(string name) => Assets.RequireFile<AudioClip>("Sounds/" + name);
 
     /// <summary>The variants name_1, name_2 and so on.</summary>

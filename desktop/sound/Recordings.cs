@@ -21,8 +21,10 @@ sealed class Recordings
     {
         var wave = Raylib.LoadWaveFromMemory(".ogg", File.ReadAllBytes(path));
         if (!Raylib.IsWaveValid(wave)) return null;
-        if (wave is not { SampleSize: 16, Channels: 1 }) Raylib.WaveFormat(ref wave, (int)wave.SampleRate, 16, 1);
-        var recording = new Recording(new Span<short>(wave.Data, (int)wave.SampleCount).ToArray(), (int)wave.SampleRate);
+        int channels = Math.Min((int)wave.Channels, 2);
+        if (wave.SampleSize != 16 || wave.Channels != channels) Raylib.WaveFormat(ref wave, (int)wave.SampleRate, 16, channels);
+        var samples = new Span<short>(wave.Data, (int)wave.SampleCount * channels);
+        var recording = new Recording(samples.ToArray(), (int)wave.SampleRate, channels);
         Raylib.UnloadWave(wave);
         return recording;
     }

@@ -31,7 +31,7 @@ public sealed unsafe class Speakers : IDisposable
             return;
         }
         mixer = new(new Recordings().Of);
-        World.Current.OnRendered.Add(this, mixer.Follow);
+        World.Current.OnRendered.Add(this, Follow);
         stream = Raylib.LoadAudioStream(Mixer.SampleRate, sampleSize: 32, channels: 2);
         Raylib.SetAudioStreamCallback(stream, &Fill);
         Raylib.SetAudioStreamVolume(stream, 1 / CentreLevel);
@@ -45,6 +45,12 @@ public sealed unsafe class Speakers : IDisposable
         Raylib.UnloadAudioStream(stream);
         Raylib.CloseAudioDevice();
         mixer = null;
+    }
+
+    static void Follow()
+    {
+        mixer!.Hushed = Raylib.IsWindowMinimized();
+        mixer.Follow();
     }
 
     /// <summary>What .NET sets, native libraries do not see.</summary>

@@ -1,18 +1,44 @@
 namespace Blueline.Engine;
 
-/// <summary>Keeps a second copy of the program away from a data folder. The system lets go of it when the program dies.</summary>
+/// <summary>
+/// Keeps a second copy of the program away from a data folder, also when the folder is deleted under the first one. The system
+/// lets go of it when the program dies.
+/// </summary>
 public sealed class DataFolderLock : IDisposable
 {
     const string FileName = "running.lock";
+    static readonly TimeSpan BetweenLooks = TimeSpan.FromSeconds(1);
 
-    readonly FileStream? file;
+    readonly string path;
+    readonly Lock gate = new();
+    readonly Timer watch;
+    FileStream? file;
+    bool isOver;
 
     public DataFolderLock(string folder)
     {
-        string path = Path.Combine(folder, FileName);
+        path = Path.Combine(folder, FileName);
+        Take();
+        watch = new(_ => Renew(), state: null, BetweenLooks, BetweenLooks);
+    }
+
+    public bool IsHeldByAnother { get; private set; }
+
+    public void Dispose()
+    {
+        lock (gate)
+        {
+            isOver = true;
+            watch.Dispose();
+            file?.Dispose();
+        }
+    }
+
+    void Take()
+    {
         try
         {
-            Directory.CreateDirectory(folder);
+            Directory.CreateDirectory(Path.GetDirectoryName(path)!);
             file = new(path, FileMode.OpenOrCreate, FileAccess.Read, FileShare.None);
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
@@ -22,7 +48,13 @@ public sealed class DataFolderLock : IDisposable
         }
     }
 
-    public bool IsHeldByAnother { get; }
-
-    public void Dispose() => file?.Dispose();
+    void Renew()
+    {
+        lock (gate)
+        {
+            if (isOver || File.Exists(path)) return;
+            file?.Dispose();
+            Take();
+        }
+    }
 }

@@ -5,11 +5,17 @@ public sealed class AudioSource : Component
 {
     public AudioClip? Clip;
 
-    /// <summary>If there are any, one of these is played instead of the clip.</summary>
+    /// <summary>If there are any, one of these is played instead of the clip. In a loop they follow each other.</summary>
     public AudioClip[] Variants = [];
     public AudioGroup Group;
     public bool Loop, PlayWhenShown;
     public float Volume = 1, Pitch = 1;
+
+    /// <summary>Each playing lies up to this share above or below the pitch, so that no two sound alike.</summary>
+    public float PitchSpread;
+
+    /// <summary>Of several such sources that begin one clip in the same frame, only the first is heard.</summary>
+    public bool SpeaksForGroup;
 
     /// <summary>From -1 (left) to 1 (right).</summary>
     public float Pan;
@@ -44,10 +50,10 @@ public sealed class AudioSource : Component
         for (int i = voices.Count - 1; i >= 0; i--)
             if (!voices[i].IsOneShot) End(i);
         IsPaused = false;
-        Begin(Rng.Cosmetic.Pick(Variants) ?? Clip, 1, delay, oneShot: false);
+        Begin(TakePicker.Pick(Variants) ?? Clip, 1, delay, oneShot: false);
     }
 
-    public void PlayOnce(AudioClip? clip, float volume = 1) => Begin(clip, volume, 0, oneShot: true);
+    public void PlayOnce(AudioClip? clip, float volume = 1, float delay = 0) => Begin(clip, volume, delay, oneShot: true);
 
     public void Stop()
     {
@@ -61,6 +67,8 @@ public sealed class AudioSource : Component
 
     protected internal override void WhenDisabled() => Stop();
 
+    internal bool Repeats(Voice voice) => Loop && !voice.IsOneShot && Variants.Length == 0;
+
     internal static void AdvanceAll()
     {
         foreach (var source in World.Running<AudioSource>())
@@ -72,24 +80,35 @@ public sealed class AudioSource : Component
         for (int i = voices.Count - 1; i >= 0; i--)
         {
             var voice = voices[i];
-            voice.Time += Time.UnscaledDelta * (voice.Time < 0 ? 1 : Pitch);
+            voice.Time += Time.UnscaledDelta * (voice.Time < 0 ? 1 : Pitch * voice.Pitch);
             if (voice.Time < voice.Clip.Length) continue;
-            if (Loop && !voice.IsOneShot) voice.Time %= voice.Clip.Length;
+            if (Repeats(voice)) voice.Time %= voice.Clip.Length;
+            else if (Loop && !voice.IsOneShot) Play();
             else End(i);
         }
     }
 
     void Begin(AudioClip? clip, float volume, float delay, bool oneShot)
     {
-        if (clip is null || !ActiveAndEnabled) return;
+        if (clip is null || !ActiveAndEnabled || SpeaksForGroup && IsJustBegun(clip)) return;
         var voice = spare.Count > 0 ? spare.Pop() : new Voice();
         voice.Clip = clip;
         voice.Id = World.Current.NextSerial();
         voice.Time = -delay;
         voice.StartTime = 0;
         voice.Volume = volume;
+        voice.Pitch = 1 + (PitchSpread > 0 ? Rng.Cosmetic.Range(-PitchSpread, PitchSpread) : 0);
         voice.IsOneShot = oneShot;
         voices.Add(voice);
+    }
+
+    static bool IsJustBegun(AudioClip clip)
+    {
+        foreach (var source in World.Running<AudioSource>())
+            if (source.SpeaksForGroup)
+                foreach (var voice in source.voices)
+                    if (voice.Time == 0 && voice.Clip == clip) return true;
+        return false;
     }
 
     void End(int index)

@@ -15,6 +15,9 @@ public sealed class Mixer(Func<AudioClip, Recording> recordingOf)
     /// <summary>Volumes glide over about 5 ms, so that no change clicks; the limiter lets go over about 200 ms.</summary>
     const float Glide = 200f / SampleRate, Release = 5f / SampleRate, Silent = 0.0001f;
 
+    /// <summary>Everything is hushed, and comes back, within half a second.</summary>
+    const float Hush = 8f / SampleRate;
+
     const int FramesToDieAway = 12;
 
     sealed class Channel
@@ -30,7 +33,10 @@ public sealed class Mixer(Func<AudioClip, Recording> recordingOf)
     readonly Lock gate = new();
     readonly List<Channel> channels = new(64);
     readonly Stack<Channel> spare = new(Enumerable.Range(0, 64).Select(_ => new Channel()));
-    float limiter = 1;
+    float limiter = 1, presence = 1;
+
+    /// <summary>For a game that is out of sight: it plays on unheard.</summary>
+    public volatile bool Hushed;
 
     /// <summary>Takes over what the present world plays, as its main camera hears it.</summary>
     public void Follow()
@@ -76,19 +82,22 @@ public sealed class Mixer(Func<AudioClip, Recording> recordingOf)
     static void Add(Channel channel, Span<Vector2> output)
     {
         short[] samples = channel.Recording.Samples;
+        int length = channel.Recording.Length, sides = channel.Recording.Channels;
         foreach (ref var pair in output)
         {
-            if (channel.Loop && channel.Cursor >= samples.Length) channel.Cursor %= samples.Length;
+            if (channel.Loop && channel.Cursor >= length) channel.Cursor %= length;
             bool faded = channel.WantedGain == default && channel.Gain.X + channel.Gain.Y < Silent;
-            if (faded || channel.Cursor >= samples.Length) channel.Gain = default;
-            if (faded && channel.Paused || channel.Cursor >= samples.Length) return;
+            if (faded || channel.Cursor >= length) channel.Gain = default;
+            if (faded && channel.Paused || channel.Cursor >= length) return;
 
             int at = (int)channel.Cursor;
-            float next = at + 1 < samples.Length ? samples[at + 1] : channel.Loop ? samples[0] : 0;
+            var next = at + 1 < length ? PairAt(at + 1) : channel.Loop ? PairAt(0) : default;
             channel.Gain += (channel.WantedGain - channel.Gain) * Glide;
-            pair += channel.Gain * (float.Lerp(samples[at], next, (float)(channel.Cursor - at)) / short.MaxValue);
+            pair += channel.Gain * Vector2.Lerp(PairAt(at), next, (float)(channel.Cursor - at)) / short.MaxValue;
             channel.Cursor += channel.Pace;
         }
+
+        Vector2 PairAt(int index) => new(samples[index * sides], samples[index * sides + sides - 1]);
     }
 
     void Follow(AudioSource source, Voice voice, SceneObject? ear)
@@ -98,8 +107,8 @@ public sealed class Mixer(Func<AudioClip, Recording> recordingOf)
         channel.FramesSinceVoice = 0;
         channel.WantedGain = gain;
         channel.Paused = source.IsPaused;
-        channel.Loop = source.Loop && !voice.IsOneShot;
-        channel.Pace = Math.Max(source.Pitch, 0) * channel.Recording.SampleRate / (double)SampleRate;
+        channel.Loop = source.Repeats(voice);
+        channel.Pace = Math.Max(source.Pitch * voice.Pitch, 0) * channel.Recording.SampleRate / (double)SampleRate;
     }
 
     Channel? ChannelOf(Voice voice)
@@ -138,7 +147,8 @@ public sealed class Mixer(Func<AudioClip, Recording> recordingOf)
         {
             float peak = MathF.Max(MathF.Abs(pair.X), MathF.Abs(pair.Y));
             limiter = MathF.Min(limiter + (1 - limiter) * Release, Ceiling / MathF.Max(peak, Ceiling));
-            pair *= limiter;
+            presence += ((Hushed ? 0 : 1) - presence) * Hush;
+            pair *= limiter * presence;
         }
     }
 }

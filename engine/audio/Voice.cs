@@ -16,5 +16,8 @@ public sealed class Voice
 
     /// <summary>A factor on the source's volume.</summary>
     public float Volume { get; internal set; }
+
+    /// <summary>A factor on the source's pitch.</summary>
+    public float Pitch { get; internal set; }
     public bool IsOneShot { get; internal set; }
 }

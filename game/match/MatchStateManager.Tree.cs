@@ -73,8 +73,12 @@ public sealed partial class MatchStateManager
         shootout[StateNames.SkateOn] = new MatchStateShootoutSkateOn { ExitStateName = StateNames.InPlay };
         shootout[StateNames.InPlay] = new MatchStateShootoutInPlay { ExitStateName = StateNames.EndPlay };
         shootout[StateNames.EndPlay] = new MatchStateShootoutEndPlay { TimeoutDuration = 2, ExitStateName = StateNames.SkateOn };
-        shootout[StateNames.Celebrate] =
-            new MatchStateCelebration { TimeoutDuration = 2.5f, ExitStateName = StateNames.FromRoot + StatePaths.PostMatch };
+        shootout[StateNames.Celebrate] = new MatchStateCelebration
+        {
+            TimeoutDuration = 4,
+            ExitStateName = StateNames.FromRoot + StatePaths.PostMatch,
+            SkipTargetStateName = StateNames.FromRoot + StatePaths.PostMatch,
+        };
     }
 
     static MatchStateTimeout After(float seconds, string exit, bool wipe = false) =>

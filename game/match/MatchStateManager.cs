@@ -19,8 +19,9 @@ public sealed partial class MatchStateManager : Component
     public MatchStateMachine StateMachine { get; private set; } = null!;
     public RinkConstants.RinkFaceoffLocation FaceoffLocation => prepareFaceoff.FaceoffLocation;
 
-    /// <summary>Who is cheered for the last goal.</summary>
-    public Player? GoalHero => goalScore.Hero;
+    /// <summary>Who is cheered for the last goal, or for having decided a shootout.</summary>
+    public Player? Hero => !timeKeeping.InShootout ? goalScore.Hero
+        : match.WinningTeamAtMatchComplete is { } winners ? HeroScene.LastActor(winners) : null;
 
     public RuleKeeper[] Keepers =>
     [

@@ -18,6 +18,7 @@ public sealed partial class Team
 
     public TeamLineData CurrentLineData { get; set; } = null!;
     public int CurrentLineIndex => 0;
+    public int LineCount => HockeyConstants.kStandardLineCount;
     public int CurrentLineSize => regularLineSize;
     public float CurrentLineRealtimeDuration { get; set; }
 

@@ -1,4 +1,5 @@
 using System.Security.Cryptography;
+using Blueline.Platform.Cloud;
 
 namespace Blueline.Platform;
 
@@ -19,6 +20,7 @@ public sealed class Users
     internal Users(Machine machine)
     {
         roll = machine.PerMachine("users", MachineJson.Default.Roll);
+        FindTheLost(machine.Store);
         Current = Find(roll.Value.CurrentId) ?? Add(GuestName);
         if (roll.Value.CurrentId != Current.Id) roll.Edit().CurrentId = Current.Id;
     }
@@ -58,5 +60,19 @@ public sealed class Users
         Current = user;
         roll.Edit().CurrentId = user.Id;
         Switched?.Invoke();
+    }
+
+    /// <summary>A list that was damaged lacks users whose games are sound. Everybody who has played has a profile.</summary>
+    void FindTheLost(Store store)
+    {
+        string[] players = [.. store.OwnersOf(Profiles.Name)];
+        string[] lost = [.. players.Where(id => Find(id) is null)];
+        if (lost is not [])
+        {
+            roll.Edit().All.RemoveAll(user => !store.HasAnythingOf(user.Id));
+            roll.Value.All.AddRange(lost.Select(id => new User { Id = id, Name = GuestName }));
+        }
+        if (players is not [] && Find(roll.Value.CurrentId) is null)
+            roll.Edit().CurrentId = players.MaxBy(id => Profiles.LastActivityOf(id, store))!;
     }
 }

@@ -8,7 +8,9 @@ sealed class Database : IDisposable
     const long SchemaVersion = 1;
     const int WrongSchema = 1, Corrupt = 11, NotADatabase = 26;
 
-    static readonly string[] FileEndings = ["-wal", "-shm", ""];
+    const string LogEnding = "-wal";
+
+    static readonly string[] FileEndings = [LogEnding, "-shm", ""];
 
     readonly SqliteConnection connection;
 
@@ -24,21 +26,49 @@ sealed class Database : IDisposable
     /// <summary>What the file held when it was opened.</summary>
     public Dictionary<EntryKey, byte[]> Entries { get; } = [];
 
-    /// <summary>Opens or makes the file. A damaged one is kept aside; none when no file can be used at all.</summary>
-    public static Database? Open(string file, Action<string> warn)
+    /// <summary>Opens the file, or makes it.</summary>
+    public static Database Open(string file)
     {
-        try
-        {
-            Directory.CreateDirectory(Path.GetDirectoryName(file)!);
-            return OpenOrReplace(file, warn);
-        }
-        catch (Exception fault)
-            when (fault is SqliteException or IOException or UnauthorizedAccessException or NotSupportedException)
-        {
-            warn($"Nothing will be saved, because {file} can't be used: {fault.Message}");
-            return OpenAsItStands(file);
-        }
+        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+        return new Database(file, SqliteOpenMode.ReadWriteCreate).Load();
     }
+
+    /// <summary>
+    /// On a full or read-only disk SQLite can't make its log file, but what was saved can still be read. That passes over the
+    /// log that a killed run has left, so it is refused where there is one.
+    /// </summary>
+    public static Dictionary<EntryKey, byte[]> ReadAsItStands(string file)
+    {
+        if (new FileInfo(file + LogEnding) is { Exists: true, Length: > 0 })
+            throw new IOException("The latest of the saved games stands in a log that can't be read.");
+        string address = new UriBuilder(Uri.UriSchemeFile, "") { Path = Path.GetFullPath(file) }.Uri.AbsoluteUri;
+        using var database = new Database(address + "?immutable=1", SqliteOpenMode.ReadOnly).Load();
+        return database.Entries;
+    }
+
+    /// <summary>Whether an exception is the file's or the disk's, and not the program's.</summary>
+    public static bool IsRefusal(Exception fault) =>
+        fault is SqliteException or IOException or UnauthorizedAccessException or NotSupportedException;
+
+    /// <summary>What such an exception says about the file's content.</summary>
+    public static FileFault Judge(Exception fault) => fault switch
+    {
+        SqliteException { SqliteErrorCode: WrongSchema or Corrupt or NotADatabase } => FileFault.Damaged,
+        NotSupportedException => FileFault.FromNewerVersion,
+        _ => FileFault.None,
+    };
+
+    /// <summary>Renames the file, with its log, to a name that is free.</summary>
+    public static string KeepAside(string file)
+    {
+        string kept = NameToKeep(file);
+        foreach (string ending in FileEndings)
+            if (File.Exists(file + ending)) File.Move(file + ending, kept + ending);
+        return kept;
+    }
+
+    public static string NameToKeep(string file) =>
+        Enumerable.Range(1, int.MaxValue).Select(number => $"{file}.kept-{number}").First(name => !File.Exists(name));
 
     /// <summary>Stores all changes or none; an entry without a value is removed.</summary>
     public void Write(Dictionary<EntryKey, byte[]?> changes)
@@ -59,42 +89,6 @@ sealed class Database : IDisposable
     }
 
     public void Dispose() => connection.Dispose();
-
-    static Database OpenOrReplace(string file, Action<string> warn)
-    {
-        try
-        {
-            return new Database(file, SqliteOpenMode.ReadWriteCreate).Load();
-        }
-        catch (SqliteException fault) when (fault.SqliteErrorCode is WrongSchema or Corrupt or NotADatabase)
-        {
-            warn($"The saved games were damaged and are kept as {KeepAside(file)}; going on with defaults.");
-            return new Database(file, SqliteOpenMode.ReadWriteCreate).Load();
-        }
-    }
-
-    // On a full or read-only disk SQLite can't make its log file, but the games that were saved can still be played.
-    static Database? OpenAsItStands(string file)
-    {
-        try
-        {
-            string address = new UriBuilder(Uri.UriSchemeFile, "") { Path = Path.GetFullPath(file) }.Uri.AbsoluteUri;
-            return new Database(address + "?immutable=1", SqliteOpenMode.ReadOnly).Load();
-        }
-        catch (Exception fault) when (fault is SqliteException or NotSupportedException)
-        {
-            return null;
-        }
-    }
-
-    static string KeepAside(string file)
-    {
-        string kept = Enumerable.Range(1, int.MaxValue).Select(number => $"{file}.damaged-{number}")
-            .First(name => !File.Exists(name));
-        foreach (string ending in FileEndings)
-            if (File.Exists(file + ending)) File.Move(file + ending, kept + ending);
-        return kept;
-    }
 
     Database Load()
     {

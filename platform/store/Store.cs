@@ -10,23 +10,43 @@ public sealed class Store : IDisposable
 {
     public const string FileName = "saves.db";
 
+    const long LeastRoom = 1 << 20;
+    const int ReadOnly = 8, Full = 13, CantOpen = 14;
+
     readonly Dictionary<EntryKey, byte[]> entries;
     readonly Dictionary<EntryKey, Func<byte[]>> edited = [];
     readonly Dictionary<EntryKey, byte[]?> owed = [];
-    readonly Database? database;
-    readonly bool inMemory;
+    readonly string? file;
     readonly Steering steering;
     readonly Action<string> warn;
+
+    /// <summary>None while the file has to be opened again, and then written whole.</summary>
+    Database? database;
+
+    /// <summary>What stands in the file's place is no longer wanted, or is damaged.</summary>
+    bool replacesFile;
 
     /// <param name="folder">None keeps everything in memory.</param>
     internal Store(string? folder, Steering steering, Action<string> warn)
     {
         this.steering = steering;
         this.warn = warn;
-        inMemory = folder is null;
-        database = folder is null ? null : Database.Open(Path.Combine(folder, FileName), warn);
-        entries = database?.Entries ?? [];
-        IsFailing = !inMemory && database is null;
+        entries = [];
+        if (folder is null) return;
+        file = Path.Combine(folder, FileName);
+        try
+        {
+            database = Database.Open(file);
+            entries = database.Entries;
+        }
+        catch (Exception fault) when (Database.IsRefusal(fault))
+        {
+            warn($"Nothing can be saved, because {file} can't be used: {fault.Message}");
+            Note(fault);
+            Fault = Database.Judge(fault);
+            // A start on a full disk leaves an empty file.
+            if (Fault == FileFault.None && new FileInfo(file) is { Exists: true, Length: > 0 }) entries = ReadAsItStands();
+        }
     }
 
     /// <summary>The last chance to edit a document for the commit that is about to happen.</summary>
@@ -38,8 +58,25 @@ public sealed class Store : IDisposable
     /// </summary>
     public bool GathersRecords { get; set; }
 
-    /// <summary>The last commit did not reach the disk.</summary>
-    public bool IsFailing { get; private set; }
+    /// <summary>
+    /// What is wrong with the games that were found. Until the player has decided to begin anew, the file stays as it is and
+    /// nothing is saved.
+    /// </summary>
+    [Export("local_getFileFault")]
+    public FileFault Fault { get; private set; }
+
+    /// <summary>Why the last commit did not reach the disk.</summary>
+    [Export("local_getSaveFailure")]
+    public SaveFailure Failure { get; private set; }
+
+    public bool IsFailing => Failure != SaveFailure.None;
+
+    [Export("local_getDataFolder")]
+    public string? Folder => Path.GetDirectoryName(file);
+
+    /// <summary>The name under which a file that can't be played would be kept.</summary>
+    [Export("local_getNameToKeep")]
+    public string? NameToKeep => file is null ? null : Path.GetFileName(Database.NameToKeep(file));
 
     /// <summary>Goes up with every edit.</summary>
     internal long EditCount { get; private set; }
@@ -79,14 +116,29 @@ public sealed class Store : IDisposable
     /// <summary>Stores all edits. What can't be stored stays edited for the next commit.</summary>
     public void Commit()
     {
-        if (edited.Count > 0 || owed.Count > 0) Commit(owed);
+        if (edited.Count > 0 || owed.Count > 0 || IsFailing) Commit(owed);
+    }
+
+    /// <summary>Keeps the file that can't be played aside, and saves from now on.</summary>
+    [Export("local_beginAnew")]
+    public void BeginAnew()
+    {
+        if (Fault == FileFault.None) return;
+        Fault = FileFault.None;
+        replacesFile = true;
+        Commit();
     }
 
     public void Dispose()
     {
         Commit();
-        database?.Dispose();
+        Close();
     }
+
+    /// <summary>Everybody for whom something is stored under a name.</summary>
+    internal IEnumerable<string> OwnersOf(string name) => entries.Keys.Where(key => key.Name == name).Select(key => key.Owner);
+
+    internal bool HasAnythingOf(string owner) => entries.Keys.Any(key => key.Owner == owner);
 
     internal void MarkEdited(EntryKey key, Func<byte[]> bytes)
     {
@@ -119,29 +171,89 @@ public sealed class Store : IDisposable
     bool Commit(Dictionary<EntryKey, byte[]?> written)
     {
         Committing?.Invoke();
-        IsFailing = !inMemory && !WriteToDisk(written);
-        if (IsFailing) return false;
-
+        if (file is not null)
+        {
+            written = new(written);
+            foreach (var (key, bytes) in edited) written[key] = bytes();
+            if (!WriteToDisk(file, written)) return false;
+        }
         foreach (var (key, value) in written) Keep(key, value);
         edited.Clear();
         owed.Clear();
         return true;
     }
 
-    bool WriteToDisk(Dictionary<EntryKey, byte[]?> written)
+    bool WriteToDisk(string file, Dictionary<EntryKey, byte[]?> changes)
     {
-        if (database is null) return false;
-        var changes = new Dictionary<EntryKey, byte[]?>(written);
-        foreach (var (key, bytes) in edited) changes[key] = bytes();
+        if (Fault != FileFault.None) return false;
         try
         {
+            // The folder may have been deleted under the running game.
+            if (!File.Exists(file)) Close();
+            if (database is null)
+            {
+                database = Reopen(file);
+                changes = new(changes);
+                foreach (var (key, bytes) in entries) changes.TryAdd(key, bytes);
+            }
             database.Write(changes);
+            Failure = SaveFailure.None;
             return true;
         }
-        catch (SqliteException fault)
+        catch (Exception fault) when (Database.IsRefusal(fault))
         {
             if (!IsFailing) warn($"The game can't be saved at the moment: {fault.Message}");
+            Note(fault);
+            replacesFile |= Database.Judge(fault) != FileFault.None;
+            Close();
             return false;
+        }
+    }
+
+    Database Reopen(string file)
+    {
+        if (replacesFile && File.Exists(file)) warn($"The old saved games are kept as {Database.KeepAside(file)}.");
+        replacesFile = false;
+        return Database.Open(file);
+    }
+
+    void Close()
+    {
+        database?.Dispose();
+        database = null;
+    }
+
+    Dictionary<EntryKey, byte[]> ReadAsItStands()
+    {
+        try
+        {
+            return Database.ReadAsItStands(file!);
+        }
+        catch (Exception fault) when (Database.IsRefusal(fault))
+        {
+            Fault = Database.Judge(fault) is var judged and not FileFault.None ? judged : FileFault.Unreadable;
+            return [];
+        }
+    }
+
+    void Note(Exception fault) => Failure = fault switch
+    {
+        SqliteException { SqliteErrorCode: Full } => SaveFailure.DiskFull,
+        _ when !HasRoom() => SaveFailure.DiskFull,
+        UnauthorizedAccessException or SqliteException { SqliteErrorCode: ReadOnly or CantOpen } => SaveFailure.NotAllowed,
+        _ => SaveFailure.DiskFault,
+    };
+
+    /// <summary>On a full disk SQLite mostly speaks of a fault, or says that it can't open its files.</summary>
+    bool HasRoom()
+    {
+        try
+        {
+            return new DriveInfo(Folder!).AvailableFreeSpace >= LeastRoom;
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException or ArgumentException)
+        {
+            return true;
         }
     }
 }

@@ -1,3 +1,4 @@
+using System.Text;
 using Nimbar.Cloud.CloudSaveData;
 using Nimbar.Economy;
 using static Nimbar.Cloud.CloudServices;
@@ -128,6 +129,40 @@ public sealed class LoginTests : CloudTest
         ServiceStart(withOrphanedAccount: true);
         AssertHeard([.. Switch, "Apple bob out"]);
         Assert.Equal((guest.Id, true), (CurrentUserID, Synchronised));
+    }
+
+    [Theory]
+    [InlineData("users", "{")]
+    [InlineData("users", """{"All":[{"Id":"a scratched one"}],"CurrentId":"a scratched one"}""")]
+    [InlineData("identities", "{")]
+    public void ADamagedListCostsNobodyHisGame(string list, string damaged)
+    {
+        RestartOnDisk();
+        LogInAsAnn();
+        long start = Cash.Balance;
+        Cash.AwardCurrency(70, applyMultiplier: false);
+        Become(Machine.Users.Add("Ben"));
+        PassDays(1);
+        Cash.AwardCurrency(5, applyMultiplier: false);
+        Machine.Store.Write(owner: "", list, Encoding.UTF8.GetBytes(damaged));
+
+        RestartOnDisk();
+        Assert.Equal(start + 5, Cash.Balance);
+        LogInAsAnn();
+        Assert.Equal((start + 70, "Ann", 2), (Cash.Balance, Machine.Users.Current.Name, Machine.Users.All.Count));
+
+        static void LogInAsAnn()
+        {
+            IdentityLoginProcessingAllowed = true;
+            Cloud.TestAccounts.SignIn(Local.IdentityProvider.Apple, _ => { });
+            Cloud.TestAccounts.Choose("Ann");
+            Frames(2);
+            string? id = Cloud.TestAccounts.SignedInID(Local.IdentityProvider.Apple);
+            SignalIdentityProviderLogin(IdentityProvider.Apple, id, "Ann");
+            Frames(3);
+            ConfirmOrCancelSwitchAccount(doSwitch: true);
+            Frames(3);
+        }
     }
 
     [Fact]

@@ -1,4 +1,5 @@
 using System.Formats.Nrbf;
+using System.IO.Compression;
 using System.Runtime.Serialization;
 using Nimbar.Cloud.CloudSaveData;
 using static Blueline.Tests.SampleRecord;
@@ -7,6 +8,17 @@ namespace Blueline.Tests;
 
 public sealed class RecordFormatTests : WorldTest
 {
+    // Dictionaries as .NET's own writer of the format stores them, deflated: each with its comparer, the second without pairs.
+    const string TwoElsewhere =
+        "5VTNSsNAEN6YtI2I75AHCKG/1h5yiqLipRDpJQS6CYMu3Wx0f4T4GL6hiC8hgu6EFDz1pKB0FuZnmR3mm49Z4hBCPq2gRfHQeXHS"
+        + "RmmooqTmHErNaqGiCxAgWRmdsfaCymY9zrIuMdWSidswqFRZS86KMFiBVDYtnkZDPGGQGK6NhFiA0ZLyMFiagrPyGpqbegMiLuZz"
+        + "OitnJ6PFZArD00UebotfCT0Z/2zt3LMwB10dP6mreypB+pdU3aXsCY7tyxXlBpaUSUVc4vrPu2bS2fMHQznTzbbeevSrA8r9t11N"
+        + "fcfwn6nK8gNL1iEqFx1UHkZ/kRLcoQF2SHCR2p5f94Ek78N+InuBtOV0A03vEdE4xO/3kG2KfDvvdgo4if4AowJzj74A";
+    const string NoneElsewhere =
+        "Y2BkYGD4DwQgGgRYQIyHjMGVxSWpuXrO+Tk5qcklmfl5xXruqXmpRZnJei6ZYIHEosoEo+hoqMLgkqLMvHQdhdzi5PyinMwkHYWw"
+        + "1KJioDJbEz0DENRRcC7NKSktSrXNSy0tKUrM0VEIKE3KyUz2Tq0Myc9OzbNNMjdPNE02NTO0NDZJNbCwjNWBGe6ZV2JsRF2zY5mB"
+        + "3mSHmsPhnJ9bkFiUWsThkVicEZxZlcrAzMAxCV8gQGnXwtLEnMySSpgBCYY0DZFYDlAUcTLB4grEGIzOBDmOGwA=";
+
     static SampleRecord Read(byte[] bytes) => RecordReader.Read<SampleRecord>(bytes);
 
     static byte[] Replace(byte[] bytes, ReadOnlySpan<byte> old, ReadOnlySpan<byte> replacement)
@@ -80,6 +92,17 @@ public sealed class RecordFormatTests : WorldTest
         byte[] settings = RecordWriter.Write(new UserSettings { EnableVisualAssist = false, SoundOn = false });
         var older = RecordReader.Read<UserSettings>(Replace(settings, "VisualAssist"u8, "SomethingOld"u8));
         Assert.Equal((true, false), (older.EnableVisualAssist, older.SoundOn));
+    }
+
+    [Theory]
+    [InlineData(TwoElsewhere, "a1 b2")]
+    [InlineData(NoneElsewhere, "")]
+    public void ADictionaryFromAnotherWriterIsReadWithoutItsComparer(string deflated, string expected)
+    {
+        using var bytes = new MemoryStream();
+        new DeflateStream(new MemoryStream(Convert.FromBase64String(deflated)), CompressionMode.Decompress).CopyTo(bytes);
+        var read = RecordReader.Read<Dictionary<string, int>>(bytes.ToArray());
+        Assert.Equal(expected, string.Join(' ', read.Select(pair => pair.Key + pair.Value)));
     }
 
     [Fact]

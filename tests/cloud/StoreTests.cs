@@ -157,7 +157,7 @@ public sealed partial class StoreTests : IDisposable
     [Theory]
     [InlineData(0)]
     [InlineData(4096)]
-    public void ADamagedDatabaseIsKeptAsideEachTimeAndTheGameGoesOn(int damagedFrom)
+    public void ADamagedDatabaseStaysUntilThePlayerBeginsAnewAndIsThenKeptAside(int damagedFrom)
     {
         for (int time = 1; time <= 2; time++)
         {
@@ -169,8 +169,14 @@ public sealed partial class StoreTests : IDisposable
                 damaged.AsSpan(damagedFrom, 200).Fill(0xAB);
                 File.WriteAllBytes(DatabaseFile, damaged);
             });
-            Assert.Equal(damaged, File.ReadAllBytes($"{DatabaseFile}.damaged-{time}"));
-            Assert.Equal((0, time), (purses.Value.Coins, warnings.Count));
+            Assert.False(WriteRecord([1]));
+            Restart();
+            Assert.Equal((FileFault.Damaged, 0), (machine.Store.Fault, purses.Value.Coins));
+            Assert.Equal(damaged, File.ReadAllBytes(DatabaseFile));
+
+            string kept = Path.Combine(folder.Path, machine.Store.NameToKeep!);
+            machine.Store.BeginAnew();
+            Assert.Equal(damaged, File.ReadAllBytes(kept));
             Assert.True(WriteRecord([1]));
         }
     }
@@ -189,28 +195,59 @@ public sealed partial class StoreTests : IDisposable
         Assert.Single(warnings);
     }
 
-    [Theory]
-    [InlineData("PRAGMA user_version = 0")]
-    [InlineData("ALTER TABLE entries RENAME TO entriez")]
-    public void ADatabaseWithADamagedSchemaIsKeptAsideToo(string damage)
+    [Fact]
+    public void WhatADiskWithoutRoomStillLetsReadIsPlayedAndSavedAsSoonAsThereIsRoom()
     {
-        Restart(() => RunSql(damage));
-        Assert.Contains("damaged-1", Assert.Single(warnings));
-        Assert.True(WriteRecord([1]));
+        purses.Edit().Coins = 5;
+        WriteRecord([7]);
+        string inTheWay = DatabaseFile + "-wal";
+        Restart(() => Directory.CreateDirectory(inTheWay));
+        Assert.Equal((5, SaveFailure.NotAllowed), (purses.Value.Coins, machine.Store.Failure));
+        purses.Edit().Coins = 6;
+        Assert.False(WriteRecord([7, 8]));
+
+        Directory.Delete(inTheWay);
+        Pump();
+        Assert.False(machine.Store.IsFailing);
+        Assert.Equal((6, 2), OnDisk());
     }
 
-    [Fact]
-    public void TheSavesOfANewerVersionAreLeftAlone()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void WhatIsDeletedUnderTheGameIsWrittenWholeAgain(bool wholeFolder)
+    {
+        purses.Edit().Coins = 5;
+        WriteRecord([7]);
+        Restart();
+        purses.Edit().Coins = 6;
+        Pump();
+        if (wholeFolder) Directory.Delete(folder.Path, recursive: true);
+        else File.Delete(DatabaseFile);
+        Assert.True(machine.Store.Write(machine.Users.Current.Id, "other", [9]));
+        Restart();
+        Assert.Equal((6, 1), (purses.Value.Coins, Record?.Length));
+        Assert.Empty(warnings);
+    }
+
+    [Theory]
+    [InlineData("PRAGMA user_version = 0", FileFault.Damaged)]
+    [InlineData("ALTER TABLE entries RENAME TO entriez", FileFault.Damaged)]
+    [InlineData("PRAGMA user_version = 2", FileFault.FromNewerVersion)]
+    public void ADatabaseWithAnotherSchemaIsLeftAloneToo(string change, FileFault fault)
     {
         byte[] before = [];
         Restart(() =>
         {
-            RunSql("PRAGMA user_version = 2");
+            RunSql(change);
             before = File.ReadAllBytes(DatabaseFile);
         });
         Assert.False(WriteRecord([1]));
-        Assert.Contains("newer version", Assert.Single(warnings));
+        Assert.Equal((fault, 1), (machine.Store.Fault, warnings.Count));
         Assert.Equal(before, File.ReadAllBytes(DatabaseFile));
+        machine.Store.BeginAnew();
+        Restart();
+        Assert.Equal((FileFault.None, 1), (machine.Store.Fault, Record?.Length));
     }
 
     [Fact]
@@ -255,10 +292,21 @@ public sealed partial class StoreTests : IDisposable
     }
 
     [Fact]
-    public void ASecondCopyOfTheGameFindsTheFolderTaken()
+    public void ASecondCopyOfTheGameFindsTheFolderTakenAlsoAfterItWasDeleted()
     {
+        bool IsTaken()
+        {
+            using var second = new DataFolderLock(folder.Path);
+            return second.IsHeldByAnother;
+        }
+
         using (var first = new DataFolderLock(folder.Path))
-            Assert.Equal((false, true), (first.IsHeldByAnother, new DataFolderLock(folder.Path).IsHeldByAnother));
+        {
+            Assert.Equal((false, true), (first.IsHeldByAnother, IsTaken()));
+            machine.Dispose();
+            Directory.Delete(folder.Path, recursive: true);
+            Assert.True(SpinWait.SpinUntil(() => Directory.Exists(folder.Path) && IsTaken(), TimeSpan.FromMinutes(1)));
+        }
         using var next = new DataFolderLock(folder.Path);
         Assert.False(next.IsHeldByAnother);
     }

@@ -54,11 +54,69 @@ public class MixerTests : WorldTest
         Assert.Equal(right, 2 * heard.Max(pair => pair.Y), 0.01f);
     }
 
+    [Fact]
+    public void AHushedGameDiesAwayAndComesBack()
+    {
+        Playing();
+        Hear(frames: 5);
+        mixer.Hushed = true;
+        var heard = Hear(frames: 80);
+        Assert.InRange(heard[^210..].Max(pair => pair.X), 0, 0.001f);
+        mixer.Hushed = false;
+        heard.AddRange(Hear(frames: 80));
+        Assert.InRange(heard[^210..].Max(pair => pair.X), 0.75f, 0.8f);
+        Assert.InRange(heard.Zip(heard.Skip(1), (a, b) => MathF.Abs(a.X - b.X)).Max(), 0.02f, 0.025f);
+    }
+
+    [Fact]
+    public void AStereoRecordingKeepsItsSides()
+    {
+        Playing();
+        var sides = new Recording([.. Wave.Samples.SelectMany(sample => (short[])[sample, 0])], Mixer.SampleRate, Channels: 2);
+        var heard = Hear(frames: 10, new(_ => sides));
+        Assert.InRange(heard.Max(pair => pair.X), 0.75f, 0.8f);
+        Assert.Equal(0, heard.Max(pair => pair.Y));
+    }
+
+    [Fact]
+    public void NoTakeIsHeardTwiceRunningAndAllAreHeardAlike()
+    {
+        AudioClip[] takes = [.. Enumerable.Range(0, 3).Select(i => Tone with { Name = $"take {i}" })];
+        var picks = Enumerable.Range(0, 600).Select(_ => TakePicker.Pick(takes)).ToList();
+        Assert.DoesNotContain(picks.Zip(picks.Skip(1)), pair => pair.First == pair.Second);
+        Assert.All(takes, take => Assert.InRange(picks.Count(pick => pick == take), 170, 230));
+    }
+
+    [Fact]
+    public void TheTunesOfALoopFollowEachOther()
+    {
+        AudioClip[] tunes = [Tone, Tone with { Name = "other" }];
+        var source = World.Spawn(new("Source")).Add(new AudioSource { Variants = tunes, Loop = true, PlayWhenShown = true });
+        List<AudioClip> heard = [];
+        for (int frame = 0; frame < 40; frame++)
+        {
+            Frames();
+            var clip = Assert.Single(source.Voices).Clip;
+            if (heard.Count == 0 || heard[^1] != clip) heard.Add(clip);
+        }
+        Assert.InRange(heard.Count, 5, 8);
+    }
+
+    [Fact]
+    public void AGroupThatBeginsAsOneIsHeardOnce()
+    {
+        var group = Enumerable.Range(0, 4)
+            .Select(_ => World.Spawn(new("Source")).Add(new AudioSource { Clip = Tone, SpeaksForGroup = true })).ToList();
+        group.ForEach(source => source.Play());
+        Assert.Single(group, source => source.IsPlaying);
+    }
+
     static AudioSource Playing() =>
         World.Spawn(new("Source")).Add(new AudioSource { Clip = Tone, Loop = true, PlayWhenShown = true });
 
-    List<Vector2> Hear(int frames)
+    List<Vector2> Hear(int frames, Mixer? other = null)
     {
+        var mixer = other ?? this.mixer;
         List<Vector2> heard = [];
         var piece = new Vector2[Mixer.SampleRate / 60];
         for (int i = 0; i < frames; i++)

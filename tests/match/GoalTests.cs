@@ -14,7 +14,7 @@ public class GoalTests
     [InlineData(0, 2, false)]
     public void AGoalIsCountedCelebratedAndFollowedByACentreFaceoff(int home, int away, bool longCelebration)
     {
-        const float wipe = 0.45f;
+        const float wipe = 0.36f;
         match.HomeTeam.score = home;
         match.AwayTeam.score = away;
         match.StateManager.SetNextFaceoffLocation(RinkConstants.RinkFaceoffLocation.OffensiveLeft);

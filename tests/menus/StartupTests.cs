@@ -61,6 +61,45 @@ public class StartupTests
     }
 
     [Fact]
+    public void BeforeGamesThatCantBeOpenedAreGivenUpThePlayerIsAsked()
+    {
+        using var folder = new TemporaryFolder();
+        File.WriteAllText(Path.Combine(folder.Path, Platform.Store.FileName), "scratched");
+        Play.NewWorld(dataFolder: folder.Path);
+        World.Current.Scenes.Load(SceneNames.PreFrontEnd);
+        Play.Until(() => Hands.Shown.Exists(text => text.Contains("damaged")), within: 1);
+        Hands.Click("BEGIN ANEW");
+        Assert.Null(MenuStartupManager.Instance);
+        Play.Until(() => MenuStartupManager.Instance is not null, within: 10);
+        Assert.Equal("scratched", File.ReadAllText(Path.Combine(folder.Path, "saves.db.kept-1")));
+        Assert.False(Composition.Platform.Machine.Store.IsFailing);
+    }
+
+    [Fact]
+    public void ThePlayerHearsOnceThatNothingCanBeSavedAndOnceThatItWorksAgain()
+    {
+        using var folder = new TemporaryFolder();
+        Front.Start(dataFolder: folder.Path);
+        string file = Path.Combine(folder.Path, Platform.Store.FileName);
+        File.Delete(file);
+        Directory.CreateDirectory(file);
+        UserStatsAccessor.MatchCompleted(won: true);
+        Front.Settle();
+        Assert.Contains(Hands.Shown, text => text.Contains("may not write to the folder"));
+        Hands.Tap(Key.Escape);
+        Front.Settle();
+        Assert.Null(Front.PopupName);
+        Front.Open("Exit");
+        Assert.Contains(Hands.Shown, text => text.Contains("you lose what you have done"));
+
+        Directory.Delete(file);
+        Play.Until(() => Hands.Shown.Contains(Localisation.Get("Exit/Message")), within: 10);
+        Hands.Tap(Key.Escape);
+        Front.Settle();
+        Assert.Contains(Localisation.Get("Saving/WorksMessage"), Hands.Shown);
+    }
+
+    [Fact]
     public void TheAgeOfASaveIsToldInItsLargestUnit()
     {
         Play.NewWorld();

@@ -1,3 +1,4 @@
+using Blueline.Tools;
 using Regex = System.Text.RegularExpressions.Regex;
 
 namespace Blueline.Tests;
@@ -7,7 +8,7 @@ public class SoundTests
     /// <summary>What a match of two computers does not bring, or only by luck; the other tests hear these.</summary>
     static readonly string[] Staged =
     [
-        "menu_music", "menu_move", "menu_press", "win", "lose", "sudden_death", "hit_frame", "hit_glass",
+        "menu_music", "menu_move", "menu_press", "menu_back", "shootout_turn", "goalie_waits", "goalie_sees", "win", "lose", "sudden_death", "hit_frame", "hit_glass",
         "glass_shatter", "chain_hit", "siren", "dragon", "gulls", "ship_horn", "armour_rings", "egg_shatter", "coins_scatter",
         "zone_warning", "zone_strike", "puck_vanish", "puck_heap", "prize_taken",
     ];
@@ -64,17 +65,72 @@ public class SoundTests
     }
 
     [Fact]
-    public void APauseHoldsTheHornWhileTheCrowdMurmursOn()
+    public void APauseEndsAGoalsNoiseWhileTheCrowdMurmursOn()
     {
         var match = Listening(Play.InPlay());
         match.Score(match.HomeTeam.players[1]).For(0.2f);
         Assert.Superset(new HashSet<string> { "goal_buzzer", "goal_scored", "whistle", "crowd_cheer" }, Sounding());
 
+        // Even a restless player's crowd keeps its full voice.
+        match.OnPauseRequest.Raise();
+        match.For(0.2f).OnResumeRequest.Raise();
         match.OnPauseRequest.Raise();
         match.For(6);
+        Assert.Equal(1, match.Stadium.crowd!.AudioSystem.cheer!.Volume);
         Assert.Equal(["crowd_ambient", "crowd_lively"], Sounding().Where(sound => sound != "fans").Order());
         match.OnResumeRequest.Raise();
-        Assert.Contains("goal_buzzer", Sounding());
+        Assert.DoesNotContain(Sounding(), sound => sound is "goal_buzzer" or "goal_scored" or "crowd_cheer");
+    }
+
+    [Fact]
+    public void EscapeAnswersInAMatchToo()
+    {
+        Listening(Play.InPlay(options: Hands.HumanAtHome));
+        Hands.Tap(Key.Escape);
+        Assert.Contains("menu_back", heard);
+    }
+
+    [Fact]
+    public void AReplayLetsTheSticksAndThePuckBeHeardAgain()
+    {
+        var match = Listening(Replays.After(3));
+        match.Launch(new(10, 0.2f, 0), new(30, 0, 0)).For(0.5f).ToTheReplay();
+        heard.Clear();
+        match.For(6);
+        Assert.Superset(new HashSet<string> { "stick_receive", "hit_boards", "stride" }, heard.ToHashSet());
+    }
+
+    [Fact]
+    public void AShootoutHoldsItsBreathForEveryTakerAndForTheGoalie()
+    {
+        var match = Listening(Play.Match(options: Hands.HumanAtHome));
+        MatchScripts.SkipToShootout(match);
+        match.UntilState(StatePaths.ShootoutInPlay, within: 90).PuckGoesLoose();
+        match.Until(() => heard.Contains("goalie_sees"));
+        Assert.Equal(["shootout_turn", "shootout_turn", "goalie_waits", "goalie_sees"],
+            heard.Where(sound => sound == "shootout_turn" || sound.StartsWith("goalie_")));
+        match.UntilState(StatePaths.ShootoutEndPlay).For(0.5f);
+        Assert.DoesNotContain("goalie_waits", Sounding());
+    }
+
+    [Fact]
+    public void OfALineThatTauntsTogetherOneSpeaksAndNextTimeAnother()
+    {
+        // By then nobody is hoarse any more from the intro.
+        var match = Play.InPlay().For(15);
+        foreach (var player in match.HomeTeam.players) player.playerData.TauntAudioClip = Sounds.One("voice_deep_taunt_1");
+        HashSet<(AudioSource, long)> spoken = [];
+        World.Current.OnRendered.Add(this, () => spoken.UnionWith(
+            from source in World.Running<AudioSource>()
+            from voice in source.Voices
+            where voice.Clip.Name.Contains("_taunt")
+            select (source, voice.Id)));
+        for (int time = 1; time <= 2; time++)
+        {
+            foreach (var player in match.HomeTeam.ActiveRinkPlayers) match.OnTaunt.Raise(player);
+            match.For(3);
+            Assert.Equal((time, time), (spoken.Count, spoken.DistinctBy(line => line.Item1).Count()));
+        }
     }
 
     [Fact]

@@ -6,17 +6,20 @@ namespace Blueline.Tests;
 public class HudPanelTests
 {
     [Fact]
-    public void TheFirstFaceoffNamesTheLineForThreeSecondsAndTheNextDoesNot()
+    public void AChangeOfLinesIsNamedForThreeSecondsButATeamWithOneLineHasNone()
     {
-        var match = Play.Match(options: HumanAtHome).UntilState(StatePaths.Faceoff).For(0.4f);
+        var match = Play.Match(options: HumanAtHome).UntilState(StatePaths.Faceoff).For(0.6f);
         var banner = Hud.InPlay.LineChange;
         Assert.False(banner.Owner.ActiveSelf);
-        match.For(0.2f);
+        Hud.Run(banner.TryLineChange());
+        match.For(0.6f);
         Assert.Contains("FIRST LINE", Shown);
         Assert.Matches(@"^Average rating \d+$", banner.LineOverallText!.Value);
         match.For(2.8f);
         Assert.True(banner.Owner.ActiveSelf);
-        match.SoundHorn().UntilState(StatePaths.Faceoff).For(1);
+        match.For(0.5f);
+        Hud.Run(banner.TryLineChange());
+        match.For(1);
         Assert.False(banner.Owner.ActiveSelf);
     }
 
@@ -100,6 +103,31 @@ public class HudPanelTests
         Assert.Equal((shield, plus, minus),
             (bar.Shields[Attack]!.ActiveSelf, bar.ShieldsPlus[Attack]!.ActiveSelf, bar.ShieldsMinus[Attack]!.ActiveSelf));
         Assert.False(bar.Shields[Defense]!.ActiveSelf);
+    }
+
+    [Fact]
+    public void SignsOverACrowdCoverNoneAndThereIsNoneInThePowersCamera()
+    {
+        var match = Play.InPlay(options: HumanAtHome);
+        var crowd = match.AwayTeam.ActiveRinkPlayers.FindAll(player => player.IsOutfield);
+        foreach (var skater in crowd) skater.arcadeAttributes.AddModifiers(0.5f, 0.5f, 0.5f, rescaleEnergy: false);
+        for (int frame = 0; frame < 60; frame++)
+        {
+            foreach (var (i, skater) in crowd.Index()) skater.RinkPosition = new(0, 5 + i);
+            World.Current.Step();
+        }
+        foreach (var one in crowd)
+            foreach (var other in crowd.Where(other => other != one))
+            {
+                var apart = Vector2.Abs(SignOf(one).Rect.ScreenCenter - SignOf(other).Rect.ScreenCenter);
+                Assert.True(MathF.Max(apart.X, apart.Y) > 0.95f * SignOf(one).Rect.ScreenBounds.Size.X, $"{apart}");
+            }
+
+        match.Presenter.Mixer.CutToCamera(match.Presenter.GoalCamera);
+        World.Current.Step();
+        Assert.DoesNotContain(crowd, skater => SignOf(skater).ActiveSelf);
+
+        static SceneObject SignOf(Player player) => BarOf(player).Signs;
     }
 
     [Fact]

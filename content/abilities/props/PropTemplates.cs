@@ -141,7 +141,7 @@ static class PropTemplates
         for (int level = 0; level < EasterEgg.CrackLevels; level++)
             graph.Base.State($"Crack {level}").Plays($"Crack.{level}").Lasts(0.35f)
                 .FromAny(EasterEgg.CrackTrigger, Is(EasterEgg.CrackLevelParameter, level)).Again()
-                .Raises(0, () => voice.PlayOnce(Rng.Cosmetic.Pick(cracks)));
+                .Raises(0, () => voice.PlayOnce(TakePicker.Pick(cracks)));
         return graph;
     }
 }

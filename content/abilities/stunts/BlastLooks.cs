@@ -110,11 +110,9 @@ static class BlastLooks
     static SceneObject Fright()
     {
         const float Seconds = 3.5f;
-        var arrows = Burst("weakened", 1, 0.7f, 0.7f, speed: 1.3f).Flowing(3.5f, Seconds).From(Emitter.Cone(0, 0.45f)).Upright();
         var sweat = Burst("sweat", 1, 0.3f, 0.5f, speed: 4.5f).Flowing(9, Seconds).From(Emitter.Cone(60)).Upright();
         sweat.Gravity = 12;
-        arrows.Local = true;
         sweat.Local = true;
-        return New("Fright", New("Arrows", arrows).At(0, 3.1f, 0).Turned(90, 0, 0), Upwards(sweat).At(0, 1.7f, 0));
+        return New("Fright", Upwards(sweat).At(0, 1.7f, 0));
     }
 }

@@ -6,20 +6,22 @@ namespace Blueline.Content;
 /// <summary>The bars over the players. A goalie's is large and always there, since goals come when it is empty.</summary>
 static class EnergyBars
 {
-    const float HeadHeight = 2.15f, SignSize = 26, ArrowSize = 15, PointerSize = 30;
+    const float HeadHeight = 2.15f, SignSize = 34, ArrowSize = 19, PointerSize = 30;
 
     /// <summary>In the order of the shield types.</summary>
     static readonly string[] PowerIcons = ["icon_shield", "icon_health", "icon_shoot"];
 
-    public static SceneObject Build() => Box("Bars",
-        new MatchHUDPlayersEnergy { GoalieBar = new(Goalie), SkaterBar = new(Skater), WholeTeamHasBars = true },
-        CarrierPointer());
+    public static SceneObject Build()
+    {
+        var bars = new MatchHUDPlayersEnergy { GoalieBar = new(Goalie), SkaterBar = new(Skater), WholeTeamHasBars = true };
+        return Box("Bars", bars, CarrierPointer(bars));
+    }
 
-    static SceneObject CarrierPointer()
+    static SceneObject CarrierPointer(MatchHUDPlayersEnergy bars)
     {
         var pointer = Picture("arrow_offscreen", Orange).Rotated(180).Inactive();
         var anchor = new UIAnchor { LocalOffset = new(0, HeadHeight, 0), ScreenOffset = new(0, Gap.Small) };
-        return Box("Carrier", pointer, anchor, new PuckCarrierPointer { Anchor = anchor, Pointer = pointer })
+        return Box("Carrier", pointer, anchor, new PuckCarrierPointer { Anchor = anchor, Pointer = pointer, Bars = bars })
             .Sized(PointerSize, PointerSize);
     }
 
@@ -37,18 +39,21 @@ static class EnergyBars
         SceneObject[] lowered = [.. PowerIcons.Select(_ => Arrow(Red, degrees: -90))];
         SceneObject[] shields = [.. PowerIcons.Select((icon, i) => Sign(icon).With(raised[i], lowered[i]))];
         var puzzled = Sign("icon_unseen");
-        var signs = Row(Gap.Tiny, [.. shields, puzzled]).Place(Anchor.Bottom, 0, height + Gap.Tiny, Auto, SignSize);
+
+        // Each hides those before it: who has lost all his powers is seen to be open to checks.
+        var signs = Box("Signs", [.. shields.Reverse(), puzzled]).Place(Anchor.Bottom, 0, height + Gap.Tiny, SignSize, SignSize);
 
         return Box("Energy", bar, signs,
             new UIAnchor { LocalOffset = new(0, HeadHeight, 0), ScreenOffset = new(0, height) },
             new PlayerEnergyBar
             {
                 Slider = slider, UserTeamColor = Green, AITeamColor = Red, HideWhenUnchanging = hides,
-                Shields = shields, ShieldsPlus = raised, ShieldsMinus = lowered, InvisiblePossessingOpponentIcon = puzzled,
+                Signs = signs, Shields = shields, ShieldsPlus = raised, ShieldsMinus = lowered,
+                InvisiblePossessingOpponentIcon = puzzled,
             }).Sized(width, height);
     }
 
-    static SceneObject Sign(string icon) => Picture(icon).Sized(SignSize, SignSize).Inactive();
+    static SceneObject Sign(string icon) => Picture("disc", Navy).With(Picture(icon).Inset(5)).Inactive();
 
     static SceneObject Arrow(Color color, float degrees) => Picture("disc", color)
         .Place(Anchor.BottomRight, Gap.Tiny, -Gap.Tiny / 2, ArrowSize, ArrowSize)

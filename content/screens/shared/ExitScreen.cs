@@ -10,10 +10,10 @@ static class ExitScreen
     {
         var navigation = front.Navigation;
         var popup = Popup(Term("Exit/Title"), PopupWidth, navigation.ClosePopup,
-            Paragraph(Term("Exit/Message")),
+            Paragraph("").Take(out Text message),
             Row(Gap.Large,
                 PushButton(Term("Exit/Leave"), Red, navigation.CloseApp).Growing(),
                 PushButton(Term("Exit/Stay"), Gold, navigation.ClosePopup).Growing().Take(out Button stay)));
-        return front.AddPopup("Exit", popup.StartingAt(stay));
+        return front.AddPopup("Exit", popup.StartingAt(stay), new ExitQuestion { Message = message });
     }
 }

@@ -12,6 +12,9 @@ public sealed class UiInput
     /// <summary>For the sounds of menus: the selection or a value moved; something was confirmed or clicked.</summary>
     public readonly Event OnMoved = new(), OnConfirmed = new();
 
+    /// <summary>For the same, raised by whoever answers the key that leads back.</summary>
+    public readonly Event OnLeft = new();
+
     readonly PointerDispatch pointers;
     FocusScope? scope, wayBeganIn;
     Vector2 heldWay;

@@ -33,22 +33,15 @@ public class RinkUberShaderObject : Component
     public float AdjustedAlpha { get; private set; }
     public bool ReflectionEnabled => Reflect is not null;
 
-    public bool PuckObscured
-    {
-        get
-        {
-            if (Match?.Stadium.camera is not { } camera) return false;
-            var place = Owner.Position;
-            var fromPuck = place - Match.Puck.Position;
-            return Maths.Sign(place.Z - camera.Owner.Position.Z) != Maths.Sign(fromPuck.Z)
-                && MathF.Abs(fromPuck.X) < MaximumHorizontalExtent;
-        }
-    }
+    public bool PuckObscured => Match is not null && Hides(Match.Puck.Position);
+
+    /// <summary>The share of the desired alpha that is left so that more important things are seen through it.</summary>
+    protected virtual float Veil => FadeWhenPuckObscured && PuckObscured ? AlphaOverPuck : 1;
 
     public virtual void SetDesiredAlpha(float alpha)
     {
         desiredAlpha = alpha;
-        if (FadeWhenPuckObscured && PuckObscured) alpha *= AlphaOverPuck;
+        alpha *= Veil;
         if (alpha == AdjustedAlpha) return;
 
         AdjustedAlpha = alpha;
@@ -93,6 +86,15 @@ public class RinkUberShaderObject : Component
     }
 
     protected override void Step() => SetDesiredAlpha(desiredAlpha);
+
+    /// <summary>Whether it stands between the camera and this place.</summary>
+    protected bool Hides(Vector3 place)
+    {
+        if (Match?.Stadium.camera is not { } camera) return false;
+        var way = Owner.Position - place;
+        return Maths.Sign(Owner.Position.Z - camera.Owner.Position.Z) != Maths.Sign(way.Z)
+            && MathF.Abs(way.X) < MaximumHorizontalExtent;
+    }
 
     float MeasureWidth() => renderers.Max(part => part.WorldBounds.Max.X) - renderers.Min(part => part.WorldBounds.Min.X);
 

@@ -8,6 +8,10 @@ public sealed partial class Objective
 {
     bool AsksForCharacter => SubType is ObjectiveSubType.WithCharacter or ObjectiveSubType.WithCharacterKeywords;
 
+    /// <summary>Whether only characters with a super power can meet it.</summary>
+    public bool NeedsPower => TargetType == ObjectiveType.UseAbility
+        || SubType == ObjectiveSubType.WithCharacterKeywords && KeywordType == ObjectiveKeywordType.AbilityGroup;
+
     public static bool IsRegularShot(ShotTypes type) => type is ShotTypes.Wrist or ShotTypes.Slap;
     public static bool IsPowerShot(ShotTypes type) => type == ShotTypes.Charged;
 

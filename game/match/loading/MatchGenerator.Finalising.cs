@@ -88,11 +88,23 @@ public sealed partial class MatchGenerator
         foreach (var end in match.Stadium.teamObjects)
             recorder.Recorders.AddRange(end.goal.Owner.AllBelow<GameObjectActiveStateRecorder>());
 
+        if (match.Owner.Get<SoundRecorder>() is { } sounds) AddSounds(sounds, match);
+
         recorder.Enabled = RecordingEnabled;
         if (!RecordingEnabled) return;
         recorder.BufferFrameCount = ReplayDuration * ExpectedFramerate;
         recorder.SetRecordMode(Mode.Record, 0, 0);
         recorder.ResetRecording();
+    }
+
+    /// <summary>Not the scrapes of the skates, which a playback makes anew.</summary>
+    static void AddSounds(SoundRecorder recorder, Match match)
+    {
+        foreach (var player in match.StateManager.AllPlayers)
+            recorder.Sources.AddRange(player.Owner.AllBelow<AudioSource>(includeInactive: true)
+                .Where(source => source != player.Owner.Get<PlayerAudio>()?.AudioSourceIceScrapes));
+        recorder.Sources.AddRange(match.Puck.Owner.AllBelow<AudioSource>(includeInactive: true));
+        match.RecorderManager.Recorders.Add(recorder);
     }
 
     static void LeaveOutReplays(MatchStateMachine flow)

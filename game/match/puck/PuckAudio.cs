@@ -20,7 +20,7 @@ public sealed class PuckAudio : Component
         source = Owner.Get<AudioSource>()!;
         Listen(Owner.Get<Puck>()!.OnChangedPossession, (previous, carrier) =>
         {
-            if (carrier is not null && carrier != previous) source.PlayOnce(Rng.Cosmetic.Pick(Taken));
+            if (carrier is not null && carrier != previous) source.PlayOnce(TakePicker.Pick(Taken));
         });
     }
 
@@ -34,6 +34,6 @@ public sealed class PuckAudio : Component
         };
         float impulse = contact.Impulse.Length();
         if (hit is not null && impulse >= hit.MinimumImpulse)
-            source.PlayOnce(Rng.Cosmetic.Pick(hit.Clips), Maths.InverseLerp(hit.MinimumImpulse, hit.MaximumImpulse, impulse));
+            source.PlayOnce(TakePicker.Pick(hit.Clips), Maths.InverseLerp(hit.MinimumImpulse, hit.MaximumImpulse, impulse));
     }
 }

@@ -7,18 +7,18 @@ public sealed class GoalKeeping : RuleKeeper
     public readonly Event<ScoredGoalInfo> OnGoalScoredHighPriority = new();
     public readonly Event<ScoredGoalInfo> OnGoalScored = new();
 
-    bool shootoutAttemptMayScore;
+    public bool ShootoutAttemptMayScore { get; private set; }
 
-    public void OnShootoutInPlay() => shootoutAttemptMayScore = true;
+    public void OnShootoutInPlay() => ShootoutAttemptMayScore = true;
 
     /// <summary>The attempt has been judged: a puck that still trickles in changes nothing.</summary>
-    public void EndShootoutAttempt() => shootoutAttemptMayScore = false;
+    public void EndShootoutAttempt() => ShootoutAttemptMayScore = false;
 
     public void OnPuckEnteredGoal(Puck puck, Goal goal)
     {
         if (!Enabled || Match.StateManager.sinBinKeeping.DisallowGoalThisUpdate) return;
         bool counts = Clock.InShootout
-            ? shootoutAttemptMayScore && Match.FindTeam(goal, true) == Match.ShootingTeam
+            ? ShootoutAttemptMayScore && Match.FindTeam(goal, true) == Match.ShootingTeam
             : Clock.inPlay;
         if (!counts) return;
         EndShootoutAttempt();

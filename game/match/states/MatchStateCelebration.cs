@@ -10,6 +10,7 @@ public sealed class MatchStateCelebration : MatchStateTimeout
     public readonly Event OnPostMatchTimelineStart = new();
 
     Routine? celebrating;
+    TimelineControlBase? cutScene;
 
     public bool ForceShowPostMatch { get; set; }
 
@@ -25,6 +26,7 @@ public sealed class MatchStateCelebration : MatchStateTimeout
     public override void OnEnter()
     {
         base.OnEnter();
+        if (Clock.InShootout && Winners is { } winners) HeroScene.StartJoyAndSorrow(winners);
         celebrating = StateManager.Run(CelebrateAfterDelay());
     }
 
@@ -33,6 +35,7 @@ public sealed class MatchStateCelebration : MatchStateTimeout
     {
         base.OnExit();
         celebrating?.Stop();
+        ClearTheIce();
     }
 
     IEnumerator<Wait> CelebrateAfterDelay()
@@ -49,8 +52,8 @@ public sealed class MatchStateCelebration : MatchStateTimeout
         else if (!ShowPostMatchTimeline)
         {
             StartCelebrations(winners);
-            StateManager.Run(AllCheer(winners));
             StateManager.Run(LeaveThroughGate(2.5f, winners.OpposingTeam));
+            yield return Wait.For(AllCheer(winners));
         }
         else
         {
@@ -60,7 +63,7 @@ public sealed class MatchStateCelebration : MatchStateTimeout
                 StartCelebrations(winners);
                 yield return Wait.Seconds(1.75f);
             }
-            StateManager.Run(ShowImportantWin(winners));
+            yield return Wait.For(ShowImportantWin(winners));
         }
     }
 
@@ -70,8 +73,13 @@ public sealed class MatchStateCelebration : MatchStateTimeout
         yield return Wait.For(LeaveThroughGate(2, Match.Teams));
     }
 
-    static void StartCelebrations(Team winners)
+    void StartCelebrations(Team winners)
     {
+        if (Clock.InShootout)
+        {
+            HeroScene.Show(winners);
+            return;
+        }
         Tell(winners.OpposingTeam, Staging.Relax);
         var hero = winners.teamAI.NearestPlayerToPuck;
         hero.stateManager.StartEndGameCelebrate();
@@ -100,11 +108,12 @@ public sealed class MatchStateCelebration : MatchStateTimeout
         winners.DoLineChange(false);
         StateManager.DoActionOnActiveRinkPlayers(state => state.Reset());
 
-        var cutScene = Stadium.matchTimelines.GetRandomCelebrationMatch(importantWin: true);
+        SkipTargetStateName = ExitStateName;
+        cutScene = Stadium.matchTimelines.GetRandomCelebrationMatch(importantWin: true);
         if (EndsAbruptly) cutScene.Play();
-        else yield return Wait.For(BehindWipe(cutScene.Play));
+        else yield return Wait.For(BehindWipe(() => cutScene?.Play()));
         yield return Wait.Seconds(cutScene.Timeline.Duration - (EndsAbruptly ? 0.9f : 0.2f));
-        yield return Wait.For(BehindWipe(() => ClearTheIce(cutScene)));
+        yield return Wait.For(BehindWipe(() => TimeoutDuration = 0.001f));
     }
 
     /// <summary>Nothing but the wipe's action ends this state, so a wipe that a skip has taken is waited for.</summary>
@@ -114,11 +123,12 @@ public sealed class MatchStateCelebration : MatchStateTimeout
         Wipe.DoTransition(whenCovered);
     }
 
-    void ClearTheIce(TimelineControlBase cutScene)
+    void ClearTheIce()
     {
+        if (cutScene is null) return;
         cutScene.Stop();
+        cutScene = null;
         foreach (var player in StateManager.ActiveRinkPlayers) player.movementAI.WarpToTarget(PlayerStateManager.Tunnel, 0);
-        TimeoutDuration = 0.001f;
         StateManager.State(StatePaths.Period).SkipCanTransition = false;
     }
 

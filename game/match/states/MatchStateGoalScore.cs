@@ -3,7 +3,7 @@ namespace ZazovaZido;
 /// <summary>The first moments after a goal: the red light, joy and dejection, and the choice of what is shown next.</summary>
 public sealed class MatchStateGoalScore : MatchStateBase
 {
-    const float kPostGoalStateEnterReplayRecordingDuration = 0.66f;
+    const float kPostGoalStateEnterReplayRecordingDuration = 1.4f;
 
     public ScoredGoalInfo GoalInfo = null!;
     public bool DisableStadiumLights, DisableTimelineCelebrations, DisableModifyingExitState;

@@ -11,6 +11,7 @@ public static class BackKey
         if (!WentDown) return false;
         Input.Swallow(Key.Escape);
         Input.Swallow(Key.PadEast);
+        UiInput.Current.OnLeft.Raise();
         return true;
     }
 }

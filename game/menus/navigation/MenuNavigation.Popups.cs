@@ -111,7 +111,5 @@ public sealed partial class MenuNavigation
         if (popup is not null) ClosePopup();
         else if (menuStack.Count > 0) NavigateBack();
         else if (ExitAppPopupMenu is not null && currentMenuName == HomeMenu?.Name) PopupShow(ExitAppPopupMenu);
-        else return;
-        UiInput.Current.OnConfirmed.Raise();
     }
 }

@@ -1,3 +1,4 @@
+using Nimbar.Cloud;
 using Nimbar.Social;
 using static Nimbar.Helpers.ExpansionFileHelper;
 
@@ -31,6 +32,7 @@ public sealed class SplashScreen : Component
         yield return Wait.For(EnsureAccessCoroutine());
         yield return Wait.NextFrame;
         while (CurrentAccessState is not (AccessState.IgnorePlatform or AccessState.PermittedFound)) yield return Wait.NextFrame;
+        while (SavesFile.Fault != SavesFile.FileFault.None) yield return Wait.NextFrame;
         Listen(World.Current.Scenes.OnLoaded, OnSceneLoaded);
         World.Current.Scenes.Load(SceneNames.FrontEnd, additive: true);
     }

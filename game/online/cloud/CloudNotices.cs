@@ -1,3 +1,5 @@
+using static Nimbar.Cloud.SavesFile;
+
 namespace ZazovaZido;
 
 /// <summary>The popups in which a hub passes on what the cloud has to tell.</summary>
@@ -5,6 +7,8 @@ public sealed class CloudNotices : Component
 {
     public required MenuNavigation MenuNavigation;
     public required SceneObject NewSaveDataPopup, UpdateRequiredPopup, DeviceClashPopup;
+
+    public static string Explain(SaveFailure failure) => Localisation.Format($"Saving/{failure}", Folder);
 
     /// <summary>Opens the most pressing one that is due, and says whether there was one.</summary>
     public bool ShowNext()
@@ -18,6 +22,9 @@ public sealed class CloudNotices : Component
     {
         switch (NimbarCloudController.Instance)
         {
+            case { } cloud when cloud.HasToldOfFailure != (Failure != SaveFailure.None) && MenuNavigation.ShownPopup is null:
+                cloud.HasToldOfFailure = !cloud.HasToldOfFailure;
+                return SavingNews();
             case { NewCloudDataAvailable: true } cloud:
                 cloud.NewCloudDataAvailable = false;
                 return NewSaveDataPopup;
@@ -30,5 +37,13 @@ public sealed class CloudNotices : Component
             default:
                 return null;
         }
+    }
+
+    SceneObject SavingNews()
+    {
+        var popup = MenuNavigation.GenericErrorPopup;
+        if (Failure == SaveFailure.None) popup.SetMessageKeys("Saving/WorksMessage", "Saving/WorksTitle");
+        else popup.SetMessage(Localisation.Format("Saving/Message", Explain(Failure)), Localisation.Get("Saving/Title"));
+        return popup.Owner;
     }
 }

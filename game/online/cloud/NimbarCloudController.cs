@@ -24,6 +24,9 @@ public sealed class NimbarCloudController : Singleton<NimbarCloudController>
     public bool InstallClash { get; set; }
     public bool UpdateRequired { get; set; }
 
+    /// <summary>The player knows that nothing can be saved, and has yet to hear that it works again.</summary>
+    public bool HasToldOfFailure { get; set; }
+
     /// <summary>Takes the game over from the other device.</summary>
     public void InstallClashContinue() => ServiceStart(withOrphanedAccount: false);
 

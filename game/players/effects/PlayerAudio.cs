@@ -4,7 +4,7 @@ namespace ZazovaZido;
 public sealed partial class PlayerAudio : Component
 {
     /// <summary>A sound that is the louder the harder the impact.</summary>
-    public sealed class ImpactAudio
+    public sealed record ImpactAudio
     {
         public AudioClip? Clip;
         public AudioClip[] RandomClips = [];
@@ -13,12 +13,13 @@ public sealed partial class PlayerAudio : Component
         public void PlayAudio(AudioSource source, float impulse)
         {
             if (impulse < MinimumImpulse || source.IsPlaying) return;
-            var clip = Rng.Cosmetic.Pick(RandomClips) ?? Clip;
-            source.PlayOnce(clip, Maths.InverseLerp(MinimumImpulse, MaximumImpulse, impulse) * VolumeScale);
+            float volume = Maths.InverseLerp(MinimumImpulse, MaximumImpulse, impulse) * VolumeScale;
+            source.PlayOnce(TakePicker.Pick(RandomClips) ?? Clip, volume);
         }
     }
 
     const float ControlledScrapeBoost = 3.2f, GoalVoiceDelay = 0.5f;
+    const float TauntSeconds = 1, TauntRest = 15;
 
     public ImpactAudio HitBoards = new(), FellDown = new();
     public ImpactAudio HitPlayerDuringBodyCheck = new(), HitFemalePlayerDuringBodyCheck = new();
@@ -32,6 +33,7 @@ public sealed partial class PlayerAudio : Component
 
     Player player = null!;
     bool shotCharging;
+    float lastTaunt = float.NegativeInfinity;
 
     PuckShot Shot => player.Match.Puck.Shot;
     bool IsMightyShot => Shot.IsUnstoppable || Shot.ShotType == PuckShot.ShotTypes.Special;
@@ -50,7 +52,7 @@ public sealed partial class PlayerAudio : Component
         Listen(match.OnSlapShotStateEnter, BeginCharge);
         Listen(match.OnSlapShotStateUpdate, UpdateCharge);
         Listen(match.OnSlapShotStateExit, EndCharge);
-        Listen(match.OnTaunt, who => Say(who, player.playerData.TauntAudioClip, player.playerData.TauntAudioClipDelay));
+        Listen(match.OnTaunt, Taunt);
         Listen(match.OnPokeCheckSucceeded, (checker, _) => Say(checker, player.playerData.StealPossessionAudioClip));
         Listen(match.StateManager.goalKeeping.OnGoalScoredHighPriority, OnGoal);
         ListenToAbility(match);
@@ -110,6 +112,21 @@ public sealed partial class PlayerAudio : Component
     {
         shotCharging = false;
         AudioSourceShotCharge.Stop();
+    }
+
+    /// <summary>When a whole line taunts together, one speaks, and another if they do it again.</summary>
+    void Taunt(Player who)
+    {
+        if (who != player || Time.Now - lastTaunt < TauntRest || AMateTaunts()) return;
+        lastTaunt = Time.Now;
+        Say(who, player.playerData.TauntAudioClip, player.playerData.TauntAudioClipDelay);
+    }
+
+    bool AMateTaunts()
+    {
+        foreach (var mate in player.team.players)
+            if (mate.Owner.Get<PlayerAudio>() is { } audio && Time.Now - audio.lastTaunt < TauntSeconds) return true;
+        return false;
     }
 
     void OnGoal(ScoredGoalInfo goal)

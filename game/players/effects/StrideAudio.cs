@@ -28,6 +28,6 @@ public sealed class StrideAudio : Component
         lastPush = push;
         float effort = Maths.InverseLerp(SlowestStride, LoudestStride, MathF.Abs(motion.CurrentForwardVelocity));
         if (effort == 0 || model.GetFloat(HockeyPlayerMotion.ACCELERATION_PARAMETER_ID) < GlidingBelow) return;
-        Source.PlayOnce(Rng.Cosmetic.Pick(Pushes), effort * (player.Match.PossessionPlayer == player ? 1 : WithoutPuckVolume));
+        Source.PlayOnce(TakePicker.Pick(Pushes), effort * (player.Match.PossessionPlayer == player ? 1 : WithoutPuckVolume));
     }
 }

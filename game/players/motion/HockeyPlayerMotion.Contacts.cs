@@ -10,6 +10,9 @@ public partial class HockeyPlayerMotion
     /// <summary>For so long a puck that has left a player still passes through him.</summary>
     const float PuckClearsBodySeconds = 1;
 
+    /// <summary>With the speed at which he meets them.</summary>
+    public readonly Event<float> OnHitBoards = new();
+
     (float Weight, float Seconds)? possessionBlend;
     float? solidAgainAt;
 
@@ -41,6 +44,7 @@ public partial class HockeyPlayerMotion
         if (impact == Vector2.Zero) return;
         if (wobble && Match?.Stadium.glassWobble is { } glass)
             glass.SetInstantImpact(point, impact.RinkToWorldVector(), impact.Length(), GLASS_IMPACT_RADIUS, player);
+        if (wobble) OnHitBoards.Raise(impact.Length());
         CurrentVelocityVector -= impact;
     }
 

@@ -4,9 +4,11 @@ namespace ZazovaZido;
 public static class AudioSourceExtensions
 {
     /// <summary>Lets the sound die away, then stops it and puts its volume back for the next time.</summary>
-    public static void FadeOut(this AudioSource source, float duration) => source.Run(Fade(source, duration));
+    /// <param name="inRealTime">Also while the game stands still.</param>
+    public static void FadeOut(this AudioSource source, float duration, bool inRealTime = false) =>
+        source.Run(Fade(source, duration, inRealTime));
 
-    static IEnumerator<Wait> Fade(AudioSource source, float duration)
+    static IEnumerator<Wait> Fade(AudioSource source, float duration, bool inRealTime)
     {
         float full = source.Volume;
 
@@ -14,7 +16,8 @@ public static class AudioSourceExtensions
         while (source.Volume > 0 && source.Voices.Count > 0)
         {
             yield return Wait.EndOfFrame;
-            source.Volume = MathF.Max(0, source.Volume - full * Time.Delta / duration);
+            float elapsed = inRealTime ? Time.UnscaledDelta : Time.Delta;
+            source.Volume = MathF.Max(0, source.Volume - full * elapsed / duration);
         }
         source.Stop();
         source.Volume = full;

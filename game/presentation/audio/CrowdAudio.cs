@@ -70,6 +70,12 @@ public sealed class CrowdAudio : Component
         foreach (var source in nonAmbientSources) source?.Stop();
     }
 
+    public void FadeNonAmbient(float seconds)
+    {
+        foreach (var source in nonAmbientSources)
+            if (source is { IsPlaying: true }) source.FadeOut(seconds, inRealTime: true);
+    }
+
     public void StopAll()
     {
         StopNonAmbient();

@@ -5,13 +5,22 @@ public sealed class MatchAudio : Component
 {
     public AudioClip? AudioClipEndPeriod, AudioClipSuddenDeath, AudioClipGoalBuzzer, AudioClipGoalScored;
     public AudioClip? AudioClipWhistle, AudioClipPuckDropped, AudioClipTransition;
+
+    /// <summary>While the next taker of a shootout comes up.</summary>
+    public AudioClip? AudioClipShootoutTurn;
+
+    /// <summary>While time stands still for the goalie, and when he sees the puck.</summary>
+    public AudioClip? AudioClipMinigame, AudioClipMinigamePuck;
     public AudioClip[] AudioClipChainWallCollision = [];
     public AudioClip[] AudioClipPrepareFaceoff = [], AudioClipsPostMatchWin = [], AudioClipsPostMatchLose = [];
     public float VolumePrepareFaceoff = 0.7f, FadeOutDurationPrepareFaceoff = 2;
     public AudioSource[] Channels = [];
 
+    const float PauseFade = 0.4f, SuspenseFade = 0.3f, ResultFade = 0.2f;
+
     Match match = null!;
-    AudioSource? faceoffMusic, resultMusic;
+    AudioSource? faceoffMusic, resultMusic, suspense;
+    float noiseFadesUntil;
 
     TimeKeeping Clock => match.StateManager.timeKeeping;
 
@@ -35,14 +44,20 @@ public sealed class MatchAudio : Component
         match = found;
         var flow = match.StateManager;
         Listen(flow.State(StatePaths.PrepareFaceoff).OnEnterState, OnPrepareFaceOff);
-        Listen(flow.State(StatePaths.PostGoalTimelineCelebration).OnEnterState, OnPrepareFaceOff);
+        Listen(flow.State(StatePaths.PostGoalTimelineCelebration).OnEnterState, OnGoalCelebration);
         Listen(flow.State(StatePaths.InPlay).OnEnterState, OnInPlay);
         Listen(((MatchStateFaceoff)flow.State(StatePaths.Faceoff)).OnFaceoffPuckDropped, OnPuckDropped);
         Listen(Clock.onEndPeriod, OnPeriodEnd);
+        Listen(flow.State(StatePaths.ShootoutCelebrate).OnEnterState, OnMatchDecided);
         foreach (var end in match.Stadium.teamObjects) Listen(end.goal.onPuckEnteredGoal, OnPuckEnteredGoal);
         Listen(match.OnStopPlay, OnStopPlay);
         Listen(match.OnChainWallCollision, OnChainWallCollision);
-        Listen(match.OnPauseRequest, () => Hold(true));
+        Listen(flow.State(StatePaths.ShootoutSkateOn).OnEnterState, () => HoldBreath(AudioClipShootoutTurn));
+        Listen(flow.State(StatePaths.ShootoutEndPlay).OnEnterState, Exhale);
+        Listen(match.OnShootoutMinigameStart, _ => HoldBreath(AudioClipMinigame));
+        Listen(match.OnShootoutMinigameShowPuck, () => PlayEffect(AudioClipMinigamePuck));
+        Listen(match.OnShootoutMinigameEnd, Exhale);
+        Listen(match.OnPauseRequest, Pause);
         Listen(match.OnResumeRequest, () => Hold(false));
     }
 
@@ -52,11 +67,17 @@ public sealed class MatchAudio : Component
 
     void OnStopPlay() => PlayEffect(AudioClipWhistle);
     void OnPuckDropped() => PlayEffect(AudioClipPuckDropped);
-    void OnChainWallCollision(Player player, WallChain chain) => PlayEffect(Rng.Cosmetic.Pick(AudioClipChainWallCollision));
+    void OnChainWallCollision(Player player, WallChain chain) => PlayEffect(TakePicker.Pick(AudioClipChainWallCollision));
 
     void OnPrepareFaceOff()
     {
         if (!Plays(faceoffMusic, AudioClipPrepareFaceoff)) faceoffMusic = PlayMusic(AudioClipPrepareFaceoff);
+    }
+
+    void OnGoalCelebration()
+    {
+        match.Stadium.crowd?.OnGoalCelebration();
+        OnPrepareFaceOff();
     }
 
     void OnInPlay()
@@ -76,8 +97,11 @@ public sealed class MatchAudio : Component
         bool playGoesOn = Clock.MorePeriodsToPlay();
         bool regulationIsOver = Clock.InRegulation && Clock.currentPeriodNumber == match.Rulebook.regulationPeriodCount;
         PlayEffect(regulationIsOver && playGoesOn ? AudioClipSuddenDeath : AudioClipEndPeriod);
-        if (playGoesOn) return;
+        if (!playGoesOn) OnMatchDecided();
+    }
 
+    void OnMatchDecided()
+    {
         bool humanWon = match.WinningTeamAtMatchComplete is { humanControl: true };
         match.Stadium.crowd?.OnResult(humanWon);
         PlayResult(humanWon ? AudioClipsPostMatchWin : AudioClipsPostMatchLose);
@@ -85,13 +109,50 @@ public sealed class MatchAudio : Component
 
     void PlayResult(AudioClip[] tunes)
     {
-        if (!Plays(resultMusic, AudioClipsPostMatchWin) && !Plays(resultMusic, AudioClipsPostMatchLose))
-            resultMusic = PlayMusic(tunes);
+        if (Plays(resultMusic, AudioClipsPostMatchWin) || Plays(resultMusic, AudioClipsPostMatchLose)) return;
+
+        // A goal may just have decided it, and there is one organ.
+        FadeOut(AudioClipGoalScored, ResultFade);
+        resultMusic = PlayMusic(tunes);
     }
 
-    AudioSource? PlayMusic(AudioClip[] tunes) => tunes.Length == 0
-        ? null
-        : PlayEffect(tunes[Maths.RoundToInt(Rng.Cosmetic.Value * (tunes.Length - 1))], VolumePrepareFaceoff);
+    AudioSource? PlayMusic(AudioClip[] tunes) => PlayEffect(TakePicker.Pick(tunes), VolumePrepareFaceoff);
+
+    void HoldBreath(AudioClip? clip)
+    {
+        Exhale();
+        suspense = PlayEffect(clip, volume: 1);
+    }
+
+    void Exhale()
+    {
+        if (suspense is not null && (suspense.Clip == AudioClipShootoutTurn || suspense.Clip == AudioClipMinigame))
+            suspense.FadeOut(SuspenseFade, inRealTime: true);
+        suspense = null;
+    }
+
+    /// <summary>A goal's noise dies away with the pause: nobody wants to hear the rest of a horn afterwards.</summary>
+    void Pause()
+    {
+        Hold(true);
+
+        // A second fade of the same sound would take its lowered volume for the usual one.
+        if (Time.RealNow < noiseFadesUntil) return;
+        noiseFadesUntil = Time.RealNow + 2 * PauseFade;
+        match.Stadium.crowd?.AudioSystem.FadeNonAmbient(PauseFade);
+        FadeOut(AudioClipGoalBuzzer, PauseFade);
+        FadeOut(AudioClipGoalScored, PauseFade);
+    }
+
+    void FadeOut(AudioClip? clip, float seconds)
+    {
+        foreach (var channel in Channels)
+        {
+            if (channel.Clip != clip || channel.Voices.Count == 0) continue;
+            channel.IsPaused = false;
+            channel.FadeOut(seconds, inRealTime: true);
+        }
+    }
 
     /// <summary>The crowd is not below the match, and murmurs on.</summary>
     void Hold(bool paused)

@@ -5,12 +5,18 @@ public sealed partial class Crowd
 {
     const float RoarAfterGoal = 10, RoarAtAbility = 4, GaspAtAbilityDelay = 0.6f;
 
+    /// <summary>By then the cheers for the goal are over, and the scorers strike their pose.</summary>
+    const float ApplauseAtCelebrationDelay = 2.4f;
+
+    bool hostsScoredLast;
+
     bool MatchStarted => Match!.StateManager.timeKeeping.MatchStarted;
 
     public void OnPuckEnteredGoal(Puck puck, Goal goal)
     {
         if (!MatchStarted) return;
         bool hostsScored = goal != Match!.HomeTeamObjects.goal;
+        hostsScoredLast = hostsScored;
         MatchSetNewCrowdExcitementLevel(hostsScored ? 1 : 0, forceChange: true);
         AudioSystem.PlayEffect(hostsScored ? AudioSystem.cheer : AudioSystem.boo, 0);
         if (hostsScored) AudioSystem.UpdateAmbientBlend(1, RoarAfterGoal);
@@ -43,6 +49,11 @@ public sealed partial class Crowd
 
     public void OnPlayerEntry(bool matchIntro) => AudioSystem.OnTrigger(
         matchIntro ? CrowdAudio.AudioTrigger.PlayerEntryMatchStart : CrowdAudio.AudioTrigger.PlayerEntryPeriodStart);
+
+    public void OnGoalCelebration()
+    {
+        if (hostsScoredLast) AudioSystem.PlayEffect(AudioSystem.gainPossession, ApplauseAtCelebrationDelay);
+    }
 
     /// <summary>The match is decided: everybody is on his feet, one way or the other.</summary>
     public void OnResult(bool humanWon)

@@ -44,6 +44,7 @@ public sealed class MatchHUDGame : MatchHUD
 
     void Back()
     {
+        UiInput.Current.OnLeft.Raise();
         if (ConfirmQuit.ContentPanel.ActiveSelf) ConfirmQuit.OnNoButton();
         else if (Pause.ContentPanel.ActiveSelf) Pause.OnResumeButton();
         else if (PostMatchRewards.Page.ActiveSelf) PostMatchRewards.LeaveIfOffered();

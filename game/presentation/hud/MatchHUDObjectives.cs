@@ -69,7 +69,8 @@ public sealed class MatchHUDObjectives : MatchHUDPanel
     {
         if (SeasonPassController.Instance?.CurrentSeasonPassEntry is null || !ObjectiveManager.TracksDailyObjectives) return;
         var daily = ObjectiveManager.Instance!.Data.Daily;
-        objectives = [.. daily.Where(objective => objective.IsInProgress).Select(objective => objective.WorkingCopy())];
+        objectives = [.. daily.Where(CanBeMet).Select(objective => objective.WorkingCopy())];
+        if (objectives is []) return;
         rows = Owner.AllBelow<SeasonPassObjectiveEntry>(includeInactive: true);
         whistles =
         [
@@ -98,6 +99,10 @@ public sealed class MatchHUDObjectives : MatchHUDPanel
         hasCompleted = false;
         DropDown(completedOnly: true);
     }
+
+    /// <summary>The players of a club have no powers.</summary>
+    bool CanBeMet(Objective objective) => objective.IsInProgress && (!objective.NeedsPower
+        || Match.HumanTeam is { teamData: var team } && team.PlayerData.Any(player => player.SpecialAbility is not null));
 
     /// <summary>The referee's banner hangs in the same corner. Once below it, the sheet stays there until it is away.</summary>
     void KeepBelowWhistle()

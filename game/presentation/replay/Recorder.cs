@@ -3,6 +3,9 @@ namespace ZazovaZido;
 /// <summary>What all recorders share: a ring with a frame for each picture, the three modes, and finding a moment.</summary>
 public abstract class Recorder<TFrame> : Component, IRecorder where TFrame : struct, IReplayFrame
 {
+    /// <summary>In seconds of the match: a little less than a frame takes at full speed.</summary>
+    const float ClosestFrames = 0.9f / 60;
+
     CyclicalArray<TFrame>? replayBuffer;
     float playbackTime;
 
@@ -58,10 +61,10 @@ public abstract class Recorder<TFrame> : Component, IRecorder where TFrame : str
         StartPlaying();
     }
 
-    /// <summary>A long pause would fill the ring with one moment.</summary>
+    /// <summary>Slow motion or a pause would fill the ring with one moment.</summary>
     protected override void LateStep()
     {
-        if (RecordMode == Mode.Record && Time.Delta > 0) AddFrame();
+        if (RecordMode == Mode.Record && Time.Now - ReplayBufferLastFrameTime > ClosestFrames) AddFrame();
     }
 
     protected virtual void StartRecording() => ResetRecording();

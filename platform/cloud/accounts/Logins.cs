@@ -71,6 +71,9 @@ public sealed class Logins
 
     internal LoginError PlannedError { get; set; }
 
+    /// <summary>Somebody has logged in on this computer.</summary>
+    internal bool HasOwners => identities.Value.Owners.Count > 0;
+
     /// <summary>
     /// A provider on this computer has seen the player log in. The game can't call this, so knowing an ID opens no account.
     /// </summary>
@@ -162,7 +165,7 @@ public sealed class Logins
         cloud.Events.Cloud_OnAccountSwitchRequired(login.Provider, login.Identity);
     }
 
-    User Attach(Login login, User user)
+    internal User Attach(Login login, User user)
     {
         var owners = identities.Edit().Owners;
         owners.TryAdd(login.Provider, []);
@@ -209,7 +212,7 @@ public sealed class Logins
         cloud.Events.Cloud_OnIdentityLoginErrored(Provider, Identity, error);
     }
 
-    User? OwnerOf(IdentityProvider provider, string identity) =>
+    internal User? OwnerOf(IdentityProvider provider, string identity) =>
         users.Find(identities.Value.Owners.GetValueOrDefault(provider)?.GetValueOrDefault(identity));
 
     bool HasIdentity(User user, IdentityProvider provider) =>

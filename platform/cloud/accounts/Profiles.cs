@@ -3,6 +3,7 @@ namespace Blueline.Platform.Cloud;
 /// <summary>Answers what the game asks about the current user and about others.</summary>
 public sealed class Profiles
 {
+    internal const string Name = "profile";
     const int DisplayGroupLength = 4;
 
     readonly Machine machine;
@@ -14,7 +15,7 @@ public sealed class Profiles
     {
         this.machine = machine;
         this.device = device;
-        profiles = machine.PerUser("profile", CloudJson.Default.Profile);
+        profiles = machine.PerUser(Name, CloudJson.Default.Profile);
         machine.Users.Switched += MarkToday;
         machine.Store.Committing += () => Edit().LastActivity = machine.Clock.Now;
         MarkToday();
@@ -87,6 +88,10 @@ public sealed class Profiles
     public int ActiveDaysOf(User user) => profiles.Of(user).ActiveDays;
 
     internal Profile Edit() => profiles.Edit();
+
+    /// <summary>For when the users have yet to be found.</summary>
+    internal static long LastActivityOf(string userID, Store store) =>
+        new Document<Profile>(store, new(userID, Name), CloudJson.Default.Profile).Value.LastActivity;
 
     internal void MarkToday()
     {

@@ -34,6 +34,7 @@ public sealed class TestAccounts
 
         // A sign-in that one user has begun must not end as another's.
         machine.Users.Switched += () => Choose(name: null);
+        FindOwners();
     }
 
     /// <summary>The provider for which the player is choosing an account.</summary>
@@ -111,6 +112,25 @@ public sealed class TestAccounts
         if (SignedIn(provider) is not { } account) return;
         SignOut(provider);
         cloud.Events.Local_OnTestAccountRevoked(provider, account.ID);
+    }
+
+    /// <summary>
+    /// Users who were found again without their list are called guests. If it was the list of identities that was damaged, a
+    /// user's name tells whose account it is.
+    /// </summary>
+    void FindOwners()
+    {
+        bool hasOwners = cloud.Logins.HasOwners;
+        foreach (var (provider, accounts) in book.Value.Known)
+        {
+            foreach (var account in accounts)
+            {
+                var user = cloud.Logins.OwnerOf(provider, account.ID);
+                if (user is { Name: Users.GuestName }) machine.Users.SetName(user, account.Name);
+                if (!hasOwners && machine.Users.All.FirstOrDefault(user => user.Name == account.Name) is { } namesake)
+                    cloud.Logins.Attach(new(provider, account.ID, account.Name), namesake);
+            }
+        }
     }
 
     void Ask(IdentityProvider provider)

@@ -38,6 +38,7 @@ public class CaptiveTests
         var power = new Power(ability);
         power.Ability.Release();
         power.Match.PuckGoesLoose();
+        power.Match.Launch(new(-11, 0, -20), Vector3.Zero);
         foreach (var opponent in power.Opponent.team.players) opponent.stateManager.SmashChecked = true;
         power.Match.OnJailCellLanded.Add(this, () => Assert.Fail("The view shakes for a cell that never fell."));
         power.Match.For(3.5f);

@@ -101,6 +101,24 @@ public class WallTests
     }
 
     [Fact]
+    public void TheHumansWallIsThinWhileOneOfHisSkatersIsRightBehindIt()
+    {
+        var power = new Power("ShieldWall", options: Hands.HumanAtHome).Fire().UntilFinish().StandStill();
+        var wall = PropScenes.Shown<Wall>().Single();
+        Assert.Equal(0.25f, AlphaWithTeamAt(2));
+        Assert.InRange(AlphaWithTeamAt(-2), 0.5f, 1);
+
+        float AlphaWithTeamAt(float behind)
+        {
+            var team = power.Caster.team;
+            foreach (var (i, player) in team.ActiveRinkPlayers.Index())
+                player.RinkPosition = new(2 * i, wall.Owner.Position.Z + behind * team.forwardZValue);
+            power.Match.For(0.5f);
+            return wall.AdjustedAlpha;
+        }
+    }
+
+    [Fact]
     public void AChainTripsACarrierAndSlowsHim()
     {
         var power = new Power("RaiseTheChain").Fire().UntilFinish();

@@ -150,6 +150,15 @@ public sealed class ObjectiveTests
     }
 
     [Fact]
+    public void BeforeALeagueMatchNothingIsAskedForThatNeedsAPower()
+    {
+        Front.Start(() => Today(Of(ObjectiveType.UseAbility), Of(ObjectiveType.BodyCheck)));
+        LeagueScripts.Runner.OnTournamentPlayClicked();
+        var match = Front.AwaitMatch().UntilState(StatePaths.PrepareFaceoff, within: 60).For(0.5f);
+        Assert.Equal(["BodyCheck 0/99"], RowsOf(match.Observers.OfType<MatchHUDGame>().Single().Objectives.Owner));
+    }
+
+    [Fact]
     public void EveryDayOfEveryThemeHasThreeObjectivesThatCountAndWordsForAll()
     {
         Front.Start();

@@ -123,6 +123,38 @@ public class ShootoutTests
         Assert.Same(match.HomeTeam, match.WinningTeamAtMatchComplete);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void TheLineComesToTheScorerOrTheGoalieWhoDecidesIt(bool scores)
+    {
+        Begin(Play.Even);
+        match.Rulebook = match.Rulebook with { penaltyShootoutShotCount = 1 };
+        if (!scores) MatchScripts.DropPuckIntoNet(match.AwayTeam);
+        Miss();
+        var hero = scores ? Taker : match.HomeTeam.GetActivePlayer(PlayerPosition.Goalie)!;
+        if (scores) MatchScripts.DropPuckIntoNet(match.HomeTeam);
+        else match.Launch(new(0, 0, 15), new(0, 0, -15));
+
+        match.UntilState(StatePaths.ShootoutCelebrate, within: 0.3f).For(3);
+        Assert.Same(match.Presenter.GoalCamera, Assert.Single(match.Presenter.Mixer.GameCameraMixes).Camera);
+        Assert.All(hero.team.ActiveRinkPlayers.Where(player => !player.IsGoalieOrExtra),
+            mate => Assert.InRange(Vector2.Distance(mate.RinkPosition, hero.RinkPosition), 0, 4));
+        match.ToTheEnd(within: 1.5f);
+    }
+
+    [Fact]
+    public void AnyKeySkipsTheEnd()
+    {
+        Begin(Hands.HumanAtHome);
+        match.Rulebook = match.Rulebook with { penaltyShootoutShotCount = 1 };
+        Miss();
+        MatchScripts.DropPuckIntoNet(match.HomeTeam);
+        match.UntilState(StatePaths.ShootoutCelebrate, within: 0.3f).For(0.2f);
+        Hands.Tap(Key.Enter);
+        match.Until(() => match.StateManager.State(StatePaths.MatchResults).Active, within: 0.1f);
+    }
+
     [Fact]
     public void APuckInTheTakersOwnNetIsNoGoal()
     {

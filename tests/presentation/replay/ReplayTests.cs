@@ -24,7 +24,7 @@ public class ReplayTests
     }
 
     [Fact]
-    public void TenRecordedSecondsLoopEveryElevenWithTheNextCameraAtTheGoalsEnd()
+    public void AnAttackIsShownAgainAndAgainWithTheNextCameraAtTheGoalsEnd()
     {
         var match = Replays.After(11).ToTheReplay();
         List<GameCamera> cameras = [match.ShownCamera];
@@ -37,7 +37,7 @@ public class ReplayTests
 
         match.Until(() => starts.Count == 5);
 
-        Assert.Equal(11.1f, starts[2] - starts[1], tolerance: 0.1f);
+        Assert.Equal(6.67f, starts[2] - starts[1], tolerance: 0.1f);
         Assert.Equal(4, cameras.Distinct().Count());
         Assert.Same(cameras[0], cameras[4]);
         Assert.All(cameras.OfType<CameraLookAt>(), camera => Assert.True(camera.Position.Z > 0));
@@ -170,7 +170,7 @@ public class ReplayTests
         var lit = match.AwayTeamObjects.goal.redLight!.onLight!;
         Assert.False(lit.ActiveSelf);
         match.Until(() => lit.ActiveSelf, within: 2);
-        Assert.Equal(0.66f, match.RecorderManager.Duration - match.RecorderManager.PlaybackTime, tolerance: 0.06f);
+        Assert.Equal(1.4f, match.RecorderManager.Duration - match.RecorderManager.PlaybackTime, tolerance: 0.06f);
     }
 
     [Fact]
@@ -197,14 +197,14 @@ public class ReplayTests
         match.Score(match.HomeTeam.players[1]).For(afterGoal).OnPauseRequest.Raise();
         match.For(11).OnResumeRequest.Raise();
 
-        Assert.Equal(2.66f, match.UntilState(StatePaths.Replay).RecorderManager.Duration, tolerance: 0.1f);
+        Assert.Equal(3.4f, match.UntilState(StatePaths.Replay).RecorderManager.Duration, tolerance: 0.1f);
     }
 
     [Fact]
     public void AnEmptyRecordingIsHeldInPlainSight()
     {
         var match = Replays.After(2);
-        match.Score(match.HomeTeam.players[1]).For(1).RecorderManager.ResetRecording();
+        match.Score(match.HomeTeam.players[1]).For(1.5f).RecorderManager.ResetRecording();
         var camera = match.UntilState(StatePaths.Replay).ShownCamera;
         var scene = match.Scene();
 
@@ -217,7 +217,7 @@ public class ReplayTests
     public void BetweenTwoComputersAReplayEndsByItself()
     {
         var match = Play.InPlay(prepare: generator => generator.ReplayEnabled = true).For(1).ToTheReplay();
-        match.UntilState(StatePaths.PrepareFaceoff, within: 3);
+        match.UntilState(StatePaths.PrepareFaceoff, within: 4);
     }
 
     [Fact]

@@ -8,7 +8,7 @@ public static partial class Samples
     public static void HudFaceoff(ScreenStage stage)
     {
         var match = stage.Studio.PlayMatch();
-        stage.Studio.Until(() => HudOf(match).InPlay is { FaceOffTapTip.ActiveSelf: true, LineChange.Owner.ActiveSelf: true });
+        stage.Studio.Until(() => HudOf(match).InPlay is { FaceOffTapTip.ActiveSelf: true });
         Hold();
     }
 

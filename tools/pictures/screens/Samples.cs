@@ -14,4 +14,9 @@ public static partial class Samples
         World.Spawn(NotchOverlay.Build());
     }
 
+    public static void LostGames(ScreenStage stage)
+    {
+        stage.Put(LostGamesScreen.Build()).Take(out LostGamesDialog dialog);
+        dialog.Show(Nimbar.Cloud.SavesFile.FileFault.Damaged);
+    }
 }

@@ -3,7 +3,7 @@ namespace ZazovaZido;
 /// <summary>Lets the puck come to its end, then leads to the next turn or, when the shootout is decided, to the party.</summary>
 public sealed class MatchStateShootoutEndPlay : MatchStateTimeout
 {
-    const float CheckBeforeEnd = 0.2f;
+    const float CheckBeforeEnd = 0.2f, OutOfDanger = 3;
 
     bool endGameCheckPerformed;
 
@@ -22,8 +22,18 @@ public sealed class MatchStateShootoutEndPlay : MatchStateTimeout
     // The check comes first, or one long frame would give a decided shootout another turn.
     public override void OnUpdate()
     {
-        if (!endGameCheckPerformed && TimeRemaining < CheckBeforeEnd) CheckForEndOfGame();
-        base.OnUpdate();
+        if (!endGameCheckPerformed && (TimeRemaining < CheckBeforeEnd || Match.IsShootoutComplete && AttemptIsOver()))
+            CheckForEndOfGame();
+        if (Active) base.OnUpdate();
+    }
+
+    /// <summary>A goal has been scored, or none can be any more: the goalie has the puck, or it comes back from afar.</summary>
+    bool AttemptIsOver()
+    {
+        if (!StateManager.goalKeeping.ShootoutAttemptMayScore || Match.Puck.PossessionPlayer is not null) return true;
+        var goal = new Vector2(0, RinkConstants.kGoalLineOffset * Match.ShootingTeam!.forwardZValue);
+        var way = goal - Match.Puck.RinkPosition;
+        return way.Length() > OutOfDanger && Vector2.Dot(way, Match.Puck.GetRinkVelocity()) < 0;
     }
 
     void CheckForEndOfGame()
@@ -33,8 +43,7 @@ public sealed class MatchStateShootoutEndPlay : MatchStateTimeout
         if (!Match.IsShootoutComplete) return;
         Log.Info($"Possession player: {Match.Puck.PossessionPlayer}");
         Match.PuckGoesLoose();
-        ExitStateName = StateNames.FromRoot + StatePaths.ShootoutCelebrate;
-        SkipTargetStateName = ExitStateName;
+        StateMachine.SetState(StateNames.Celebrate);
     }
 
     int ScoreOf(Team team) => Match.MatchStats.GetShootoutStats(team).Score;

@@ -10,5 +10,5 @@ public sealed class HockeyPlayerMotionPlaySound : StateBehaviour
     public AudioClip[] Variants = [];
 
     public override void OnStateEnter(Animator animator, in StateInfo state, int layer) =>
-        animator.Owner.Get<AudioSource>()?.PlayOnce(Rng.Cosmetic.Pick(Variants) ?? AudioClip, Volume);
+        animator.Owner.Get<AudioSource>()?.PlayOnce(TakePicker.Pick(Variants) ?? AudioClip, Volume);
 }

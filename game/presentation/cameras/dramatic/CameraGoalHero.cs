@@ -1,6 +1,6 @@
 namespace ZazovaZido;
 
-/// <summary>Faces the hero of a goal where he glides to a stop, from the side on which his mates will hide him least.</summary>
+/// <summary>Faces the hero of a goal or a shootout where he glides to a stop, from where his mates will hide him least.</summary>
 public sealed class CameraGoalHero : DramaticCamera
 {
     const float ClearView = 0.9f, ToBoards = 1, Embrace = 2, Braking = 5;
@@ -19,7 +19,7 @@ public sealed class CameraGoalHero : DramaticCamera
 
     protected override void WhenEnabled()
     {
-        hero = Match!.StateManager.GoalHero;
+        hero = Match!.StateManager.Hero;
         if (hero is null) Frame(View.Position, View.Position + View.Forward);
         else Position = BestEye(hero).RinkToWorldVector(Height);
         UpdateCamera(0);

@@ -12,13 +12,16 @@ public sealed class PlayerEnergyBar : Component
     public bool HideWhenUnchanging;
     public float UnhideDuration = 2, ValueDeltaScale = 0.75f;
 
+    /// <summary>Holds all signs in one place, so that the most important one is seen.</summary>
+    public required SceneObject Signs;
+
     /// <summary>An entry for each <see cref="ShieldType"/>: the power is changed, raised, lowered.</summary>
     public SceneObject?[] Shields = [], ShieldsPlus = [], ShieldsMinus = [];
     public SceneObject? InvisiblePossessingOpponentIcon;
 
     /// <summary>Every change of energy starts one, and each hides the bar when it runs out.</summary>
     readonly List<float> delays = new(UsualMostDelays);
-    bool changedLately;
+    bool changedLately, showsSign;
 
     public Player Player
     {
@@ -36,7 +39,21 @@ public sealed class PlayerEnergyBar : Component
         set => Slider.Owner.SetActive(value);
     }
 
+    /// <summary>The size of what is to be seen of it now.</summary>
+    public Vector2 Extent
+    {
+        get
+        {
+            var bar = Visible ? Owner.Rect.Size : Vector2.Zero;
+            if (!showsSign || !Signs.ActiveSelf) return bar;
+            return new(MathF.Max(bar.X, Signs.Rect.Size.X), Owner.Rect.Size.Y + Signs.Rect.Size.Y);
+        }
+    }
+
     protected override StepOrder Order => StepOrder.Screens;
+
+    /// <summary>A power or a great shot has the camera, and nobody steers by the signs.</summary>
+    bool IsWatchedOnly => !Player.IsGoalieOrExtra && Player.Match.Presenter.IsDramatic;
 
     bool IsFlying => !Player.IsGoalieOrExtra && Player.specialAbility is { ToInfinityActive: true };
 
@@ -61,14 +78,18 @@ public sealed class PlayerEnergyBar : Component
     {
         if (!Player.Exists()) return;
         Visible = Player.IsVisible && Player.Match.StateManager.timeKeeping.inPlay
-            && (changedLately || !HideWhenUnchanging) && !IsFlying;
+            && (changedLately || !HideWhenUnchanging) && !IsFlying && !IsWatchedOnly;
         FollowEnergy();
 
+        Signs.SetActive(Player.IsVisible && !Player.Match.Presenter.IsDramatic);
+        showsSign = false;
         var powers = Player.arcadeAttributes;
         ShowShield(ShieldType.Defense, powers.BodyCheckPowerScale);
         ShowShield(ShieldType.Health, powers.HPScale);
         ShowShield(ShieldType.Attack, powers.ShotPowerScale);
-        if (!Player.IsGoalieOrExtra) InvisiblePossessingOpponentIcon?.SetActive(OpponentCarriesUnseen);
+        if (Player.IsGoalieOrExtra) return;
+        InvisiblePossessingOpponentIcon?.SetActive(OpponentCarriesUnseen);
+        showsSign |= OpponentCarriesUnseen;
     }
 
     void Unhide()
@@ -98,6 +119,7 @@ public sealed class PlayerEnergyBar : Component
 
     void ShowShield(ShieldType type, float scale)
     {
+        showsSign |= scale != 1 && !IsFlying;
         Switch(Shields, scale != 1);
         Switch(ShieldsPlus, scale > 1);
         Switch(ShieldsMinus, scale < 1);

@@ -5,6 +5,7 @@ public sealed class PuckCarrierPointer : Component
 {
     public required UIAnchor Anchor;
     public required SceneObject Pointer;
+    public required MatchHUDPlayersEnergy Bars;
 
     Match Match => field ??= Owner.Above<MatchHUD>()!.Match;
 
@@ -14,7 +15,9 @@ public sealed class PuckCarrierPointer : Component
     {
         var carrier = Match.PossessionPlayer;
         Anchor.ObjectToFollow = carrier?.Owner;
+        if (carrier is not null) Owner.Rect.Shift = Bars.Above(carrier);
         Pointer.SetActive(Match.StateManager.timeKeeping.inPlay
-            && carrier is { IsOutfield: true, IsInvisible: false, team.humanControl: false });
+            && carrier is { IsOutfield: true, IsInvisible: false, team.humanControl: false }
+            && !Match.Presenter.IsDramatic);
     }
 }

@@ -33,5 +33,8 @@ public sealed class MatchHUDLineChange : MatchHUDPanel
     }
 
     // Lines are changed before every faceoff.
-    protected override void Connect() => OnEnter(StatePaths.Faceoff, () => Root.Run(TryLineChange()));
+    protected override void Connect() => OnEnter(StatePaths.Faceoff, () =>
+    {
+        if (Match.HumanTeam is { LineCount: > 1 }) Root.Run(TryLineChange());
+    });
 }

@@ -83,6 +83,8 @@ public sealed partial class HumanGameControls : MatchObserver
         AddMenuFlowState(StatePaths.PostGoalTimelineCelebration);
         Follow(StatePaths.Replay, OnStartReplay, DisableMenuFlow);
         AddMenuFlowState(StatePaths.Rewind);
+        AddMenuFlowState(StatePaths.ShootoutCelebrate);
+        FollowEnding();
         if (humanTeam is not null) FollowPlay();
     }
 
@@ -114,6 +116,15 @@ public sealed partial class HumanGameControls : MatchObserver
         Listen(Match.OnShootoutMinigameStart, _ => GameControls.SuspendPolling = true);
         Listen(Match.OnShootoutMinigameEnd, () => GameControls.SuspendPolling = false);
         FollowCooldowns();
+    }
+
+    /// <summary>A match's end is short, unless it becomes a cut-scene.</summary>
+    void FollowEnding()
+    {
+        if (Match.StateManager.StateMachine[StatePaths.EndPeriod] is not MatchStateComposite ending) return;
+        if (ending.GetCompositeState<MatchStateCelebration>() is not { } celebration) return;
+        Listen(celebration.OnPostMatchTimelineStart, EnableMenuFlow);
+        Listen(ending.OnExitState, DisableMenuFlow);
     }
 
     /// <summary>Not every kind of match has every state.</summary>

@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Reflection;
 using System.Runtime.Serialization;
 
 namespace Nimbar.Cloud.CloudSaveData;
@@ -65,7 +66,7 @@ abstract class CollectionLayout
         public override StoredMember[] Members =>
         [
             new("Version", typeof(int)),
-            new("Comparer", typeof(object)),
+            new("Comparer", typeof(object)) { IsPassedOver = true },
             new("HashSize", typeof(int)),
             new("KeyValuePairs", pair.MakeArrayType()),
         ];
@@ -81,6 +82,12 @@ abstract class CollectionLayout
 
         public override void Fill(object blank, ReadOnlySpan<object?> values, RecordLimits limits)
         {
+            // Other writers leave out the pairs of one that has never held any.
+            if (values is [.., 0, Missing])
+            {
+                Construct(type, blank);
+                return;
+            }
             if (values is not [.., Array pairs]) throw new SerializationException("A dictionary lacks its pairs.");
             limits.CountElements(pairs.Length);
             Construct(type, blank);

@@ -71,8 +71,9 @@ public sealed class RecordReader
         var values = new object?[layout.Members.Count];
         for (int i = 0; i < values.Length; i++)
         {
-            var (name, declared) = layout.Members[i];
-            values[i] = record.HasMember(name) ? Build(declared, record.GetRawValue(name)) : Missing.Value;
+            var member = layout.Members[i];
+            bool isWanted = !member.IsPassedOver && record.HasMember(member.Name);
+            values[i] = isWanted ? Build(member.Type, record.GetRawValue(member.Name)) : Missing.Value;
         }
         object built = layout.Assemble(values, limits);
         if (built is Enum choice) RecordLimits.CheckEnum(choice);

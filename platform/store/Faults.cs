@@ -1,0 +1,7 @@
+namespace Blueline.Platform;
+
+/// <summary>Why the saved games that were found at the start can't be played. The numbers cross the boundary.</summary>
+public enum FileFault { None, Damaged, FromNewerVersion, Unreadable }
+
+/// <summary>Why nothing can be saved at the moment. The numbers cross the boundary.</summary>
+public enum SaveFailure { None, DiskFull, NotAllowed, DiskFault }
