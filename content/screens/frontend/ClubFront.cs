@@ -16,7 +16,7 @@ static class ClubFront
         AIDifficultySettingsTier0 = FirstOpponents(),
         AIDifficultySettingsTier1 = TeamContent.Difficulty("Amateur", statScale: 0.66f),
         AIDifficultySettingsTier2 = TeamContent.Difficulty("Amateur", statScale: 0.72f),
-        AIDifficultySettings = TeamContent.Difficulty("Pro", statScale: 0.78f),
+        AIDifficultySettings = TeamContent.Difficulty("Pro", statScale: 0.79f),
         TimeProfiles = MatchContent.TimeProfiles,
         Rules = Rulebooks.Arcade,
         BossMatchPrefab = new(BossTemplates.Match),
@@ -30,7 +30,7 @@ static class ClubFront
     /// <summary>They shoot straight, so that nobody gets through by doing nothing.</summary>
     static TeamDifficultySettings FirstOpponents()
     {
-        var settings = TeamContent.Difficulty("Amateur", statScale: 0.78f);
+        var settings = TeamContent.Difficulty("Amateur", statScale: 0.8f);
         settings.shotErrorRangeScale = 0.7f;
         return settings;
     }
