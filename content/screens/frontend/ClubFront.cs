@@ -14,7 +14,7 @@ static class ClubFront
         // A tier begins at the scale of the one before, where the second takes the user's help away and the fourth brings
         // cleverer computers: with much higher scales their first rungs are walls. `bench career ladder` measures them.
         AIDifficultySettingsTier0 = FirstOpponents(),
-        AIDifficultySettingsTier1 = TeamContent.Difficulty("Amateur", statScale: 0.66f),
+        AIDifficultySettingsTier1 = TeamContent.Difficulty("Amateur", statScale: 0.69f),
         AIDifficultySettingsTier2 = TeamContent.Difficulty("Amateur", statScale: 0.72f),
         AIDifficultySettings = TeamContent.Difficulty("Pro", statScale: 0.79f),
         TimeProfiles = MatchContent.TimeProfiles,
