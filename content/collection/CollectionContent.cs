@@ -20,10 +20,10 @@ public static class CollectionContent
         Assets.Add(CastTable.Name, CastTable.Read);
         var rewards = new RewardGenerator
         {
-            BaseCashAmount = 750, BaseCashRandomRange = 200, BaseCashRewardChance = 40,
+            BaseCashAmount = 1200, BaseCashRandomRange = 200, BaseCashRewardChance = 30,
             BasePuckAmount = 4, BasePuckRandomRange = 4, BasePuckRewardChance = 10,
-            BaseTokenAmount = 6, BaseTokenRandomRange = 3, BaseTokenRewardChance = 70,
-            BaseShardAmount = 2, BaseShardRandomRange = 2, BaseShardRewardChance = 12,
+            BaseTokenAmount = 7, BaseTokenRandomRange = 3, BaseTokenRewardChance = 70,
+            BaseShardAmount = 3, BaseShardRandomRange = 2, BaseShardRewardChance = 12,
         };
         var collection = new PlayerCollectionController
         {

@@ -15,8 +15,8 @@ static class ClubFront
         // cleverer computers: with much higher scales their first rungs are walls. `bench career ladder` measures them.
         AIDifficultySettingsTier0 = FirstOpponents(),
         AIDifficultySettingsTier1 = TeamContent.Difficulty("Amateur", statScale: 0.69f),
-        AIDifficultySettingsTier2 = TeamContent.Difficulty("Amateur", statScale: 0.7f),
-        AIDifficultySettings = TeamContent.Difficulty("Pro", statScale: 0.76f),
+        AIDifficultySettingsTier2 = TeamContent.Difficulty("Amateur", statScale: 0.72f),
+        AIDifficultySettings = TeamContent.Difficulty("Pro", statScale: 0.79f),
         TimeProfiles = MatchContent.TimeProfiles,
         Rules = Rulebooks.Arcade,
         BossMatchPrefab = new(BossTemplates.Match),

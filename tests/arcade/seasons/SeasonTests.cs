@@ -242,9 +242,9 @@ public sealed class SeasonTests
         ];
         Assert.Equal(expected, PlayThrough());
 
-        // What could wait comes after the next start, or the next match.
+        // What could wait comes after the next start, or the next match. The daily reward's tokens were enough for a character.
         Front.Start(newcomer: true, dataFolder: saves.Path);
-        Assert.Equal(["LongTermObjectiveComplete"], PlayThrough());
+        Assert.Equal(["CharacterReady", "LongTermObjectiveComplete"], PlayThrough());
 
         static List<string> PlayThrough()
         {
