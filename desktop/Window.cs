@@ -9,6 +9,9 @@ public sealed unsafe class Window : IDisposable
     /// <summary>The benchmark from which a computer gets the high class.</summary>
     const int HighBenchmark = 30000;
 
+    /// <summary>A frame that takes so many times as long as it may is too late to be made up for.</summary>
+    const float TooLate = 1.25f;
+
     readonly Painter painter;
     readonly SceneDrawing scene;
     readonly InterfaceDrawing canvases;
@@ -100,8 +103,11 @@ public sealed unsafe class Window : IDisposable
         unshown |= draw;
         if (draw && hurried && painter.IsSoftwareRenderer)
         {
-            Gl.Flush();
-            room.Note(Stopwatch.GetElapsedTime(frameStart).TotalSeconds, 1.0 / GraphicsDevice.Current.TargetFrameRate);
+            // A picture that is kept back waits for half of the next one, which is short only where frames are.
+            float allowed = 1f / GraphicsDevice.Current.TargetFrameRate;
+            if (seconds < allowed * TooLate) Gl.Flush();
+            else Show();
+            room.Note(Stopwatch.GetElapsedTime(frameStart).TotalSeconds, allowed);
             scene.SmoothsEdges = room.HasRoom;
         }
         else Show();
