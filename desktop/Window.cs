@@ -12,6 +12,9 @@ public sealed unsafe class Window : IDisposable
     /// <summary>A frame that takes so many times as long as it may is too late to be made up for.</summary>
     const float TooLate = 1.25f;
 
+    /// <summary>Frames a second while the player is elsewhere: the music, the clocks and a glance at the window need no more.</summary>
+    const int RateWhenAway = 10;
+
     readonly Painter painter;
     readonly SceneDrawing scene;
     readonly InterfaceDrawing canvases;
@@ -78,9 +81,10 @@ public sealed unsafe class Window : IDisposable
             LookAtScreen(now);
             Frame(pacer.Begin(now), draw: !Raylib.IsWindowMinimized(), hurried: true);
             now = clock.Elapsed.TotalSeconds;
-            double due = pacer.End(now, seen: !World.Current.ApplicationPaused);
+            double due = pacer.End(now);
             if (now < due) Show();
-            while (due - clock.Elapsed.TotalSeconds is > 0 and var left)
+            bool wasAway = World.Current.ApplicationPaused;
+            while (due - clock.Elapsed.TotalSeconds is > 0 and var left && World.Current.ApplicationPaused == wasAway)
             {
                 Thread.Sleep(left > 0.0015 ? 1 : 0);
                 if (left > 0.003) Poll();
@@ -145,7 +149,8 @@ public sealed unsafe class Window : IDisposable
             refreshRate = painter.IsSoftwareRenderer ? 0 : Raylib.GetMonitorRefreshRate(Raylib.GetCurrentMonitor());
         }
         var graphics = GraphicsDevice.Current;
-        pacer.Aim(graphics.TargetFrameRate, graphics.VSyncCount > 0 ? refreshRate : 0);
+        if (World.Current.ApplicationPaused) pacer.Aim(RateWhenAway, 0);
+        else pacer.Aim(graphics.TargetFrameRate, graphics.VSyncCount > 0 ? refreshRate : 0);
     }
 
     void FollowVSyncSetting()
