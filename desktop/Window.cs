@@ -102,6 +102,7 @@ public sealed unsafe class Window : IDisposable
         Poll();
         if (World.Current.HasQuit) return;
         World.Current.Draw = draw ? DrawCall : null;
+        scene.KeepsStills = hurried;
         World.Current.Advance(seconds);
         FollowVSyncSetting();
         unshown |= draw;
@@ -111,7 +112,9 @@ public sealed unsafe class Window : IDisposable
             float allowed = 1f / GraphicsDevice.Current.TargetFrameRate;
             if (seconds < allowed * TooLate) Gl.Flush();
             else Show();
-            room.Note(Stopwatch.GetElapsedTime(frameStart).TotalSeconds, allowed);
+
+            // A picture that stands still tells nothing of those that move.
+            if (Time.Delta > 0) room.Note(Stopwatch.GetElapsedTime(frameStart).TotalSeconds, allowed);
             scene.SmoothsEdges = room.HasRoom;
         }
         else Show();
@@ -120,6 +123,7 @@ public sealed unsafe class Window : IDisposable
     /// <summary>Draws the world as it stands: red, green, blue and alpha, top row first.</summary>
     public byte[] Photograph()
     {
+        scene.KeepsStills = false;
         Draw(complete: true);
         var width = (int)World.Current.ScreenSize.X;
         var height = (int)World.Current.ScreenSize.Y;

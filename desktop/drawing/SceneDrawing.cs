@@ -13,11 +13,18 @@ sealed unsafe class SceneDrawing(Painter painter, Action showLast)
     readonly ImageEffects effects = new(painter);
     readonly EdgeSmoothing smoothing = new(painter);
     readonly Material outline = new("Outline");
+    readonly StillPicture still = new();
     ShadowMap? shadowMap;
     HighRangeTarget? highRange;
 
     /// <summary>Whether the low class takes the time to smooth its edges.</summary>
     public bool SmoothsEdges = true;
+
+    /// <summary>Whether a picture may be shown again while game time stands still.</summary>
+    public bool KeepsStills;
+
+    /// <summary>Game time stands still, and the picture is one to keep.</summary>
+    bool IsStill => KeepsStills && Time.Delta == 0 && !list.TakesEverything;
 
     public void Draw(GraphicsDevice settings)
     {
@@ -51,10 +58,17 @@ sealed unsafe class SceneDrawing(Painter painter, Action showLast)
 
     void DrawMain(Camera camera, GraphicsDevice settings)
     {
+        if (IsStill && still.Shows(camera))
+        {
+            showLast();
+            still.Show();
+            return;
+        }
         var target = effects.Begin(camera, all: list.TakesEverything);
         if (settings.IsRich) DrawHigh(camera, settings.Samples, target);
         else DrawLow(camera, target);
         if (target is not null) effects.Finish();
+        if (IsStill) still.Take(camera);
     }
 
     // A texture has its top row first and a framebuffer its bottom row, so the picture is drawn upside down.
@@ -81,7 +95,9 @@ sealed unsafe class SceneDrawing(Painter painter, Action showLast)
         if (target is null) RenderTarget.BindScreen();
         else target.Bind();
         Painter.Clear(camera.Background);
-        if (target is null && painter.IsSoftwareRenderer) covers.Draw();
+
+        // The panels over a picture that is kept may go before it does.
+        if (target is null && painter.IsSoftwareRenderer && !IsStill) covers.Draw();
         DrawPlain(view);
 
         // The only effect of the low class is the worn tape, on which no edge is clean anyway.
