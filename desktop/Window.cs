@@ -113,9 +113,10 @@ public sealed unsafe class Window : IDisposable
             if (seconds < allowed * TooLate) Gl.Flush();
             else Show();
 
-            // A picture that stands still tells nothing of those that move.
-            if (Time.Delta > 0) room.Note(Stopwatch.GetElapsedTime(frameStart).TotalSeconds, allowed);
+            // A picture that stands still tells nothing of those that move, and a load nothing of play.
+            if (Time.Delta > 0 && loadedFrames <= 0) room.Note(Stopwatch.GetElapsedTime(frameStart).TotalSeconds, allowed);
             scene.SmoothsEdges = room.HasRoom;
+            scene.Scale = room.Scale;
         }
         else Show();
     }

@@ -12,13 +12,17 @@ sealed unsafe class SceneDrawing(Painter painter, Action showLast)
     readonly CoverPass covers = new(painter);
     readonly ImageEffects effects = new(painter);
     readonly EdgeSmoothing smoothing = new(painter);
-    readonly Material outline = new("Outline");
+    readonly Material outline = new("Outline"), copy = new("Copy") { DepthTest = false };
     readonly StillPicture still = new();
     ShadowMap? shadowMap;
     HighRangeTarget? highRange;
+    RenderTarget? small;
 
     /// <summary>Whether the low class takes the time to smooth its edges.</summary>
     public bool SmoothsEdges = true;
+
+    /// <summary>The share of the screen's width and height at which the low class draws.</summary>
+    public float Scale = 1;
 
     /// <summary>Whether a picture may be shown again while game time stands still.</summary>
     public bool KeepsStills;
@@ -66,6 +70,7 @@ sealed unsafe class SceneDrawing(Painter painter, Action showLast)
         }
         var target = effects.Begin(camera, all: list.TakesEverything);
         if (settings.IsRich) DrawHigh(camera, settings.Samples, target);
+        else if (target is null && Scale < 1 && !list.TakesEverything) DrawSmall(camera);
         else DrawLow(camera, target);
         if (target is not null) effects.Finish();
         if (IsStill) still.Take(camera);
@@ -86,6 +91,19 @@ sealed unsafe class SceneDrawing(Painter painter, Action showLast)
         DrawPlain(view);
     }
 
+    // The canvases follow on the screen itself, and stay sharp.
+    void DrawSmall(Camera camera)
+    {
+        var size = Vector2.Round(camera.PixelSize * Scale);
+        if (small?.Size != size)
+        {
+            small?.Dispose();
+            small = new((int)size.X, (int)size.Y, Gl.Rgba8, stencil: true);
+        }
+        DrawLow(camera, small);
+        painter.Fill(null, copy, small);
+    }
+
     void DrawLow(Camera camera, RenderTarget? target)
     {
         var view = ViewOf(camera) with { PixelSize = target?.Size ?? camera.PixelSize };
@@ -97,7 +115,7 @@ sealed unsafe class SceneDrawing(Painter painter, Action showLast)
         Painter.Clear(camera.Background);
 
         // The panels over a picture that is kept may go before it does.
-        if (target is null && painter.IsSoftwareRenderer && !IsStill) covers.Draw();
+        if ((target is null || target == small) && painter.IsSoftwareRenderer && !IsStill) covers.Draw();
         DrawPlain(view);
 
         // The only effect of the low class is the worn tape, on which no edge is clean anyway.
