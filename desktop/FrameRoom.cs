@@ -21,16 +21,16 @@ sealed class FrameRoom
     const double AmpleSpare = 0.35;
     const int AmpleFrame = 4;
 
-    /// <summary>A frame that takes so many times as long as it may is late; one that takes so little has room for a finer scene.</summary>
-    const double Late = 1.1, Finer = 0.75;
+    /// <summary>A frame that takes so many times as long as it may is late; one that takes less has room for a finer scene.</summary>
+    const double Late = 1.1, Finer = 0.85;
 
-    /// <summary>So many frames' time has to be lost until the scene gets smaller.</summary>
-    const double MostLost = 10;
+    /// <summary>The scene changes its size once so many frames' time has been lost, or left over.</summary>
+    const double Enough = 10;
 
     static readonly float[] scales = [1, 0.75f, 0.6f];
 
-    int credit = FullCredit, tightInARow, step, finer;
-    double lost;
+    int credit = FullCredit, tightInARow, step;
+    double lost, left;
 
     public bool HasRoom { get; private set; } = true;
 
@@ -49,19 +49,19 @@ sealed class FrameRoom
         if (credit is 0 or FullCredit) HasRoom = credit > 0;
     }
 
-    // A long wait, such as for a load, counts as one lost frame.
+    // One long wait costs no more than a frame's time.
     void FollowScale(double length)
     {
         lost = Math.Max(0, lost + Math.Min(length - Late, 1));
-        finer = Math.Max(0, finer + (length <= Finer ? 1 : -TightFrame));
-        if (lost > MostLost && step < scales.Length - 1) MoveTo(step + 1);
-        else if (finer >= FullCredit && step > 0) MoveTo(step - 1);
+        left = Math.Max(0, left + Math.Max(Finer - length, -1));
+        if (lost > Enough && step < scales.Length - 1) MoveTo(step + 1);
+        else if (left > Enough && step > 0) MoveTo(step - 1);
     }
 
     void MoveTo(int next)
     {
         step = next;
         lost = 0;
-        finer = 0;
+        left = 0;
     }
 }
