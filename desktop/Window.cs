@@ -23,6 +23,7 @@ public sealed unsafe class Window : IDisposable
     readonly FramePacer pacer = new();
     readonly int benchmark;
     Task? precompiler;
+    Rehearsal? rehearsal;
     bool hadFocus, unshown;
     int refreshRate, swapInterval = 1, loadedFrames;
     double nextLookAtScreen;
@@ -114,7 +115,8 @@ public sealed unsafe class Window : IDisposable
             else Show();
 
             // A picture that stands still tells nothing of those that move, and a load nothing of play.
-            if (Time.Delta > 0 && loadedFrames <= 0) room.Note(Stopwatch.GetElapsedTime(frameStart).TotalSeconds, allowed);
+            bool counts = Time.Delta > 0 && loadedFrames <= 0 && !LoadsUnseen;
+            if (counts) room.Note(Stopwatch.GetElapsedTime(frameStart).TotalSeconds, allowed);
             scene.SmoothsEdges = room.HasRoom;
             scene.Scale = room.Scale;
         }
@@ -134,6 +136,9 @@ public sealed unsafe class Window : IDisposable
     }
 
     public void Dispose() => Raylib.CloseWindow();
+
+    /// <summary>A loading screen hides a scene that is yet to be rehearsed.</summary>
+    static bool LoadsUnseen => GraphicsDevice.Current.RehearsalAhead && Ui.Current.HidesScene;
 
     Action DrawCall => field ??= () => Draw(complete: HasJustLoaded());
 
@@ -205,9 +210,13 @@ public sealed unsafe class Window : IDisposable
 
     void Rehearse()
     {
-        GraphicsDevice.Current.RehearsalWanted = false;
-        scene.Rehearse(GraphicsDevice.Current);
-        canvases.Rehearse();
+        rehearsal ??= new();
+        rehearsal.BeginFrame(isLast: !scene.KeepsStills || !LoadsUnseen);
+        scene.Rehearse(GraphicsDevice.Current, rehearsal);
+        canvases.Rehearse(rehearsal);
+        if (!rehearsal.IsComplete) return;
+        rehearsal = null;
+        GraphicsDevice.Current.RehearsalWanted = GraphicsDevice.Current.RehearsalAhead = false;
     }
 
     void Draw(bool complete)
@@ -216,7 +225,10 @@ public sealed unsafe class Window : IDisposable
         precompiler ??= Precompiler.Start();
         if (GraphicsDevice.Current.RehearsalWanted) Rehearse();
         painter.Triangles = painter.NewPixels = 0;
-        scene.Draw(GraphicsDevice.Current);
+
+        // Seen for the first time, a new stadium would hold up the loading screen that hides it.
+        if (LoadsUnseen) scene.DrawNothing();
+        else scene.Draw(GraphicsDevice.Current);
         canvases.Draw(Ui.Current.Paint(), complete);
         Gl.DeleteDiscarded();
     }

@@ -24,7 +24,7 @@ sealed unsafe class SceneDrawing(Painter painter, Action showLast)
     /// <summary>The share of the screen's width and height at which the low class draws.</summary>
     public float Scale = 1;
 
-    /// <summary>Whether a picture may be shown again while game time stands still.</summary>
+    /// <summary>A player is watching: a picture may be shown again while game time stands still.</summary>
     public bool KeepsStills;
 
     /// <summary>Game time stands still, and the picture is one to keep.</summary>
@@ -36,20 +36,24 @@ sealed unsafe class SceneDrawing(Painter painter, Action showLast)
         foreach (var camera in World.Running<Camera>())
             if (camera.Target is not null && IsDue(camera)) DrawToTarget(camera, camera.Target);
 
-        if (Camera.Main is not { } main)
-        {
-            showLast();
-            RenderTarget.BindScreen();
-            Painter.Clear(Color.Black);
-        }
-        else DrawMain(main, settings);
+        if (Camera.Main is { } main) DrawMain(main, settings);
+        else DrawNothing();
+    }
+
+    public void DrawNothing()
+    {
+        showLast();
+        RenderTarget.BindScreen();
+        Painter.Clear(Color.Black);
     }
 
     /// <summary>Draws all that there is, seen or not, so that the driver has made what it needs before play.</summary>
-    public void Rehearse(GraphicsDevice settings)
+    public void Rehearse(GraphicsDevice settings, Rehearsal rehearsal)
     {
         list.TakesEverything = true;
+        painter.Rehearse(rehearsal);
         Draw(settings);
+        painter.Rehearse(null);
         list.TakesEverything = false;
     }
 
