@@ -1,7 +1,8 @@
 namespace Blueline.Desktop;
 
 /// <summary>
-/// Tells from the lengths of the last frames whether there is time for a luxury. It is slow to change its mind.
+/// Tells from the lengths of the last frames how fine a picture there is time for: whether there is room for a luxury, and when
+/// there isn't even without it, how much smaller the scene has to be. It is slow to change its mind.
 /// </summary>
 sealed class FrameRoom
 {
@@ -20,16 +21,47 @@ sealed class FrameRoom
     const double AmpleSpare = 0.35;
     const int AmpleFrame = 4;
 
-    int credit = FullCredit, tightInARow;
+    /// <summary>A frame that takes so many times as long as it may is late; one that takes less has room for a finer scene.</summary>
+    const double Late = 1.1, Finer = 0.85;
+
+    /// <summary>The scene changes its size once so many frames' time has been lost, or left over.</summary>
+    const double Enough = 10;
+
+    static readonly float[] scales = [1, 0.75f, 0.6f];
+
+    int credit = FullCredit, tightInARow, step;
+    double lost, left;
 
     public bool HasRoom { get; private set; } = true;
 
+    /// <summary>The share of the screen's width and height at which the scene is to be drawn.</summary>
+    public float Scale => scales[step];
+
     public void Note(double seconds, double allowed)
     {
+        if (!HasRoom) FollowScale(seconds / allowed);
+        if (step > 0) return;
+
         bool roomy = seconds <= allowed * (HasRoom ? 1 : 1 - Spare);
         tightInARow = roomy ? 0 : tightInARow + 1;
         int earned = seconds <= allowed * (1 - AmpleSpare) ? AmpleFrame : 1;
         credit = tightInARow >= TightRun ? 0 : Math.Clamp(credit + (roomy ? earned : -TightFrame), 0, FullCredit);
         if (credit is 0 or FullCredit) HasRoom = credit > 0;
+    }
+
+    // One long wait costs no more than a frame's time.
+    void FollowScale(double length)
+    {
+        lost = Math.Max(0, lost + Math.Min(length - Late, 1));
+        left = Math.Max(0, left + Math.Max(Finer - length, -1));
+        if (lost > Enough && step < scales.Length - 1) MoveTo(step + 1);
+        else if (left > Enough && step > 0) MoveTo(step - 1);
+    }
+
+    void MoveTo(int next)
+    {
+        step = next;
+        lost = 0;
+        left = 0;
     }
 }

@@ -9,6 +9,12 @@ public sealed unsafe class Window : IDisposable
     /// <summary>The benchmark from which a computer gets the high class.</summary>
     const int HighBenchmark = 30000;
 
+    /// <summary>A frame that takes so many times as long as it may is too late to be made up for.</summary>
+    const float TooLate = 1.25f;
+
+    /// <summary>Frames a second while the player is elsewhere: the music, the clocks and a glance at the window need no more.</summary>
+    const int RateWhenAway = 10;
+
     readonly Painter painter;
     readonly SceneDrawing scene;
     readonly InterfaceDrawing canvases;
@@ -17,6 +23,7 @@ public sealed unsafe class Window : IDisposable
     readonly FramePacer pacer = new();
     readonly int benchmark;
     Task? precompiler;
+    Rehearsal? rehearsal;
     bool hadFocus, unshown;
     int refreshRate, swapInterval = 1, loadedFrames;
     double nextLookAtScreen;
@@ -75,9 +82,10 @@ public sealed unsafe class Window : IDisposable
             LookAtScreen(now);
             Frame(pacer.Begin(now), draw: !Raylib.IsWindowMinimized(), hurried: true);
             now = clock.Elapsed.TotalSeconds;
-            double due = pacer.End(now, seen: !World.Current.ApplicationPaused);
+            double due = pacer.End(now);
             if (now < due) Show();
-            while (due - clock.Elapsed.TotalSeconds is > 0 and var left)
+            bool wasAway = World.Current.ApplicationPaused;
+            while (due - clock.Elapsed.TotalSeconds is > 0 and var left && World.Current.ApplicationPaused == wasAway)
             {
                 Thread.Sleep(left > 0.0015 ? 1 : 0);
                 if (left > 0.003) Poll();
@@ -95,14 +103,22 @@ public sealed unsafe class Window : IDisposable
         Poll();
         if (World.Current.HasQuit) return;
         World.Current.Draw = draw ? DrawCall : null;
+        scene.KeepsStills = hurried;
         World.Current.Advance(seconds);
         FollowVSyncSetting();
         unshown |= draw;
         if (draw && hurried && painter.IsSoftwareRenderer)
         {
-            Gl.Flush();
-            room.Note(Stopwatch.GetElapsedTime(frameStart).TotalSeconds, 1.0 / GraphicsDevice.Current.TargetFrameRate);
+            // A picture that is kept back waits for half of the next one, which is short only where frames are.
+            float allowed = 1f / GraphicsDevice.Current.TargetFrameRate;
+            if (seconds < allowed * TooLate) Gl.Flush();
+            else Show();
+
+            // A picture that stands still tells nothing of those that move, and a load nothing of play.
+            bool counts = Time.Delta > 0 && loadedFrames <= 0 && !LoadsUnseen;
+            if (counts) room.Note(Stopwatch.GetElapsedTime(frameStart).TotalSeconds, allowed);
             scene.SmoothsEdges = room.HasRoom;
+            scene.Scale = room.Scale;
         }
         else Show();
     }
@@ -110,6 +126,7 @@ public sealed unsafe class Window : IDisposable
     /// <summary>Draws the world as it stands: red, green, blue and alpha, top row first.</summary>
     public byte[] Photograph()
     {
+        scene.KeepsStills = false;
         Draw(complete: true);
         var width = (int)World.Current.ScreenSize.X;
         var height = (int)World.Current.ScreenSize.Y;
@@ -119,6 +136,9 @@ public sealed unsafe class Window : IDisposable
     }
 
     public void Dispose() => Raylib.CloseWindow();
+
+    /// <summary>A loading screen hides a scene that is yet to be rehearsed.</summary>
+    static bool LoadsUnseen => GraphicsDevice.Current.RehearsalAhead && Ui.Current.HidesScene;
 
     Action DrawCall => field ??= () => Draw(complete: HasJustLoaded());
 
@@ -139,7 +159,8 @@ public sealed unsafe class Window : IDisposable
             refreshRate = painter.IsSoftwareRenderer ? 0 : Raylib.GetMonitorRefreshRate(Raylib.GetCurrentMonitor());
         }
         var graphics = GraphicsDevice.Current;
-        pacer.Aim(graphics.TargetFrameRate, graphics.VSyncCount > 0 ? refreshRate : 0);
+        if (World.Current.ApplicationPaused) pacer.Aim(RateWhenAway, 0);
+        else pacer.Aim(graphics.TargetFrameRate, graphics.VSyncCount > 0 ? refreshRate : 0);
     }
 
     void FollowVSyncSetting()
@@ -189,9 +210,13 @@ public sealed unsafe class Window : IDisposable
 
     void Rehearse()
     {
-        GraphicsDevice.Current.RehearsalWanted = false;
-        scene.Rehearse(GraphicsDevice.Current);
-        canvases.Rehearse();
+        rehearsal ??= new();
+        rehearsal.BeginFrame(isLast: !scene.KeepsStills || !LoadsUnseen);
+        scene.Rehearse(GraphicsDevice.Current, rehearsal);
+        canvases.Rehearse(rehearsal);
+        if (!rehearsal.IsComplete) return;
+        rehearsal = null;
+        GraphicsDevice.Current.RehearsalWanted = GraphicsDevice.Current.RehearsalAhead = false;
     }
 
     void Draw(bool complete)
@@ -200,7 +225,10 @@ public sealed unsafe class Window : IDisposable
         precompiler ??= Precompiler.Start();
         if (GraphicsDevice.Current.RehearsalWanted) Rehearse();
         painter.Triangles = painter.NewPixels = 0;
-        scene.Draw(GraphicsDevice.Current);
+
+        // Seen for the first time, a new stadium would hold up the loading screen that hides it.
+        if (LoadsUnseen) scene.DrawNothing();
+        else scene.Draw(GraphicsDevice.Current);
         canvases.Draw(Ui.Current.Paint(), complete);
         Gl.DeleteDiscarded();
     }

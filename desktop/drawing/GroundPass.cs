@@ -25,7 +25,7 @@ sealed unsafe class GroundPass(Painter painter)
 
     public void Draw(DrawList list, View view)
     {
-        var size = Vector2.Max(Vector2.Round(World.Current.ScreenSize / 2), Vector2.One);
+        var size = Vector2.Max(Vector2.Round(view.PixelSize / 2), Vector2.One);
         if (target?.Size != size)
         {
             target?.Dispose();

@@ -39,7 +39,7 @@ sealed class InterfaceDrawing(Painter painter)
     }
 
     /// <summary>Draws a speck of every look that an image or a material has, shown or not.</summary>
-    public void Rehearse()
+    public void Rehearse(Rehearsal rehearsal)
     {
         var looks = World.FindAll<Graphic>(includeInactive: true)
             .Select(graphic => graphic is Image image ? image.Look : new(Material: graphic.Material)).Distinct().ToList();
@@ -48,9 +48,11 @@ sealed class InterfaceDrawing(Painter painter)
             painter.Foresee(picture.With("_MainTex", look.Texture));
             if (look.Material is { } own) painter.Foresee(own);
         }
-        foreach (var text in World.FindAll<Text>(includeInactive: true)) text.Font.DrawCommonLetters();
+        foreach (var text in World.FindAll<Text>(includeInactive: true))
+            if (rehearsal.Takes(text.Font)) text.Font.DrawCommonLetters();
         Begin();
-        foreach (var look in looks) Draw(Mesh.Quad, 0, 3, look);
+        foreach (var look in looks)
+            if (rehearsal.Takes(look)) Draw(Mesh.Quad, 0, 3, look);
     }
 
     bool IsAtHand(in UiLook look)

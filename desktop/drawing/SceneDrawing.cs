@@ -12,12 +12,23 @@ sealed unsafe class SceneDrawing(Painter painter, Action showLast)
     readonly CoverPass covers = new(painter);
     readonly ImageEffects effects = new(painter);
     readonly EdgeSmoothing smoothing = new(painter);
-    readonly Material outline = new("Outline");
+    readonly Material outline = new("Outline"), copy = new("Copy") { DepthTest = false };
+    readonly StillPicture still = new();
     ShadowMap? shadowMap;
     HighRangeTarget? highRange;
+    RenderTarget? small;
 
     /// <summary>Whether the low class takes the time to smooth its edges.</summary>
     public bool SmoothsEdges = true;
+
+    /// <summary>The share of the screen's width and height at which the low class draws.</summary>
+    public float Scale = 1;
+
+    /// <summary>A player is watching: a picture may be shown again while game time stands still.</summary>
+    public bool KeepsStills;
+
+    /// <summary>Game time stands still, and the picture is one to keep.</summary>
+    bool IsStill => KeepsStills && Time.Delta == 0 && !list.TakesEverything;
 
     public void Draw(GraphicsDevice settings)
     {
@@ -25,20 +36,24 @@ sealed unsafe class SceneDrawing(Painter painter, Action showLast)
         foreach (var camera in World.Running<Camera>())
             if (camera.Target is not null && IsDue(camera)) DrawToTarget(camera, camera.Target);
 
-        if (Camera.Main is not { } main)
-        {
-            showLast();
-            RenderTarget.BindScreen();
-            Painter.Clear(Color.Black);
-        }
-        else DrawMain(main, settings);
+        if (Camera.Main is { } main) DrawMain(main, settings);
+        else DrawNothing();
+    }
+
+    public void DrawNothing()
+    {
+        showLast();
+        RenderTarget.BindScreen();
+        Painter.Clear(Color.Black);
     }
 
     /// <summary>Draws all that there is, seen or not, so that the driver has made what it needs before play.</summary>
-    public void Rehearse(GraphicsDevice settings)
+    public void Rehearse(GraphicsDevice settings, Rehearsal rehearsal)
     {
         list.TakesEverything = true;
+        painter.Rehearse(rehearsal);
         Draw(settings);
+        painter.Rehearse(null);
         list.TakesEverything = false;
     }
 
@@ -51,10 +66,18 @@ sealed unsafe class SceneDrawing(Painter painter, Action showLast)
 
     void DrawMain(Camera camera, GraphicsDevice settings)
     {
+        if (IsStill && still.Shows(camera))
+        {
+            showLast();
+            still.Show();
+            return;
+        }
         var target = effects.Begin(camera, all: list.TakesEverything);
         if (settings.IsRich) DrawHigh(camera, settings.Samples, target);
+        else if (target is null && Scale < 1 && !list.TakesEverything) DrawSmall(camera);
         else DrawLow(camera, target);
         if (target is not null) effects.Finish();
+        if (IsStill) still.Take(camera);
     }
 
     // A texture has its top row first and a framebuffer its bottom row, so the picture is drawn upside down.
@@ -72,6 +95,19 @@ sealed unsafe class SceneDrawing(Painter painter, Action showLast)
         DrawPlain(view);
     }
 
+    // The canvases follow on the screen itself, and stay sharp.
+    void DrawSmall(Camera camera)
+    {
+        var size = Vector2.Round(camera.PixelSize * Scale);
+        if (small?.Size != size)
+        {
+            small?.Dispose();
+            small = new((int)size.X, (int)size.Y, Gl.Rgba8, stencil: true);
+        }
+        DrawLow(camera, small);
+        painter.Fill(null, copy, small);
+    }
+
     void DrawLow(Camera camera, RenderTarget? target)
     {
         var view = ViewOf(camera) with { PixelSize = target?.Size ?? camera.PixelSize };
@@ -81,7 +117,9 @@ sealed unsafe class SceneDrawing(Painter painter, Action showLast)
         if (target is null) RenderTarget.BindScreen();
         else target.Bind();
         Painter.Clear(camera.Background);
-        if (target is null && painter.IsSoftwareRenderer) covers.Draw();
+
+        // The panels over a picture that is kept may go before it does.
+        if ((target is null || target == small) && painter.IsSoftwareRenderer && !IsStill) covers.Draw();
         DrawPlain(view);
 
         // The only effect of the low class is the worn tape, on which no edge is clean anyway.

@@ -21,7 +21,8 @@ sealed unsafe class Painter
     readonly Vector4[] boneRows = new Vector4[MostBones * 3];
     readonly StencilTest stencil = new();
     View view;
-    int viewNumber;
+    int viewNumber, rehearsedFrom;
+    Rehearsal? rehearsal;
 
     /// <summary>Triangles that were drawn and pixels of new textures since these were last reset.</summary>
     public int Triangles, NewPixels;
@@ -78,9 +79,17 @@ sealed unsafe class Painter
         return shader;
     }
 
+    /// <summary>Until it is called without one, renderers are drawn only as far as the rehearsal takes them.</summary>
+    public void Rehearse(Rehearsal? next)
+    {
+        rehearsal = next;
+        rehearsedFrom = viewNumber;
+    }
+
     /// <summary>Draws one part of a renderer's mesh.</summary>
     public void Draw(Renderer renderer, Mesh mesh, int slot, Material material)
     {
+        if (rehearsal?.Takes((viewNumber - rehearsedFrom, renderer, slot, material)) == false) return;
         var instances = renderer as InstancedRenderer;
         var variant = renderer is SkinnedMeshRenderer ? Variant.Skinned : instances is null ? Variant.None : Variant.Instanced;
         var shader = Use(material, renderer.OverridesIfAny(slot), variant);

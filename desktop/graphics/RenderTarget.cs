@@ -69,6 +69,15 @@ sealed unsafe class RenderTarget : IDisposable
         Gl.BlitFramebuffer(left, bottom, right, top, left, bottom, right, top, Gl.ColorBit, Gl.Nearest);
     }
 
+    /// <summary>Copies all pixels to a screen of the same size.</summary>
+    public void CopyToScreen()
+    {
+        Bind();
+        Gl.BindFramebuffer(Gl.DrawFramebuffer, 0);
+        Gl.BlitFramebuffer(0, 0, Width, Height, 0, 0, Width, Height, Gl.ColorBit, Gl.Nearest);
+        BindScreen();
+    }
+
     uint AttachTexture(uint format)
     {
         bool isDepth = format == Gl.Depth24;

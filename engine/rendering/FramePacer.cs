@@ -30,6 +30,7 @@ public sealed class FramePacer
         if (targetRate == this.targetRate && refreshRate == this.refreshRate) return;
         this.targetRate = targetRate;
         this.refreshRate = refreshRate;
+        due = 0;
         Refreshes = refreshRate > 0 ? Math.Max(1, (int)Math.Ceiling((double)refreshRate / targetRate - 0.5)) : 0;
         Interval = 1.0 / targetRate;
         screenWaits = Refreshes > 0;
@@ -48,15 +49,11 @@ public sealed class FramePacer
     }
 
     /// <summary>A frame is over: the time at which the next may begin.</summary>
-    /// <param name="seen">A hidden window's pictures wait for no screen.</param>
-    public double End(double now, bool seen = true)
+    public double End(double now)
     {
-        if (!seen) screenWaits = Refreshes > 0;
-        bool clockPaces = !screenWaits || !seen;
-
         // A frame that was a little late is made up for; a long wait is not.
-        due = Math.Max(due + Interval * (clockPaces ? 1 : 1 - Jitter), now - Interval / 2);
-        if (clockPaces) return due;
+        due = Math.Max(due + Interval * (screenWaits ? 1 - Jitter : 1), now - Interval / 2);
+        if (!screenWaits) return due;
         if (due - now < MostInAdvance * Interval) return now;
         screenWaits = false;
         due = now + Interval;

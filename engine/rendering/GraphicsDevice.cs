@@ -39,8 +39,13 @@ public sealed class GraphicsDevice
     /// <summary>The levels of detail before this one are never drawn.</summary>
     public int FinestLodLevel;
 
-    /// <summary>The next picture is to ready the shaders, meshes and textures of all that exists, active or not.</summary>
+    /// <summary>
+    /// The next pictures are to ready the shaders, meshes and textures of all that exists, active or not. It ends when they have.
+    /// </summary>
     public bool RehearsalWanted;
+
+    /// <summary>A rehearsal will follow, so nothing needs to be drawn before it that can't be seen.</summary>
+    public bool RehearsalAhead;
 
     public bool IsRich => ShaderDetail >= RichDetail;
 

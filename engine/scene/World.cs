@@ -99,10 +99,14 @@ public sealed partial class World
         GraphicsDevice.Current.RehearsalWanted = true;
     }
 
+    /// <summary>A window takes several frames for its part, in which the loading screen moves. Without one it is over at once.</summary>
+    public static bool IsRehearsing => GraphicsDevice.Current.RehearsalWanted && Current.Draw is not null;
+
     /// <summary>Has other threads decode the pictures of all that exists, which a later rehearsal would have to wait for.</summary>
     public static void DecodePictures()
     {
         if (GraphicsDevice.Current.Textures is not { } memory) return;
+        GraphicsDevice.Current.RehearsalAhead = true;
         foreach (var renderer in FindAll<Renderer>(includeInactive: true))
             foreach (var material in renderer.SharedMaterials)
                 foreach (var texture in material.Textures) memory.Prepare(texture);

@@ -30,6 +30,9 @@ public sealed class Ui
     /// <summary>The parts of the screen in which nothing of the scene can be seen, as of the last layout.</summary>
     public ReadOnlySpan<Rect> Covered => CollectionsMarshal.AsSpan(covered);
 
+    /// <summary>Something solid fills the screen, as of the last layout.</summary>
+    public bool HidesScene { get; private set; }
+
     internal long Pass { get; private set; }
 
     /// <summary>Runs in every frame; call it to have places that are right at once.</summary>
@@ -40,6 +43,7 @@ public sealed class Ui
         scopes.Clear();
         covered.Clear();
         buried = 0;
+        HidesScene = false;
         Pass++;
         layingOut = true;
         foreach (var canvas in canvases)
@@ -105,7 +109,11 @@ public sealed class Ui
         int graphicsBehind = shown.Count, coversBehind = covered.Count;
         foreach (var component in thing.ComponentSpan)
             if (component.Enabled) Enter(component, state);
-        if (covered.Count > coversBehind && FillsScreen(covered[^1])) buried = graphicsBehind;
+        if (covered.Count > coversBehind && FillsScreen(covered[^1]))
+        {
+            buried = graphicsBehind;
+            HidesScene = true;
+        }
         if (thing.ChildSpan.IsEmpty) return;
 
         PlaceChildren(thing, rect);

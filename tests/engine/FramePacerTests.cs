@@ -89,4 +89,22 @@ public class FramePacerTests
         var shares = new[] { 1.2 / 60, Work, Work, 1, Work, Work }.Select(Next);
         Assert.Equal([1.2, 0.8, 1, 60, 0.5, 1], shares, (a, b) => Math.Abs(a - b) < 0.01);
     }
+
+    /// <summary>Such as while the window is in the background.</summary>
+    [Fact]
+    public void A_slower_rate_holds_up_nothing_after_it()
+    {
+        var pacer = new FramePacer();
+        pacer.Aim(10, 0);
+        double due = 0;
+        for (int frame = 0; frame < 5; frame++)
+        {
+            pacer.Begin(due);
+            due = pacer.End(due + Work);
+        }
+        pacer.Aim(60, 0);
+        double back = due - 0.09;
+        pacer.Begin(back);
+        Assert.True(pacer.End(back + Work) <= back + 1 / 60.0);
+    }
 }

@@ -39,6 +39,11 @@ public sealed partial class MatchGenerator
         World.Rehearse();
         yield return Wait.For(ReleaseUnused());
         yield return Wait.NextFrame;
+        if (World.IsRehearsing)
+        {
+            while (World.IsRehearsing) yield return Wait.NextFrame;
+            yield return Wait.For(ReleaseUnused());
+        }
         match.StateManager.StateMachine.Skip();
     }
 
