@@ -33,8 +33,15 @@ static class ConsoleLog
     {
         foreach (var line in waiting.GetConsumingEnumerable())
         {
-            if (line.Level == Log.Level.Info) Console.WriteLine(line.Text);
-            else Console.Error.WriteLine($"{line.Level}: {line.Text}");
+            try
+            {
+                if (line.Level == Log.Level.Info) Console.WriteLine(line.Text);
+                else Console.Error.WriteLine($"{line.Level}: {line.Text}");
+            }
+            catch (IOException)
+            {
+                // The terminal has been closed, or the disk under a log file is full. The game goes on, and saves.
+            }
         }
     }
 }

@@ -115,7 +115,7 @@ public sealed unsafe class Window : IDisposable
             else Show();
 
             // A picture that stands still tells nothing of those that move, and a load nothing of play.
-            bool counts = Time.Delta > 0 && loadedFrames <= 0 && !LoadsUnseen;
+            bool counts = Time.Delta > 0 && loadedFrames <= 0 && !LoadsUnseen && !World.Current.ApplicationPaused;
             if (counts) room.Note(Stopwatch.GetElapsedTime(frameStart).TotalSeconds, allowed);
             scene.SmoothsEdges = room.HasRoom;
             scene.Scale = room.Scale;

@@ -25,18 +25,26 @@ static unsafe class WindowOpening
         Raylib.InitWindow(width, height, "Blueline");
         Raylib.SetTraceLogCallback(null);
         Raylib.SetTraceLogLevel(TraceLogLevel.Error);
-        if (!Raylib.IsWindowReady()) throw new PlatformNotSupportedException(Lacking("no window"));
+        if (!Raylib.IsWindowReady()) throw new PlatformNotSupportedException(Lacking(reason));
     }
+
+    /// <summary>The library also reports what it can do without, such as a strange joystick.</summary>
+    static readonly string[] fatal = ["open display", "window", "context", "extension", "OpenGL", "pixel format", "framebuffer"];
 
     // After a failure the library would go on with a window that isn't there, and no exception can pass through it.
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     static void Hear(int level, sbyte* text, sbyte* arguments)
     {
         string said = Logging.GetLogMessage((nint)text, (nint)arguments);
-        if (!said.StartsWith("GLFW: Error")) return;
-        LastWords.Say(Lacking(said[(said.LastIndexOf("Description: ") + "Description: ".Length)..]));
+        if (said.StartsWith("GLFW: Error")) reason = said[(said.LastIndexOf("Description: ") + "Description: ".Length)..];
+        bool hasFailed = said.StartsWith("GLFW: Failed") || said.StartsWith("GLFW: Error")
+            && Array.Exists(fatal, word => reason.Contains(word, StringComparison.OrdinalIgnoreCase));
+        if (!hasFailed) return;
+        LastWords.Say(Lacking(reason));
         Environment.Exit(1);
     }
+
+    static string reason = "no window";
 
     static string Lacking(string reason) =>
         $"No window could be opened: the game needs a screen and a graphics driver with OpenGL 3.3 ({reason}).";

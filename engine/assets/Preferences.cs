@@ -12,7 +12,10 @@ public static partial class Preferences
         public readonly string? File = World.Current.DataFolder is { } folder ? Path.Combine(folder, "preferences.json") : null;
 
         // The file may have been deleted since its last change.
-        public Store() => World.Current.OnQuitting.Add(this, () => Flush());
+        public Store() => World.Current.OnQuitting.Add(this, () =>
+        {
+            if (!System.IO.File.Exists(File)) Flush();
+        });
 
         public Dictionary<string, string> Values => field ??= Read(File);
     }

@@ -26,6 +26,9 @@ public sealed class Store : IDisposable
     /// <summary>What stands in the file's place is no longer wanted, or is damaged.</summary>
     bool replacesFile;
 
+    /// <summary>What the file held at the start is in memory, and may be written over.</summary>
+    bool knowsFile;
+
     /// <param name="folder">None keeps everything in memory.</param>
     internal Store(string? folder, Steering steering, Action<string> warn)
     {
@@ -38,6 +41,7 @@ public sealed class Store : IDisposable
         {
             database = Database.Open(file);
             entries = database.Entries;
+            knowsFile = true;
         }
         catch (Exception fault) when (Database.IsRefusal(fault))
         {
@@ -45,7 +49,11 @@ public sealed class Store : IDisposable
             Note(fault);
             Fault = Database.Judge(fault);
             // A start on a full disk leaves an empty file.
-            if (Fault == FileFault.None && new FileInfo(file) is { Exists: true, Length: > 0 }) entries = ReadAsItStands();
+            if (Fault == FileFault.None && new FileInfo(file) is { Exists: true, Length: > 0 })
+            {
+                entries = ReadAsItStands();
+                knowsFile = Fault == FileFault.None;
+            }
         }
     }
 
@@ -193,6 +201,14 @@ public sealed class Store : IDisposable
             if (database is null)
             {
                 database = Reopen(file);
+                if (!knowsFile && database.Entries.Count > 0)
+                {
+                    warn($"{file} could not be reached at the start, and stays as it is. Nothing is saved in this run.");
+                    Fault = FileFault.Unreadable;
+                    Close();
+                    return false;
+                }
+                knowsFile = true;
                 changes = new(changes);
                 foreach (var (key, bytes) in entries) changes.TryAdd(key, bytes);
             }

@@ -66,6 +66,23 @@ public sealed partial class StoreTests : IDisposable
     }
 
     [Fact]
+    public void GamesThatComeWithinReachOnlyAfterTheStartAreNotWrittenOver()
+    {
+        WriteRecord([1]);
+        string away = folder.Path + "-away";
+        Restart(() =>
+        {
+            Directory.Move(folder.Path, away);
+            File.WriteAllText(folder.Path, "");
+        });
+        File.Delete(folder.Path);
+        Directory.Move(away, folder.Path);
+        Assert.False(WriteRecord([2]));
+        Restart();
+        Assert.Equal([1], Record!);
+    }
+
+    [Fact]
     public void ARecordAndTheEditsBeforeItReachTheDiskTogetherOrNotAtAll()
     {
         Pump();

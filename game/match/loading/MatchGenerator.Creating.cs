@@ -43,7 +43,11 @@ public sealed partial class MatchGenerator
         clock.onStartPeriod.Add(goal, goal.OnPeriodStart);
         clock.onStartPeriod.Add(goal, (_, _) => goal.TurnOnGreenLight(false));
         clock.onEndPeriod.Add(goal, () => goal.TurnOnGreenLight(true));
-        keepers.onResetRink.Add(goal, () => goal.TurnOnRedLight(false));
+        keepers.onResetRink.Add(goal, () =>
+        {
+            goal.TurnOnRedLight(false);
+            goal.TurnOnSpotlights(playerOn: false, null);
+        });
         keepers.onResetRink.Add(goal, match.Stadium.glassWobble.ResetGlass);
 
         // In this order: a penalty or an offside stops the clock, and then the goal doesn't count.

@@ -129,7 +129,6 @@ public sealed class MatchStateCelebration : MatchStateTimeout
         cutScene.Stop();
         cutScene = null;
         foreach (var player in StateManager.ActiveRinkPlayers) player.movementAI.WarpToTarget(PlayerStateManager.Tunnel, 0);
-        StateManager.State(StatePaths.Period).SkipCanTransition = false;
     }
 
     static void SendToGate(Team team) => Tell(team, PlayerStateManager.GoToGate);

@@ -15,6 +15,8 @@ public class CameraLookAt : TrackingCamera
     /// <summary>By the distance to the target.</summary>
     public Curve fovCurve = Curve.Constant(50);
 
+    MatchStateBase? replay;
+
     public override bool IsSuitableReplayCamera(Vector3 interestPosition) =>
         Maths.Sign(interestPosition.Z) == Maths.Sign(Position.Z);
 
@@ -31,9 +33,10 @@ public class CameraLookAt : TrackingCamera
         Rotation = Rotations.Slerp(Rotation, Rotations.Look(way + Vector3.UnitY * LookAtHeight), share);
     }
 
-    static SceneObject? ReplayedHero(Match match)
+    SceneObject? ReplayedHero(Match match)
     {
-        if (!match.StateManager.State(StatePaths.Replay).Active) return null;
+        replay ??= match.StateManager.State(StatePaths.Replay);
+        if (!replay.Active) return null;
         var recording = match.RecorderManager;
         return recording.PlaybackTime > recording.Duration - SecondsOfHero ? match.StateManager.Hero?.Owner : null;
     }

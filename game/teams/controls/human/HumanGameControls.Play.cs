@@ -44,7 +44,7 @@ public sealed partial class HumanGameControls
     void UpdateOutOfPossessionIgnore()
     {
         OfferNonPossessionLayout(shown: false);
-        ReadChases();
+        ReadChases(tell: false);
         Team.teamAI.LockChaserSelection = false;
         HumanController.DropCheckChases();
         WithholdPower();
@@ -165,19 +165,20 @@ public sealed partial class HumanGameControls
     void OfferNonPossessionLayout(bool shown) =>
         Offer(Either(NonPossessionOverrideLayout, PanelNames.NonPossession), shown);
 
-    void ReadChases()
+    /// <param name="tell">While nobody can chase, a press is no check for the lessons and the statistics.</param>
+    void ReadChases(bool tell = true)
     {
-        ReadChase(ActionNames.PokeCheckChaseStart, ref pokeCheckChaseState, true, OnActionTriggeredPokeCheckChaseStart);
-        ReadChase(ActionNames.PokeCheckChaseEnd, ref pokeCheckChaseState, false, OnActionTriggeredPokeCheckChaseEnd);
-        ReadChase(ActionNames.BodyCheckChaseStart, ref bodyCheckChaseState, true, OnActionTriggeredBodyCheckChaseStart);
-        ReadChase(ActionNames.BodyCheckChaseEnd, ref bodyCheckChaseState, false, OnActionTriggeredBodyCheckChaseEnd);
+        ReadChase(ActionNames.PokeCheckChaseStart, ref pokeCheckChaseState, true, OnActionTriggeredPokeCheckChaseStart, tell);
+        ReadChase(ActionNames.PokeCheckChaseEnd, ref pokeCheckChaseState, false, OnActionTriggeredPokeCheckChaseEnd, tell);
+        ReadChase(ActionNames.BodyCheckChaseStart, ref bodyCheckChaseState, true, OnActionTriggeredBodyCheckChaseStart, tell);
+        ReadChase(ActionNames.BodyCheckChaseEnd, ref bodyCheckChaseState, false, OnActionTriggeredBodyCheckChaseEnd, tell);
     }
 
-    void ReadChase(string action, ref bool chaseState, bool chasing, Event triggered)
+    void ReadChase(string action, ref bool chaseState, bool chasing, Event triggered, bool tell)
     {
         if (!ActionTriggered(action)) return;
         chaseState = chasing;
-        triggered.Raise();
+        if (tell) triggered.Raise();
     }
 
     /// <summary>Not as a release would: whoever has just won the puck must not stab at it.</summary>
