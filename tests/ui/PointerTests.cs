@@ -96,18 +96,6 @@ public class PointerTests : UiTest
     }
 
     [Fact]
-    public void APressLeadsBackToThePlaneOfItsCanvas()
-    {
-        var ear = new Ear(heard);
-        var canvas = Open(new PointerArea(), ear).Get<Canvas>()!;
-        canvas.Camera = World.Spawn(New("Camera")).Add(new Camera());
-        canvas.PlaneDistance = 5;
-        Click(new(100, 600));
-        var ray = ear.Press.PressCamera!.ScreenRay(ear.Press.PressPosition);
-        Assert.Equal(5, (ray.Origin + ray.Direction * ear.Press.PressDistance).Z, 0.001f);
-    }
-
-    [Fact]
     public void MasksAndFiltersLetThePointerThrough()
     {
         var front = Pressable("front").Sized(600, 600).With(new LeftHalf());
@@ -138,14 +126,7 @@ public class PointerTests : UiTest
 
     sealed class Ear(List<string> heard) : Component, IPressHandler, IClickHandler, IDragHandler, IDropHandler, IHoverHandler
     {
-        public PointerEvent Press;
-
-        public void Pressed(PointerEvent pointer)
-        {
-            Press = pointer;
-            Note("pressed");
-        }
-
+        public void Pressed(PointerEvent pointer) => Note("pressed");
         public void Released(PointerEvent pointer) => Note("released");
         public void Clicked(PointerEvent pointer) => Note("clicked");
         public void BeginDrag(PointerEvent pointer) => Note("begins");

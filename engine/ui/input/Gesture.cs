@@ -13,14 +13,8 @@ sealed class Gesture
 
     public void Press(PointerRecord record, SceneObject hit)
     {
-        var canvas = hit.Above<Canvas>()!;
         IsDown = true;
-        Pointer = new(record.Finger, record.Position)
-        {
-            PressPosition = record.Position,
-            PressCamera = canvas.Camera,
-            PressDistance = DistanceTo(canvas, record.Position),
-        };
+        Pointer = new(record.Finger, record.Position) { PressPosition = record.Position };
         pressed = Handlers.Nearest<IPressHandler>(hit);
         clickable = Handlers.Nearest<IClickHandler>(hit);
         draggable = Handlers.Nearest<IDragHandler>(hit);
@@ -58,10 +52,6 @@ sealed class Gesture
 
     bool HasGoneFarEnough => draggable is not null && Handlers.On<IDragHandler>(draggable) is { } handler
         && Vector2.Distance(Pointer.Position, Pointer.PressPosition) >= handler.DragThreshold;
-
-    static float DistanceTo(Canvas canvas, Vector2 screenPoint) => canvas.Camera is { } camera
-        ? Vector3.Distance(camera.ScreenRay(screenPoint).Origin, camera.ScreenToWorld(new(screenPoint, canvas.PlaneDistance)))
-        : 0;
 
     void BeginDrag()
     {

@@ -7,10 +7,6 @@ public readonly record struct PointerEvent(int Finger, Vector2 Position)
     public Vector2 Delta { get; init; }
     public Vector2 PressPosition { get; init; }
 
-    /// <summary>The camera of the canvas that was pressed, if it has one, and how far along its ray the press lay.</summary>
-    public Camera? PressCamera { get; init; }
-    public float PressDistance { get; init; }
-
     /// <summary>The object whose drag has begun, if any.</summary>
     public SceneObject? Dragged { get; init; }
 }

@@ -11,10 +11,6 @@ public sealed class Canvas : Component
     /// <summary>While it is off, the pointer goes through the canvas and keys do nothing on it.</summary>
     public bool ReceivesPointer = true;
 
-    /// <summary>For who follows a press into the world: the camera before which the canvas hangs, and how far away.</summary>
-    public Camera? Camera;
-    public float PlaneDistance = 1;
-
     public float PixelsPerUnit =>
         ScaleMode == ScaleMode.ConstantPixelSize ? 1 : MathF.Min(Pixels.X / ReferenceSize.X, Pixels.Y / ReferenceSize.Y);
 
