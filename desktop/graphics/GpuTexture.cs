@@ -68,7 +68,7 @@ sealed unsafe class GpuTexture(Texture texture) : IDisposable
     {
         try
         {
-            var (width, height, pixels) = Png.Decode(File.ReadAllBytes(file));
+            var (width, height, pixels) = Png.Decode(File.ReadAllBytes(file), wasChecked: true);
             List<Level> levels = [new(width, height, MemoryMarshal.Cast<byte, uint>(pixels).ToArray())];
 
             // A software renderer would take longer to shrink it, and on the window's thread.

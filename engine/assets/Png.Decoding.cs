@@ -23,10 +23,12 @@ public static partial class Png
         [new(0, 0, 8, 8), new(4, 0, 8, 8), new(0, 4, 4, 8), new(2, 0, 4, 4), new(0, 2, 2, 4), new(1, 0, 2, 2), new(0, 1, 1, 2)];
 
     /// <summary>Red, green, blue and alpha, top row first.</summary>
+    /// <param name="wasChecked">Its check sums were right when it was loaded.</param>
     /// <exception cref="InvalidDataException">It is no sound PNG picture, or larger than wanted.</exception>
-    public static (int Width, int Height, byte[] Pixels) Decode(ReadOnlySpan<byte> file, int longestSide = LongestSide)
+    public static (int Width, int Height, byte[] Pixels) Decode(
+        ReadOnlySpan<byte> file, int longestSide = LongestSide, bool wasChecked = false)
     {
-        var chunks = Chunks(file);
+        var chunks = Chunks(file, wasChecked);
         var picture = new Decoder(file[chunks[0].Data], longestSide);
         var packed = new MemoryStream(file.Length);
         foreach (var (name, data) in chunks)

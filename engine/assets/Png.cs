@@ -61,7 +61,7 @@ public static partial class Png
     }
 
     /// <summary>The first is the header.</summary>
-    static List<(string Name, Range Data)> Chunks(ReadOnlySpan<byte> file)
+    static List<(string Name, Range Data)> Chunks(ReadOnlySpan<byte> file, bool wasChecked = false)
     {
         if (!file.StartsWith(Signature)) throw new InvalidDataException("it is no PNG picture.");
         List<(string Name, Range Data)> chunks = [];
@@ -71,7 +71,7 @@ public static partial class Png
             var rest = file[start..];
             int length = rest.Length < ChunkFrame ? -1 : BinaryPrimitives.ReadInt32BigEndian(rest);
             if (length < 0 || length > rest.Length - ChunkFrame) throw new InvalidDataException("it is cut short.");
-            if (CheckSum(rest.Slice(4, 4 + length)) != BinaryPrimitives.ReadUInt32BigEndian(rest[(8 + length)..]))
+            if (!wasChecked && CheckSum(rest.Slice(4, 4 + length)) != BinaryPrimitives.ReadUInt32BigEndian(rest[(8 + length)..]))
                 throw new InvalidDataException("a check sum is wrong.");
             chunks.Add((Encoding.ASCII.GetString(rest[4..8]), (start + 8)..(start + 8 + length)));
             start += ChunkFrame + length;
