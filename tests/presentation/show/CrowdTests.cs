@@ -48,6 +48,7 @@ public sealed class CrowdTests
     public void ACutSceneSetsTheLevelWhileNoClockRuns(float excitement, Crowd.ExcitementLevel level)
     {
         var crowd = Alone();
+        crowd.SetSequence(level == Idle ? Ecstatic : Idle, force: true, 0);
         crowd.SetExcitementFromPlayable(excitement);
         Play.Until(() => crowd.Excitement == level, 3.1f);
     }
