@@ -41,14 +41,20 @@ public static class Front
     /// <summary>Starts a match against the first opponent of the ladder's next level.</summary>
     public static Match PlayLadder()
     {
+        AskForLadderMatch();
+        return AwaitMatch();
+    }
+
+    public static void AskForLadderMatch()
+    {
         var mode = PlayerCollectionController.Instance!.ActiveGameMode!;
         mode.GenerateProgressionTree();
         mode.ChooseLadderOpponent(mode.Data.ProgressionOpponents.FindIndex(
             opponent => !mode.Data.LevelCompleted[opponent.ProgressionLevel]));
-        return PlayFixture();
+        MatchLoader.Instance!.PlayMatch(bossMatch: false);
     }
 
-    public static Match PlayFixture(bool bossMatch = false)
+    public static Match PlayFixture(bool bossMatch)
     {
         MatchLoader.Instance!.PlayMatch(bossMatch);
         return AwaitMatch();

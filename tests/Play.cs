@@ -18,7 +18,7 @@ public static class Play
     /// <summary>A generated match that stands in its intro.</summary>
     public static Match Match(int seed = 1, MatchOptions? options = null, Action<MatchGenerator>? prepare = null)
     {
-        var loader = FrontPage(seed);
+        var loader = NewLoader(seed);
         prepare?.Invoke(loader.Generator);
         return loader.Start(options);
     }
@@ -38,16 +38,16 @@ public static class Play
     }
 
     /// <summary>A new world in which only the loader stands. Nobody has his ability unless that is asked for.</summary>
-    public static TestLoader FrontPage(int seed = 1, bool abilities = false)
+    public static TestLoader NewLoader(int seed = 1, bool abilities = false)
     {
         NewWorld(seed);
         if (!abilities) AbilityScripts.Disarm(TeamContent.Teams.teams);
-        World.Current.Scenes.Load(MatchContent.BareFrontScene);
+        World.Current.Scenes.Load(MatchContent.BareLoaderScene);
         return Loader();
     }
 
     /// <summary>
-    /// Waits for the front page, which comes back after every match. Replays wait for a key, so a test has to ask for them.
+    /// Waits for the loader, which comes back after every match. Replays wait for a key, so a test has to ask for them.
     /// </summary>
     public static TestLoader Loader()
     {

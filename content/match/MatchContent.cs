@@ -6,7 +6,7 @@ public static class MatchContent
     public const string Generator = "MatchGenerator";
 
     /// <summary>A scene that holds nothing but the loader.</summary>
-    public const string BareFrontScene = "BareLoader";
+    public const string BareLoaderScene = "BareLoader";
 
     public static readonly TimeProfile[] TimeProfiles =
         [new("1 minute", 1, 0.5f), new("2 minutes", 2, 1), new("3 minutes", 3, 2)];
@@ -14,6 +14,6 @@ public static class MatchContent
     public static void Register()
     {
         Assets.AddTemplate(Generator, GeneratorTemplate.Build);
-        Assets.AddScene(BareFrontScene, () => [New("Loader", TestLoaderTemplate.Loader())]);
+        Assets.AddScene(BareLoaderScene, () => [New("Loader", TestLoaderTemplate.Loader())]);
     }
 }

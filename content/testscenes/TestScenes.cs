@@ -5,7 +5,7 @@ public static class TestScenes
 {
     public static readonly TestScene[] All =
     [
-        new(SceneNames.GeneratorTest, "any two teams on the ice of any stadium", SingleMatchScene.Build),
+        new(SceneNames.GeneratorTest, "any two teams on the ice of any stadium", GeneratorTestScene.Build),
         new(SceneNames.SampleLeague, "a league without matches: buttons enter its results", SampleLeagueScene.Build),
         new(SceneNames.LeagueTest, "your club's league as text", LeagueTestScene.Build),
         new(SceneNames.SkaterTest, "a match with a skater who goes where you click", SkaterTestScene.Build),

@@ -12,31 +12,22 @@ static class TouchTestScene
     public static IEnumerable<SceneObject> Build()
     {
         SceneObject[] marks = [.. Enumerable.Range(0, Marks).Select(_ => Mark())];
+        var enabled = TestPages.Switch("Feed enabled", out var enable);
+        var legacy = TestPages.Switch("Legacy touch: times of frames", out var useLegacy);
         var test = new TestTouchBehaviour
         {
             Crosshairs = [.. marks.Select(mark => mark.Get<Crosshair>()!)],
-            EnableToggle = Switch("Feed enabled", out var enabled),
-            LegacyToggle = Switch("Legacy touch: times of frames", out var legacy),
+            EnableToggle = enable, LegacyToggle = useLegacy,
         };
         var hint = Label(
             "Press, drag and let go anywhere. A ring is where a finger came down, a star where it left.", color: Steel);
-        var body = Column(Gap.Medium, hint.High(32), Row(Gap.Medium, enabled.Growing(), legacy.Growing()).High(56), Spacer());
+        var body = Column(Gap.Medium, hint.High(32), Row(Gap.Medium, enabled.Growing(), legacy.Growing()), Spacer());
         return
         [
             New("Touch", test),
             Screen("Page", ScreenOrder.Menus, Backdrop("menu_backdrop"), MenuPage("TOUCHES", back: null, body)),
             Screen("Marks", ScreenOrder.Debug, marks),
         ];
-    }
-
-    static Toggle Switch(string name, out SceneObject line)
-    {
-        var lit = Plate(Green).Inset(3).Inactive();
-        var toggle = new Toggle { OnMark = lit };
-        line = MenuLine(name, toggle,
-            Row(Gap.Medium, Label(name, align: Anchor.Left).Growing(), Plate(Night, null, lit).Sized(64, 30))
-                .Padded(Gap.Medium, Gap.Small));
-        return toggle;
     }
 
     static SceneObject Mark() => Box("Mark",

@@ -16,7 +16,7 @@ public class FrameworkTests
     [InlineData("MightyShout", "MightyWhisper", "MightyWhisper: this family has no such ability")]
     public void AFaultInAnAbilityTableNamesItsPlace(string pattern, string wrong, string complaint)
     {
-        Play.FrontPage();
+        Play.NewLoader();
         string json = Regex.Replace(File.ReadAllText($"{Assets.ContentFolder}/tables/abilities/Boosts.json"), pattern, wrong);
         string message = Assert.Throws<ContentException>(() => Abilities.Parse("Boosts", json)).Message;
         Assert.Contains("content/tables/abilities/Boosts.json", message);
@@ -26,7 +26,7 @@ public class FrameworkTests
     [Fact]
     public void EveryPowerHasItsIconAndTextsAndCanBeTriedFromTheTitleForm()
     {
-        var loader = Play.FrontPage(abilities: true);
+        var loader = Play.NewLoader(abilities: true);
         Assert.Equal(28, Abilities.All.Count);
         Assert.Throws<ContentException>(() => Abilities.Named("Juggling"));
         Assert.All(Abilities.All.Values, ability =>
@@ -139,7 +139,7 @@ public class FrameworkTests
     [Fact]
     public void TheComputerUsesItsAbilitiesAndTheMatchComesToItsEnd()
     {
-        var match = Play.FrontPage(abilities: true).Start();
+        var match = Play.NewLoader(abilities: true).Start();
         HashSet<Player> users = [];
         match.OnSpecialAbilityStart.Add(this, start => users.Add(start.Player));
         match.ToTheEnd();

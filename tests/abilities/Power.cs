@@ -15,7 +15,7 @@ public sealed class Power
     /// </summary>
     public Power(string ability, int level = 0, int seed = 1, MatchOptions? options = null)
     {
-        var loader = Play.FrontPage(seed);
+        var loader = Play.NewLoader(seed);
         Play.WithoutCalls(loader.Generator);
         options ??= Play.Even;
         AbilityScripts.Equip(loader.Teams.teams[options.HomeTeam], ability, level);

@@ -354,7 +354,7 @@ public class HumanPlayTests
     [Fact]
     public void TheScriptedNewcomerFiresASuperPowerByItsKey()
     {
-        match = Play.FrontPage(seed: 5, abilities: true).Start(Hands.HumanAtHome);
+        match = Play.NewLoader(seed: 5, abilities: true).Start(Hands.HumanAtHome);
         AbilityScripts.ForbidComputer(match);
         var player = new KeyPlayer(match, seed: 5);
         Player? caster = null;

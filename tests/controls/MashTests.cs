@@ -1,6 +1,6 @@
 namespace Blueline.Tests;
 
-/// <summary>Ten minutes of random keys, clicks and pad from the title screen on.</summary>
+/// <summary>Ten minutes of random keys, clicks and pad, from a form on which Enter starts a match.</summary>
 public class MashTests
 {
     static readonly Key[] Keys = Enum.GetValues<Key>();
@@ -14,7 +14,8 @@ public class MashTests
 
     static void Mash(int seed, double urgeToPause)
     {
-        Hands.OpenTitleScreen(seed);
+        Play.NewLoader(seed);
+        World.Current.Scenes.Load(SceneNames.GeneratorTest);
         var random = new Random(seed);
         int framesInPlay = 0, unchanged = 0;
         object? last = null;

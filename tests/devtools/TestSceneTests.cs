@@ -31,6 +31,26 @@ public sealed class TestSceneTests
     }
 
     [Fact]
+    public void TheFormStartsTheMatchThatWasChosenAndComesBackForTheNext()
+    {
+        var form = Open<GeneratorTest>(SceneNames.GeneratorTest);
+        form.AwayTeam.Index = form.AwayTeamDifficulty.Index = form.StadiumScene.Index = form.TimeProfile.Index = 2;
+        form.HomeTeamHuman.IsOn = false;
+        Hands.Tap(Key.Enter);
+        var match = Hands.WaitForMatch();
+        Assert.Null(match.HumanTeam);
+        Assert.Same(TeamContent.Difficulties[2].Name, match.AwayTeam.teamDifficultySettings.Name);
+        Assert.Equal((TeamContent.Teams.teams[2].TeamName, Stadiums.Names[2], MatchContent.TimeProfiles[2]),
+            (match.AwayTeam.teamData.TeamName, World.ActiveScene.Name, match.Clock.timeProfile));
+
+        var generator = match.Generator;
+        generator.EndMatch(Match.MatchEndReason.Quit, unloadScene: false);
+        Play.Until(() => World.Find<GeneratorTest>() is not null, within: 1);
+        Hands.Tap(Key.Enter);
+        Assert.Same(generator, Hands.WaitForMatch().Generator);
+    }
+
+    [Fact]
     public void APuckFliesOnAtTheSpeedOfItsDrag()
     {
         const int Steps = 30;

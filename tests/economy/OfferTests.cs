@@ -21,7 +21,7 @@ public class OfferTests : ShopTest
     [InlineData(null, 50)]
     public void TheTestStoreAsksOnceAndSaysThatNoMoneyChangesHands(string? button, int pucks)
     {
-        Hands.OpenTitleScreen();
+        Play.NewLoader();
         Assert.True(Pucks.GetInAppPurchase(0)!.Buy());
         Assert.False(Pucks.GetInAppPurchase(1)!.Buy());
         Seconds(1);

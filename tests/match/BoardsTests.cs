@@ -49,7 +49,7 @@ public class BoardsTests
 
     static Puck PuckInAnEmptyStadium()
     {
-        var template = Play.FrontPage().Generator.PuckPrefab;
+        var template = Play.NewLoader().Generator.PuckPrefab;
         World.Current.Scenes.Load(Stadiums.Names[0]);
         Play.Until(() => World.Find<Stadium>() is not null, within: 1);
         RinkLayers.Reset();

@@ -18,7 +18,7 @@ public class FlowTests
     [Fact]
     public void AMatchGoesFromLoadThroughIntroAndFaceoffIntoPlay()
     {
-        var loader = Play.FrontPage();
+        var loader = Play.NewLoader();
         List<string> seen = [];
         loader.Generator.OnMatchGenerated.Add(this, () => seen.Add($"generated in {loader.Generator.GeneratedMatch!.Path}"));
         loader.Play(Play.Even);
@@ -52,6 +52,14 @@ public class FlowTests
         }
         match.ToTheEnd(within: 20);
         Assert.Equal(Match.MatchEndReason.RegulationTimeEnd, reason());
+    }
+
+    [Theory, InlineData(0), InlineData(1), InlineData(2)]
+    public void ATiedMatchOfAnyLengthGoesThroughOneOvertimeToTheShootout(int length)
+    {
+        var match = Tied(Play.Match(options: Play.Even with { TimeProfile = length }));
+        Assert.Same(MatchContent.TimeProfiles[length], match.Clock.timeProfile);
+        match.SoundHorn().UntilState(StatePaths.ShootoutInPlay);
     }
 
     [Fact]

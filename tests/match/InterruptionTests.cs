@@ -8,7 +8,7 @@ public class InterruptionTests
     [Fact]
     public void RandomPausingSkippingAndQuittingStallsNeitherAMatchNorTheNext()
     {
-        Play.FrontPage();
+        Play.NewLoader();
         var meddler = new Meddler(seed: 1);
         string[] wanted = [StatePaths.Intro, StatePaths.Replay, StatePaths.StopPlayNormal, StatePaths.ShootoutInPlay];
         for (int matches = 0; meddler.Quits.Count == 0 || !wanted.All(meddler.Pauses.Contains); matches++)

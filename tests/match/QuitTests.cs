@@ -16,9 +16,9 @@ public class QuitTests
         Assert.Equal(1, next.Score(next.HomeTeam.players[1]).HomeTeam.score);
     }
 
-    static TestLoader SettledFrontPage()
+    static TestLoader SettledLoader()
     {
-        var loader = Play.FrontPage();
+        var loader = Play.NewLoader();
         for (int frame = 0; frame < 30; frame++) World.Current.Step();
         return loader;
     }
@@ -31,7 +31,7 @@ public class QuitTests
     [InlineData(20)]
     public void QuittingWhileTheMatchIsBuilt(int frames)
     {
-        var loader = SettledFrontPage();
+        var loader = SettledLoader();
         var before = Everything();
         loader.Play(Play.Even);
         for (int frame = 0; frame < frames; frame++) World.Current.Step();
@@ -47,7 +47,7 @@ public class QuitTests
     [InlineData(StatePaths.PrepareFaceoff, true)]
     public void QuittingFromThePause(string state, bool duringWipe)
     {
-        var loader = SettledFrontPage();
+        var loader = SettledLoader();
         var before = Everything();
         var match = loader.Start();
         if (state.EndsWith("Goal") || state.EndsWith(StateNames.PrepareFaceoff))

@@ -134,13 +134,15 @@ public class SoundTests
     }
 
     [Fact]
-    public void TheTitleScreenHasMusicAndClicksWhichEndWithIt()
+    public void TheMenusHaveMusicAndClicksWhichEndWithThem()
     {
-        Hands.OpenTitleScreen();
+        Front.Start();
         Hands.Tap(Key.Up);
         Assert.Equal(["menu_move", "menu_music"], Sounding().Order());
         Hands.Tap(Key.Down, Key.Enter);
         Assert.Contains("menu_press", Sounding());
+        Front.Settle();
+        Front.PlayLadder();
         Play.Until(() => !Sounding().Contains("menu_music"), within: 4);
         Assert.Equal(0, AudioListener.Instance.LevelOf(AudioGroup.Music), tolerance: 0.02f);
     }
@@ -148,7 +150,7 @@ public class SoundTests
     [Fact]
     public void ANewRequestCancelsTheStepsThatWouldSilenceIt()
     {
-        Hands.OpenTitleScreen();
+        Front.Start();
         var mixer = MixerController.Instance!;
         mixer.Muted = true;
         mixer.Muted = false;

@@ -32,19 +32,6 @@ static class Hands
         World.Current.Step();
     }
 
-    public static void OpenTitleScreen(int seed = 1)
-    {
-        Play.FrontPage(seed);
-        World.Current.Scenes.Load(SceneNames.GeneratorTest);
-        WaitForTitleScreen();
-    }
-
-    public static void WaitForTitleScreen()
-    {
-        Play.Until(() => World.Find<FrontPage>() is not null, 1);
-        World.Current.Step();
-    }
-
     public static Match WaitForMatch()
     {
         Play.Until(() => World.Find<Match>()?.Path == StatePaths.Faceoff, 40);

@@ -105,14 +105,14 @@ public class HudTests
     [InlineData(false), InlineData(true)]
     public void AMatchThatLoadsBehindAnotherWindowWaitsForThePlayer(bool leftAsItAppears)
     {
-        OpenTitleScreen();
-        Tap(Key.Enter);
+        Front.Start();
+        Front.AskForLadderMatch();
         if (leftAsItAppears) Play.Until(() => World.Find<Match>() is not null, within: 5);
         World.Current.ApplicationPaused = true;
         Play.Until(() => Shown.Contains(Localisation.Get("Pause/FocusLost")), within: 5);
         World.Find<Match>()!.For(1);
         Assert.Equal(0, Time.Scale);
-        Assert.DoesNotContain(Localisation.Get("Front/Loading"), Shown);
+        Assert.DoesNotContain(Localisation.Get("Generic/Loading"), Shown);
         World.Current.ApplicationPaused = false;
         Tap(Key.Escape);
         WaitForMatch();

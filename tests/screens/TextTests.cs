@@ -11,7 +11,7 @@ public class TextTests
     [Fact]
     public void EveryTermThatIsWrittenInTheCodeHasAText()
     {
-        Play.FrontPage();
+        Play.NewLoader();
         string[] folders = [Assets.ContentFolder, Path.Combine(Assets.ContentFolder, "..", "game")];
         string[] terms = [.. folders.SelectMany(folder => Directory.EnumerateFiles(folder, "*.cs", SearchOption.AllDirectories))
             .SelectMany(file => Regex.Matches(File.ReadAllText(file), @"""(([A-Z][A-Za-z]+)/\w+)"""))
@@ -26,11 +26,10 @@ public class TextTests
     [Fact]
     public void EveryTermThatIsPutTogetherLateHasAText()
     {
-        Play.FrontPage();
+        Play.NewLoader();
         AssertKnown(Enum.GetNames<StopPlayInfo.Reason>().Select(reason => $"HUD/Stop_{reason}"));
         AssertKnown(Enum.GetNames<StopPlayInfo.Reason>().Select(reason => $"HUD/Why_{reason}"));
         AssertKnown(Enum.GetNames<ClassType>().Select(kind => $"Class/{kind}"));
-        AssertKnown(TeamContent.Difficulties.Select(level => $"Difficulty/{level.Name}"));
         string catalogue = File.ReadAllText(Path.Combine(Assets.ContentFolder, "tables", "Catalogue.json"));
         AssertKnown(Platform.Economy.Catalogue.Parse(catalogue).Products.Keys.Select(product => $"Products/{product}"));
         AssertKnown(Stadiums.Names.Select(stadium => $"ArcadeArenas/{stadium}"));
@@ -55,7 +54,7 @@ public class TextTests
     [Fact]
     public void EveryPictureInATextExists()
     {
-        Play.FrontPage();
+        Play.NewLoader();
         string texts = string.Concat(TextTable.Languages.SelectMany(language => TextTable.Read(language).Values));
         var pictures = Regex.Matches(texts, @"<sprite=""(\w+)"" name=""(\w+)"">");
         Assert.NotEmpty(pictures);

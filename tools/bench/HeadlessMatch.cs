@@ -7,7 +7,7 @@ sealed class HeadlessMatch
 
     public HeadlessMatch(int seed, MatchOptions options, Rulebook? rules = null, Action<TeamData[]>? changeTeams = null)
     {
-        NewWorld(seed).Scenes.Load(MatchContent.BareFrontScene);
+        NewWorld(seed).Scenes.Load(MatchContent.BareLoaderScene);
         while (World.Find<TestLoader>() is null) Step();
 
         var loader = World.Find<TestLoader>()!;

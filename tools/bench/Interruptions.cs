@@ -33,7 +33,7 @@ static class Interruptions
     {
         var meddler = new Meddler(seed);
         List<string> kinds = [];
-        HeadlessMatch.NewWorld(seed).Scenes.Load(MatchContent.BareFrontScene);
+        HeadlessMatch.NewWorld(seed).Scenes.Load(MatchContent.BareLoaderScene);
         for (int match = 0; match < MatchesOfAnyTeams; match++)
         {
             meddler.PlayMatch();

@@ -3,8 +3,8 @@ using Blueline.Tools;
 namespace Blueline.Bench;
 
 /// <summary>
-/// How the match that the title screen offers first goes for a newcomer at the keys and for somebody who does nothing, and how
-/// the newcomer fares on the higher levels.
+/// How the gentlest match goes for a newcomer at the keys and for somebody who does nothing, and how the newcomer fares on the
+/// higher levels.
 /// </summary>
 static class NewcomerBalance
 {

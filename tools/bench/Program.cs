@@ -45,13 +45,12 @@ if (args is ["league" or "arcade", _, var rate]) HeadlessMatch.FramesASecond = i
 
 (string Name, Action Run)[] sections =
 [
-    ("services", ServicesSpeed.Print),
     ("window", WindowSpeed.Print),
+    ("services", ServicesSpeed.Print),
     ("hub", WindowSpeed.PrintHub),
     ("menus", WindowSpeed.PrintMenus),
     ("roster", WindowSpeed.PrintRoster),
     ("stadiums", WindowSpeed.PrintStadiums),
-    ("title", WindowSpeed.PrintTitle),
     ("memory", StadiumMemory.Print),
     ("physics", PhysicsSpeed.Print),
     ("speed", MatchSpeed.Print),

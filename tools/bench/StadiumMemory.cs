@@ -4,7 +4,7 @@ using Blueline.Desktop;
 namespace Blueline.Bench;
 
 /// <summary>
-/// Forty matches in a row in a window, from the title screen and through all stadiums in turn: how long each takes to load,
+/// Forty matches in a row in a window, through all stadiums in turn: how long each takes to load,
 /// and whether what it loaded is given back. It fails when memory grows, or when there is too much of it.
 /// </summary>
 sealed class StadiumMemory(Window window)
@@ -30,7 +30,7 @@ sealed class StadiumMemory(Window window)
         var world = new World(2) { Strict = true };
         window.Introduce();
         Catalog.Register();
-        world.Scenes.Load(SceneNames.GeneratorTest);
+        world.Scenes.Load(MatchContent.BareLoaderScene);
         int stadiums = Stadiums.Names.Length;
         var loadSeconds = new double[Matches];
         (double Managed, double Process) settled = default;
@@ -55,10 +55,10 @@ sealed class StadiumMemory(Window window)
         if (growth > MostGrowthPercent) throw new InvalidOperationException($"The {name} grows from match to match.");
     }
 
-    /// <summary>Gives the seconds from the title screen to the match's first picture.</summary>
+    /// <summary>Gives the seconds from the order to the match's first picture.</summary>
     double PlayIn(int stadium)
     {
-        var loader = Title();
+        var loader = AwaitLoader();
         var generator = loader.Generator;
         long start = Stopwatch.GetTimestamp();
         loader.Play(new() { AwayTeam = 1, StadiumScene = stadium });
@@ -68,13 +68,13 @@ sealed class StadiumMemory(Window window)
 
         for (int frame = 0; frame < PlayedFrames; frame++) window.Frame(draw: frame % DrawnEvery == 0, hurried: true);
         generator.EndMatch(Match.MatchEndReason.Quit, unloadScene: false);
-        Title();
+        AwaitLoader();
         return seconds;
     }
 
-    TestLoader Title()
+    TestLoader AwaitLoader()
     {
-        while (World.Find<FrontPage>() is null) window.Frame(hurried: true);
+        while (World.Find<TestLoader>() is null) window.Frame(hurried: true);
         window.Frame(hurried: true);
         return World.Find<TestLoader>()!;
     }

@@ -1,12 +1,12 @@
 using System.Diagnostics;
 using Blueline.Desktop;
+using Blueline.Platform;
 using Blueline.Tools;
 
 namespace Blueline.Bench;
 
 /// <summary>
-/// How fast the game starts and draws in the low class, from the title screen through a played match to its result. It has to be
-/// the first thing that the process does. Where the screen paces the window, its rate is the ceiling.
+/// How fast the game starts and draws in the low class. Where the screen paces the window, its rate is the ceiling.
 /// </summary>
 sealed class WindowSpeed(Window window)
 {
@@ -18,36 +18,35 @@ sealed class WindowSpeed(Window window)
 
     static double SinceStart => (DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds;
 
-    public static void Print() => InWindow(speed =>
+    /// <summary>
+    /// The player's way from the program's start to the hub, and every stage of a match. It has to be the first thing that the
+    /// process does.
+    /// </summary>
+    public static void Print()
     {
-        speed.Measure("title screen", seconds: 8);
-        speed.Play(speed.Load());
-    });
+        LocalPlatform.ReadAhead(Assets.ContentFolder);
+        InWindow(speed => speed.TimeStart(), speed =>
+        {
+            speed.Measure("hub", seconds: 4);
+            speed.AwaitOrders();
+            speed.Play(speed.Load());
+        });
+    }
 
     /// <summary>Every stage of a match in each stadium.</summary>
-    public static void PrintStadiums() => InWindow(speed =>
+    public static void PrintStadiums() => InWindow(speed => speed.AwaitOrders(), speed =>
     {
         foreach (var (stadium, look) in StadiumLook.All.Index()) speed.Visit(speed.Load(stadium), look.Folder);
     });
 
-    /// <summary>The title screen before each of its backdrops.</summary>
-    public static void PrintTitle() => InWindow(speed =>
-    {
-        foreach (var (stadium, look) in StadiumLook.All.Index())
-        {
-            World.Find<FrontPage>()!.Stadium.Index = stadium;
-            speed.Measure($"title screen, {look.Folder}", seconds: 5);
-        }
-    });
-
     /// <summary>Each ability from its start, the first time that the process shows it.</summary>
-    public static void PrintAbilities(IReadOnlyList<string> only) => InWindow(speed =>
+    public static void PrintAbilities(IReadOnlyList<string> only) => InWindow(speed => speed.AwaitOrders(), speed =>
     {
         var performed = Abilities.Definitions.Where(ability => ability.State is not null).Select(ability => ability.Name);
         foreach (string ability in only.Count > 0 ? only : performed) speed.Perform(ability);
     });
 
-    /// <summary>From the splash screen to the hub, into a match of the ladder, and back.</summary>
+    /// <summary>The hub, the way from it into a match of the ladder, and back.</summary>
     public static void PrintHub() => InWindow(speed => speed.StartInHub(), speed => speed.GoToMatchAndBack());
 
     /// <summary>Every menu and popup, for the second in which it opens.</summary>
@@ -60,8 +59,6 @@ sealed class WindowSpeed(Window window)
     public static void PrintRoster() => InWindow(
         speed => speed.StartInHub(() => ClubScripts.AddCards(Franchise.kMaximumCollectionPlayers)),
         speed => speed.ScrollRoster());
-
-    static void InWindow(Action<WindowSpeed> measure) => InWindow(speed => speed.Start(), measure);
 
     static void InWindow(Action<WindowSpeed> start, Action<WindowSpeed> measure)
     {
@@ -94,11 +91,26 @@ sealed class WindowSpeed(Window window)
         Catalog.Register();
     }
 
+    void TimeStart()
+    {
+        double firstPicture = 0;
+        NewWorld();
+        FrontEndScripts.Start(condition =>
+        {
+            while (!condition())
+            {
+                window.Frame();
+                if (firstPicture == 0) firstPicture = SinceStart;
+            }
+        });
+        Figure.Print("start to first picture", firstPicture, "s");
+        Figure.Print("start to menu", SinceStart, "s");
+    }
+
     void StartInHub(Action? prepare = null)
     {
         NewWorld();
         FrontEndScripts.Start(DrawUntil, prepare);
-        Figure.Print("start to hub", SinceStart, "s");
     }
 
     void GoToMatchAndBack()
@@ -166,14 +178,12 @@ sealed class WindowSpeed(Window window)
         while (!condition()) window.Frame();
     }
 
-    void Start()
+    /// <summary>A new world in which only the loader of any match stands.</summary>
+    void AwaitOrders()
     {
         NewWorld();
-        World.Current.Scenes.Load(SceneNames.GeneratorTest);
-        window.Frame();
-        Figure.Print("start to first picture", SinceStart, "s");
-        while (World.Find<FocusScope>() is null) window.Frame();
-        Figure.Print("start to menu", SinceStart, "s");
+        World.Current.Scenes.Load(MatchContent.BareLoaderScene);
+        DrawUntil(() => World.Find<TestLoader>() is not null);
     }
 
     Match Load(int stadium = 0)
@@ -184,7 +194,7 @@ sealed class WindowSpeed(Window window)
         loader.Play(new() { AwayTeam = 1, HomeTeamHuman = true, StadiumScene = stadium });
         while (generator.GeneratedMatch is null) window.Frame();
         window.Frame();
-        Figure.Print("menu to the match's first picture", Stopwatch.GetElapsedTime(start).TotalSeconds, "s");
+        Figure.Print("load to the match's first picture", Stopwatch.GetElapsedTime(start).TotalSeconds, "s");
         return generator.GeneratedMatch;
     }
 
@@ -259,7 +269,7 @@ sealed class WindowSpeed(Window window)
     void Quit()
     {
         World.Find<MatchGenerator>()!.EndMatch(Match.MatchEndReason.Quit, unloadScene: false);
-        Skip(() => World.Find<FrontPage>() is not null);
+        Skip(() => World.Find<TestLoader>() is not null);
         window.Frame();
     }
 

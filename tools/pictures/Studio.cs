@@ -44,7 +44,7 @@ public sealed class Studio
         }
     }
 
-    public void Load(string scene = SceneNames.GeneratorTest)
+    public void Load(string scene = MatchContent.BareLoaderScene)
     {
         World.Current.Scenes.Load(scene);
         Frames(2);
@@ -62,7 +62,7 @@ public sealed class Studio
     /// <summary>Starts a match for a human, and waits for its intro.</summary>
     public Match PlayMatch()
     {
-        Load(MatchContent.BareFrontScene);
+        Load();
         World.Find<TestLoader>()!.Play(new() { AwayTeam = 1, HomeTeamHuman = true });
         Until(() => World.Find<Match>()?.StateManager.State(StatePaths.Intro).Active == true);
         return World.Find<Match>()!;

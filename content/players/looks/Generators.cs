@@ -28,7 +28,7 @@ public static class Generators
     };
 
     /// <summary>In the plain picture, a part's finest meshes reach only so far.</summary>
-    internal static void CoarsenFrom(Renderer part, float distance)
+    static void CoarsenFrom(Renderer part, float distance)
     {
         if (part.MinDistance == 0) part.PlainDistances = (0, distance);
         else if (part.Owner.Name.EndsWith("_LOD1", StringComparison.Ordinal)) part.PlainDistances = (distance, part.MaxDistance);

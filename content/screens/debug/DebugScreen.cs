@@ -54,7 +54,8 @@ static class DebugScreen
             .High(RowHeight);
     }
 
-    static SceneObject Leafing(float size, out Chooser chooser)
+    /// <summary>Arrows round the one of a list that is chosen.</summary>
+    public static SceneObject Leafing(float size, out Chooser chooser)
     {
         chooser = new();
         return MenuLine("Chooser", chooser,

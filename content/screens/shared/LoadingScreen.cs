@@ -22,7 +22,7 @@ public static class LoadingScreen
     public static SceneObject Page(string name, out SceneObject caption)
     {
         caption = Box("Caption",
-            Headline(Term("Front/Loading"), 32).Place(0, -130, 600, 40),
+            Headline(Term("Generic/Loading"), 32).Place(0, -130, 600, 40),
             Waiting().Place(0, -210, 64, 64));
         return Screen(name, ScreenOrder.Loading, new FocusScope(), Backdrop("menu_backdrop").With(new PointerArea()),
             Picture("logo").Place(0, 60, 720, 248), caption);

@@ -94,7 +94,7 @@ public sealed record StadiumLook(string Scene, string Folder)
     public T Load<T>(string name) where T : class, IFileAsset<T> => Assets.RequireFile<T>(File(name));
     public Texture Picture(string name) => Load<Texture>(name);
 
-    /// <summary>Only the last stadium's files are kept: the title screen and the next match may want them again.</summary>
+    /// <summary>Only the last stadium's files are kept: the next match may want them again.</summary>
     public void ReleaseOthers()
     {
         foreach (var other in All.Where(other => other != this)) Assets.Release(other.File(""));

@@ -4,9 +4,6 @@ namespace Blueline.Engine;
 public sealed class Chooser : Widget
 {
     public Text? Label;
-
-    /// <summary>The box whose middle divides back from forth, if not the chooser's own.</summary>
-    public UiRect? Halves;
     public readonly Event<int> OnChanged = new();
 
     public IReadOnlyList<string> Options { get; private set; } = [];
@@ -32,7 +29,7 @@ public sealed class Chooser : Widget
 
     public override void Clicked(PointerEvent pointer)
     {
-        if (IsUsable) Index += pointer.Position.X < (Halves ?? Owner.Rect).ScreenCenter.X ? -1 : 1;
+        if (IsUsable) Index += pointer.Position.X < Owner.Rect.ScreenCenter.X ? -1 : 1;
     }
 
     protected internal override bool Nudge(Vector2 way)

@@ -56,17 +56,6 @@ public abstract class Widget : Component, IPressHandler, IClickHandler
     /// <summary>Whether keys can stop here now.</summary>
     internal virtual bool IsStop => Selectable && IsUsable;
 
-    /// <summary>Links widgets so that down and up go round through them in this order, wherever they lie.</summary>
-    public static void LinkInRing(IReadOnlyList<Widget> widgets)
-    {
-        for (int i = 0; i < widgets.Count; i++)
-        {
-            var next = widgets[(i + 1) % widgets.Count];
-            widgets[i].ToDown = next;
-            next.ToUp = widgets[i];
-        }
-    }
-
     /// <summary>Makes it the selected widget of its focus scope.</summary>
     public void Select() => Owner.Above<FocusScope>()?.Selected = this;
 

@@ -1,6 +1,6 @@
 namespace ZazovaZido;
 
-/// <summary>What is chosen on the front page; the numbers are places in the loader's lists.</summary>
+/// <summary>What is chosen for a match of any two teams; the numbers are places in the loader's lists.</summary>
 public sealed record MatchOptions
 {
     public int StadiumScene, TimeProfile;

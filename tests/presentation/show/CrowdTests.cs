@@ -89,7 +89,7 @@ public sealed class CrowdTests
 
     static Crowd Alone()
     {
-        Play.FrontPage();
+        Play.NewLoader();
         var crowd = World.Spawn(StadiumScenery.Backdrop(StadiumLook.All[0])).Below<Crowd>()!;
         World.Current.Step();
         World.Current.Step();

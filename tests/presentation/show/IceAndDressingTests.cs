@@ -64,7 +64,7 @@ public sealed class IceAndDressingTests
     public void AShadowSuitsTheDeviceAndTheLightAndIsAddedOnce(
         CharacterShadow.DevicePerformance device, bool day, bool projected, int blobCorners)
     {
-        Play.FrontPage();
+        Play.NewLoader();
         var body = new MeshRenderer(Mesh.Quad, new Material());
         var hips = New("Hips").At(0, 1, 0);
         var character = World.Spawn(New("Character", New("Root", hips), New("Body", body)));

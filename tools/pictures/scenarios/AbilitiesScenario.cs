@@ -17,7 +17,7 @@ public sealed class AbilitiesScenario : Scenario
         string[] names = [.. arguments.Except([Strip, Computer, SecondPeriod])];
         if (names is [])
             names = [.. Abilities.Definitions.Where(ability => ability.State is not null).Select(ability => ability.Name)];
-        studio.Load(MatchContent.BareFrontScene);
+        studio.Load();
 
         if (arguments.Contains(Strip))
             foreach (string name in names) studio.Save($"ability-{name}", Picture.Sheet(Take(name), Columns));

@@ -12,7 +12,7 @@ public sealed class CutScenesScenario : Scenario
     /// <summary>A match of two computers in the first frame of its intro.</summary>
     public static Match StartIntro(Studio studio, int stadium = 1)
     {
-        studio.Load(MatchContent.BareFrontScene);
+        studio.Load();
         World.Find<TestLoader>()!.Play(new() { AwayTeam = 1, StadiumScene = stadium - 1 });
         studio.Until(() => World.Find<Match>()?.StateManager.State(StatePaths.Intro).Active == true);
         return World.Find<Match>()!;

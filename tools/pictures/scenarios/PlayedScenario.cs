@@ -2,7 +2,7 @@ using Blueline.Tools;
 
 namespace Blueline.Pictures;
 
-/// <summary>A whole visit to the game with nothing but real keys.</summary>
+/// <summary>A whole match, and the start of the next, with nothing but real keys.</summary>
 public sealed class PlayedScenario : Scenario
 {
     Studio studio = null!;
@@ -19,7 +19,7 @@ public sealed class PlayedScenario : Scenario
     public override void Play(Studio studio, string[] arguments)
     {
         this.studio = studio;
-        studio.Load();
+        studio.Load(SceneNames.GeneratorTest);
         StartMatch();
 
         player = new(match, World.Current.Seed, studio.Hold) { SlapShotShare = 1 };
@@ -33,7 +33,7 @@ public sealed class PlayedScenario : Scenario
         studio.Seconds(3);
         Save("8-result");
         studio.Tap("Return");
-        studio.Until(() => World.Find<FrontPage>() is not null, 5);
+        studio.Until(() => World.Find<GeneratorTest>() is not null, 5);
         StartMatch();
         studio.Seconds(1.1f);
         Save("9-next-match");
@@ -42,6 +42,7 @@ public sealed class PlayedScenario : Scenario
     void StartMatch()
     {
         studio.Seconds(1);
+        World.Find<GeneratorTest>()!.AwayTeam.Index = 1;
         studio.Tap("Return");
         studio.Until(() => World.Find<Match>()?.StateManager.State(StatePaths.Intro).Active == true, 10);
         match = World.Find<Match>()!;

@@ -7,7 +7,7 @@ public sealed class RinkScenario : Scenario
 
     public override void Play(Studio studio, string[] arguments)
     {
-        studio.Load(MatchContent.BareFrontScene);
+        studio.Load();
         var loader = World.Find<TestLoader>()!;
         loader.Play(new MatchOptions { AwayTeam = 1, StadiumScene = arguments is [var number] ? int.Parse(number) - 1 : 0 });
         studio.Until(() => loader.Generator.GeneratedMatch is not null);

@@ -6,14 +6,18 @@ namespace Blueline.Pictures;
 /// <summary>Plays in real time with sound and prints when each sound begins, to compare with a recording of the device.</summary>
 public sealed class SoundScenario : Scenario
 {
-    public override string About => "[seconds]: no pictures; the title screen and a scripted human's match, aloud";
+    public override string About => "[seconds]: no pictures; the hub and a scripted human's match, aloud";
 
     public override void Play(Studio studio, string[] arguments)
     {
         float seconds = arguments is [var given] ? int.Parse(given) : 60;
         using var speakers = new Speakers();
-        studio.Load();
-        World.Find<FrontPage>()!.CallAfter(5, World.Find<FrontPage>()!.Play);
+        FrontEndScripts.Start(condition => studio.Until(condition));
+        MatchLoader.Instance!.CallAfter(5, () =>
+        {
+            LadderScripts.Enter(ArcadeContent.Modes[0].Name).ChooseLadderOpponent(0);
+            MatchLoader.Instance.PlayMatch(bossMatch: false);
+        });
 
         KeyPlayer? human = null;
         HashSet<long> begun = [];

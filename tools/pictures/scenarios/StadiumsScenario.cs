@@ -10,7 +10,7 @@ public sealed class StadiumsScenario : Scenario
     public override void Play(Studio studio, string[] arguments)
     {
         var numbers = arguments is [] ? Enumerable.Range(1, Stadiums.Names.Length) : arguments.Select(int.Parse);
-        studio.Load(MatchContent.BareFrontScene);
+        studio.Load();
         Picture[] pictures = [.. numbers.SelectMany(number => Visit(studio, number - 1))];
         studio.Save("stadiums", Picture.Sheet(pictures, columns: pictures.Length > 6 ? 4 : 2));
     }

@@ -1,18 +1,14 @@
 namespace Blueline.Pictures;
 
-/// <summary>Goes through every screen with real keys. The match is hurried along by code.</summary>
+/// <summary>Goes through the screens of a match with real keys. The match is hurried along by code.</summary>
 public sealed class TourScenario : Scenario
 {
-    public override string About => "[front]: the title screen, the HUD, a goal, the pause, the question and the result";
+    public override string About => "the HUD, a goal, the pause, the question and the result";
 
     public override void Play(Studio studio, string[] arguments)
     {
-        studio.Load();
-        Save("front", after: 1.5f);
-        foreach (string key in (string[])["Right", "Right", "Right", "Up", "Up", "Left", "Left"]) studio.Tap(key);
-        Save("front-choosing", after: 1);
-        if (arguments is ["front"]) return;
-
+        studio.Load(SceneNames.GeneratorTest);
+        World.Find<GeneratorTest>()!.AwayTeam.Index = 1;
         studio.Tap("Return");
         Save("loading", after: 0.1f);
         studio.Until(() => World.Find<MatchHUD>() is not null);

@@ -5,6 +5,8 @@ namespace Blueline.Pictures;
 // The developers' own scenes.
 public static partial class Samples
 {
+    public static void GeneratorTest(ScreenStage stage) => stage.Studio.Load(SceneNames.GeneratorTest);
+
     public static void LeagueTest(ScreenStage stage)
     {
         MenuSamples.ClubStandings(stage);

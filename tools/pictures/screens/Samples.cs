@@ -1,16 +1,14 @@
 namespace Blueline.Pictures;
 
 /// <summary>
-/// Every screen and popup with sample data. Each public method is one, offered under its name: <c>TitleScreen</c> as
-/// "title-screen". There is a file for each subject.
+/// Every screen and popup with sample data. Each public method is one, offered under its name: <c>LostGames</c> as
+/// "lost-games". There is a file for each subject.
 /// </summary>
 public static partial class Samples
 {
-    public static void TitleScreen(ScreenStage stage) => stage.Studio.Load(SceneNames.GeneratorTest);
-
     public static void Notch(ScreenStage stage)
     {
-        TitleScreen(stage);
+        MenuSamples.Hub(stage);
         World.Spawn(NotchOverlay.Build());
     }
 

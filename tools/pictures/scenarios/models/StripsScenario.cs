@@ -23,7 +23,7 @@ public sealed class StripsScenario : Scenario
 
     public override void Play(Studio studio, string[] arguments)
     {
-        studio.Load(Content.MatchContent.BareFrontScene);
+        studio.Load();
         World.Find<TestLoader>()!.Play(new() { AwayTeam = 1 });
         studio.Until(() => World.Find<Match>()?.StateManager.StateMachine[StatePaths.InPlay]?.Active == true);
         var players = World.Find<Match>()!.StateManager.AllPlayers;
