@@ -20,3 +20,6 @@ public static class PanelEvents
         ShowAwayGoalieDetails = "ShowAwayGoalieDetails",
         HidePlayerDetails = "HidePlayerDetails";
 }
+
+/// <summary>Tells the HUD of a match to show or to hide something.</summary>
+public sealed class MatchUIEvent : Event<Match>;

@@ -1,5 +1,15 @@
 namespace ZazovaZido;
 
+/// <summary>The track through which a cut-scene asks the HUD for its panels.</summary>
+public sealed class UIEventPlayableTrack(string name, params IEnumerable<UIEventPlayableClip> clips)
+    : TimelineTrack(name, typeof(MatchPresenter), clips)
+{
+    public override TrackMixer CreateTrackMixer() => new UIEventPlayableMixerBehaviour();
+}
+
+/// <summary>The stretch for which a panel is shown.</summary>
+public sealed class UIEventPlayableClip : TemplateClip<UIEventPlayableBehaviour>;
+
 /// <summary>Raises the presenter's show event of a name in its first frame, and the hide event when it stops.</summary>
 public sealed class UIEventPlayableBehaviour : ClipBehaviour
 {
@@ -20,3 +30,6 @@ public sealed class UIEventPlayableBehaviour : ClipBehaviour
         presenter = null;
     }
 }
+
+/// <summary>Panels have nothing to mix.</summary>
+public sealed class UIEventPlayableMixerBehaviour : TrackMixer;

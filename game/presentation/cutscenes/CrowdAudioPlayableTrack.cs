@@ -1,5 +1,18 @@
 namespace ZazovaZido;
 
+/// <summary>The track of the crowd's cries.</summary>
+public sealed class CrowdAudioPlayableTrack(string name, params IEnumerable<CrowdAudioPlayableTriggerClip> clips)
+    : TimelineTrack(name, typeof(CrowdAudio), clips)
+{
+    public override TrackMixer CreateTrackMixer() => new CrowdAudioPlayableMixerBehaviour();
+}
+
+/// <summary>The stretch for which a cry is heard; its eases fade it in and out.</summary>
+public sealed class CrowdAudioPlayableTriggerClip : TemplateClip<CrowdAudioPlayableTriggerBehaviour>
+{
+    public override ClipCapabilities Capabilities => ClipCapabilities.Blending;
+}
+
 /// <summary>Plays a cry of the crowd as loud as its clip weighs, and cuts it off when the clip stops.</summary>
 public sealed class CrowdAudioPlayableTriggerBehaviour : ClipBehaviour
 {
@@ -28,3 +41,6 @@ public sealed class CrowdAudioPlayableTriggerBehaviour : ClipBehaviour
         audio = null;
     }
 }
+
+/// <summary>Each cry sets its own volume, which leaves nothing to mix.</summary>
+public sealed class CrowdAudioPlayableMixerBehaviour : TrackMixer;
