@@ -68,6 +68,14 @@ public class TextTests
         TextTable.Read("French").Where(text => Regex.IsMatch(text.Value, " [!?:;»]|« ")).Select(text => text.Key));
 
     [Fact]
+    public void WhatATranslationLacksIsShownInEnglish()
+    {
+        Play.NewWorld();
+        TextTable.Use("French", new() { ["Generic/On"] = "ALLUMÉ" });
+        Assert.Equal(("ALLUMÉ", "OFF"), (Localisation.Get("Generic/On"), Localisation.Get("Generic/Off")));
+    }
+
+    [Fact]
     public void TheChosenLanguageComesBackAtTheNextStart()
     {
         using var folder = new TemporaryFolder();
