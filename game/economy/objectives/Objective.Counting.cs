@@ -114,8 +114,14 @@ public sealed partial class Objective
             ObjectiveType.KnockDown => Deeds(player => player.KnockDownCount),
             ObjectiveType.PokeCheckSuccess => Deeds(player => player.PokeCheckSuccessfulCount),
             ObjectiveType.SmashTheRink => Deeds(player => player.GlassSmashedCount),
-            _ => throw new NotSupportedException($"Nothing in a match counts towards {TargetType}."),
+            _ => Forgotten(),
         };
+
+        int Forgotten()
+        {
+            Log.Error($"Nothing in a match counts towards {TargetType}.");
+            return 0;
+        }
 
         int Goals(Func<ShotStat, bool> counts) => match.MatchStats.ScoringShotsOf(team).Count(counts);
 

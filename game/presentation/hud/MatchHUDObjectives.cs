@@ -118,7 +118,9 @@ public sealed class MatchHUDObjectives : MatchHUDPanel
             case ObjectiveType.SmashTheRink:
                 Listen(Match.OnGlassShattered, player => CheckPlayerObjectives(player, type));
                 break;
-            default: throw new NotSupportedException($"This panel doesn't follow {type}.");
+            default:
+                Log.Error($"The objectives shown in a match don't follow {type}.");
+                break;
         }
     }
 
