@@ -100,9 +100,10 @@ public sealed class MatchHUDObjectives : MatchHUDPanel
     {
         switch (type)
         {
-            // Those of matches are decided when this one is over, and CountGoal counts goals.
-            case ObjectiveType.PlayMatches or ObjectiveType.WinMatches or ObjectiveType.DailyListComplete: break;
-            case ObjectiveType.ScoreGoals or ObjectiveType.PowerShotGoals or ObjectiveType.RegularShotGoals: break;
+            // The first three are decided when the match is over, and CountGoal counts the others.
+            case ObjectiveType.PlayMatches or ObjectiveType.WinMatches or ObjectiveType.DailyListComplete:
+            case ObjectiveType.ScoreGoals or ObjectiveType.PowerShotGoals or ObjectiveType.RegularShotGoals:
+                break;
             case ObjectiveType.UseAbility:
                 Listen(Match.OnSpecialAbilityStart, start => CheckPlayerObjectives(start.Player, type));
                 break;

@@ -82,7 +82,8 @@ public sealed class ObjectiveTests
     [Fact]
     public void EveryTypeHasWordsIsFollowedInPlayAndIsCountedAfterwards()
     {
-        Front.Start(() => Today([.. Enum.GetValues<ObjectiveType>().Except([ObjectiveType.DailyListComplete]).Select(type => Of(type))]));
+        var types = Enum.GetValues<ObjectiveType>().Except([ObjectiveType.DailyListComplete]);
+        Front.Start(() => Today([.. types.Select(type => Of(type))]));
         var match = Front.PlayLadder().UntilState(StatePaths.InPlay);
         Objectives.OnMatchEnded(match);
         Assert.DoesNotContain("", Daily.Select(Objectives.Describe));
