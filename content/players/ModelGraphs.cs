@@ -1,5 +1,6 @@
 using static Blueline.Engine.ClipTree;
 using static Blueline.Engine.Condition;
+using static ZazovaZido.ModelParameters;
 
 namespace Blueline.Content;
 
@@ -9,7 +10,7 @@ namespace Blueline.Content;
 /// </summary>
 public static partial class ModelGraphs
 {
-    internal const string State = "State", Variant = "Variant", Direction = "ActionDirection", Locomotion = "Locomotion";
+    internal const string Locomotion = "Locomotion";
 
     /// <summary>Where an action goes when it is over: frees the body and tells the behaviour machine "Ready".</summary>
     internal const string End = "End";
@@ -36,10 +37,10 @@ public static partial class ModelGraphs
                     Tool = goalie ? Blade(0.80f, new(0, 0.327f, 1.094f)) : Blade(1.27f, new(0, 0.269f, 1.539f)),
                 },
             }
-            .Ints(State, Variant).Float("SpeedMultiplier", 1).Bool("Forward", true)
-            .Bools("LeftHanded", "KnockedOut", "Dejected", "Retreating")
-            .Floats("Naturalise", "Velocity", "DesiredVelocity", "Rotation", "Acceleration", "Sidestep", "Drift", Direction)
-            .Floats(goalie ? ["SaveX", "SaveY", "SaveIntensity"] : []);
+            .Ints(State, Variant).Float(SpeedMultiplier, 1).Bool(Forward, true)
+            .Bools(LeftHanded, KnockedOut, Dejected, Retreating)
+            .Floats(Naturalise, Velocity, DesiredVelocity, Rotation, Acceleration, Sidestep, Drift, ActionDirection)
+            .Floats(goalie ? [SaveX, SaveY, SaveIntensity] : []);
 
         AddLocomotion(graph.Base, goalie);
         AddEndings(graph.Base);
@@ -51,7 +52,7 @@ public static partial class ModelGraphs
         if (!goalie) AddAbilities(graph.Base);
         AddCarrying(graph.Layer("Carrying", 0, "Bip001 Spine", "PuckBone"), goalie);
 
-        foreach (var state in graph.States) state.AtSpeed(1, "SpeedMultiplier");
+        foreach (var state in graph.States) state.AtSpeed(1, SpeedMultiplier);
         return graph;
     }
 
@@ -77,7 +78,7 @@ public static partial class ModelGraphs
     {
         var ready = new HockeyPlayerMotionSetStateMachineParameter
         {
-            ParameterName = "Ready",
+            ParameterName = PlayerParameters.Ready,
             ParameterFormat = HockeyPlayerMotionSetStateMachineParameter.ParameterType.Trigger,
             TriggerValue = true,
         };
