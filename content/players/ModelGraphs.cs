@@ -53,6 +53,8 @@ public static partial class ModelGraphs
         AddCarrying(graph.Layer("Carrying", 0, "Bip001 Spine", "PuckBone"), goalie);
 
         foreach (var state in graph.States) state.AtSpeed(1, SpeedMultiplier);
+        if (graph.Clips is { } clips && graph.ClipNames.FirstOrDefault(name => clips.Find(name) is null) is { } missing)
+            throw new ContentException($"A {(goalie ? "goalie" : "skater")} plays the clip \"{missing}\", which no file of his has.");
         return graph;
     }
 
@@ -112,12 +114,12 @@ public static partial class ModelGraphs
 
     static void AddAbilities(GraphLayer layer)
     {
-        const int First = (int)AnimationState.RollOutTheLongNines, Last = (int)AnimationState.BulldozerCharge;
+        const int First = (int)AnimationStateExtensions.FirstAbility, Last = (int)AnimationStateExtensions.LastAbility;
         var all = layer.Machine("Ability").FromAny(Above(State, First - 1), Below(State, Last + 1))
             .To(Locomotion, Below(State, First));
         foreach (var ability in Abilities.Definitions)
         {
-            ability.Move?.Invoke(all.Machine(ability.Name).EntryWhen(In(Enum.Parse<AnimationState>(ability.Name))));
+            ability.Move?.Invoke(all.Machine(ability.Name).EntryWhen(In(ability.Animation)));
             ability.MoreMoves?.Invoke(layer);
         }
     }

@@ -17,6 +17,8 @@ public static partial class BehaviourGraphs
         {
             if (ability.State?.Invoke() is { } state)
             {
+                if (state.Animation != ability.Animation)
+                    throw new ContentException($"The ability \"{ability.Name}\" has a state that animates {state.Animation}.");
                 graph.Triggers(state.TriggerParameter);
                 graph.Base.State(ability.Name, state, new PlayerStateActionBlock())
                     .FromAny(state.TriggerParameter).SpoilsRequests().To(Play, Not(SpecialAbilityInProgress));
