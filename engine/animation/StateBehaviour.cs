@@ -16,3 +16,6 @@ public abstract class StateBehaviour
 
     public virtual void OnStateExit(Animator animator, in StateInfo state, int layer) { }
 }
+
+/// <summary>A playing state: who it is, how many of its lengths have passed, and how many seconds one length is.</summary>
+public readonly record struct StateInfo(int NameHash, int TagHash, float NormalizedTime, float Length);

@@ -158,3 +158,6 @@ public static class Input
         return bits;
     }
 }
+
+/// <summary>What the player plays with.</summary>
+public enum InputDevice { Keyboard, Mouse, Pad }

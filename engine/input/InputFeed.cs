@@ -28,3 +28,9 @@ public sealed class InputFeed
     public void Touch(PointerPhase phase, Vector2 position, int finger = 0) =>
         Pointers.Add(new((long)(Time.RealNow * 1000.0), finger, phase, position));
 }
+
+/// <summary>One change of a finger (the mouse is finger 0), in pixels from the bottom left.</summary>
+public readonly record struct PointerRecord(long Milliseconds, int Finger, PointerPhase Phase, Vector2 Position);
+
+/// <summary>What a finger or the mouse button did.</summary>
+public enum PointerPhase { Invalid, Cancel, Down, Move, Stationary, Up }

@@ -58,3 +58,6 @@ public static class Physics
     /// <summary>One step of the bodies alone. The frame calls this; others only to measure it.</summary>
     public static void Simulate(float seconds) => Simulation.Step(seconds);
 }
+
+/// <summary>Where a ray meets a collider.</summary>
+public readonly record struct RayHit(Collider Collider, Vector3 Point, Vector3 Normal, float Distance);

@@ -52,3 +52,6 @@ public sealed class GraphicsDevice
     /// <summary>The plain picture has no time to hand its depths to image effects.</summary>
     public bool HasDepthTextures => IsRich;
 }
+
+/// <summary>Which textures are kept sharp at a glancing angle.</summary>
+public enum Anisotropy { Off, WhereAsked, Everywhere }

@@ -69,3 +69,6 @@ public sealed class Material(string shader = "Lit") : Properties
         return copy;
     }
 }
+
+/// <summary>How a surface is laid over what is behind it.</summary>
+public enum Blend { Opaque, Alpha, Additive, Multiply }

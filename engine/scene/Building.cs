@@ -25,3 +25,6 @@ public static class Building
         public SceneObject Inactive() { thing.SetActive(false); return thing; }
     }
 }
+
+/// <summary>What a template can put into an object: a component or a child.</summary>
+public interface IPart;

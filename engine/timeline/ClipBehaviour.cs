@@ -17,3 +17,6 @@ public abstract class ClipBehaviour
     /// <summary>When the clip ends, and when the timeline pauses, stops or jumps out of it.</summary>
     public virtual void OnPause() { }
 }
+
+/// <summary>Where a clip stands in this frame: seconds since its start, its length, and its weight from 0 to 1.</summary>
+public readonly record struct ClipFrame(float Time, float Duration, float Weight);

@@ -10,3 +10,6 @@ public sealed class Timeline(params IEnumerable<TimelineTrack> tracks)
     /// <summary>Seconds until the last clip ends.</summary>
     public float Duration => Outputs.SelectMany(output => output.SourceTrack.Clips).Max(clip => (float?)clip.End) ?? 0;
 }
+
+/// <summary>What a timeline offers for binding: a track, its name, and the type of object that it moves, if any.</summary>
+public sealed record TimelineOutput(string StreamName, TimelineTrack SourceTrack, Type? TargetType);

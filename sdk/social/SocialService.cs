@@ -52,3 +52,9 @@ public abstract class SocialService(SocialService.ServiceType serviceType, nint 
     public void Authenticate(bool userInitiated) => nmSocialServices_authenticateForService((int)Service, userInitiated);
     public void Unauthenticate() => nmSocialServices_unauthenticateForService((int)Service);
 }
+
+/// <summary>What a platform knows about its users; no library offers it, so it is never handed out.</summary>
+public sealed class DemographicsService(SocialService.ServiceType serviceType) : SocialService(serviceType, ptr: 0);
+
+/// <summary>Talking to other players; no library offers it, so it is never handed out.</summary>
+public sealed class VoiceChatService(SocialService.ServiceType serviceType) : SocialService(serviceType, ptr: 0);

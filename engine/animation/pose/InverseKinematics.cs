@@ -75,3 +75,6 @@ public sealed class InverseKinematics
         bone.Rotation = Rotations.Slerp(Quaternion.Identity, Rotations.FromTo(bone.Forward, towards), share) * bone.Rotation;
     }
 }
+
+/// <summary>Where in the world a hand is wanted and how it is turned; what is not given stays as the clip has it.</summary>
+public readonly record struct HandGoal(Vector3? Position, Quaternion? Rotation, float Weight);

@@ -29,3 +29,9 @@ public readonly struct Wait
     /// <summary>Runs other steps as a part of this routine, beginning at once.</summary>
     public static Wait For(IEnumerator<Wait> steps) => new(Reason.Nested, subject: steps);
 }
+
+/// <summary>Something that a waiting routine asks once a frame.</summary>
+public interface IWaitable
+{
+    bool KeepWaiting { get; }
+}

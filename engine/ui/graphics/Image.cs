@@ -78,3 +78,9 @@ public sealed class Image : Graphic
     UiVertex Corner(Vector2 place, Vector2 part) =>
         new(place, Sprite?.Uv(part) ?? part, ColorAt((place.Y - Rect.Bounds.Y) / Rect.Bounds.Height));
 }
+
+/// <summary>From where an image fills: its left, right or bottom edge, or clockwise from twelve o'clock.</summary>
+public enum FillMethod { FromLeft, FromRight, FromBottom, Radial }
+
+/// <summary>Two colours for a picture: its green becomes A, its red B, the rest white, and its blue is the shading.</summary>
+public readonly record struct Recolouring(Color A, Color B);

@@ -85,3 +85,16 @@ public sealed class UiMesh(int vertexRoom = 0, int batchRoom = 0)
         return Vertices[first..];
     }
 }
+
+/// <summary>A corner of a triangle. For letters, the edge holds the distance value of their border and its steepness.</summary>
+public record struct UiVertex(Vector2 Position, Vector2 Uv, Color Color, Vector2 Edge = default);
+
+/// <summary>
+/// How triangles are filled: with a plain colour, a picture, or the letters on a page of a font. A material brings a
+/// shader of its own, which gets the picture as "_MainTex".
+/// </summary>
+public readonly record struct UiLook(
+    Texture? Texture = null, Material? Material = null, Recolouring? Recolouring = null, bool Letters = false);
+
+/// <summary>A run of vertices with one look, cut off at a rectangle of the screen if it has one.</summary>
+public record struct UiBatch(UiLook Look, Rect? Clip, int First, int Count);

@@ -1,5 +1,57 @@
 namespace Blueline.Engine;
 
+/// <summary>Hears the pointer go down on its object or below it, and come up again anywhere.</summary>
+public interface IPressHandler
+{
+    void Pressed(PointerEvent pointer);
+
+    /// <summary>Also comes when a drag of another object, such as the list around it, takes the pointer away.</summary>
+    void Released(PointerEvent pointer);
+}
+
+/// <summary>Hears a press that ends on the object where it began, and that has not become a drag.</summary>
+public interface IClickHandler
+{
+    void Clicked(PointerEvent pointer);
+}
+
+/// <summary>
+/// Takes the drags that begin on its object or below it. It may hand them on by calling another handler. Hiding or destroying
+/// the object ends its drag without a drop, and without a word to it.
+/// </summary>
+public interface IDragHandler
+{
+    /// <summary>How many pixels the pointer must go before its press is a drag.</summary>
+    float DragThreshold => 10;
+
+    /// <summary>The pointer went down, and a drag may follow.</summary>
+    void ExpectDrag(PointerEvent pointer) { }
+
+    void BeginDrag(PointerEvent pointer) { }
+    void Drag(PointerEvent pointer);
+    void EndDrag(PointerEvent pointer) { }
+}
+
+/// <summary>Hears a drag end over its object or below it, before the dragged object hears of the end.</summary>
+public interface IDropHandler
+{
+    void Drop(PointerEvent pointer);
+}
+
+/// <summary>Hears the pointer come over its object or anything below it, and leave again; also during a drag.</summary>
+public interface IHoverHandler
+{
+    void PointerEntered(PointerEvent pointer);
+    void PointerExited(PointerEvent pointer);
+}
+
+/// <summary>Hears the mouse wheel turn over its object or below it.</summary>
+public interface IWheelHandler
+{
+    /// <summary>In notches: y is positive away from the player, x to the left.</summary>
+    void Wheel(Vector2 notches);
+}
+
 /// <summary>Finds who takes an event: all running handlers on the nearest object upwards that has one.</summary>
 static class Handlers
 {

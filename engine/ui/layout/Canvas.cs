@@ -30,3 +30,6 @@ public sealed class Canvas : Component
         return rect;
     }
 }
+
+/// <summary>How large a unit of a canvas is: a pixel, or so large that the reference size just fits the screen.</summary>
+public enum ScaleMode { ConstantPixelSize, ScaleWithScreenSize }

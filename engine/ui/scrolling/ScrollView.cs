@@ -113,3 +113,6 @@ public sealed partial class ScrollView : Component
         GlideTo(Scrolled + Vector2.Min(Vector2.Max(Vector2.Zero, least), most) * Axes);
     }
 }
+
+/// <summary>What the content of a scroll view does at its ends: goes on, stretches and springs back, or stops.</summary>
+public enum ScrollMovement { Unrestricted, Elastic, Clamped }

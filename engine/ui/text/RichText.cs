@@ -56,3 +56,6 @@ public static class RichText
         return set?.GetValueOrDefault(names[(middle + SpriteMiddle.Length)..].ToString());
     }
 }
+
+/// <summary>Pictures by name that a rich text may show in its line. A set is registered as an asset.</summary>
+public sealed class SpriteSet : Dictionary<string, Sprite>;

@@ -15,3 +15,9 @@ public sealed class ArcadeSpecialAbilityAReallyBigStick : ArcadeSpecialAbilityCu
     public override string GetEffectDuration(int level) => AsText(SpecificLevels[level].SpeedScaleDuration);
     public override string GetEffectAmount(int level) => AsText(SpecificLevels[level].EffectRange);
 }
+
+/// <summary>How far the smash reaches at one level, and how much and how long it slows.</summary>
+public sealed class ArcadeSpecialAbilityLevelAReallyBigStick
+{
+    public float EffectRange, SpeedScale, SpeedScaleDuration;
+}

@@ -13,3 +13,9 @@ public sealed class ArcadeSpecialAbilityRollOutTheLongNines : ArcadeSpecialAbili
     public override string GetEffectAmount(int level) => AsText(SpecificLevels[level].EffectDamage);
     public override string GetEffectMultiplier(int level) => AsText(SpecificLevels[level].ShotPowerModifier);
 }
+
+/// <summary>The cannonball at one level: the radius of its blast, and the most energy that it takes.</summary>
+public sealed class ArcadeSpecialAbilityLevelRollOutTheLongNines : ArcadeSpecialAbilityLevelShot
+{
+    public float EffectRange, EffectDamage;
+}

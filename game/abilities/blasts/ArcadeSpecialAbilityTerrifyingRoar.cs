@@ -10,3 +10,9 @@ public sealed class ArcadeSpecialAbilityTerrifyingRoar : ArcadeSpecialAbilityAtt
     public override string GetEffectDuration(int level) => AsText(SpecificLevels[level].DebuffDuration);
     public override string GetEffectAmount(int level) => AsText(SpecificLevels[level].DebuffAmount);
 }
+
+/// <summary>What share of their powers the roar leaves its victims at one level, for how long, and how far it carries.</summary>
+public sealed class ArcadeSpecialAbilityLevelTerrifyingRoar
+{
+    public float DebuffAmount, DebuffDuration, Range;
+}

@@ -15,3 +15,9 @@ public sealed class ArcadeSpecialAbilityToInfinity : ArcadeSpecialAbilityCustom
     public Vector3 ParticlesOffset;
     public List<ArcadeSpecialAbilityLevelToInfinity> SpecificLevels = [];
 }
+
+/// <summary>How far the leap goes at one level, and how far and how hard its landing is felt.</summary>
+public sealed class ArcadeSpecialAbilityLevelToInfinity
+{
+    public float FlightRange, ShockwaveRange, ShockwaveDamage;
+}

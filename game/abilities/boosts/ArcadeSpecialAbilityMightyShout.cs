@@ -8,3 +8,6 @@ public sealed class ArcadeSpecialAbilityMightyShout : ArcadeSpecialAbilityAttrib
     public override string GetEffectDuration(int level) => AsText(SpecificLevels[level].BuffDuration);
     public override string GetEffectMultiplier(int level) => AsText(SpecificLevels[level].BuffAmount);
 }
+
+/// <summary>The shout at one level; its duration is how long a full bar of energy lasts.</summary>
+public sealed class ArcadeSpecialAbilityLevelMightyShout : ArcadeSpecialAbilityLevelAttributes;

@@ -10,3 +10,6 @@ public sealed class ArcadeSpecialAbilityRocketSkates : ArcadeSpecialAbilityAttri
     public override string GetEffectDuration(int level) => AsText(SpecificLevels[level].BuffDuration);
     public override string GetEffectAmount(int level) => AsText(SpecificLevels[level].BuffAmount);
 }
+
+/// <summary>The rocket skates at one level; the buff scales his speed.</summary>
+public sealed class ArcadeSpecialAbilityLevelRocketSkates : ArcadeSpecialAbilityLevelAttributes;

@@ -9,3 +9,9 @@ public sealed class ArcadeSpecialAbilityShinobiSkills : ArcadeSpecialAbilityCust
 
     public override string GetEffectDuration(int level) => AsText(SpecificLevels[level].EffectDuration);
 }
+
+/// <summary>For how many seconds he is invisible at one level.</summary>
+public sealed class ArcadeSpecialAbilityLevelShinobiSkills
+{
+    public float EffectDuration;
+}

@@ -10,3 +10,6 @@ public sealed class ArcadeSpecialAbilityTisButAFleshWound : ArcadeSpecialAbility
     public override string GetEffectDuration(int level) => AsText(SpecificLevels[level].BuffDuration);
     public override string GetEffectMultiplier(int level) => AsText(SpecificLevels[level].BuffAmount);
 }
+
+/// <summary>The armour at one level; the buff scales his hit points.</summary>
+public sealed class ArcadeSpecialAbilityLevelTisButAFleshWound : ArcadeSpecialAbilityLevelAttributes;

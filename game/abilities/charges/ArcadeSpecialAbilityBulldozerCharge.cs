@@ -11,3 +11,9 @@ public sealed class ArcadeSpecialAbilityBulldozerCharge : ArcadeSpecialAbilityCu
 
     public override string GetEffectMultiplier(int level) => AsText(SpecificLevels[level].BodyCheckPowerMultiplier);
 }
+
+/// <summary>How many times his usual check power the charge has at one level.</summary>
+public sealed class ArcadeSpecialAbilityLevelBulldozerCharge
+{
+    public float BodyCheckPowerMultiplier;
+}

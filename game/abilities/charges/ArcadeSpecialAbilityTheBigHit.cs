@@ -7,3 +7,9 @@ public sealed class ArcadeSpecialAbilityTheBigHit : ArcadeSpecialAbilityCustom
 
     public override string GetEffectMultiplier(int level) => AsText(SpecificLevels[level].BodyCheckPowerMultiplier);
 }
+
+/// <summary>How many times his usual power the big hit has at one level.</summary>
+public sealed class ArcadeSpecialAbilityLevelTheBigHit
+{
+    public float BodyCheckPowerMultiplier;
+}

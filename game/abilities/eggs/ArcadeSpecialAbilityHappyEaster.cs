@@ -9,3 +9,10 @@ public sealed class ArcadeSpecialAbilityHappyEaster : ArcadeSpecialAbilityTarget
 
     public override string GetEffectAmount(int level) => AsText(SpecificLevels[level].MaximumTargetPlayers);
 }
+
+/// <summary>The eggs at one level.</summary>
+public sealed class ArcadeSpecialAbilityLevelHappyEaster : ArcadeSpecialAbilityLevelTargetPlayers
+{
+    /// <summary>Each second an egg loses its prisoner's body-check power of these.</summary>
+    public float EggHP;
+}

@@ -112,3 +112,12 @@ public abstract class Explosion : Component
             if (system.IsPaused) system.Play(withChildren: false);
     }
 }
+
+/// <summary>The template of an <see cref="Explosion"/> for each quality class.</summary>
+public sealed class QualityFieldExplosion : QualityField<Template>
+{
+    protected override bool IsValid(Template? value) => value is not null;
+}
+
+/// <summary>A ring that changes the attributes of those whom it reaches, and reports each change through the manager.</summary>
+public abstract class ExplosionAttributes : Explosion;

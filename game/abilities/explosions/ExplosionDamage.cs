@@ -23,3 +23,9 @@ public class ExplosionDamage : Explosion
         goalie.stateManager.StartSmashChecked(GeneratingPlayer);
     }
 }
+
+/// <summary>The blast of the cannonball, which spares nobody.</summary>
+public sealed class ExplosionRollOutTheLongNines : ExplosionDamage;
+
+/// <summary>The shockwave of the astronaut's landing.</summary>
+public sealed class ExplosionToInfinity : ExplosionDamage;

@@ -14,3 +14,11 @@ public sealed class ArcadeSpecialAbilityFestivalFireworks : ArcadeSpecialAbility
     public override string GetEffectMultiplier(int level) => AsText(SpecificLevels[level].TotalFireworks);
     public override string GetEffectAmount(int level) => AsText(SpecificLevels[level].PerFireworkDamageScale);
 }
+
+/// <summary>The fireworks at one level.</summary>
+public sealed class ArcadeSpecialAbilityLevelFestivalFireworks : ArcadeSpecialAbilityLevelTargetPlayers
+{
+    /// <summary>The energy that one rocket takes.</summary>
+    public float PerFireworkDamageScale;
+    public int TotalFireworks;
+}

@@ -9,3 +9,9 @@ public sealed class ArcadeSpecialAbilityJailTime : ArcadeSpecialAbilityTargetPla
 
     public override string GetEffectDuration(int level) => AsText(SpecificLevels[level].DisableDuration);
 }
+
+/// <summary>For how many seconds the jail holds at one level.</summary>
+public sealed class ArcadeSpecialAbilityLevelJailTime
+{
+    public float DisableDuration;
+}

@@ -9,3 +9,9 @@ public sealed class ArcadeSpecialAbilityPrettyPollyStrikesAgain : ArcadeSpecialA
 
     public override string GetEffectAmount(int level) => AsText(SpecificLevels[level].Range);
 }
+
+/// <summary>From how many metres away the parrot fetches the puck at one level.</summary>
+public sealed class ArcadeSpecialAbilityLevelPrettyPollyStrikesAgain
+{
+    public float Range;
+}

@@ -10,3 +10,9 @@ public sealed class ArcadeSpecialAbilityHealingWave : ArcadeSpecialAbilityAttrib
 
     public override string GetEffectAmount(int level) => AsText(SpecificLevels[level].RegenAmount);
 }
+
+/// <summary>How much energy the wave gives at one level, and how far it runs.</summary>
+public sealed class ArcadeSpecialAbilityLevelHealingWave
+{
+    public float RegenAmount, Range;
+}

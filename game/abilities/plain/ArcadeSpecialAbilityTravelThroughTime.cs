@@ -5,3 +5,9 @@ public sealed class ArcadeSpecialAbilityTravelThroughTime : ArcadeSpecialAbility
 {
     public List<ArcadeSpecialAbilityLevelTravelThroughTime> Levels = [];
 }
+
+/// <summary>For how many seconds it would last at one level.</summary>
+public sealed class ArcadeSpecialAbilityLevelTravelThroughTime
+{
+    public float EffectDuration;
+}

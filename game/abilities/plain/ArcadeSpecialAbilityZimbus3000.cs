@@ -5,3 +5,9 @@ public sealed class ArcadeSpecialAbilityZimbus3000 : ArcadeSpecialAbility
 {
     public List<ArcadeSpecialAbilityLevelZimbus3000> Levels = [];
 }
+
+/// <summary>For how many seconds it would last at one level.</summary>
+public sealed class ArcadeSpecialAbilityLevelZimbus3000
+{
+    public float EffectDuration;
+}

@@ -91,3 +91,41 @@ public sealed class HeapOfCoins : RinkUberShaderObject
     static void SlideAway(Player skater) =>
         skater.fixedMotion.BeginNewMotion(skater.RinkPosition + skater.RinkForward * SlideLength, SlideSeconds, SlideSlowsFrom);
 }
+
+/// <summary>The solid of a heap: coins fly when the puck hits it.</summary>
+public sealed class HeapOfCoinsCollision : Component
+{
+    public HeapOfCoins HeapOfCoins { get; private set; } = null!;
+
+    protected override void Created() => HeapOfCoins = Owner.Above<HeapOfCoins>()!;
+
+    protected override void ContactBegan(in Contact contact)
+    {
+        if (contact.Other.Owner.Tag == Puck.Tag) HeapOfCoins.ShowCollisionParticles();
+    }
+}
+
+/// <summary>Notices when a skater runs into an opponent's coins.</summary>
+public sealed class HeapOfCoinsTrigger : Component
+{
+    public const string HeapofCoinsTag = HeapOfCoins.Tag;
+
+    public required PlayerStateManager stateManager;
+
+    public static void ProcessHeapOfCoinsCollision(Player skater, HeapOfCoins heap) =>
+        skater.Match.OnHeapOfCoinsCollision.Raise(skater, heap);
+
+    protected override void TriggerEntered(Collider other)
+    {
+        var skater = stateManager.player;
+        if (other.Owner.Tag != HeapofCoinsTag || !skater.Match.StateManager.timeKeeping.inPlay) return;
+        if (stateManager.SpecialAbilityInProgress || other.Owner.Above<HeapOfCoins>() is not { } heap) return;
+        if (heap.CastingPlayer?.team != skater.team) ProcessHeapOfCoinsCollision(skater, heap);
+    }
+}
+
+/// <summary>The ring under a heap of coins, in its team's colour; it always lies flat on the ice.</summary>
+public sealed class CoinHeapHighlighter : ObjectHighlighter
+{
+    public override bool IsOffscreenPlayerHighlight => false;
+}

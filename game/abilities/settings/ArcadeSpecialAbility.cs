@@ -47,3 +47,16 @@ public class ArcadeSpecialAbility : SpecialAbilityData
 
     protected static string AsText(float value) => value.ToString(Localisation.CurrentCulture);
 }
+
+/// <summary>The times of an ability at one level, in seconds.</summary>
+public sealed record ArcadeSpecialAbilityLevel
+{
+    public float CooldownDuration;
+
+    /// <summary>Without a charge the ability starts when its button is let go.</summary>
+    public float ChargeDuration;
+    public bool RequiresFullCharge;
+}
+
+/// <summary>An ability that belongs to no family.</summary>
+public abstract class ArcadeSpecialAbilityCustom : ArcadeSpecialAbility;

@@ -12,3 +12,9 @@ public abstract class ArcadeSpecialAbilityShot : ArcadeSpecialAbility
     public bool ShockwaveOnHit = true;
     public float HitShockwaveRadius = 10, HitShockwaveSpeed = 40, HitShockwaveImpulse = 50;
 }
+
+/// <summary>How many times its user's shot power a special shot has at one level.</summary>
+public class ArcadeSpecialAbilityLevelShot
+{
+    public float ShotPowerModifier;
+}

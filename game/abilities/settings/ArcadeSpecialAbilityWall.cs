@@ -10,3 +10,9 @@ public abstract class ArcadeSpecialAbilityWall : ArcadeSpecialAbility
     public float ZPositionFirst, ZPositionSecond;
     public bool UseZPositionSecond;
 }
+
+/// <summary>For how many seconds a wall stands at one level.</summary>
+public class ArcadeSpecialAbilityLevelWall
+{
+    public float EffectDuration;
+}

@@ -8,3 +8,6 @@ public sealed class ArcadeSpecialAbilityHowitzer : ArcadeSpecialAbilityShot
 
     public override string GetEffectMultiplier(int level) => AsText(SpecificLevels[level].ShotPowerModifier);
 }
+
+/// <summary>The howitzer shot at one level.</summary>
+public sealed class ArcadeSpecialAbilityLevelHowitzer : ArcadeSpecialAbilityLevelShot;

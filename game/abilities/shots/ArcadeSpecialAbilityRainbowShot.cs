@@ -7,3 +7,6 @@ public sealed class ArcadeSpecialAbilityRainbowShot : ArcadeSpecialAbilityShot
 
     public override string GetEffectMultiplier(int level) => AsText(SpecificLevels[level].ShotPowerModifier);
 }
+
+/// <summary>The rainbow shot at one level.</summary>
+public sealed class ArcadeSpecialAbilityLevelRainbowShot : ArcadeSpecialAbilityLevelShot;

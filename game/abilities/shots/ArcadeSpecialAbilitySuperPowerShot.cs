@@ -9,3 +9,9 @@ public sealed class ArcadeSpecialAbilitySuperPowerShot : ArcadeSpecialAbilitySho
 
     public override string GetEffectMultiplier(int level) => AsText(SpecificLevels[level].ShotPowerModifier);
 }
+
+/// <summary>The shot at one level, with the radius and the greatest damage of its blast.</summary>
+public sealed class ArcadeSpecialAbilityLevelSuperPowerShot : ArcadeSpecialAbilityLevelShot
+{
+    public float InitialHitDamageEffectRange, InitialHitDamageEffectDamage;
+}

@@ -14,3 +14,10 @@ public sealed class ArcadeSpecialAbilityMyLittleFriend : ArcadeSpecialAbilitySho
     public override string GetEffectMultiplier(int level) => AsText(SpecificLevels[level].ShotPowerModifier);
     public override string GetEffectAmount(int level) => AsText(SpecificLevels[level].PuckCount);
 }
+
+/// <summary>The burst at one level.</summary>
+public sealed class ArcadeSpecialAbilityLevelMyLittleFriend : ArcadeSpecialAbilityLevelShot
+{
+    /// <summary>With the match's own puck.</summary>
+    public int PuckCount;
+}

@@ -14,3 +14,9 @@ public sealed class ArcadeSpecialAbilityAlaShazam : ArcadeSpecialAbilityTargetPl
 
     public override string GetEffectAmount(int level) => AsText(SpecificLevels[level].TeleportDistance);
 }
+
+/// <summary>How many metres at most the victim is moved at one level.</summary>
+public sealed class ArcadeSpecialAbilityLevelAlaShazam
+{
+    public float TeleportDistance;
+}

@@ -7,3 +7,6 @@ public sealed class ArcadeSpecialAbilityBackToTheFaceOff : ArcadeSpecialAbilityC
     public QualityFieldGameObject ParticlesPrefab = new();
     public List<ArcadeSpecialAbilityLevelBackToTheFaceOff> SpecificLevels = [];
 }
+
+/// <summary>The rewind at one level, which changes nothing but the cooldown.</summary>
+public sealed class ArcadeSpecialAbilityLevelBackToTheFaceOff;

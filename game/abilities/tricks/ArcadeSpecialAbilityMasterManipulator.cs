@@ -9,3 +9,9 @@ public sealed class ArcadeSpecialAbilityMasterManipulator : ArcadeSpecialAbility
     public override string GetEffectAmount(int level) => AsText(SpecificLevels[level].Range);
     public override string GetEffectDuration(int level) => AsText(SpecificLevels[level].DisableDuration);
 }
+
+/// <summary>How near the puck must be at one level, and for how many seconds the spell holds.</summary>
+public sealed class ArcadeSpecialAbilityLevelMasterManipulator
+{
+    public float Range, DisableDuration;
+}

@@ -9,3 +9,9 @@ public sealed class ArcadeSpecialAbilityThreeSixtySpinDodge : ArcadeSpecialAbili
 
     public override string GetEffectDuration(int level) => AsText(SpecificLevels[level].EffectDuration);
 }
+
+/// <summary>For how many seconds no check touches her at one level.</summary>
+public sealed class ArcadeSpecialAbilityLevelThreeSixtySpinDodge
+{
+    public float EffectDuration;
+}

@@ -10,3 +10,10 @@ public sealed class ArcadeSpecialAbilityShieldWall : ArcadeSpecialAbilityWall
     public override string GetEffectDuration(int level) => AsText(SpecificLevels[level].EffectDuration);
     public override string GetEffectAmount(int level) => AsText(SpecificLevels[level].EffectDamage);
 }
+
+/// <summary>The shield wall at one level.</summary>
+public sealed class ArcadeSpecialAbilityLevelShieldWall : ArcadeSpecialAbilityLevelWall
+{
+    /// <summary>The energy that an opponent loses each time he runs into it.</summary>
+    public float EffectDamage;
+}

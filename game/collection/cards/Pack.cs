@@ -64,3 +64,10 @@ public sealed partial class Pack
         _consumed = true;
     }
 }
+
+/// <summary>Tells the kinds of a pack's draws apart.</summary>
+public static class CardExtensions
+{
+    public static bool IsPlayerCard(this Pack.PackCard cardType) =>
+        cardType is >= Pack.PackCard.CommonPlayer and <= Pack.PackCard.LegendaryPlayer;
+}

@@ -105,3 +105,7 @@ public sealed partial class PlayerCard(Card.Rarity rarity) : Card(CardType.Playe
         return copy;
     }
 }
+
+/// <summary>The club's players who are not in its squad.</summary>
+[Serializable]
+public sealed class CardCollection : List<PlayerCard>;

@@ -43,3 +43,12 @@ public sealed class PlayerSearch(PlayerSearchList? source)
         return Results.Count;
     }
 }
+
+/// <summary>As much of a player as a search needs.</summary>
+public sealed record PlayerSearchData(int PlayerId, int TeamId, PlayerPosition Position, float Overall);
+
+/// <summary>The players that packs can draw.</summary>
+public sealed class PlayerSearchList
+{
+    public PlayerSearchData[] Players = [];
+}

@@ -1,5 +1,5 @@
-using System.Text.Json;
 using System.Text.Json.Serialization;
+using System.Text.Json;
 
 namespace ZazovaZido;
 
@@ -21,4 +21,18 @@ public sealed partial class TestClassWriter : Component
     }
 
     static string Write(TestClass record) => JsonSerializer.Serialize(record, TestClassJson.Default.TestClass);
+}
+
+/// <summary>A record with a field of every kind that a script may want to keep.</summary>
+public sealed class TestClass
+{
+    public string myString = "";
+
+    /// <summary>Is not written; <see cref="go_id"/> says which it was.</summary>
+    [JsonIgnore]
+    public SceneObject? go;
+    public string go_id = "";
+    public Vector3 somePosition;
+    public Color color;
+    public int[] myArray = [2, 43, 12];
 }

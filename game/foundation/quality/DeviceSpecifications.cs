@@ -23,3 +23,9 @@ public sealed record DeviceSpecifications
         + $" GfxInstancing: {GfxSupportsInstancing} GfxCompute: {GfxSupportsCompute}"
         + $" CpuCount: {CpuProcessorCount} CpuFreq: {CpuProcessorFrequency} CpuName: {CpuProcessorName}";
 }
+
+/// <summary>What a device runs; the names are also those in the device database.</summary>
+public enum DevicePlatform { iOS, tvOS, Android, Windows, Mac, Linux, PS4, XboxOne, Switch, WebGL, Other }
+
+/// <summary>What kind of thing a device is.</summary>
+public enum DeviceType { Phone, Tablet, Desktop, Console, TV, Watch }

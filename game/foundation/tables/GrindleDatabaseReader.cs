@@ -145,3 +145,9 @@ public sealed class GrindleDatabaseReader : IDisposable
         rows.Add(name, new(start, offsets));
     }
 }
+
+/// <summary>Where the rows of a table lie in its file.</summary>
+public sealed record GrindleDataRowsInfo(int RowsDataSectionOffset, List<int> RowStartOffsets)
+{
+    public int NumberOfRows => RowStartOffsets.Count;
+}

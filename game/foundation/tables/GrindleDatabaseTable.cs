@@ -47,3 +47,20 @@ public sealed class GrindleDatabaseTable<T>(string tableName) : IGrindleDatabase
         return true;
     }
 }
+
+/// <summary>A table that fills itself from a file, whatever its rows are.</summary>
+public interface IGrindleDatabaseTable
+{
+    string GetTableName();
+    bool ReadRowFromFile(GrindleDatabaseReader dbReader, List<GrindleFieldDefinition> storedFieldDefinitions);
+}
+
+/// <summary>One column of a table.</summary>
+public sealed record GrindleFieldDefinition(string FieldName, GrindleFieldDefinition.FieldType FieldDataType)
+{
+    public enum FieldType
+    {
+        kFieldTypeUknown, kFieldTypeInteger, kFieldTypeByte, kFieldTypeBoolean, kFieldTypeFloat, kFieldTypeDouble,
+        kFieldTypeString,
+    }
+}

@@ -1,3 +1,5 @@
+using Nimbar.Native;
+
 namespace ZazovaZido;
 
 /// <summary>Marks a whole number as seconds since an epoch, and turns it into a date.</summary>
@@ -22,4 +24,24 @@ public class TimestampAttribute(DateTime epoch, DateTimeKind displayKind, Timest
     };
 
     public long GetSecondsSinceEpoch(DateTime date) => (long)(date.ToUniversalTime() - epoch).TotalSeconds;
+}
+
+/// <summary>Marks a whole number as seconds since the beginning of 2001.</summary>
+public sealed class TollmarkTimestampAttribute(DateTimeKind displayKind = DateTimeKind.Utc,
+    TimestampAttribute.ShowMode mode = default)
+    : TimestampAttribute(kEpoch, displayKind, mode)
+{
+    public static readonly DateTime kEpoch = PluginHelpers.TOLLMARK_EPOCH;
+
+    public static DateTime GetValue(long seconds) => kEpoch.AddSeconds(seconds);
+}
+
+/// <summary>Marks a whole number as seconds since the beginning of 1970.</summary>
+public sealed class UnixTimestampAttribute(DateTimeKind displayKind = DateTimeKind.Utc,
+    TimestampAttribute.ShowMode mode = default)
+    : TimestampAttribute(kEpoch, displayKind, mode)
+{
+    public static readonly DateTime kEpoch = PluginHelpers.UNIX_EPOCH;
+
+    public static DateTime GetValue(long seconds) => kEpoch.AddSeconds(seconds);
 }

@@ -26,3 +26,39 @@ public abstract class QualityField<T>
         _ => Low,
     };
 }
+
+/// <summary>A whole number for each quality class.</summary>
+public sealed class QualityFieldInt : QualityField<int>
+{
+    protected override bool IsValid(int value) => true;
+}
+
+/// <summary>A number for each quality class.</summary>
+public sealed class QualityFieldFloat : QualityField<float>
+{
+    protected override bool IsValid(float value) => true;
+}
+
+/// <summary>A text for each quality class.</summary>
+public sealed class QualityFieldString : QualityField<string>
+{
+    protected override bool IsValid(string? value) => !string.IsNullOrEmpty(value);
+}
+
+/// <summary>A template for each quality class.</summary>
+public sealed class QualityFieldGameObject : QualityField<Template>
+{
+    protected override bool IsValid(Template? value) => value is not null;
+}
+
+/// <summary>Several templates for each quality class.</summary>
+public sealed class QualityFieldGameObjects : QualityField<Template[]>
+{
+    protected override bool IsValid(Template[]? value) => value is { Length: > 0 };
+}
+
+/// <summary>Templates of stadium lights for each quality class.</summary>
+public sealed class QualityFieldStadiumLightSequence : QualityField<Template[]>
+{
+    protected override bool IsValid(Template[]? value) => value is { Length: > 0 };
+}

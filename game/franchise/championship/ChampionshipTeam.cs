@@ -41,3 +41,12 @@ public class ChampionshipTeam
     public void LineupSwapByIndex(int indexA, int indexB) => (Lineup[indexA], Lineup[indexB]) = (Lineup[indexB], Lineup[indexA]);
     public void SetNewLineup(int[] lineup) => Array.Copy(lineup, Lineup, Math.Min(lineup.Length, kMaximumSquadSize));
 }
+
+/// <summary>One place in the squad of a competing team.</summary>
+[Serializable]
+public struct ChampionshipPlayer
+{
+    public int PlayerId;
+    public float Fatigue;
+    public int InjuredGamesCount;
+}

@@ -47,3 +47,14 @@ public class League<RowType> : LeagueBase where RowType : LeagueTeam, new()
         foreach (var (place, row) in LeagueRows.Index()) row.Position = place;
     }
 }
+
+/// <summary>A table, whatever the kind of its rows.</summary>
+public abstract class LeagueBase
+{
+    public abstract int GetNumberOfRows();
+
+    /// <summary>By its place in the table.</summary>
+    public abstract LeagueTeam? GetRow(int row);
+    public abstract LeagueTeam? FindTeamById(int teamId);
+    public abstract void Reset();
+}

@@ -55,3 +55,13 @@ public sealed class HockeyFixture(HockeyChampionshipData factory) : Fixture(fact
         (homeWins ? HomeTeam : AwayTeam).Score++;
     }
 }
+
+/// <summary>One side of a hockey fixture.</summary>
+[Serializable]
+public sealed class HockeyResultTeam : FixtureResultTeam;
+
+/// <summary>The user's result, and whether it took more than the three periods.</summary>
+public sealed class HockeyMatchUserResult(int user, int other, bool overtime) : MatchUserResult(user, other)
+{
+    public readonly bool Overtime = overtime;
+}

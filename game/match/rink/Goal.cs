@@ -62,3 +62,33 @@ public sealed class Goal : Component
         foreach (var trigger in triggers) trigger.Owner.SetActive(active);
     }
 }
+
+/// <summary>The volume inside a net that tells its goal of a puck.</summary>
+public sealed class GoalTrigger : Component
+{
+    Goal goal = null!;
+
+    protected override void Created() => goal = Owner.Above<Goal>()!;
+
+    protected override void TriggerEntered(Collider other)
+    {
+        if (other.Owner.Tag is Puck.Tag or Puck.ExtraPuckTag && other.Owner.Above<Puck>() is { } puck)
+            goal.onPuckEnteredGoal.Raise(puck, goal);
+    }
+}
+
+/// <summary>A lamp behind a goal, as objects that are swapped.</summary>
+public sealed class GoalLight
+{
+    public SceneObject? offLight, onLight, lightGlow;
+
+    public bool IsOn { get; private set; }
+
+    public void TurnOnLight(bool on)
+    {
+        IsOn = on;
+        offLight?.SetActive(!on);
+        onLight?.SetActive(on);
+        lightGlow?.SetActive(on);
+    }
+}

@@ -16,3 +16,6 @@ public sealed class RinkOutOfBounds : Component
         matchStateManager.StopPlayOutOfBounds(new(culprit, match.Puck.RinkPosition));
     }
 }
+
+/// <summary>A puck that left the rink, and who carried it last.</summary>
+public readonly record struct OutOfBoundsInfo(Player? CommittingPlayer, Vector2 OutOfBoundsPosition);

@@ -65,3 +65,9 @@ public sealed class BodyCheckKeeping : RuleKeeper
         && IsCheckerBehindCheckee(checker, checkee)
         && Rng.Value < Maths.InverseLerp(PENALTY_FROMBEHIND_SPEED_MIN, PENALTY_FROMBEHIND_SPEED_MAX, speed);
 }
+
+/// <summary>A check into an opponent's back, and where the puck was.</summary>
+public readonly record struct CheckingFromBehindInfo(Player CommittingPlayer, Vector2 CheckingFromBehindPosition);
+
+/// <summary>A check after too long a run-up, and where the puck was.</summary>
+public readonly record struct ChargingInfo(Player CommittingPlayer, Vector2 ChargingPosition);

@@ -23,3 +23,6 @@ public sealed class FrozenPuckKeeping : RuleKeeper
         if (frozen) OnFrozenPuck.Raise(new(goalie, Match.Puck.RinkPosition));
     }
 }
+
+/// <summary>A puck that can't be played: under a goalie, or on top of a net with nobody to blame.</summary>
+public readonly record struct FrozenPuckInfo(Player? CommittingPlayer, Vector2 FrozenPuckPosition);

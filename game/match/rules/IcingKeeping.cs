@@ -56,3 +56,6 @@ public sealed class IcingKeeping : RuleKeeper
         return fromTheOtherHalf && overTheLine && beyondMarker;
     }
 }
+
+/// <summary>An icing: who last carried the puck, and where.</summary>
+public readonly record struct IcingInfo(Player CommittingPlayer, Vector2 MarkerPosition);

@@ -108,3 +108,6 @@ public sealed class OffsideKeeping : RuleKeeper
         if (Match.Rulebook.offsideRule) OnOffside.Raise(new(offender, lastPossessedPosition));
     }
 }
+
+/// <summary>An offside, and where the puck was last carried before it crossed the line.</summary>
+public readonly record struct OffsideInfo(Player CommittingPlayer, Vector2 OffsidePosition);

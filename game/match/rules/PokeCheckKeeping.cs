@@ -27,3 +27,6 @@ public sealed class PokeCheckKeeping : RuleKeeper
 
     protected override void Started() => Listen(Match.OnPokeCheckHitInRange, OnPokeCheckHitInRange);
 }
+
+/// <summary>A trip with the stick, and where the puck was.</summary>
+public readonly record struct TrippingInfo(Player CommittingPlayer, Vector2 TrippingPosition);

@@ -138,3 +138,7 @@ public sealed class TimeKeeping : RuleKeeper
         onTimeElapsed.Raise(elapsed);
     }
 }
+
+/// <summary>How many real minutes a period lasts.</summary>
+public sealed record TimeProfile(
+    string Name = "", float RegulationPeriodRealtimeDuration = 1, float OvertimePeriodRealtimeDuration = 1);

@@ -50,3 +50,9 @@ public sealed class ParticleCanvas : Component
 
     protected override void Destroyed() => accessor?.DestroyNow();
 }
+
+/// <summary>Stands on a root of the scene, where players anywhere can find the canvas.</summary>
+public sealed class ParticleCanvasRootAccessor : Component
+{
+    public ParticleCanvas? ParticleCanvas { get; set; }
+}

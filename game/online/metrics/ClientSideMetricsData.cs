@@ -1,5 +1,5 @@
-using Nimbar.Cloud;
 using Nimbar.Cloud.CloudSaveData;
+using Nimbar.Cloud;
 using Nimbar.Device;
 using static ClientSideMetricsEventData;
 
@@ -133,4 +133,13 @@ public sealed class ClientSideMetricsData : IDataObject
 
     void SetRetainedDays() => RetainedDays = Math.Max(CloudServices.TotalRetainedDays, 1);
     void Note(string eventName) => AdWatchEvents.Add(new(eventName, Now, GameUsageTime, RetainedDays));
+}
+
+/// <summary>One entry in the history of a user's play. Its name, which has no namespace, and its members are a format.</summary>
+/// <param name="RealTime">In seconds since 2001.</param>
+/// <param name="GameTime">In seconds that he had spent in the game.</param>
+[Serializable]
+public sealed record ClientSideMetricsEventData(string EventName, double RealTime, double GameTime, int RetainedDay)
+{
+    public const string Day = "Day", CoreLoop = "CoreLoop", Rewarded = "Rew", Interstitial = "Int";
 }

@@ -1,5 +1,5 @@
-using System.Text.Json.Serialization.Metadata;
 using Nimbar.Cloud;
+using System.Text.Json.Serialization.Metadata;
 
 namespace Cloud.Rpc;
 
@@ -71,3 +71,13 @@ public sealed class RpcRequestController<T>(RpcRequestType type, int secondsBetw
         return Outcome.FailedForGood;
     }
 }
+
+/// <summary>Reads the replies that a <see cref="RpcRequestController{T}"/> gets.</summary>
+public interface IRpcRequestInterface
+{
+    /// <summary>Says whether the reply was of use.</summary>
+    bool ProcessJson(string className, string methodName, string jsonString);
+}
+
+/// <summary>Whether one request at most may wait, or all do and a failed one goes to the back.</summary>
+public enum RpcRequestType { kSingleRequest, kQueuedRequest }

@@ -22,3 +22,13 @@ public interface IRecorder
     /// <summary>The two game times, which count for playing only, span the recording that all others keep in step with.</summary>
     void SetRecordMode(Mode mode, float masterPlaybackStartTime, float masterPlaybackEndTime);
 }
+
+/// <summary>What a replay recorder is doing.</summary>
+public enum Mode { Record, Stop, Play }
+
+/// <summary>The state of one thing at one moment of a recording.</summary>
+public interface IReplayFrame
+{
+    /// <summary>Game time.</summary>
+    float Time { get; }
+}

@@ -49,3 +49,22 @@ public abstract class SwitchRecorder : Recorder<SwitchRecorder.ReplayActive>
         player.PlaybackTime = PlaybackTime;
     }
 }
+
+/// <summary>Records whether another object, such as a goal's lamp, is active.</summary>
+public sealed class GameObjectActiveStateRecorder : SwitchRecorder
+{
+    public required SceneObject Recorded;
+
+    protected override bool IsOn { get => Recorded.ActiveSelf; set => Recorded.SetActive(value); }
+    protected override AnimatorRecorder? PlayerRecorder => Recorded.Get<Player>()?.recorder;
+}
+
+/// <summary>Records whether a player is on the ice or on a bench.</summary>
+public sealed class PlayerEnabledStateRecorder : SwitchRecorder
+{
+    /// <summary>Given by the match generator.</summary>
+    public PlayerEnabler? PlayerEnabler;
+
+    protected override bool IsOn { get => PlayerEnabler?.Enabled ?? false; set => PlayerEnabler?.Enabled = value; }
+    protected override AnimatorRecorder? PlayerRecorder => PlayerEnabler?.Owner.Get<AnimatorRecorder>();
+}

@@ -21,3 +21,7 @@ public class ObjectDictionaryCache<TKey, TValue>(IEqualityComparer<TKey>? compar
         return constructorDelegate(ptr) is { } made ? SetCachedObject(made, keyDelegate) : null;
     }
 }
+
+/// <summary>Wrappers by their exact ID. The factory gets the plain key: a native call makes its own copy of it.</summary>
+public sealed class ObjectStringDictionaryCache<T>() : ObjectDictionaryCache<string, T>(StringComparer.Ordinal)
+    where T : BaseObject;

@@ -35,3 +35,20 @@ public class NBObject(nint ptr, bool releaseOnFinalize) : BaseObject(ptr)
         return value;
     }
 }
+
+/// <summary>Turns a wrapper of nothing into null.</summary>
+public static class NBObjectExtensions
+{
+    public static T? SafeNull<T>(this T? wrapper, Action? nullAction = null) where T : NBObject
+    {
+        if (wrapper is { IsValid: true }) return wrapper;
+        nullAction?.Invoke();
+        return null;
+    }
+}
+
+/// <summary>A dictionary that the library keeps.</summary>
+public sealed class NBDictionary(nint ptr, bool releaseOnFinalize) : NBObject(ptr, releaseOnFinalize);
+
+/// <summary>A list of objects that the library keeps.</summary>
+public sealed class NBObjectArray(nint ptr, bool releaseOnFinalize) : NBObject(ptr, releaseOnFinalize);

@@ -1,5 +1,9 @@
+using Nimbar.Helpers;
 using Nimbar.Types;
+using static Nimbar.Native.Economy.CurrencyLevelBonus;
 using static Nimbar.Native.Economy.LevelBonus;
+using static Nimbar.Native.Economy.VirtualItemLevelBonus;
+using static Nimbar.Native.Economy.XPLevelBonus;
 
 namespace Nimbar.Economy;
 
@@ -17,4 +21,32 @@ public abstract class LevelBonus(nint ptr) : NBObject(ptr, releaseOnFinalize: fa
         LevelBonusType.Item => new VirtualItemLevelBonus(ptr),
         _ => null,
     };
+}
+
+/// <summary>A level's bonus of a currency.</summary>
+public sealed class CurrencyLevelBonus(nint ptr) : LevelBonus(ptr)
+{
+    public Currency.CurrencyPair GivenCurrency => field ??=
+        new(CurrencyCollection.GetOrSetCurrency(tkEconomyCurrencyLevelBonus_getGivenCurrency(Ptr, out int amount)), amount);
+
+    public override string ToString() => this.ToStringParams(("GivenCurrency", GivenCurrency));
+}
+
+/// <summary>A level's bonus of an item.</summary>
+public sealed class VirtualItemLevelBonus(nint ptr) : LevelBonus(ptr)
+{
+    public VirtualItemInfo? GivenItemInfo =>
+        field ??= VirtualItemInfoCollection.GetOrSetVirtualItemInfo(tkEconomyVirtualItemLevelBonus_getGivenVirtualItem(Ptr));
+
+    public override string ToString() => this.ToStringParams(("GivenItemInfo", GivenItemInfo?.ID));
+}
+
+/// <summary>A level's bonus of more experience.</summary>
+public sealed class XPLevelBonus(nint ptr) : LevelBonus(ptr)
+{
+    int? givenXP;
+
+    public int GivenXP => givenXP ??= tkEconomyXPLevelBonus_getGivenXP(Ptr);
+
+    public override string ToString() => this.ToStringParams(("GivenXP", GivenXP));
 }

@@ -134,3 +134,6 @@ public sealed partial class SeasonPassController : Singleton<SeasonPassControlle
         OnDataChange.Raise();
     }
 }
+
+/// <summary>Tells of the season that ran until now and of the one that runs from now on; either may be none.</summary>
+public sealed class SeasonChangeEvent : Event<SeasonPassEntry?, SeasonPassEntry?>;

@@ -30,3 +30,6 @@ public sealed record SeasonTracks(SeasonReward?[] Basic, SeasonReward?[] Elite)
            select level,
     ];
 }
+
+/// <summary>A place on one of a season's two tracks, counted from 0.</summary>
+public readonly record struct SeasonLevel(bool Elite, ushort Index);

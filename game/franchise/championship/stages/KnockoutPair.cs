@@ -107,3 +107,9 @@ public sealed class KnockoutPair(ChampionshipData factory, int legs, bool bestOf
         return total;
     }
 }
+
+/// <summary>A team's total over the legs of a tie, which counts a leg's scores before that leg may end.</summary>
+public sealed class AggregateTeam : LeagueTeam
+{
+    public override void ApplyFixtureResult(Fixture fixture) => Count(fixture);
+}

@@ -30,3 +30,6 @@ public static class RoundRobin
         }
     }
 }
+
+/// <summary>A pairing, by places in the list of a stage's teams.</summary>
+public readonly record struct SimpleFixture(int HomeTeamIndex, int AwayTeamIndex);

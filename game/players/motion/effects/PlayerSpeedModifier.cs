@@ -29,3 +29,33 @@ public abstract class PlayerSpeedModifier : Component
 
     protected override void Destroyed() => particles?.Destroy();
 }
+
+/// <summary>A speed modifier that lasts a set number of seconds.</summary>
+public sealed class PlayerSpeedModifierFixedDuration : PlayerSpeedModifier
+{
+    public float FixedDuration, Elapsed;
+
+    protected override void Step()
+    {
+        Elapsed += Time.Delta;
+        if (Elapsed > FixedDuration) IsComplete = true;
+    }
+}
+
+/// <summary>A speed modifier that lasts as long as the effect of some player's ability.</summary>
+public sealed class PlayerSpeedModifierWhileSourcePlayerEffectActive : PlayerSpeedModifier
+{
+    public Player? SourcePlayer;
+
+    public void Setup(Player player, float speedScale, Template? particlesTemplate, Player sourcePlayer)
+    {
+        Setup(player, speedScale, particlesTemplate);
+        SourcePlayer = sourcePlayer;
+        Listen(player.team.match.SpecialAbilityManager.OnEffectActiveStateChange, OnEffectActiveStateChange);
+    }
+
+    void OnEffectActiveStateChange(Player player, bool active)
+    {
+        if (player == SourcePlayer && !active) IsComplete = true;
+    }
+}

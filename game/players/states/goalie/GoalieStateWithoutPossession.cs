@@ -8,3 +8,6 @@ public class GoalieStateWithoutPossession : GoalieStateMachineBase
         if (GoalieStateManager.CanSmotherPuck) GoalieStateManager.StartSmother();
     }
 }
+
+/// <summary>The goalie watches for a puck to fall on while his own team has it, too.</summary>
+public sealed class GoalieStateTeamPossession : GoalieStateWithoutPossession;

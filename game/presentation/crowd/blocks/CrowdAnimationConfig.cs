@@ -28,3 +28,11 @@ public sealed class CrowdAnimationConfig
     public bool TryGetTransition(string from, string to, out TransitionValue transition) =>
         transitionLookup.TryGetValue(new(from, to), out transition);
 }
+
+/// <summary>Something that a spectator keeps doing, for at least so many seconds and at a speed of his own.</summary>
+public sealed record CrowdAnimation(string HoldAnimationName, MinMaxRangeFloat MinimumHoldTime, MinMaxRangeFloat HoldSpeedRange);
+
+/// <summary>The movement that leads a spectator from one hold to another, and its seconds at speed 1.</summary>
+public sealed record CrowdAnimationTransition(
+    string FromAnimation, string ToAnimation, string TransitionAnimation, float TransitionTime,
+    MinMaxRangeFloat TransitionSpeedRange);

@@ -77,3 +77,24 @@ public abstract class CrowdAnimator
         remainingTime = hold.MinimumHoldTime.PickCosmetic();
     }
 }
+
+/// <summary>Moves a spectator who is drawn together with all others of his kind.</summary>
+public sealed class CrowdInstancedAnimator(CrowdBlockManager manager, InstancedAnimation animation) : CrowdAnimator(manager)
+{
+    protected override void PlayAnimation(string name, float speed, bool randomStartFrame)
+    {
+        animation.Pause();
+        animation.Play(name, randomStartFrame ? Rng.Cosmetic.Value : 0);
+        animation.PlaySpeed = speed;
+    }
+}
+
+/// <summary>Moves a spectator who has a skeleton and a state machine of his own.</summary>
+public sealed class CrowdLegacyAnimator(CrowdBlockManager manager, Animator animator) : CrowdAnimator(manager)
+{
+    protected override void PlayAnimation(string name, float speed, bool randomStartFrame)
+    {
+        animator.Play(name, normalizedTime: randomStartFrame ? Rng.Cosmetic.Value : 0);
+        animator.Speed = speed;
+    }
+}

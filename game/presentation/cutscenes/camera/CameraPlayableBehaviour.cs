@@ -38,3 +38,19 @@ public abstract class CameraPlayableBehaviour : ClipBehaviour
     static Vector3 Noise(Vector3 phase) =>
         new Vector3(Maths.Noise(phase.X, 0), Maths.Noise(phase.Y, 0.33f), Maths.Noise(phase.Z, 0.66f)) - new Vector3(0.5f);
 }
+
+/// <summary>One shot, which names its markers and its match and leaves it to the timeline's player to find them.</summary>
+public abstract class CameraPlayableClip : TimelineClip
+{
+    public ExposedReference<SceneObject> StartLocation, EndLocation;
+    public ExposedReference<Match> Match;
+
+    protected T CopyAndResolve<T>(T template, TimelinePlayer owner) where T : CameraPlayableBehaviour
+    {
+        var shot = ClipBehaviour.Copy(template);
+        shot.StartLocation = StartLocation.Resolve(owner);
+        shot.EndLocation = EndLocation.Resolve(owner);
+        shot.Match = Match.Resolve(owner);
+        return shot;
+    }
+}

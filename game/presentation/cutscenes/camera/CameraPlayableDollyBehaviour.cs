@@ -7,3 +7,11 @@ public sealed class CameraPlayableDollyBehaviour : CameraPlayableBehaviour
         ? Rotations.Slerp(StartLocation.Rotation, EndLocation.Rotation, way)
         : (StartLocation ?? EndLocation)?.Rotation ?? Quaternion.Identity;
 }
+
+/// <summary>A shot that goes from one marker's pose to another's.</summary>
+public sealed class CameraPlayableDollyClip : CameraPlayableClip
+{
+    public CameraPlayableDollyBehaviour Template = new();
+
+    public override ClipBehaviour CreatePlayable(TimelinePlayer owner) => CopyAndResolve(Template, owner);
+}

@@ -21,3 +21,11 @@ public sealed class CameraPlayableDollyTrackPlayerBehaviour : CameraPlayableBeha
     protected override Quaternion Aim(Vector3 place, float way) =>
         trackLook is null ? Quaternion.Identity : Rotations.Look(trackLook.Position + Vector3.UnitY * TrackYOffset - place);
 }
+
+/// <summary>A shot that rides between two markers and follows a player.</summary>
+public sealed class CameraPlayableDollyTrackPlayerClip : CameraPlayableClip
+{
+    public CameraPlayableDollyTrackPlayerBehaviour Template = new();
+
+    public override ClipBehaviour CreatePlayable(TimelinePlayer owner) => CopyAndResolve(Template, owner);
+}

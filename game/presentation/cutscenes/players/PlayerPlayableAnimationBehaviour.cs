@@ -41,3 +41,6 @@ public sealed class PlayerPlayableAnimationBehaviour : PlayerPlayablePoseBehavio
         player.Motion.ForceImmediateUpdate();
     }
 }
+
+/// <summary>A player shows an animation state.</summary>
+public sealed class PlayerPlayableAnimationClip : PlayerPlayableClip<PlayerPlayableAnimationBehaviour>;

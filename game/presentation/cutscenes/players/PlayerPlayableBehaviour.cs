@@ -27,3 +27,9 @@ public abstract class PlayerPlayableBehaviour : ClipBehaviour
         player.Owner.Get<IceParticles>()?.Restart(player.Motion.CurrentVelocityVector.RinkToWorldVector());
     }
 }
+
+/// <summary>The stretch for which a player follows one command.</summary>
+public abstract class PlayerPlayableClip<TCommand> : TemplateClip<TCommand> where TCommand : PlayerPlayableBehaviour, new()
+{
+    public override ClipCapabilities Capabilities => ClipCapabilities.Looping;
+}

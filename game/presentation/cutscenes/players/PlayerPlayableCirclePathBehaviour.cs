@@ -12,3 +12,6 @@ public sealed class PlayerPlayableCirclePathBehaviour : PlayerPlayableSkatingBeh
     protected override void SetOut(PlayerStateManager state) =>
         state.StartCircleMovement(CircleCenter, CircleRadius, CircleInitialAngle, CircleAngleSign, Speed);
 }
+
+/// <summary>A player skates round a circle.</summary>
+public sealed class PlayerPlayableCirclePathClip : PlayerPlayableClip<PlayerPlayableCirclePathBehaviour>;

@@ -30,3 +30,6 @@ public sealed class PlayerPlayableIdleBehaviour : PlayerPlayableBehaviour
         Settle(player);
     }
 }
+
+/// <summary>A player stands about.</summary>
+public sealed class PlayerPlayableIdleClip : PlayerPlayableClip<PlayerPlayableIdleBehaviour>;

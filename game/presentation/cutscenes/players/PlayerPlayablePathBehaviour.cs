@@ -18,3 +18,6 @@ public sealed class PlayerPlayablePathBehaviour : PlayerPlayableSkatingBehaviour
         else state.StartPathMovement(Waypoints, Speeds, MaxSpeeds, MaxRanges, Loop, WaypointRange);
     }
 }
+
+/// <summary>A player skates along a path.</summary>
+public sealed class PlayerPlayablePathClip : PlayerPlayableClip<PlayerPlayablePathBehaviour>;

@@ -20,3 +20,6 @@ public sealed class PlayerPlayableTauntBehaviour : PlayerPlayablePoseBehaviour
         PlaceBody(player);
     }
 }
+
+/// <summary>A player taunts.</summary>
+public sealed class PlayerPlayableTauntClip : PlayerPlayableClip<PlayerPlayableTauntBehaviour>;

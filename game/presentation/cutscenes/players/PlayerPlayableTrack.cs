@@ -6,3 +6,6 @@ public sealed class PlayerPlayableTrack(string name, params IEnumerable<Timeline
 {
     public override TrackMixer CreateTrackMixer() => new PlayerPlayableMixerBehaviour();
 }
+
+/// <summary>Commands are given, not mixed.</summary>
+public sealed class PlayerPlayableMixerBehaviour : TrackMixer;

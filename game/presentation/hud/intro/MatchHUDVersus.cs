@@ -40,3 +40,31 @@ public class MatchHUDVersus : MatchHUDPanel
         if (shirt is not null) TeamBadge.ShowShirt(shirt, team);
     }
 }
+
+/// <summary>The two teams of the tutorial, and which shirt is the newcomer's.</summary>
+public sealed class MatchHUDVersusTutorial : MatchHUDVersus
+{
+    public Image? HumanTeamShirtImage;
+
+    public override string PresenterEventName => PanelEvents.TeamAtTeamTutorial;
+
+    protected override void Connect()
+    {
+        ShowHumanShirt(HumanTeamShirtImage);
+        base.Connect();
+    }
+}
+
+/// <summary>Welcomes the newcomer to his team, as the tutorial begins.</summary>
+public sealed class MatchHUDVersusTutorialWelcome : MatchHUDVersus
+{
+    public Image? HumanTeamShirtImage;
+
+    public override string PresenterEventName => PanelEvents.TeamAtTeamTutorialWelcome;
+
+    protected override void Connect()
+    {
+        ShowHumanShirt(HumanTeamShirtImage);
+        base.Connect();
+    }
+}

@@ -35,3 +35,6 @@ public class StadiumLightBase : Component
         return (Rng.Cosmetic.Value > 0.5f ? kit.PrimaryVividColour : kit.SecondaryVividColour) with { A = 1 };
     }
 }
+
+/// <summary>A gap in a sequence of lights, by which a cheaper quality class thins it out.</summary>
+public sealed class StadiumLightDisabled : StadiumLightBase;

@@ -6,3 +6,9 @@ public abstract class GameControlsAbstractSerializer : Component
     public abstract bool Load(GameControls controls);
     public abstract bool Save(GameControls controls);
 }
+
+/// <summary>How often each panel was used, for a serializer that wants to keep it.</summary>
+public sealed class ControlsSaveData
+{
+    public Dictionary<string, int> PanelUsageCounts = [];
+}

@@ -1,4 +1,0 @@
-namespace Blueline.Engine;
-
-/// <summary>What the player plays with.</summary>
-public enum InputDevice { Keyboard, Mouse, Pad }

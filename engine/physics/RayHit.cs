@@ -1,4 +1,0 @@
-namespace Blueline.Engine;
-
-/// <summary>Where a ray meets a collider.</summary>
-public readonly record struct RayHit(Collider Collider, Vector3 Point, Vector3 Normal, float Distance);

@@ -1,4 +1,0 @@
-namespace Blueline.Engine;
-
-/// <summary>Which textures are kept sharp at a glancing angle.</summary>
-public enum Anisotropy { Off, WhereAsked, Everywhere }

@@ -1,4 +1,0 @@
-namespace Blueline.Engine;
-
-/// <summary>What a template can put into an object: a component or a child.</summary>
-public interface IPart;

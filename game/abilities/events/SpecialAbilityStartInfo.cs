@@ -1,4 +1,0 @@
-namespace ZazovaZido;
-
-/// <summary>Who begins which ability.</summary>
-public record SpecialAbilityStartInfo(Player Player, SpecialAbilityData SpecialAbilityData);

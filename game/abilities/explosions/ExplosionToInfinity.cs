@@ -1,4 +1,0 @@
-namespace ZazovaZido;
-
-/// <summary>The shockwave of the astronaut's landing.</summary>
-public sealed class ExplosionToInfinity : ExplosionDamage;

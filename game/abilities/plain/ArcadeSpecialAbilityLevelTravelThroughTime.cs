@@ -1,7 +1,0 @@
-namespace ZazovaZido;
-
-/// <summary>For how many seconds it would last at one level.</summary>
-public sealed class ArcadeSpecialAbilityLevelTravelThroughTime
-{
-    public float EffectDuration;
-}

@@ -1,4 +1,0 @@
-namespace ZazovaZido;
-
-/// <summary>An ability that belongs to no family.</summary>
-public abstract class ArcadeSpecialAbilityCustom : ArcadeSpecialAbility;

@@ -1,4 +1,0 @@
-namespace ZazovaZido;
-
-/// <summary>The howitzer shot at one level.</summary>
-public sealed class ArcadeSpecialAbilityLevelHowitzer : ArcadeSpecialAbilityLevelShot;

@@ -1,4 +1,0 @@
-namespace ZazovaZido;
-
-/// <summary>The rainbow shot at one level.</summary>
-public sealed class ArcadeSpecialAbilityLevelRainbowShot : ArcadeSpecialAbilityLevelShot;

@@ -1,4 +1,0 @@
-namespace ZazovaZido;
-
-/// <summary>The rewind at one level, which changes nothing but the cooldown.</summary>
-public sealed class ArcadeSpecialAbilityLevelBackToTheFaceOff;

@@ -1,7 +1,0 @@
-using Championship;
-
-namespace ZazovaZido;
-
-/// <summary>One side of a hockey fixture.</summary>
-[Serializable]
-public sealed class HockeyResultTeam : FixtureResultTeam;

@@ -1,4 +1,0 @@
-namespace ZazovaZido;
-
-/// <summary>The stretch for which a panel is shown.</summary>
-public sealed class UIEventPlayableClip : TemplateClip<UIEventPlayableBehaviour>;

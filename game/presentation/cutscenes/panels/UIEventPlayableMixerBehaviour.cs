@@ -1,4 +1,0 @@
-namespace ZazovaZido;
-
-/// <summary>Panels have nothing to mix.</summary>
-public sealed class UIEventPlayableMixerBehaviour : TrackMixer;

@@ -1,4 +1,0 @@
-namespace ZazovaZido;
-
-/// <summary>A player shows an animation state.</summary>
-public sealed class PlayerPlayableAnimationClip : PlayerPlayableClip<PlayerPlayableAnimationBehaviour>;

@@ -1,4 +1,0 @@
-namespace ZazovaZido;
-
-/// <summary>A player skates round a circle.</summary>
-public sealed class PlayerPlayableCirclePathClip : PlayerPlayableClip<PlayerPlayableCirclePathBehaviour>;

@@ -1,4 +1,0 @@
-namespace ZazovaZido;
-
-/// <summary>A player takes his place in the formation.</summary>
-public sealed class PlayerPlayableFormationClip : PlayerPlayableClip<PlayerPlayableFormationBehaviour>;

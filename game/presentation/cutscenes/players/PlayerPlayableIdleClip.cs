@@ -1,4 +1,0 @@
-namespace ZazovaZido;
-
-/// <summary>A player stands about.</summary>
-public sealed class PlayerPlayableIdleClip : PlayerPlayableClip<PlayerPlayableIdleBehaviour>;

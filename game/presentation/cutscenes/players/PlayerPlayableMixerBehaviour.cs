@@ -1,4 +1,0 @@
-namespace ZazovaZido;
-
-/// <summary>Commands are given, not mixed.</summary>
-public sealed class PlayerPlayableMixerBehaviour : TrackMixer;

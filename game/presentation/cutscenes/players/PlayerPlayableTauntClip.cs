@@ -1,4 +1,0 @@
-namespace ZazovaZido;
-
-/// <summary>A player taunts.</summary>
-public sealed class PlayerPlayableTauntClip : PlayerPlayableClip<PlayerPlayableTauntBehaviour>;

@@ -1,4 +1,0 @@
-namespace ZazovaZido;
-
-/// <summary>Skip points have nothing to mix.</summary>
-public sealed class SkipPlayableMixerBehaviour : TrackMixer;

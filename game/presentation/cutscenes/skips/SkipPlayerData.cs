@@ -1,6 +1,0 @@
-namespace ZazovaZido;
-
-/// <summary>The place and motion from which a player goes on after a skip.</summary>
-public readonly record struct SkipPlayerData(
-    Vector2 Position, float HeadingAngle, float ForwardVelocity = 0, float RightVelocity = 0, float TurnFactor = 0,
-    AnimationState State = AnimationState.Skate);
