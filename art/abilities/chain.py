@@ -1,7 +1,7 @@
 """The smith's chain, from board to board between two posts. Every other link still glows from the forge."""
 import numpy as np
 
-from mesh import bell
+from geometry.mesh import bell
 from palette import rgb
 from propfile import PropFile, swing
 from shapes import GOLD, IRON, ball, hoop, moved, painted, turned

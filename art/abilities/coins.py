@@ -3,7 +3,7 @@ import numpy as np
 from scipy.spatial.transform import Rotation
 
 from drawing import mix
-from mesh import unit
+from geometry.mesh import unit
 from palette import GREEN, RED, VIOLET, rgb
 from propfile import PropFile
 from shapes import GOLD, Y, circle, gem, moved, painted, turned

@@ -4,7 +4,7 @@ from dataclasses import replace
 import numpy as np
 
 from drawing import Shape, Sheet
-from mesh import unit
+from geometry.mesh import unit
 from palette import WHITE, rgb
 from propfile import PropFile, swing
 from shapes import facing, painted

@@ -1,7 +1,7 @@
 """The pirate's macaw. It flies along +z, and in flight the puck in its right foot is at its origin."""
 import numpy as np
 
-from mesh import ramp
+from geometry.mesh import ramp
 from palette import NIGHT, WHITE, rgb
 from propfile import PropFile
 from shapes import GOLD, Y, ball, limb, mirrored, moved, painted, rod

@@ -1,7 +1,7 @@
 """The red rag at which the bull charges: a pleated cape on a rod, which taunts him by itself."""
 import numpy as np
 
-from mesh import unit
+from geometry.mesh import unit
 from palette import rgb
 from propfile import MATERIAL, PropFile, surface_of
 from shapes import GOLD, WOOD, ball, grid, painted, rod

@@ -4,8 +4,8 @@ from dataclasses import replace
 import numpy as np
 from scipy.spatial.transform import Rotation
 
-import loft
-from mesh import Detail, Mesh, unit
+from geometry import loft
+from geometry.mesh import Detail, Mesh, unit
 from palette import rgb
 
 IRON, STEEL, WOOD, GOLD = rgb('#3A4258'), rgb('#8E9DB8'), rgb('#9A5B2A'), rgb('#FFC21F')

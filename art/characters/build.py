@@ -9,14 +9,13 @@ sys.dont_write_bytecode = True
 
 import cast
 import gltf
-import kits
-import occlusion
-import trim
 from club import ClubPlayer
 from costume.assembly import CastMember
+from geometry import occlusion
+from geometry.mesh import Detail, merge
 from looks import LOOKS
-from mesh import Detail, merge
 from stamps import Stamp
+from textures import kits, trim
 
 ASSETS = HERE.parent.parent / 'content' / 'assets'
 

@@ -1,10 +1,6 @@
 """Puts a club player together: a look in a hockey helmet or a goalie's mask."""
-import clothes
-import faces
-import gear
-import hair
-import head
-import silhouette
+from body import clothes, gear, hair, head, silhouette
+from textures import faces
 
 
 class ClubPlayer:

@@ -10,6 +10,10 @@ COMPONENTS = {'uint8': 5121, 'uint16': 5123, 'float32': 5126}
 SHAPES = {1: 'SCALAR', 2: 'VEC2', 3: 'VEC3', 4: 'VEC4', 16: 'MAT4'}
 VERTICES, INDICES = 34962, 34963
 
+# What is nearer to zero than this is what rounding left of a zero. In Blender its digits hang on where in memory the numbers
+# happened to lie, and so on whom it had made before.
+NOISE = 1e-9
+
 
 class CharacterFile:
     def __init__(self, name, goalie, own_bones=()):
@@ -24,8 +28,8 @@ class CharacterFile:
     def add(self, name, material, mesh):
         """A mesh without weights is the stick, and hangs on its bone; its far level hangs on it, and so is hidden with it."""
         attributes = {
-            'POSITION': self._accessor(mesh.points.astype('float32'), VERTICES, bounds=True),
-            'NORMAL': self._accessor(mesh.normals.astype('float32'), VERTICES),
+            'POSITION': self._accessor(_clean(mesh.points), VERTICES, bounds=True),
+            'NORMAL': self._accessor(_clean(mesh.normals), VERTICES),
             'TEXCOORD_0': self._fractions(mesh.uv, 'uint16'),
             'COLOR_0': self._fractions(np.column_stack([mesh.light, mesh.gloss]), 'uint8')}
         node = {'name': name, 'mesh': len(self.json['meshes'])}
@@ -95,3 +99,7 @@ class CharacterFile:
         self.json['bufferViews'].append(view)
         self.json['accessors'].append(accessor)
         return len(self.json['accessors']) - 1
+
+
+def _clean(values):
+    return np.where(np.abs(values) < NOISE, 0, values).astype('float32')

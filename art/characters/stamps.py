@@ -4,8 +4,7 @@ from pathlib import Path
 
 HERE = Path(__file__).resolve().parent
 FOLDER = HERE.parents[1] / '.build' / 'characters'
-SHARED = [HERE.parent / 'palette.py',
-          *sorted(file for folder in ('.', 'cast', 'costume') for file in (HERE / folder).glob('*.py'))]
+SHARED = [HERE.parent / 'palette.py', *sorted(HERE.glob('*.py')), *sorted(HERE.glob('*/*.py'))]
 
 
 class Stamp:

@@ -184,7 +184,7 @@ def idling(stance, turn):
 
 def upgrade():
     """He gathers his new strength, and it lifts him off the ice."""
-    gathered = pose(SQUAT, LOWERED, ON_HEART, chest=34, head=24, shrug=(14, 14))
+    gathered = pose(SQUAT, LOWERED, ON_HEART, chest=34, head=24, shrug=(14, 14), hand=(-0.04, 1.04, 0.48))
     burst = pose(WIDE, RAISED, UP, chest=-16, head=-22)
     flexing = pose(WIDE, RAISED, hand=(-0.56, 1.74, 0.02), elbows=(2, -1, 0), palm=(2, -1, 0), chest=-10, head=(-4, -14))
     return once('Upgrade', {0: TALL, 0.3: gathered, 0.5: gathered.plus(hips=(0, -0.05)), 0.72: leaping(burst, 0.36),

@@ -34,15 +34,18 @@ def super_power_shot():
     """He flies up with a fist to the sky, hangs there, and comes down on the puck."""
     gathered = STANDING.but(hips=(0, 0.52, -0.16), pelvis=40, chest=58, head=24, fist=(0.5, 0.6, 0.1), stick=(10, 140),
                             hand=(-0.3, 0.3, 0.5))
+    swept = CARRYING.towards(gathered, 0.5).but(fist=(0.44, 0.8, 0.62), stick=(36, 30))
     flying = STANDING.but(hips=(0, 1.95, 0), pelvis=-4, chest=(-12, 0, -8), head=-26, hand=(-0.3, 3.3, 0.12),
                           fist=(0.46, 1.96, -0.06), stick=(50, 120), left_foot=(0.14, 1.42, 0.08), left_skate=(56, 6),
                           right_foot=(-0.1, 0.98, -0.1), right_skate=(66, -6))
     lift = (0, 1.2)
     hanging = WOUND.plus(hips=lift, fist=lift, left_foot=(0, 1.5), right_foot=(0, 1.42), left_skate=30, right_skate=44)
+    turning = flying.towards(hanging, 0.5).but(fist=(0.05, 2.3, 0.6))
     diving = FALLING.plus(hips=(0, 0.3), fist=(0, 0.4), left_foot=(0, 0.3), right_foot=(0, 0.4), stick=-30)
-    return once('SuperPowerShot', {0: CARRYING, 0.2: gathered, 0.45: flying, 0.66: flying.plus(hips=(0, 0.06), hand=(0, 0.06)),
-                                   0.86: hanging, 0.95: hanging.plus(stick=(-10, -6)), 1.04: diving, 1.1: HIT, 1.2: THROUGH,
-                                   1.36: THROUGH.plus(stick=(-12, 10)), 1.6: READY})
+    keys = {0: CARRYING, 0.1: swept, 0.2: gathered, 0.45: flying, 0.66: flying.plus(hips=(0, 0.06), hand=(0, 0.06)),
+            0.76: turning, 0.86: hanging, 0.95: hanging.plus(stick=(-10, -6)), 1.04: diving, 1.1: HIT, 1.2: THROUGH,
+            1.36: THROUGH.plus(stick=(-12, 10)), 1.6: READY}
+    return once('SuperPowerShot', keys)
 
 
 def howitzer():
@@ -52,8 +55,9 @@ def howitzer():
     recoil = THROUGH.but(hips=(0, 0.84, -0.40), pelvis=(-6, 10), chest=(-22, 14), head=4, fist=(0.3, 1.5, 0.36),
                          stick=(-70, 30, -60), left_foot=(0.3, 0.3, 0.2), left_skate=(-36, 10), right_foot=(-0.3, 0, -0.5),
                          right_skate=(0, -40))
-    keys = {0: CARRYING, 0.18: sighting, 0.38: sighting, 0.6: WOUND, 0.9: WOUND.plus(hips=(0, -0.06), stick=(-14, -8)),
-            0.96: FALLING, 1: HIT, 1.08: THROUGH, 1.22: recoil, 1.5: READY}
+    passing = sighting.towards(WOUND, 0.5).but(fist=(0, 1.3, 0.6))
+    keys = {0: CARRYING, 0.18: sighting, 0.38: sighting, 0.49: passing, 0.6: WOUND,
+            0.9: WOUND.plus(hips=(0, -0.06), stick=(-14, -8)), 0.96: FALLING, 1: HIT, 1.08: THROUGH, 1.22: recoil, 1.5: READY}
     return straining(once('Howitzer', keys), 0.58, 0.92)
 
 
@@ -93,8 +97,8 @@ def shinobi_skills():
 
 def mighty_shout():
     """He curls up round a breath and bursts open, stick to the sky."""
-    curled = STANDING.but(hips=(0, 0.62, -0.14), pelvis=34, chest=56, head=50, fist=(0.14, 0.86, 0.4), stick=(0, -70),
-                          hand=(-0.12, 0.9, 0.4), shrug=(12, 12))
+    curled = STANDING.but(hips=(0, 0.62, -0.14), pelvis=34, chest=56, head=50, fist=(0.14, 0.72, 0.56), stick=(0, -70),
+                          hand=(-0.12, 0.76, 0.56), shrug=(12, 12))
     shouting = STANDING.but(hips=(0, 0.84, 0.04), pelvis=-8, chest=-20, head=-22, fist=(0.66, 1.86, 0.1), stick=(-76, 60),
                             hand=(-0.7, 1.72, 0.1), elbows=(1, -0.6, 0), left_foot=(0.5, 0, 0.1), right_foot=(-0.5, 0, -0.1))
     keys = {0: CARRYING, 0.26: curled, 0.48: curled.plus(hips=(0, -0.05)), 0.62: shouting, 1.18: shouting, 1.4: CARRYING}

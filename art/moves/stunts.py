@@ -24,8 +24,10 @@ def club_smash():
                        left_foot=(0.4, 0.3, 0.1), right_foot=(-0.4, 0.3, -0.1), left_skate=(10, 20), right_skate=(16, -20))
     struck = heaved.but(hips=(0, 0.58, -0.14), pelvis=40, chest=62, head=20, fist=(0.04, 0.5, 0.74), stick=(13, 0), elbows=0,
                         left_foot=(0.52, 0, 0.08), right_foot=(-0.52, 0, -0.12))
+    stowing = struck.towards(REACHING, 0.5).but(fist=(0.5, 1.2, 0.5))
     keys = {0: READY, 0.16: REACHING, 0.34: heaved, 0.48: heaved.plus(hips=(0, -0.12), fist=(0, -0.12)), 0.72: high,
-            0.86: falling, 0.95: struck, 1.15: struck.plus(hips=(0, 0.03), head=-22), 1.36: REACHING.but(wield=0.5), 1.5: READY}
+            0.86: falling, 0.95: struck, 1.15: struck.plus(hips=(0, 0.03), head=-22), 1.25: stowing,
+            1.36: REACHING.but(wield=0.5), 1.5: READY}
     return once('AReallyBigStick', keys)._replace(socket=sockets.CLUB)
 
 

@@ -7,8 +7,8 @@ from pose import READY
 from stunts import PLANTED, REACHING
 from timing import Clip, breathing, loop, once, wave
 
-LEANING = TALL.but(fist=(0.58, 1.22, 0.26), stick=(86, 70), grounded=1, choke=0.06,
-        elbows=(0.4, 0, -0.3), hand=(-0.46, 1.02, 0.14))
+LEANING = TALL.but(fist=(0.58, 1.22, 0.26), stick=(86, 70), grounded=1, choke=0.06, elbows=(0.4, 0, -0.3),
+                   hand=(-0.46, 1.02, 0.14))
 
 
 def shield_wall():
@@ -19,10 +19,10 @@ def shield_wall():
     raised = guard.but(hips=(0, 1.0, 0), pelvis=(-6, -16), chest=(-16, -24), head=(-28, -10), fist=(0.46, 2.3, 0.2),
                        stick=(-10, -150), hand=(-0.86, 1.7, -0.2))
     rammed = guard.but(hips=(0, 0.56, -0.12), pelvis=36, chest=(46, -36), head=(-6, -10), fist=(-0.44, 0.48, 0.74),
-            stick=(-6, -115),
-                       hand=(-0.7, 0.9, -0.3), left_foot=(0.46, 0, 0.24), right_foot=(-0.48, 0, -0.36))
-    keys = {0: READY, 0.13: REACHING, 0.27: guard, 0.36: drummed, 0.46: guard, 0.55: drummed, 0.78: raised, 0.92: rammed,
-            1.26: rammed.plus(hips=(0, 0.03), head=-10), 1.44: REACHING.but(wield=0.5), 1.55: READY}
+                       stick=(-6, -115), hand=(-0.7, 0.9, -0.3), left_foot=(0.46, 0, 0.24), right_foot=(-0.48, 0, -0.36))
+    drawn, stowing = (REACHING.towards(pose, 0.5).but(fist=(0.3, 1.5, 0.56)) for pose in (guard, rammed))
+    keys = {0: READY, 0.13: REACHING, 0.2: drawn, 0.27: guard, 0.36: drummed, 0.46: guard, 0.55: drummed, 0.78: raised,
+            0.92: rammed, 1.26: rammed.plus(hips=(0, 0.03), head=-10), 1.35: stowing, 1.44: REACHING.but(wield=0.5), 1.55: READY}
     return once('ShieldWall', keys)._replace(socket=sockets.SHIELD)
 
 

@@ -62,7 +62,7 @@ def bow():
     flourish = STANDING.but(chest=(-12, 0, 6), head=(-14, -10), hand=(-0.78, 1.96, 0.10))
     deep = STANDING.but(hips=(0, 0.84, -0.20), pelvis=36, chest=58, head=30, left_foot=(0.20, 0, 0.14),
                         right_foot=(-0.06, 0, -0.46), fist=(0.80, 1.24, -0.10), stick=(0, 120), grounded=0,
-                        hand=(0.06, 0.94, 0.44))
+                        hand=(0.06, 0.92, 0.54))
     presenting = STANDING.but(chest=-12, head=(-12, 0, 8), hand=(-0.90, 1.42, 0.34), palm=(0, 3, 2))
     return once('Taunt.4', {0: STANDING, 0.28: flourish, 0.70: deep, 1.0: deep.plus(head=-40), 1.40: presenting,
                             2.0: presenting.plus(head=(0, -12)), CHEER_SECONDS: STANDING})

@@ -3,17 +3,16 @@ from dataclasses import replace
 
 import numpy as np
 
-import clothes
 import gltf
-import head
-import layout
-import loft
 import outfits
 import skeleton
+from body import clothes, head
+from geometry import loft
+from geometry.mesh import Detail, Mesh, merge, ramp, unit
 from looks import LOOKS
-from mesh import Detail, Mesh, merge, ramp, unit
 from skeleton import ANKLE, ARM, ELBOW, GRIP, HIP, KNEE, SHOULDER, THUMB, WRIST
 from surfaces import write
+from textures import layout
 
 HEAD, HEAD_RADIUS = np.array([0, 1.80, 0.02]), 0.26
 COARSE, THIN = Detail(tolerance=0.021, share=0.17), Detail(tolerance=0.007, share=1)

@@ -22,13 +22,13 @@ public static class Abilities
 
     /// <summary>The settings of one family from the text of its table.</summary>
     public static List<ArcadeSpecialAbility> Parse(string family, string json) =>
-        ToSettings(family, Table.Parse(TableOf(family), json, AbilityTableJson.Default.Family));
+        ToSettings(family, Table.Parse(TableOf(family), json, TableJson.Default.Abilities));
 
     static string TableOf(string family) => $"abilities/{family}";
 
     static Dictionary<string, ArcadeSpecialAbility> ReadAll() => Definitions
         .Select(definition => definition.Family).Distinct()
-        .SelectMany(family => ToSettings(family, Table.Read(TableOf(family), AbilityTableJson.Default.Family)))
+        .SelectMany(family => ToSettings(family, Table.Read(TableOf(family), TableJson.Default.Abilities)))
         .ToDictionary(ability => ability.AbilityId);
 
     static List<ArcadeSpecialAbility> ToSettings(string family, Dictionary<string, AbilityEntry.Row> rows)

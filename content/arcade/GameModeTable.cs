@@ -27,8 +27,8 @@ public static class GameModeTable
     internal sealed record RewardRow(int Tier, string[] Characters);
     internal sealed record LookRow(string Place, string Outline, string Background, string Pattern, string Text);
 
-    public static GameModeDefinition[] Read() => ToModes(Table.Read(Name, ArcadeTableJson.Default.Modes));
-    public static GameModeDefinition[] Parse(string json) => ToModes(Table.Parse(Name, json, ArcadeTableJson.Default.Modes));
+    public static GameModeDefinition[] Read() => ToModes(Table.Read(Name, TableJson.Default.GameModes));
+    public static GameModeDefinition[] Parse(string json) => ToModes(Table.Parse(Name, json, TableJson.Default.GameModes));
 
     static GameModeDefinition[] ToModes(ModeRow[] rows)
     {

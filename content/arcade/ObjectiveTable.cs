@@ -5,7 +5,7 @@ public static class ObjectiveTable
 {
     public const string Name = "Objectives";
 
-    public static ObjectiveDefinition[] Read() => Checked(Table.Read(Name, ArcadeTableJson.Default.Objectives));
+    public static ObjectiveDefinition[] Read() => Checked(Table.Read(Name, TableJson.Default.Objectives));
 
     static ObjectiveDefinition[] Checked(ObjectiveDefinition[] pool)
     {

@@ -10,8 +10,8 @@ public static class OpponentTable
     internal sealed record OpponentRow(int Id, string City, string Name, string Abbreviation, string[] Skaters,
         TeamTable.KitRow Home, TeamTable.KitRow Away);
 
-    public static TeamList Read() => ToList(Table.Read(Name, ArcadeTableJson.Default.Opponents));
-    public static TeamList Parse(string json) => ToList(Table.Parse(Name, json, ArcadeTableJson.Default.Opponents));
+    public static TeamList Read() => ToList(Table.Read(Name, TableJson.Default.Opponents));
+    public static TeamList Parse(string json) => ToList(Table.Parse(Name, json, TableJson.Default.Opponents));
 
     static TeamList ToList(OpponentRow[] rows)
     {

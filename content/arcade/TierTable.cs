@@ -8,8 +8,8 @@ public static class TierTable
     /// <summary>A mode's button has room for so many trophies.</summary>
     public const int MostLevels = 8;
 
-    public static GameModeTierData Read() => Checked(Table.Read(Name, ArcadeTableJson.Default.Tiers));
-    public static GameModeTierData Parse(string json) => Checked(Table.Parse(Name, json, ArcadeTableJson.Default.Tiers));
+    public static GameModeTierData Read() => Checked(Table.Read(Name, TableJson.Default.Tiers));
+    public static GameModeTierData Parse(string json) => Checked(Table.Parse(Name, json, TableJson.Default.Tiers));
 
     static GameModeTierData Checked(List<GameModeTier> rows)
     {

@@ -1,10 +1,9 @@
-using System.Text.Json.Serialization;
 using static ZazovaZido.PackSpecification;
 
 namespace Blueline.Content;
 
 /// <summary>Reads and checks the players and the packs of the club's cards.</summary>
-public static partial class ClubTables
+public static class ClubTables
 {
     internal const string Players = "ClubPlayers";
 
@@ -20,23 +19,15 @@ public static partial class ClubTables
     static readonly string[] Women = ["allrounder_4", "trickster_2", "goalie_3"];
 
     /// <summary>The skills are speed, control, passing, shooting, checking and aggression; then high, low and agility.</summary>
-    sealed record PlayerRow(
+    internal sealed record CardRow(
         int Id, string[] Name, HockeyConstants.Country Country, PlayerPosition Position, int Number, string Look,
         int[] Skills, int Team = PoolTeamId);
-
-    [JsonSourceGenerationOptions(
-        PropertyNamingPolicy = JsonKnownNamingPolicy.CamelCase, IncludeFields = true, UseStringEnumConverter = true,
-        UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow,
-        RespectNullableAnnotations = true, RespectRequiredConstructorParameters = true)]
-    [JsonSerializable(typeof(PlayerRow[]), TypeInfoPropertyName = "Players")]
-    [JsonSerializable(typeof(PackRow[]), TypeInfoPropertyName = "Packs")]
-    sealed partial class ClubJson : JsonSerializerContext;
 
     /// <summary>One team of all the players; its first four are the squad that a club begins with.</summary>
     /// <param name="teamOf">The id of each player's team in the league, by his own.</param>
     public static HockeyTeamData ReadPlayers(out Dictionary<int, int> teamOf)
     {
-        var rows = Table.Read(Players, ClubJson.Default.Players);
+        var rows = Table.Read(Players, TableJson.Default.ClubPlayers);
         PlayerPosition[] squad =
             [PlayerPosition.Goalie, PlayerPosition.LeftWing, PlayerPosition.RightWing, PlayerPosition.Center];
         if (!rows.Take(squad.Length).Select(row => row.Position).SequenceEqual(squad))
@@ -56,7 +47,7 @@ public static partial class ClubTables
     /// <summary>The table has the first tier's row of each pack.</summary>
     public static PackSpecification ReadPacks()
     {
-        var rows = Table.Read(Packs, ClubJson.Default.Packs);
+        var rows = Table.Read(Packs, TableJson.Default.Packs);
         foreach (var type in Enum.GetValues<Pack.PackType>())
         {
             if (rows.Count(row => row.Type == type) != 1) throw Table.Fault(Packs, $"{type}", "\"type\" needs exactly one row.");
@@ -74,7 +65,7 @@ public static partial class ClubTables
         };
     }
 
-    static HockeyPlayerData ToPlayer(PlayerRow row)
+    static HockeyPlayerData ToPlayer(CardRow row)
     {
         string entry = $"player {row.Id}";
         int count = row.Position.IsGoalie() ? GoalieSkills : SkaterSkills;

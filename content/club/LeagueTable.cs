@@ -1,23 +1,15 @@
-using System.Text.Json.Serialization;
 using static ZazovaZido.FranchiseLeagueDefinition;
 
 namespace Blueline.Content;
 
 /// <summary>Reads and checks content/tables/LeagueTeams.json, and says how the league grows with the club.</summary>
-public static partial class LeagueTable
+public static class LeagueTable
 {
     public const string Name = "LeagueTeams";
 
     /// <param name="Sign">What art/interface/league.py draws on its crest.</param>
-    sealed record TeamRow(int Id, string City, string Name, string Abbreviation, int Tier, TeamData.TeamType Type,
+    internal sealed record RivalRow(int Id, string City, string Name, string Abbreviation, int Tier, TeamData.TeamType Type,
         string Stadium, string Sign, TeamTable.KitRow Kit, TeamData.FlagType Flag = TeamData.FlagType.None);
-
-    [JsonSourceGenerationOptions(
-        PropertyNamingPolicy = JsonKnownNamingPolicy.CamelCase, UseStringEnumConverter = true,
-        UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow,
-        RespectNullableAnnotations = true, RespectRequiredConstructorParameters = true)]
-    [JsonSerializable(typeof(TeamRow[]), TypeInfoPropertyName = "Teams")]
-    sealed partial class LeagueJson : JsonSerializerContext;
 
     static readonly ProgressionData[] Progression =
     [
@@ -48,7 +40,7 @@ public static partial class LeagueTable
     /// <param name="playersOf">A team's goalie, centre, left and right, by its id.</param>
     public static FranchiseLeagueDefinition Read(Func<int, PlayerData[]> playersOf)
     {
-        var rows = Table.Read(Name, LeagueJson.Default.Teams);
+        var rows = Table.Read(Name, TableJson.Default.LeagueTeams);
         if (!rows.Any(row => row.Id == FranchiseLeague.StandInTeamId))
             throw Table.Fault(Name, "the list", $"one team needs the id {FranchiseLeague.StandInTeamId}.");
         return new()
@@ -59,7 +51,7 @@ public static partial class LeagueTable
         };
     }
 
-    static HockeyTeamData ToTeam(TeamRow row, TeamRow[] all, PlayerData[] players)
+    static HockeyTeamData ToTeam(RivalRow row, RivalRow[] all, PlayerData[] players)
     {
         string name = $"{row.City} {row.Name}";
         var entry = new TableEntry(Name, name);
@@ -84,7 +76,7 @@ public static partial class LeagueTable
     }
 
     /// <summary>As unlike the home kit as can be: white with the second colour, or black for a club in a light colour.</summary>
-    static TeamTable.KitRow AwayKit(TeamRow row, TableEntry entry)
+    static TeamTable.KitRow AwayKit(RivalRow row, TableEntry entry)
     {
         const float Light = 0.65f;
         string texture = AwayPatterns[row.Id % AwayPatterns.Length];

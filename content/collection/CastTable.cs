@@ -1,16 +1,15 @@
-using System.Text.Json.Serialization;
 using static ZazovaZido.HockeyConstants;
 
 namespace Blueline.Content;
 
 /// <summary>Reads and checks content/tables/Cast.json: the characters that can be collected, the goalie first.</summary>
-public static partial class CastTable
+public static class CastTable
 {
     public const string Name = "Cast";
 
     const int HighestNumber = 99;
 
-    internal sealed record Row(
+    internal sealed record CharacterRow(
         int Id, string UniqueName, string FirstName, string LastName, int Number, Country Country, ClassType Class,
         PlayerAppearance.Sex Sex, RarityType Rarity, OriginType Origin, PersonalityType Personality,
         string? Ability = null, bool LeftHanded = false);
@@ -19,17 +18,10 @@ public static partial class CastTable
     internal sealed record Build(int Speed, int Control, int Passing, int Shooting, int Checking, int Aggression,
         int Energy, int ShotPower, int CheckPower);
 
-    [JsonSourceGenerationOptions(
-        PropertyNamingPolicy = JsonKnownNamingPolicy.CamelCase, UseStringEnumConverter = true,
-        UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow,
-        RespectNullableAnnotations = true, RespectRequiredConstructorParameters = true)]
-    [JsonSerializable(typeof(Row[]), TypeInfoPropertyName = "Rows")]
-    sealed partial class CastJson : JsonSerializerContext;
+    public static PlayerList Read() => ToList(Table.Read(Name, TableJson.Default.Cast));
+    public static PlayerList Parse(string json) => ToList(Table.Parse(Name, json, TableJson.Default.Cast));
 
-    public static PlayerList Read() => ToList(Table.Read(Name, CastJson.Default.Rows));
-    public static PlayerList Parse(string json) => ToList(Table.Parse(Name, json, CastJson.Default.Rows));
-
-    static PlayerList ToList(Row[] rows)
+    static PlayerList ToList(CharacterRow[] rows)
     {
         if (rows.Length < kTeamPlayerCount || rows.Any(row => row is null))
             throw Table.Fault(Name, "the list", "it needs a goalie and three skaters or more, and none may be null.");
@@ -44,7 +36,7 @@ public static partial class CastTable
         return new() { Players = [.. rows.Select(ToPlayer)] };
     }
 
-    static HockeyPlayerData ToPlayer(Row row)
+    static HockeyPlayerData ToPlayer(CharacterRow row)
     {
         bool isGoalie = row.Id == PlayerCollectionController.GoalieID;
         var entry = EntryOf(row);
@@ -95,5 +87,5 @@ public static partial class CastTable
         goalie.Agility = 74;
     }
 
-    static TableEntry EntryOf(Row row) => new(Name, row.UniqueName);
+    static TableEntry EntryOf(CharacterRow row) => new(Name, row.UniqueName);
 }

@@ -37,9 +37,9 @@ public static class SeasonTable
         OriginType[] Origins, PersonalityType[] Personalities, ArcadeSpecialAbility.AbilityGroup[] AbilityGroups,
         Country[] Countries);
 
-    public static SeasonPassCollection Read() => ToCollection(Table.Read(Name, SeasonTableJson.Default.Calendar));
+    public static SeasonPassCollection Read() => ToCollection(Table.Read(Name, TableJson.Default.Seasons));
     public static SeasonPassCollection Parse(string json) =>
-        ToCollection(Table.Parse(Name, json, SeasonTableJson.Default.Calendar));
+        ToCollection(Table.Parse(Name, json, TableJson.Default.Seasons));
 
     static SeasonPassCollection ToCollection(Calendar calendar)
     {

@@ -7,9 +7,9 @@ public static class DifficultyTable
 
     internal sealed record Sides(AdaptiveTeamDifficulty[] User, AdaptiveTeamDifficulty[] Computer);
 
-    public static TeamDifficultySettings[] Read() => Checked(Table.Read(Name, TeamTableJson.Default.Difficulties));
+    public static TeamDifficultySettings[] Read() => Checked(Table.Read(Name, TableJson.Default.Difficulties));
     public static TeamDifficultySettings[] Parse(string json) =>
-        Checked(Table.Parse(Name, json, TeamTableJson.Default.Difficulties));
+        Checked(Table.Parse(Name, json, TableJson.Default.Difficulties));
 
     static TeamDifficultySettings[] Checked(Sides sides)
     {

@@ -19,8 +19,8 @@ public static class TeamTable
 
     internal sealed record SavingRow(int Low, int High, int Agility);
 
-    public static TeamList Read() => ToList(Table.Read(Name, TeamTableJson.Default.Teams));
-    public static TeamList Parse(string json) => ToList(Table.Parse(Name, json, TeamTableJson.Default.Teams));
+    public static TeamList Read() => ToList(Table.Read(Name, TableJson.Default.Teams));
+    public static TeamList Parse(string json) => ToList(Table.Parse(Name, json, TableJson.Default.Teams));
 
     static TeamList ToList(TeamRow[] rows)
     {

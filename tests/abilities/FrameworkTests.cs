@@ -13,6 +13,7 @@ public class FrameworkTests
     [InlineData("\"levels\": \\{", "\"levels\": { \"luck\": [],", "RocketSkates: \"luck\" is unknown")]
     [InlineData("\"WithPuck\", ", "", "RocketSkates: \"available\"")]
     [InlineData("Mover", "Shaker", "$.RocketSkates.group")]
+    [InlineData("\"group\"", "\"group\": \"Mover\", \"group\"", "$.RocketSkates.group (line 3): Duplicate")]
     [InlineData("MightyShout", "MightyWhisper", "MightyWhisper: this family has no such ability")]
     public void AFaultInAnAbilityTableNamesItsPlace(string pattern, string wrong, string complaint)
     {
@@ -27,7 +28,7 @@ public class FrameworkTests
     public void EveryPowerHasItsIconAndTextsAndCanBeTriedFromTheTitleForm()
     {
         var loader = Play.FrontPage(abilities: true);
-        Assert.Equal(28, Abilities.All.Count);
+        Assert.Equal(Abilities.Definitions.Count, Abilities.All.Count);
         Assert.Throws<ContentException>(() => Abilities.Named("Juggling"));
         Assert.All(Abilities.All.Values, ability =>
         {
@@ -41,7 +42,8 @@ public class FrameworkTests
         });
 
         var onTeams = loader.Teams.teams.SelectMany(team => team.PlayerData).Select(player => player.SpecialAbility?.GetType());
-        Assert.Equal(26, SpecialAbilityLookup.DataToStateLookup.Count);
+        int performed = Abilities.Definitions.Count(definition => definition.State is not null);
+        Assert.Equal(performed, SpecialAbilityLookup.DataToStateLookup.Count);
         Assert.Empty(SpecialAbilityLookup.DataToStateLookup.Keys.Except(onTeams));
     }
 

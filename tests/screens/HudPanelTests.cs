@@ -59,6 +59,9 @@ public class HudPanelTests
             Assert.All(cards, card => Assert.Equal(team.teamData.GetKit2DMaterial(), card!.Portrait.Recolouring));
 
         var alone = home[0]!;
+        var worn = alone.Portrait.Material;
+        alone.Portrait.Wear(match.AwayTeam.teamData.GetKit2DMaterial());
+        Assert.Same(worn, alone.Portrait.Material);
         alone.Show(match.HomeTeam.teamData.PlayerData[1]);
         Assert.Equal((UiMaterials.Portrait, null), (alone.Portrait.Material, alone.Portrait.Recolouring));
     }

@@ -36,19 +36,22 @@ public class TextTests
         AssertKnown(Stadiums.Names.Select(stadium => $"ArcadeArenas/{stadium}"));
     }
 
+    /// <summary>Players see English where a text is missing; translators find here what is left to do.</summary>
     [Fact]
     public void EveryLanguageHasTheSameTermsWithTheSamePlaceholders()
     {
         var english = TextTable.Read("English");
+        List<string> faults = [];
         foreach (string language in TextTable.Languages.Skip(1))
         {
             var texts = TextTable.Read(language);
-            Assert.Empty(english.Keys.Except(texts.Keys));
-            Assert.Empty(texts.Keys.Except(english.Keys));
-            string[] differing =
-                [.. english.Keys.Where(term => !Placeholders(english[term]).SequenceEqual(Placeholders(texts[term])))];
-            Assert.Equal([], differing);
+            faults.AddRange(english.Keys.Except(texts.Keys).Select(term => $"{language} lacks {term}"));
+            faults.AddRange(texts.Keys.Except(english.Keys).Select(term => $"English lacks {term}"));
+            faults.AddRange(english.Keys.Intersect(texts.Keys)
+                .Where(term => !Placeholders(english[term]).SequenceEqual(Placeholders(texts[term])))
+                .Select(term => $"{language} fills in {term} otherwise"));
         }
+        Assert.True(faults is [], string.Join('\n', faults));
     }
 
     /// <summary>An unknown one would be shown as its tag.</summary>
@@ -66,6 +69,14 @@ public class TextTests
     [Fact]
     public void FrenchPunctuationNeverStartsALine() => Assert.Empty(
         TextTable.Read("French").Where(text => Regex.IsMatch(text.Value, " [!?:;»]|« ")).Select(text => text.Key));
+
+    [Fact]
+    public void WhatATranslationLacksIsShownInEnglish()
+    {
+        Play.NewWorld();
+        TextTable.Use("French", new() { ["Generic/On"] = "ALLUMÉ" });
+        Assert.Equal(("ALLUMÉ", "OFF"), (Localisation.Get("Generic/On"), Localisation.Get("Generic/Off")));
+    }
 
     [Fact]
     public void TheChosenLanguageComesBackAtTheNextStart()

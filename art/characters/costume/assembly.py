@@ -4,17 +4,12 @@ from dataclasses import replace
 import numpy as np
 from PIL import Image
 
-import clothes
-import faces
-import gear
-import hair
-import head
-import layout
-import silhouette
+from body import clothes, gear, hair, head, silhouette
 from costume.outfit import Outfit
 from costume.paints import Page, gilded
-from mesh import Detail, merge
+from geometry.mesh import Detail, merge
 from palette import rgb
+from textures import faces, layout
 
 GOLD_FACE = rgb('#E0A830')
 

@@ -7,9 +7,9 @@ from mathutils.geometry import tessellate_polygon
 from scipy.interpolate import CubicSpline
 from scipy.spatial.transform import Rotation
 
-import loft
-from mesh import Mesh, unit
-from sculpt import Sculpt
+from geometry import loft
+from geometry.mesh import Mesh, unit
+from geometry.sculpt import Sculpt
 
 # Faces of a turned form that meet at more than this many degrees have an edge between them.
 CREASE = 50

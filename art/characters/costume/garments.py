@@ -6,8 +6,8 @@ import numpy as np
 from costume.forms import ball, disc, ring, sculpted, sheet, slab, turned
 from costume.outfit import LOOSE
 from costume.paints import GLASS, GOLD, SHIRT_BACK
-from mesh import ramp, unit
-from sculpt import blend, limb
+from geometry.mesh import ramp, unit
+from geometry.sculpt import blend, limb
 
 SHIRT_SQUARENESS = 2.45
 NUMBER_HEIGHT = 1.295

@@ -2,8 +2,8 @@
 import numpy as np
 
 from costume.forms import sculpted
-from mesh import ramp
-from sculpt import blend, carve, common, egg
+from geometry.mesh import ramp
+from geometry.sculpt import blend, carve, common, egg
 
 
 def dome(points, thickness):

@@ -3,13 +3,11 @@ from dataclasses import dataclass, field, replace
 
 import numpy as np
 
-import clothes
-import gear
-import head
 import skeleton
+from body import clothes, gear, head
 from costume.forms import Form
 from costume.paints import Paint, combed
-from mesh import Detail, ramp
+from geometry.mesh import Detail, ramp
 
 # Damping and elasticity of what swings. The greater their ratio, the flatter it trails at speed.
 LOOSE, SPRINGY, HEAVY = (0.1, 0.11), (0.09, 0.26), (0.2, 0.4)

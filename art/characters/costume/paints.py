@@ -4,10 +4,10 @@ from typing import Callable
 
 import numpy as np
 
-import layout
-from canvas import Canvas
-from mesh import bell, ramp
+from geometry.mesh import bell, ramp
 from palette import rgb
+from textures import layout
+from textures.canvas import Canvas
 
 PATTERN_CELL, SWATCH = 160, 16
 PATTERNS_ACROSS = layout.SKIN // PATTERN_CELL

@@ -6,6 +6,8 @@ namespace Blueline.Content;
 /// <summary>The debug panel and its button. Only developers read them, so their words are no terms.</summary>
 static class DebugScreen
 {
+    internal sealed record Settings(string EntryCode);
+
     const float Width = 760, Height = 660, RowHeight = 46, WidgetWidth = 230, ArrowSize = 24, HeadHeight = 56;
     const int LongestEntry = 16;
 
@@ -35,7 +37,7 @@ static class DebugScreen
 
         return Screen("Debug panel", ScreenOrder.Debug + 1, page.Inactive(), codePage.Inactive(), new DebugPanel
         {
-            EntryCode = Table.Read("Debug", DebugSettingsJson.Default.Settings).EntryCode,
+            EntryCode = Table.Read("Debug", TableJson.Default.Debug).EntryCode,
             Page = page, CodePage = codePage, CodeField = code, Categories = categories, Rows = rows, RowPrefab = new(OptionRow),
         });
     }

@@ -20,6 +20,6 @@ public sealed record StadiumPlan(
     public static string[] Extensions => [".json"];
 
     public static StadiumPlan Read(string name, string path) =>
-        JsonSerializer.Deserialize(File.ReadAllBytes(path), StadiumPlanJson.Default.StadiumPlan)
+        JsonSerializer.Deserialize(File.ReadAllBytes(path), TableJson.Default.StadiumPlan)
         ?? throw new JsonException("it is empty.");
 }

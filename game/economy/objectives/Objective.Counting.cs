@@ -100,19 +100,13 @@ public sealed partial class Objective
         return false;
     }
 
-    int CountIn(Match match, Team team) => TargetType switch
-    {
-        ObjectiveType.PlayMatches => 1,
-        ObjectiveType.WinMatches => team.score > match.AITeam.score ? 1 : 0,
-        ObjectiveType.ScoreGoals when !AsksForCharacter => team.score,
-        _ => ProcessPeriodStats(match.MatchStats, team),
-    };
-
-    int ProcessPeriodStats(MatchStats stats, Team team)
+    int CountIn(Match match, Team team)
     {
         return TargetType switch
         {
-            ObjectiveType.ScoreGoals => Goals(IsValidPlayerGoal),
+            ObjectiveType.PlayMatches => 1,
+            ObjectiveType.WinMatches => team.score > match.AITeam.score ? 1 : 0,
+            ObjectiveType.ScoreGoals => AsksForCharacter ? Goals(IsValidPlayerGoal) : team.score,
             ObjectiveType.PowerShotGoals => Goals(IsPowerShotGoal),
             ObjectiveType.RegularShotGoals => Goals(IsRegularShotGoal),
             ObjectiveType.UseAbility => Deeds(player => player.SpecialAbilityUsedCount),
@@ -120,12 +114,18 @@ public sealed partial class Objective
             ObjectiveType.KnockDown => Deeds(player => player.KnockDownCount),
             ObjectiveType.PokeCheckSuccess => Deeds(player => player.PokeCheckSuccessfulCount),
             ObjectiveType.SmashTheRink => Deeds(player => player.GlassSmashedCount),
-            _ => 0,
+            _ => Forgotten(),
         };
 
-        int Goals(Func<ShotStat, bool> counts) => stats.ScoringShotsOf(team).Count(counts);
+        int Forgotten()
+        {
+            Log.Error($"Nothing in a match counts towards {TargetType}.");
+            return 0;
+        }
 
-        int Deeds(Func<PlayerStat, int> count) => stats.AllPeriodsOf(team).SelectMany(period => period.PlayerStats)
+        int Goals(Func<ShotStat, bool> counts) => match.MatchStats.ScoringShotsOf(team).Count(counts);
+
+        int Deeds(Func<PlayerStat, int> count) => match.MatchStats.AllPeriodsOf(team).SelectMany(period => period.PlayerStats)
             .Where(stat => IsPlayerValidSubType(stat.Player)).Sum(count);
     }
 }

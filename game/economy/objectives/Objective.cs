@@ -6,6 +6,7 @@ namespace ZazovaZido;
 [Serializable]
 public sealed partial class Objective : IObjectiveEventHandler
 {
+    /// <summary>What is counted. Records hold its number, so new ones come last.</summary>
     public enum ObjectiveType
     {
         PlayMatches, WinMatches, ScoreGoals, PowerShotGoals, RegularShotGoals,
@@ -80,7 +81,7 @@ public sealed partial class Objective : IObjectiveEventHandler
     };
 
     public static EventHandlerType GetHandlerTypeFromTargetType(ObjectiveType type) =>
-        type is >= ObjectiveType.PlayMatches and <= ObjectiveType.SmashTheRink ? EventHandlerType.Match : EventHandlerType.Other;
+        type == ObjectiveType.DailyListComplete ? EventHandlerType.Other : EventHandlerType.Match;
 
     /// <summary>Draws what the sub-type asks for from the things that the season features.</summary>
     public void Init(ObjectiveType type, ObjectiveSubType subType, SeasonPassController? seasons)

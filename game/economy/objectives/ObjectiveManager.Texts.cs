@@ -13,19 +13,19 @@ public sealed partial class ObjectiveManager
 
     public required LocalisationParams LocalizationParamsManager;
 
-    public readonly string[] ObjectiveTypeTerm =
-    [
-        "ArcadeObjectives/ObjectivePlay",
-        "ArcadeObjectives/ObjectiveWin",
-        "ArcadeObjectives/ObjectiveScore",
-        "ArcadeObjectives/ObjectivePowerShots",
-        "ArcadeObjectives/ObjectiveRegularShots",
-        "ArcadeObjectives/ObjectiveAbility",
-        "ArcadeObjectives/ObjectiveBodyCheck",
-        "ArcadeObjectives/ObjectiveKnockDown",
-        "ArcadeObjectives/ObjectivePokeCheck",
-        "ArcadeObjectives/ObjectiveSmashTheGlass",
-    ];
+    public readonly Dictionary<ObjectiveType, string> ObjectiveTypeTerm = new()
+    {
+        [ObjectiveType.PlayMatches] = "ArcadeObjectives/ObjectivePlay",
+        [ObjectiveType.WinMatches] = "ArcadeObjectives/ObjectiveWin",
+        [ObjectiveType.ScoreGoals] = "ArcadeObjectives/ObjectiveScore",
+        [ObjectiveType.PowerShotGoals] = "ArcadeObjectives/ObjectivePowerShots",
+        [ObjectiveType.RegularShotGoals] = "ArcadeObjectives/ObjectiveRegularShots",
+        [ObjectiveType.UseAbility] = "ArcadeObjectives/ObjectiveAbility",
+        [ObjectiveType.BodyCheck] = "ArcadeObjectives/ObjectiveBodyCheck",
+        [ObjectiveType.KnockDown] = "ArcadeObjectives/ObjectiveKnockDown",
+        [ObjectiveType.PokeCheckSuccess] = "ArcadeObjectives/ObjectivePokeCheck",
+        [ObjectiveType.SmashTheRink] = "ArcadeObjectives/ObjectiveSmashTheGlass",
+    };
 
     /// <summary>By sub-type. The last two terms have each other's names: "InLocation" is shown for a game mode.</summary>
     public readonly string[] SubTypeTerm =
@@ -72,7 +72,7 @@ public sealed partial class ObjectiveManager
 
     string DescribeDeed(Objective objective)
     {
-        string term = ObjectiveTypeTerm[(int)objective.TargetType];
+        string term = ObjectiveTypeTerm[objective.TargetType];
         if (objective.Target == 1 && Localisation.Find(term + SingularEnding) is not null) term += SingularEnding;
         LocalizationParamsManager[HighlightParameter] = Highlight;
         LocalizationParamsManager[TargetParameter] = $"{objective.Target}";

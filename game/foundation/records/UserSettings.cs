@@ -6,13 +6,15 @@ using ZazovaZido;
 [Serializable]
 public sealed class UserSettings : IDataObject
 {
-    public bool SoundOn = true, SendStats = true;
+    public bool SoundOn, SendStats;
     public MatchPresenter.FollowType GameCamera;
-    public bool EnableVisualAssist = true;
+    public bool EnableVisualAssist;
 #pragma warning disable CS0169 // Unused, but part of the format.
     bool _canSave;
 
 #pragma warning restore CS0169
+
+    public UserSettings() => InitialiseToDefaults(null);
 
     public void InitialiseToDefaults(object? parentObject)
     {

@@ -83,11 +83,7 @@ public sealed class MatchHUDObjectives : MatchHUDPanel
         OnEnter(kShowMatchState, ShowMenu);
         OnEnter(kHideMatchState, HideMenu);
         Listen(Match.StateManager.goalKeeping.OnGoalScored, goal => uncounted = goal);
-        Listen(Match.OnSpecialAbilityStart, start => CheckPlayerObjectives(start.Player, ObjectiveType.UseAbility));
-        Listen(Match.OnPokeCheckSucceeded, (checker, _) => CheckPlayerObjectives(checker, ObjectiveType.PokeCheckSuccess));
-        Listen(Match.OnBodyCheckHitInRange, (checker, _) => CheckPlayerObjectives(checker, ObjectiveType.BodyCheck));
-        Listen(Match.OnEnergyEmptied, (_, source) => CheckPlayerObjectives(source, ObjectiveType.KnockDown));
-        Listen(Match.OnGlassShattered, player => CheckPlayerObjectives(player, ObjectiveType.SmashTheRink));
+        foreach (var type in objectives.Select(objective => objective.TargetType).Distinct()) Follow(type);
     }
 
     protected override void Step()
@@ -98,6 +94,35 @@ public sealed class MatchHUDObjectives : MatchHUDPanel
         if (!hasCompleted) return;
         hasCompleted = false;
         DropDown(completedOnly: true);
+    }
+
+    void Follow(ObjectiveType type)
+    {
+        switch (type)
+        {
+            // The first three are decided when the match is over, and CountGoal counts the others.
+            case ObjectiveType.PlayMatches or ObjectiveType.WinMatches or ObjectiveType.DailyListComplete:
+            case ObjectiveType.ScoreGoals or ObjectiveType.PowerShotGoals or ObjectiveType.RegularShotGoals:
+                break;
+            case ObjectiveType.UseAbility:
+                Listen(Match.OnSpecialAbilityStart, start => CheckPlayerObjectives(start.Player, type));
+                break;
+            case ObjectiveType.PokeCheckSuccess:
+                Listen(Match.OnPokeCheckSucceeded, (checker, _) => CheckPlayerObjectives(checker, type));
+                break;
+            case ObjectiveType.BodyCheck:
+                Listen(Match.OnBodyCheckHitInRange, (checker, _) => CheckPlayerObjectives(checker, type));
+                break;
+            case ObjectiveType.KnockDown:
+                Listen(Match.OnEnergyEmptied, (_, source) => CheckPlayerObjectives(source, type));
+                break;
+            case ObjectiveType.SmashTheRink:
+                Listen(Match.OnGlassShattered, player => CheckPlayerObjectives(player, type));
+                break;
+            default:
+                Log.Error($"The objectives shown in a match don't follow {type}.");
+                break;
+        }
     }
 
     /// <summary>The players of a club have no powers.</summary>

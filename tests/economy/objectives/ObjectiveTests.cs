@@ -78,6 +78,17 @@ public sealed class ObjectiveTests
         }
     }
 
+    /// <summary>Whoever adds a type hears here what he has forgotten.</summary>
+    [Fact]
+    public void EveryTypeHasWordsIsFollowedInPlayAndIsCountedAfterwards()
+    {
+        var types = Enum.GetValues<ObjectiveType>().Except([ObjectiveType.DailyListComplete]);
+        Front.Start(() => Today([.. types.Select(type => Of(type))]));
+        var match = Front.PlayLadder().UntilState(StatePaths.InPlay);
+        Objectives.OnMatchEnded(match);
+        Assert.DoesNotContain("", Daily.Select(Objectives.Describe));
+    }
+
     [Fact]
     public void AMatchCountsTowardsEveryKindAndOnlyWhatMeetsTheCondition()
     {
@@ -95,7 +106,10 @@ public sealed class ObjectiveTests
 
         List<(Objective Objective, int Count)> cases =
         [
-            .. Enum.GetValues<ObjectiveType>().Select(type => Of(type)).Zip([1, 1, 4, 1, 2, 5, 16, 7, 8, 9]),
+            (Of(ObjectiveType.PlayMatches), 1), (Of(ObjectiveType.WinMatches), 1), (Of(ObjectiveType.ScoreGoals), 4),
+            (Of(ObjectiveType.PowerShotGoals), 1), (Of(ObjectiveType.RegularShotGoals), 2), (Of(ObjectiveType.UseAbility), 5),
+            (Of(ObjectiveType.BodyCheck), 16), (Of(ObjectiveType.KnockDown), 7), (Of(ObjectiveType.PokeCheckSuccess), 8),
+            (Of(ObjectiveType.SmashTheRink), 9), (Of(ObjectiveType.DailyListComplete), 0),
             (With(ObjectiveType.ScoreGoals, hero.playerData.PlayerId), 2),
             (With(ObjectiveType.BodyCheck, mate.playerData.PlayerId), 10),
             (With(ObjectiveType.PlayMatches, CollectionContent.Character("Yeti").PlayerId), 0),
@@ -178,7 +192,8 @@ public sealed class ObjectiveTests
                 }
             }
         }
-        Assert.Equal(10 * 4, drawn.Count);
+        const int Conditions = 4;
+        Assert.Equal(ArcadeContent.Objectives.Length * Conditions, drawn.Count);
     }
 
     [Fact]

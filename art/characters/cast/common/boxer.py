@@ -8,10 +8,10 @@ from costume.forms import ball, disc, ring, sculpted, slab, star, strand, turned
 from costume.garments import belt, fan
 from costume.hairdos import dome, face_opening, shell
 from costume.paints import BLACK, GOLD, RED, TEAM_LACQUER, WHITE, shiny
+from geometry.mesh import ramp
+from geometry.sculpt import blend, both_sides, carve, common, egg, limb
 from looks import BLACK as BLACK_HAIR
 from looks import DARK, DEEP, Expression, Head, Look
-from mesh import ramp
-from sculpt import blend, both_sides, carve, common, egg, limb
 
 LOOK = Look(replace(HULK, waist=1.0, belly=0, legs=1.0),
             Head(jaw=1.15, chin=1.5, chin_drop=0.014, chin_jut=0.012, nose_width=1.25),

@@ -4,16 +4,16 @@ from dataclasses import replace
 import numpy as np
 
 import sockets
+from body.head import MOUTH_Y
 from cast.builds import HULK
 from costume.forms import ball, rounded, sculpted, spike, strand
 from costume.garments import belt, fan, skirt, tufted
 from costume.hairdos import framing, hairdo, scalp
 from costume.paints import BLACK, BONE, BROWN, WOOD, cloth
-from faces import TEETH
-from head import MOUTH_Y
+from geometry.sculpt import blend, both_sides, carve, egg, limb
 from looks import CHESTNUT, GREEN, Expression, Head, Look
 from palette import rgb
-from sculpt import blend, both_sides, carve, egg, limb
+from textures.faces import TEETH
 
 
 def one_brow(face, look):

@@ -8,10 +8,10 @@ from costume.forms import block, rod, slab, strand, turned
 from costume.garments import fan
 from costume.hairdos import face_opening, shell
 from costume.paints import GOLD, IRON, TEAM, leather
+from geometry.mesh import ramp
+from geometry.sculpt import carve, common
 from looks import BLUE, CHESTNUT, GOALIE, ROSY, Expression, Look
-from mesh import ramp
 from palette import rgb
-from sculpt import carve, common
 
 LOOK = Look(replace(GOALIE, chest=1.22, waist=1.34, shoulders=1.22, head=1.16, neck=1.3), JOWLY,
             Expression(eyes=1.05, lids=0.14, squint=0.35, frown=0.45, brows=1.7, smile=0.9, open=0.5), ROSY, CHESTNUT, BLUE,

@@ -6,10 +6,10 @@ from costume.forms import ball, ring, rod, slab, star, strand, turned
 from costume.garments import belt, fan, goggles
 from costume.hairdos import framing, shell
 from costume.paints import BONE, BRASS, IRON, RED, TEAM, cloth, shiny
+from geometry.mesh import bell
+from geometry.sculpt import common, egg
 from looks import BLOND, FAIR, HAZEL, Expression, Look
-from mesh import bell
 from palette import rgb
-from sculpt import common, egg
 
 
 def soot(face, look):

@@ -6,10 +6,10 @@ from costume.forms import ball, block, disc, rod, slab, strand, symmetric, turne
 from costume.garments import belt
 from costume.hairdos import curls, framing, hairdo, scalp
 from costume.paints import BLACK, GOLD, STEEL, WHITE, cloth, shiny
+from geometry.sculpt import blend, both_sides
 from looks import BLACK as BLACK_HAIR
 from looks import DARK, DEEP, Expression, Look
 from palette import rgb
-from sculpt import blend, both_sides
 
 LOOK = Look(STURDY, APPLE,
             Expression(eyes=1.28, lids=0.1, squint=0.35, frown=-0.15, brows=0.75, open=0.65, mouth=0.92, smile=1.15),

@@ -1,14 +1,14 @@
 """Kiri Nightfall: a high tail of hair, a masked grin, streaming ribbons and two blades across her hips."""
+from body.head import human
 from cast.builds import NIMBLE, PIXIE
 from costume.forms import ball, disc, ring, rod, slab, star, strand
 from costume.garments import belt, collar
 from costume.hairdos import hairdo, scalp, shell
 from costume.outfit import LOOSE
 from costume.paints import GOLD, RED, STEEL, TEAM, cloth, shiny
-from head import human
+from geometry.sculpt import blend, common, limb
 from looks import Expression, Look
 from palette import rgb
-from sculpt import blend, common, limb
 
 LOOK = Look(NIMBLE, PIXIE, Expression(eyes=1.32, lids=0.12, frown=0.6, cocked=0.6, brows=0.8, squint=0.3),
             rgb('#F3C9A0'), rgb('#2A2850'), rgb('#8A4DFF'), hair=None, marks=('lashes',))

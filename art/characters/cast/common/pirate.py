@@ -1,17 +1,17 @@
 """Bonny Marlin: a three-cornered hat with a great feather, a mass of curls, a patch and a cutlass."""
 import numpy as np
 
+from body.head import EYE_X, EYE_Y
 from cast.builds import SPORTY, TAPERED
 from costume.forms import ball, disc, ring, rod, slab, strand, turned
 from costume.garments import belt, coat_tails
 from costume.hairdos import curls, framing, hairdo, scalp
 from costume.paints import BROWN, GOLD, RED, STEEL, TEAM, WHITE, combed, leather
-from faces import INK
-from head import EYE_X, EYE_Y
+from geometry.mesh import ramp
+from geometry.sculpt import blend, both_sides
 from looks import GREEN, TAN, Expression, Look
-from mesh import ramp
 from palette import rgb
-from sculpt import blend, both_sides
+from textures.faces import INK
 
 FELT = leather('#2E2838')
 

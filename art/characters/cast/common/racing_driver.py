@@ -6,10 +6,10 @@ from cast.builds import LANKY
 from costume.forms import block, disc, ring, rod, sheet, slab
 from costume.hairdos import face_opening, shell
 from costume.paints import BLACK, IRON, RED, STEEL, TEAM_LACQUER, WHITE, shiny
+from geometry.mesh import ramp
+from geometry.sculpt import blend, both_sides, carve, common, egg, limb
 from looks import BROWN, COFFEE, HAZEL, Expression, Head, Look
-from mesh import ramp
 from palette import rgb
-from sculpt import blend, both_sides, carve, common, egg, limb
 
 LOOK = Look(LANKY, Head(jaw=0.9, chin=0.7, chin_drop=-0.006, nose=0.85, brow=0.8),
             Expression(eyes=1.15, lids=0.18, frown=0.4, cocked=1, brows=1.1, open=0.55, smirk=0.9), BROWN, COFFEE, HAZEL,

@@ -7,8 +7,8 @@ from costume.forms import ball, disc, ring, rod, slab, star, strand, turned
 from costume.garments import belt, coat_tails, tufted
 from costume.hairdos import short_hair
 from costume.paints import BLACK, BRASS, GOLD, IRON, RED, TEAM, WHITE, cloth
+from geometry.mesh import ramp
 from looks import BLUE, Expression, Look
-from mesh import ramp
 from palette import rgb
 
 LOOK = Look(PORTLY, JOWLY, Expression(eyes=1.0, lids=0.12, squint=0.55, frown=0.1, cocked=0.7, brows=2.1, open=0.5, mouth=0.9),

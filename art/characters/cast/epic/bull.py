@@ -8,11 +8,11 @@ from costume.forms import ball, ring, strand, turned
 from costume.garments import collar, tufted
 from costume.outfit import LOOSE
 from costume.paints import BONE, BRASS, GOLD, IRON, RED, Paint, cloth
-from faces import INK
+from geometry.mesh import ramp
+from geometry.sculpt import blend, both_sides, carve, egg, limb
 from looks import Expression, Look
-from mesh import ramp
 from palette import rgb
-from sculpt import blend, both_sides, carve, egg, limb
+from textures.faces import INK
 
 LIGHTER = 0.39, 0.4, 0.4
 

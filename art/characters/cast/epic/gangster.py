@@ -4,15 +4,15 @@ from dataclasses import replace
 import numpy as np
 
 import sockets
+from body.head import MOUTH_Y
 from cast.builds import HULK, LANTERN
 from costume.forms import ball, block, disc, ring, rod, rounded, slab, turned
 from costume.garments import brim, coat_tails
 from costume.hairdos import short_hair
 from costume.paints import BLACK, GOLD, IRON, RED, STEEL, WHITE, WOOD, cloth
-from head import MOUTH_Y
+from geometry.mesh import ramp
 from looks import BLACK as BLACK_HAIR
 from looks import BLUE, Expression, Look
-from mesh import ramp
 from palette import rgb
 
 

@@ -1,18 +1,18 @@
 """Mira Mesmer: a great spiral behind her head, two small ones in her eyes, and a watch that swings from her hair."""
 import numpy as np
 
+from body.head import EYE_X, EYE_Y
 from cast.builds import NIMBLE, TAPERED
 from costume.forms import ball, disc, ring, rod, slab, star, strand
 from costume.garments import belt, fan, skirt
 from costume.hairdos import framing, hairdo
 from costume.outfit import LOOSE
 from costume.paints import GOLD, WHITE, cloth, leather, shiny
-from faces import eye_shadow
-from head import EYE_X, EYE_Y
+from geometry.mesh import ramp
+from geometry.sculpt import common, egg
 from looks import Expression, Look
-from mesh import ramp
 from palette import rgb
-from sculpt import common, egg
+from textures.faces import eye_shadow
 
 VIOLET, PLUM = leather('#7A2CE0'), cloth('#43207E')
 

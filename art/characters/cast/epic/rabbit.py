@@ -3,17 +3,17 @@ from dataclasses import replace
 
 import numpy as np
 
+from body.head import MOUTH_Y
 from cast.builds import NIMBLE, OVAL
 from costume.forms import ball, disc, rod, sculpted, strand, turned
 from costume.garments import belt, fan, tufted
 from costume.hairdos import curls
 from costume.paints import BROWN, WHITE, Paint, cloth, shiny
-from faces import INK, TEETH, THROAT
-from head import MOUTH_Y
+from geometry.mesh import ramp
+from geometry.sculpt import blend, both_sides, egg, limb
 from looks import Expression, Look
-from mesh import ramp
 from palette import rgb
-from sculpt import blend, both_sides, egg, limb
+from textures.faces import INK, TEETH, THROAT
 
 CREAM, PINK = rgb('#FFF6EA'), cloth('#FF8FB0')
 

@@ -5,9 +5,9 @@ from costume.garments import belt, collar, goggles, number_plate
 from costume.hairdos import framing, shell
 from costume.outfit import LOOSE
 from costume.paints import BRASS, BROWN, TEAM, WHITE, WOOD, leather, shiny
+from geometry.sculpt import common, egg
 from looks import DARK, Expression, Look
 from palette import rgb
-from sculpt import common, egg
 
 LOOK = Look(SPORTY, APPLE, Expression(eyes=1.3, lids=0.03, squint=0.4, frown=0.15, brows=0.8, open=1.05, mouth=0.98, smile=1.25),
             rgb('#EEC096'), rgb('#2A2230'), DARK, hair=None, marks=('lashes', 'lips'))

@@ -1,16 +1,16 @@
 """Max Meteor: a chest, a chin, a mask, a cape, and hair that burns like a falling star."""
 import numpy as np
 
+from body.head import EYE_X, EYE_Y
 from cast.builds import HERO, LANTERN
 from costume.forms import ball, slab, star, turned
 from costume.garments import belt, cape
 from costume.hairdos import scalp, shell
 from costume.paints import GOLD, RED, Paint, shiny
-from head import EYE_X, EYE_Y
+from geometry.mesh import ramp
+from geometry.sculpt import blend, both_sides, limb
 from looks import BLUE, Expression, Look
-from mesh import ramp
 from palette import rgb
-from sculpt import blend, both_sides, limb
 
 MASK = shiny('#232A70')
 

@@ -3,14 +3,14 @@ from dataclasses import replace
 
 import numpy as np
 
+from body.head import EYE_X, EYE_Y
 from cast.builds import JOWLY, PORTLY
 from costume.forms import disc, ring, rounded, star, strand, turned
 from costume.garments import belt, bow, brim
 from costume.hairdos import short_hair
 from costume.paints import BLACK, GOLD, RED, WHITE, cloth, leather, shiny
-from head import EYE_X, EYE_Y
+from geometry.mesh import ramp
 from looks import GREY, HAZEL, Expression, Look
-from mesh import ramp
 from palette import rgb
 
 LOOK = Look(replace(PORTLY, chest=1.24, waist=1.68, belly=0.1, shoulders=1.16, arms=1.14, neck=1.5),

@@ -8,11 +8,11 @@ from costume.forms import ball, ring, slab, strand, symmetric, turned
 from costume.garments import belt
 from costume.hairdos import hairdo, scalp
 from costume.paints import GOLD, WHITE, cloth, shiny
-from faces import eye_shadow
+from geometry.mesh import ramp
+from geometry.sculpt import blend, egg
 from looks import COFFEE, HAZEL, Expression, Look
-from mesh import ramp
 from palette import rgb
-from sculpt import blend, egg
+from textures.faces import eye_shadow
 
 LOOK = Look(replace(NIMBLE, legs=0.8), OVAL,
             Expression(eyes=1.32, lids=0.16, frown=-0.1, brows=0.6, mouth=0.7, smile=1.1, bow=1),

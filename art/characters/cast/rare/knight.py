@@ -7,8 +7,8 @@ from costume.forms import ball, disc, rod, slab, spike, strand, turned
 from costume.garments import skirt
 from costume.hairdos import face_opening, shell
 from costume.paints import BLACK, GOLD, IRON, RED, STEEL, TEAM, TEAM_SECOND, WOOD
+from geometry.sculpt import blend, carve, common, egg, limb
 from looks import BLOND, FAIR, GREEN, LONG, Expression, Look
-from sculpt import blend, carve, common, egg, limb
 
 LOOK = Look(LANKY, LONG, Expression(eyes=1.15, lids=0.04, frown=-0.45, brows=1.1, open=0.6, mouth=0.95),
             FAIR, BLOND, GREEN, hair=None, beard=('moustache',), marks=('plaster',))

@@ -6,8 +6,8 @@ from costume.forms import ring, slab, star, strand, turned
 from costume.garments import bow, brim, cape
 from costume.hairdos import short_hair
 from costume.paints import GOLD, RED, WHITE, cloth, leather
+from geometry.mesh import ramp
 from looks import BLACK, Expression, Head, Look
-from mesh import ramp
 from palette import rgb
 
 LOOK = Look(LANKY, Head(jaw=0.82, chin=0.4, chin_drop=0.016, chin_jut=0.012, cheeks=0.95, nose=1.2, nose_width=0.85),

@@ -1,16 +1,16 @@
 """Iris Palette: a beret like a pancake, hair in all her colours, round glasses, a palette and a brush fit for a wall."""
 import numpy as np
 
+from body.head import EYE_X, EYE_Y
 from cast.builds import NIMBLE, PIXIE
 from costume.forms import ball, ring, rod, rounded, slab, spike
 from costume.garments import collar
 from costume.hairdos import framing, hairdo
 from costume.paints import BLACK, GOLD, STEEL, WOOD, Paint, cloth, leather, shiny
-from head import EYE_X, EYE_Y
+from geometry.mesh import ramp
+from geometry.sculpt import common, egg
 from looks import FAIR, Expression, Look
-from mesh import ramp
 from palette import rgb
-from sculpt import common, egg
 
 RAINBOW = [shiny(code) for code in ('#F0303F', '#FF8A1E', '#FFD52C', '#2FD073', '#28A8FF', '#8A4DFF')]
 

@@ -6,8 +6,8 @@ from costume.forms import disc, plait, ring, rod, rounded, slab, star, strand, t
 from costume.garments import belt, brim, collar, fan
 from costume.hairdos import short_hair
 from costume.paints import BROWN, GOLD, RED, TEAM, cloth, leather
+from geometry.mesh import ramp
 from looks import BLOND, BLUE, Expression, Look
-from mesh import ramp
 from palette import rgb
 
 LOOK = Look(SPORTY, STRONG,

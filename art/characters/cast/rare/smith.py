@@ -8,9 +8,9 @@ from costume.forms import ball, block, plait, ring, rod, sculpted, slab
 from costume.garments import belt
 from costume.hairdos import short_hair
 from costume.paints import BRASS, BROWN, GOLD, IRON, STEEL, TEAM, WOOD, shiny
+from geometry.sculpt import blend, box, common, limb
 from looks import GREEN, ROSY, Expression, Look
 from palette import rgb
-from sculpt import blend, box, common, limb
 
 LOOK = Look(replace(HULK, chest=1.2, waist=1.14, shoulders=1.34, legs=1.18, neck=1.1),
             replace(STRONG, jaw=1.16, chin=1.3, **SNUB),

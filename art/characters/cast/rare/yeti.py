@@ -3,16 +3,16 @@ from dataclasses import replace
 
 import numpy as np
 
+from body.head import MOUTH_Y
 from cast.builds import HULK
 from costume.forms import ball, strand
 from costume.garments import fan, tufted
 from costume.hairdos import face_opening, shell
 from costume.paints import Paint, shiny
-from faces import TEETH
-from head import MOUTH_Y
+from geometry.sculpt import blend, both_sides, carve, egg, limb
 from looks import Expression, Head, Look
 from palette import rgb
-from sculpt import blend, both_sides, carve, egg, limb
+from textures.faces import TEETH
 
 
 def fangs(face, look):

@@ -5,7 +5,7 @@ import numpy as np
 from mathutils.bvhtree import BVHTree
 from scipy.spatial import cKDTree
 
-from mesh import merge, unit
+from geometry.mesh import merge, unit
 
 UNSHADED = 'Visor', 'Stick'
 RAYS, REACH, LIFT = 48, 0.22, 0.008

@@ -3,12 +3,12 @@ from functools import cache
 
 import numpy as np
 
-import layout
-import loft
 import skeleton
-from mesh import Detail, bell, from_front, from_side, ramp
-from sculpt import Sculpt, blend, box, carve, common, egg, limb
+from geometry import loft
+from geometry.mesh import Detail, bell, from_front, from_side, ramp
+from geometry.sculpt import Sculpt, blend, box, carve, common, egg, limb
 from skeleton import ANKLE, ARM, BACK_OF_HAND, GRIP, KNEE, THUMB, WRIST
+from textures import layout
 
 # A left hand's own space has its origin in the fist: x to the thumb, y along the fingers, z out of the back of the hand.
 HAND_AXES = np.array([THUMB, ARM, BACK_OF_HAND])

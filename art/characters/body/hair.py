@@ -3,11 +3,11 @@ from functools import cache
 
 import numpy as np
 
-import layout
-import loft
-from head import MOUTH_Y, on_head, skull
-from mesh import ramp
-from sculpt import Sculpt, blend, both_sides, carve, common, egg, limb
+from body.head import MOUTH_Y, on_head, skull
+from geometry import loft
+from geometry.mesh import ramp
+from geometry.sculpt import Sculpt, blend, both_sides, carve, common, egg, limb
+from textures import layout
 
 
 def grown(look, detail):

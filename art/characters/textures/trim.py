@@ -2,12 +2,12 @@
 import numpy as np
 from PIL import Image
 
-import layout
 import palette
 import skeleton
-from canvas import Canvas, between
-from kits import BASE, BLACK, DARK, SECOND, WHITE
-from mesh import bell, ramp
+from geometry.mesh import bell, ramp
+from textures import layout
+from textures.canvas import Canvas, between
+from textures.kits import BASE, BLACK, DARK, SECOND, WHITE
 
 LEATHER, GREY, SILVER = (0, 0.12, 0.19), (0, 0.1, 0.27), (0, 0.06, 0.8)
 

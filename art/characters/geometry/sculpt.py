@@ -7,7 +7,7 @@ from functools import reduce
 import bpy
 import numpy as np
 
-from mesh import Mesh, unit
+from geometry.mesh import Mesh, unit
 
 
 def both_sides(points):

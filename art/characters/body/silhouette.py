@@ -3,12 +3,11 @@ from dataclasses import replace
 
 import numpy as np
 
-import clothes
-import head
-import layout
-import loft
-from mesh import Detail, merge
+from body import clothes, head
+from geometry import loft
+from geometry.mesh import Detail, merge
 from skeleton import ANKLE, ARM, GRIP, KNEE, THUMB, WRIST
+from textures import layout
 
 COARSE = Detail(tolerance=0.021, share=0.02)
 

@@ -3,10 +3,10 @@ from functools import cache
 
 import numpy as np
 
-import layout
-import loft
-from mesh import from_front, ramp, unit
-from sculpt import Sculpt, blend, both_sides, box, carve, common, egg, limb
+from geometry import loft
+from geometry.mesh import from_front, ramp, unit
+from geometry.sculpt import Sculpt, blend, both_sides, box, carve, common, egg, limb
+from textures import layout
 
 MIDDLE, SIZE = np.array([0, 1.835, 0.026]), 1.14
 EYE_X, EYE_Y, MOUTH_Y = 0.054, 0.004, -0.102

@@ -1,12 +1,12 @@
 """Paints a look's skin texture: the face as seen from the front, hair, and plain skin."""
 import numpy as np
 
-import layout
 import palette
-from canvas import Canvas, between
-from hair import beard_line
-from head import EYE_X, EYE_Y, MOUTH_Y
-from mesh import bell, ramp
+from body.hair import beard_line
+from body.head import EYE_X, EYE_Y, MOUTH_Y
+from geometry.mesh import bell, ramp
+from textures import layout
+from textures.canvas import Canvas, between
 
 INK, EYE_WHITE, TEETH = map(palette.rgb, ('#24141A', '#FBFAF6', '#FFFDF4'))
 THROAT, TONGUE, BLUSH = map(palette.rgb, ('#4A1420', '#DD6470', '#E8584E'))

@@ -6,13 +6,13 @@ from typing import Callable
 import numpy as np
 from scipy.ndimage import zoom
 
-import layout
-from canvas import Canvas, between
-from clothes import sleeve_shape
-from head import helmet_rim, helmet_shell, mask_shell, mask_window
+from body.clothes import sleeve_shape
+from body.head import helmet_rim, helmet_shell, mask_shell, mask_window
+from geometry.mesh import bell, ramp
 from looks import ALLROUNDER
-from mesh import bell, ramp
 from skeleton import BACK_OF_HAND, SHOULDER
+from textures import layout
+from textures.canvas import Canvas, between
 
 BASE, SECOND, WHITE = (0, 1, 1), (1, 0, 1), (0, 0, 1)
 DARK, BLACK = (0, 0.85, 0.3), (0, 0.25, 0.13)

@@ -3,7 +3,7 @@ import numpy as np
 from scipy.interpolate import CubicSpline, PchipInterpolator
 from scipy.ndimage import gaussian_filter1d
 
-from mesh import Mesh, unit
+from geometry.mesh import Mesh, unit
 
 ROWS, COLUMNS = 121, 73
 

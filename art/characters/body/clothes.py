@@ -4,10 +4,10 @@ from dataclasses import replace
 import numpy as np
 from scipy.spatial import cKDTree
 
-import layout
-import loft
-from mesh import around_and_up, bell, ramp, unit
+from geometry import loft
+from geometry.mesh import around_and_up, bell, ramp, unit
 from skeleton import ARM, BACK_OF_HAND, HIP, KNEE, SHOULDER, THUMB, UPPER_ARM
+from textures import layout
 
 # A sleeve is made as an upright column hanging from the shoulder, its front being the arm's outer side.
 ARM_AXES = np.array([-THUMB, -ARM, BACK_OF_HAND])
