@@ -6,6 +6,9 @@ namespace Blueline.Content;
 /// <param name="Settings">Makes its settings; those that all abilities have are filled in from the entry afterwards.</param>
 public sealed record AbilityDefinition(string Name, string Family, Func<AbilityEntry, ArcadeSpecialAbility> Settings)
 {
+    /// <summary>Its picture in content/assets/Sprites, if it isn't "Ability" and the name.</summary>
+    public string? Icon { get; init; }
+
     public Func<SpecialAbilityEffect>? Effect { get; init; }
 
     /// <summary>The behaviour that performs it; without one the ability is never offered.</summary>
@@ -19,4 +22,8 @@ public sealed record AbilityDefinition(string Name, string Family, Func<AbilityE
 
     /// <summary>Adds further animation states to the model graph.</summary>
     public Action<GraphLayer>? MoreMoves { get; init; }
+
+    internal AnimationState Animation => Enum.TryParse(Name, out AnimationState state) && state.IsSpecialAbility()
+        ? state
+        : throw new ContentException($"The ability \"{Name}\" has no value of its name in the abilities' row of AnimationState.");
 }

@@ -52,7 +52,7 @@ public sealed class AbilityEntry
         string name = definition.Name;
         var ability = definition.Settings(this);
         ability.AbilityId = name;
-        ability.IconName = $"Ability{name}";
+        ability.IconName = definition.Icon ?? $"Ability{name}";
         ability.I2NameTerm = $"Ability/{name}/Name";
         ability.I2DescTerm = $"Ability/{name}/Description";
         ability.Group = row.Group;

@@ -1,12 +1,15 @@
 namespace Blueline.Content;
 
 /// <summary>
-/// The usual animation of an ability: the clip of its name in three phases. All times are seconds from the clip's start,
+/// The usual animation of an ability: one clip in three phases. All times are seconds from the clip's start,
 /// and the clip ends at <paramref name="Finish"/>.
 /// </summary>
 public sealed record Casting(float Action, float Unfreeze, float Finish)
 {
     const float EaseIn = 0.15f;
+
+    /// <summary>The clip, if it isn't the one of the ability's name.</summary>
+    public string? Clip { get; init; }
 
     /// <summary>When the casting particles are shown.</summary>
     public float[] Particles { get; init; } = [];
@@ -42,7 +45,7 @@ public sealed record Casting(float Action, float Unfreeze, float Finish)
         bool Within(float at) => at >= from && at < to;
         float Share(float at) => Maths.InverseLerp(from, to, at);
 
-        var phase = machine.State(name).Plays(machine.Name).Lasts(to - from).Showing(from / Finish, to / Finish);
+        var phase = machine.State(name).Plays(Clip ?? machine.Name).Lasts(to - from).Showing(from / Finish, to / Finish);
         foreach (float at in Particles.Where(Within))
             phase.Calls(Share(at), nameof(PlayerAnimationEventHandler.PlaySpecialAbilityParticleEffect), machine.Name);
         foreach (var (at, index) in Sounds.Where(sound => Within(sound.At)))

@@ -89,7 +89,8 @@ static class PropAbilities
         Effect = () => new SpecialAbilityEffectJailTime(),
         State = () => new PlayerStateJailTime(),
         Move = new Casting(Action: 0.8f, Unfreeze: 1.45f, Finish: 1.45f) { Particles = [0.8f] }.AddTo,
-        MoreStates = states => states.Victim(PlayerStateJailed.StateName, new PlayerStateJailed()),
+        MoreStates = states => states.Victim(
+            PlayerStateJailed.StateName, PlayerParameters.SpecialAbilityAffectedJailed, new PlayerStateJailed()),
         MoreMoves = moves => moves.Hold(AnimationState.Jailed, "Jailed", 2),
     };
 
@@ -110,7 +111,8 @@ static class PropAbilities
         Effect = () => new SpecialAbilityEffectHappyEaster(),
         State = () => new PlayerStateHappyEaster(),
         Move = new Casting(Action: 0.9f, Unfreeze: 1.45f, Finish: 1.45f) { Particles = [0.66f] }.AddTo,
-        MoreStates = states => states.Victim(PlayerStateEgged.StateName, new PlayerStateEgged()),
+        MoreStates = states => states.Victim(
+            PlayerStateEgged.StateName, PlayerParameters.SpecialAbilityAffectedEgged, new PlayerStateEgged()),
         MoreMoves = moves => moves.Hold(AnimationState.Egged, "Egged", 0.6f),
     };
 

@@ -38,10 +38,11 @@ static class SpecialButtonTemplate
 
     static StateGraph Graph(SceneObject picture)
     {
-        var graph = new StateGraph(MachineRole.Interface).Triggers("StartCooldown", "FinishCooldown", "StartReadyLoop");
-        graph.Base.State("Cooling").FromAny("StartCooldown").Again();
+        var graph = new StateGraph(MachineRole.Interface).Triggers(
+            SpecialButton.StartCooldownTrigger, SpecialButton.FinishCooldownTrigger, SpecialButton.StartReadyLoopTrigger);
+        graph.Base.State("Cooling").FromAny(SpecialButton.StartCooldownTrigger).Again();
         graph.Base.State("Ready").Animates(Breath(picture, amount: 0.07f, seconds: 1.2f)).Loops()
-            .FromAny("FinishCooldown").Again().FromAny("StartReadyLoop").Again();
+            .FromAny(SpecialButton.FinishCooldownTrigger).Again().FromAny(SpecialButton.StartReadyLoopTrigger).Again();
         return graph;
     }
 }

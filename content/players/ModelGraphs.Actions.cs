@@ -1,5 +1,6 @@
 using static Blueline.Engine.ClipTree;
 using static Blueline.Engine.Condition;
+using static ZazovaZido.ModelParameters;
 
 namespace Blueline.Content;
 
@@ -30,7 +31,7 @@ public static partial class ModelGraphs
     }
 
     static ClipTree Aimed(string family, float rightAngle) =>
-        Blend(Direction, (-rightAngle, $"{family}.Left"), (0, $"{family}.Ahead"), (rightAngle, $"{family}.Right"))
+        Blend(ActionDirection, (-rightAngle, $"{family}.Left"), (0, $"{family}.Ahead"), (rightAngle, $"{family}.Right"))
             .Smoothed(0.06f);
 
     /// <summary>One clip in three phases; the puck leaves when the second begins.</summary>
@@ -56,11 +57,12 @@ public static partial class ModelGraphs
         check.Once("Windup", Named("BodyCheck"), Windup).Showing(0, Windup / Whole).To("Strike", Ended);
         check.Once("Strike", Named("BodyCheck"), Strike, 0).Showing(Windup / Whole, (Windup + Strike) / Whole)
             .With(new HockeyPlayerMotionHitEvent())
-            .To("Bounce", Ended, Is(Variant, 1)).To("Recover", Ended, Below(Direction, 0)).To("Follow Through", Ended);
+            .To("Bounce", Ended, Is(Variant, 1)).To("Recover", Ended, Below(ActionDirection, 0)).To("Follow Through", Ended);
         check.Once("Follow Through", Named("BodyCheck"), FollowThrough, 0).Showing((Windup + Strike) / Whole, 1).To(End, Ended);
         check.Once("Bounce", Named("BodyCheck.Bounce"), 0.5f).To(End, Ended);
 
         // The harder he hit, the longer he takes.
-        check.Once("Recover", Blend(Direction, (-1, Clip(recover, 0.8f)), (-0.334f, Clip(recover, 0.4f))), 0.6f).To(End, Ended);
+        var recovering = Blend(ActionDirection, (-1, Clip(recover, 0.8f)), (-0.334f, Clip(recover, 0.4f)));
+        check.Once("Recover", recovering, 0.6f).To(End, Ended);
     }
 }

@@ -1,4 +1,6 @@
 using static Blueline.Engine.Condition;
+using static ZazovaZido.ModelParameters;
+using static ZazovaZido.PlayerStateDepossess;
 
 namespace Blueline.Content;
 
@@ -11,21 +13,21 @@ public static partial class ModelGraphs
 
     static void AddReactions(GraphLayer layer, bool goalie)
     {
-        Jolt(layer.During(AnimationState.PokeCheckedKeep, End), "PokeCheckedWin", 0.35f, goalie);
-        Jolt(layer.During(AnimationState.BodyCheckedKeep, End), "BodyCheckedWin", 0.45f, goalie);
+        Jolt(layer.During(AnimationState.PokeCheckedKeep, End), PokeCheckedWinTag, 0.35f, goalie);
+        Jolt(layer.During(AnimationState.BodyCheckedKeep, End), BodyCheckedWinTag, 0.45f, goalie);
 
         var poked = layer.During(AnimationState.PokeCheckedLose, End);
-        poked.Once("Stagger", "Stagger", 0.6f).EndsReaction("PokeCheckedLose");
-        Tumble(poked, goalie ? "Back" : "Front", "PokeCheckedLose", fall: 0.55f, rise: 0.75f).EntryWhen(Is(Variant, 1));
+        poked.Once("Stagger", "Stagger", 0.6f).EndsReaction(PokeCheckedLoseTag);
+        Tumble(poked, goalie ? "Back" : "Front", PokeCheckedLoseTag, fall: 0.55f, rise: 0.75f).EntryWhen(Is(Variant, 1));
 
         var floored = layer.During(AnimationState.BodyCheckedLose, End);
-        floored.Once("Stagger", "Stagger", 0.5f).EndsReaction("BodyCheckedLose")
-            .EntryWhen(Above(Direction, -0.5f), Below(Direction, 0.5f));
-        Tumbles(floored, "BodyCheckedLose", fall: 0.55f, rise: 0.75f, goalie);
+        floored.Once("Stagger", "Stagger", 0.5f).EndsReaction(BodyCheckedLoseTag)
+            .EntryWhen(Above(ActionDirection, -0.5f), Below(ActionDirection, 0.5f));
+        Tumbles(floored, BodyCheckedLoseTag, fall: 0.55f, rise: 0.75f, goalie);
 
         // A goalie falls for as long as he slides out of his goal.
-        Tumbles(layer.During(AnimationState.SmashChecked, End), "SmashChecked", fall: goalie ? 1.247f : 0.9f, rise: 1, goalie);
-        Tumble(layer.During(AnimationState.ChainChecked, End), goalie ? "Back" : "Front", "SmashChecked", fall: 1.4f, rise: 0.8f);
+        Tumbles(layer.During(AnimationState.SmashChecked, End), SmashCheckedTag, fall: goalie ? 1.247f : 0.9f, rise: 1, goalie);
+        Tumble(layer.During(AnimationState.ChainChecked, End), goalie ? "Back" : "Front", SmashCheckedTag, fall: 1.4f, rise: 0.8f);
     }
 
     static GraphState EndsReaction(this GraphState state, string tag) =>
@@ -34,7 +36,8 @@ public static partial class ModelGraphs
     static void Jolt(GraphMachine reaction, string tag, float seconds, bool goalie)
     {
         reaction.Once("From Right", goalie ? "Stagger" : "Checked.Right", seconds).EndsReaction(tag);
-        reaction.Once("From Left", goalie ? "Stagger" : "Checked.Left", seconds).EndsReaction(tag).EntryWhen(Below(Direction, 0));
+        reaction.Once("From Left", goalie ? "Stagger" : "Checked.Left", seconds).EndsReaction(tag)
+            .EntryWhen(Below(ActionDirection, 0));
     }
 
     /// <summary>
@@ -44,9 +47,9 @@ public static partial class ModelGraphs
     {
         if (!goalie)
         {
-            Tumble(reaction, "Right", tag, fall, rise).EntryWhen(Above(Direction, -50), Below(Direction, 0));
-            Tumble(reaction, "Left", tag, fall, rise).EntryWhen(Above(Direction, 0), Below(Direction, 50));
-            Tumble(reaction, "Front", tag, fall, rise).EntryWhen(Above(Direction, 50), Below(Direction, 150));
+            Tumble(reaction, "Right", tag, fall, rise).EntryWhen(Above(ActionDirection, -50), Below(ActionDirection, 0));
+            Tumble(reaction, "Left", tag, fall, rise).EntryWhen(Above(ActionDirection, 0), Below(ActionDirection, 50));
+            Tumble(reaction, "Front", tag, fall, rise).EntryWhen(Above(ActionDirection, 50), Below(ActionDirection, 150));
         }
         Tumble(reaction, "Back", tag, fall, rise).EntryWhen();
     }
@@ -56,9 +59,9 @@ public static partial class ModelGraphs
         string lying = side == "Front" ? side : "Back";
         var tumble = reaction.Machine(side);
         var thud = new HockeyPlayerMotionFallSound { SecondsInTheAir = fall * Landing };
-        tumble.Once("Fall", $"Fall.{side}", fall).Tagged(tag).With(thud).To("Lie", Ended, "KnockedOut").To("Rise", Ended);
-        tumble.Once("Lie", $"Lie.{lying}", 2, 0.3f).Loops().Tagged(tag).To("Rise", Not("KnockedOut"));
-        tumble.Once("Rise", $"Rise.{lying}", rise, 0.15f).Tagged(tag).To("Lie", "KnockedOut").To("Up", Ended);
+        tumble.Once("Fall", $"Fall.{side}", fall).Tagged(tag).With(thud).To("Lie", Ended, KnockedOut).To("Rise", Ended);
+        tumble.Once("Lie", $"Lie.{lying}", 2, 0.3f).Loops().Tagged(tag).To("Rise", Not(KnockedOut));
+        tumble.Once("Rise", $"Rise.{lying}", rise, 0.15f).Tagged(tag).To("Lie", KnockedOut).To("Up", Ended);
         tumble.State("Up").Lasts(0).EndsReaction(tag);
         return tumble;
     }

@@ -1,5 +1,6 @@
 using static Blueline.Engine.ClipTree;
 using static Blueline.Engine.Condition;
+using static ZazovaZido.ModelParameters;
 
 namespace Blueline.Content;
 
@@ -13,11 +14,11 @@ public static partial class ModelGraphs
         var locomotion = layer.Machine(Locomotion);
 
         // Skating and stopping can alternate from frame to frame, so they are one state with one unbroken stride.
-        var dejected = Blend("Velocity", (0.3f, Clip("Dejected.Idle", 2)), (1.5f, Clip("Dejected.Stride", 1.4f)));
+        var dejected = Blend(Velocity, (0.3f, Clip("Dejected.Idle", 2)), (1.5f, Clip("Dejected.Stride", 1.4f)));
         var skating =
-            Blend("Dejected", (0, goalie ? GoalieSkating() : SkatingAndStopping("Skate")), (1, dejected)).Smoothed(0.3f);
+            Blend(Dejected, (0, goalie ? GoalieSkating() : SkatingAndStopping("Skate")), (1, dejected)).Smoothed(0.3f);
         var skate = locomotion.State("Skate").Plays(skating)
-            .Loops("Naturalise").EasesIn(Soft).To(Locomotion, Above(State, (int)AnimationState.Stop));
+            .Loops(Naturalise).EasesIn(Soft).To(Locomotion, Above(State, (int)AnimationState.Stop));
         if (goalie) skate.With(new HockeyGoalieMotionPropertyChange { saveParameters = GoalieStances.Skate });
 
         locomotion.Once("Turn180", goalie ? "Skate.StrideSlow" : "Turn180", 0.5f, 0.1f).Turns(180)
@@ -44,9 +45,9 @@ public static partial class ModelGraphs
         var busy = layer.State("Busy");
         if (goalie) return;
 
-        busy.To("Carry", Below(State, (int)AnimationState.Turn180), Not("Dejected")).To("Wound Up", In(AnimationState.SlapShot));
-        layer.State("Carry").Plays(SkatingAndStopping("Carry")).Loops("Naturalise").EasesIn(Soft)
-            .To(busy, Above(State, (int)AnimationState.Stop)).To(busy, "Dejected");
+        busy.To("Carry", Below(State, (int)AnimationState.Turn180), Not(Dejected)).To("Wound Up", In(AnimationState.SlapShot));
+        layer.State("Carry").Plays(SkatingAndStopping("Carry")).Loops(Naturalise).EasesIn(Soft)
+            .To(busy, Above(State, (int)AnimationState.Stop)).To(busy, Dejected);
 
         // While a slap shot is being taken back, "State" already says skating.
         layer.State("Wound Up").To("Lowering", OutOf(AnimationState.SlapShot));
@@ -57,37 +58,37 @@ public static partial class ModelGraphs
     {
         ClipTree Loop(string name, float seconds) => Clip($"{family}.{name}", seconds);
         ClipTree Standing() =>
-            Blend("Sidestep", (-2, Loop("SidestepLeft", 0.8f)), (0, Loop("Idle", 2)), (2, Loop("SidestepRight", 0.8f)));
+            Blend(Sidestep, (-2, Loop("SidestepLeft", 0.8f)), (0, Loop("Idle", 2)), (2, Loop("SidestepRight", 0.8f)));
 
-        var striding = Blend("Velocity", (2.5f, Loop("StrideSlow", 0.9f)), (8, Loop("StrideFast", 0.6f)));
-        var straight = Blend("Acceleration", (-1.8f, Loop("Glide", 1)), (-0.7f, striding)).Smoothed(0.12f);
-        var forwards = Blend("Rotation", (-0.35f, Loop("TurnLeft", 0.8f)), (0, straight), (0.35f, Loop("TurnRight", 0.8f)));
-        var moving = Blend("Forward", (0, Loop("Backwards", 0.9f)), (1, forwards)).Smoothed(0.15f);
+        var striding = Blend(Velocity, (2.5f, Loop("StrideSlow", 0.9f)), (8, Loop("StrideFast", 0.6f)));
+        var straight = Blend(Acceleration, (-1.8f, Loop("Glide", 1)), (-0.7f, striding)).Smoothed(0.12f);
+        var forwards = Blend(Rotation, (-0.35f, Loop("TurnLeft", 0.8f)), (0, straight), (0.35f, Loop("TurnRight", 0.8f)));
+        var moving = Blend(Forward, (0, Loop("Backwards", 0.9f)), (1, forwards)).Smoothed(0.15f);
 
         // At speed he throws his skates sideways: to the left, unless he is turning right already.
-        var sideways = Blend("Rotation", (0.03f, Loop("StopLeft", 0.8f)), (0.09f, Loop("StopRight", 0.8f))).Smoothed(0.12f);
-        var braking = Blend("Velocity", (2, Loop("Stop", 0.8f)), (4, sideways));
+        var sideways = Blend(Rotation, (0.03f, Loop("StopLeft", 0.8f)), (0.09f, Loop("StopRight", 0.8f))).Smoothed(0.12f);
+        var braking = Blend(Velocity, (2, Loop("Stop", 0.8f)), (4, sideways));
         var underWay = Blend(State, ((int)AnimationState.Skate, moving), ((int)AnimationState.Stop, braking)).Smoothed(0.13f);
-        var along = Blend("Velocity", (0.3f, Standing()), (2, underWay));
-        return Blend("Drift", (-1, Drifting("Left")), (0, along), (1, Drifting("Right"))).Smoothed(0.14f);
+        var along = Blend(Velocity, (0.3f, Standing()), (2, underWay));
+        return Blend(Drift, (-1, Drifting("Left")), (0, along), (1, Drifting("Right"))).Smoothed(0.14f);
 
         ClipTree Drifting(string side) =>
-            Blend("Retreating", (0, Loop($"Drift{side}", 0.7f)), (1, Loop($"DriftBack{side}", 0.7f))).Smoothed(0.15f);
+            Blend(Retreating, (0, Loop($"Drift{side}", 0.7f)), (1, Loop($"DriftBack{side}", 0.7f))).Smoothed(0.15f);
     }
 
-    static ClipTree GoalieSkating() => Blend("Velocity",
-        (0.3f, Blend("Sidestep",
+    static ClipTree GoalieSkating() => Blend(Velocity,
+        (0.3f, Blend(Sidestep,
             (-2, Clip("Skate.SidestepLeft", 0.8f)), (0, Clip("Skate.Idle", 2)), (2, Clip("Skate.SidestepRight", 0.8f)))),
-        (2, Blend("Forward", (0, Clip("Skate.Backwards", 0.9f)), (1, Clip("Skate.StrideSlow", 0.9f))).Smoothed(0.15f)));
+        (2, Blend(Forward, (0, Clip("Skate.Backwards", 0.9f)), (1, Clip("Skate.StrideSlow", 0.9f))).Smoothed(0.15f)));
 
-    static ClipTree Shuffle(AnimationState stance) => Blend("Sidestep",
+    static ClipTree Shuffle(AnimationState stance) => Blend(Sidestep,
         (-1.5f, Clip($"{stance}.Left", 0.6f)), (0, Clip($"{stance}.Idle", 1.2f)), (1.5f, Clip($"{stance}.Right", 0.6f)));
 
     static void AddGoalkeeping(GraphLayer layer, bool goalie)
     {
         string[] sides = ["Left", "Centre", "Right"], heights = ["Low", "Middle", "High"];
-        var reach = Grid("SaveX", [-1, 0, 1], "SaveY", [-1, 0, 1], (side, height) => $"Save.{heights[height]}{sides[side]}");
-        var save = Blend("SaveIntensity", (0, "Butterfly.Idle"), (1, reach)).Smoothed(0.03f);
+        var reach = Grid(SaveX, [-1, 0, 1], SaveY, [-1, 0, 1], (side, height) => $"Save.{heights[height]}{sides[side]}");
+        var save = Blend(SaveIntensity, (0, "Butterfly.Idle"), (1, reach)).Smoothed(0.03f);
         layer.Hold(AnimationState.GoalieSave, goalie ? save : "Skate.Idle", 1.2f, ease: 0.1f);
         layer.Hold(AnimationState.GoalieHoldToChest, goalie ? "HoldToChest" : "Skate.Idle", 1.5f, ease: 0.3f);
         layer.Hold(AnimationState.GoalieSmotherPuck, goalie ? "Smother" : "Skate.Idle", 1.5f, ease: 0.25f);

@@ -1,5 +1,6 @@
 using static Blueline.Engine.ClipTree;
 using static Blueline.Engine.Condition;
+using static ZazovaZido.ModelParameters;
 
 namespace Blueline.Content;
 
@@ -9,7 +10,7 @@ namespace Blueline.Content;
 /// </summary>
 public static partial class ModelGraphs
 {
-    internal const string State = "State", Variant = "Variant", Direction = "ActionDirection", Locomotion = "Locomotion";
+    internal const string Locomotion = "Locomotion";
 
     /// <summary>Where an action goes when it is over: frees the body and tells the behaviour machine "Ready".</summary>
     internal const string End = "End";
@@ -36,10 +37,10 @@ public static partial class ModelGraphs
                     Tool = goalie ? Blade(0.80f, new(0, 0.327f, 1.094f)) : Blade(1.27f, new(0, 0.269f, 1.539f)),
                 },
             }
-            .Ints(State, Variant).Float("SpeedMultiplier", 1).Bool("Forward", true)
-            .Bools("LeftHanded", "KnockedOut", "Dejected", "Retreating")
-            .Floats("Naturalise", "Velocity", "DesiredVelocity", "Rotation", "Acceleration", "Sidestep", "Drift", Direction)
-            .Floats(goalie ? ["SaveX", "SaveY", "SaveIntensity"] : []);
+            .Ints(State, Variant).Float(SpeedMultiplier, 1).Bool(Forward, true)
+            .Bools(LeftHanded, KnockedOut, Dejected, Retreating)
+            .Floats(Naturalise, Velocity, DesiredVelocity, Rotation, Acceleration, Sidestep, Drift, ActionDirection)
+            .Floats(goalie ? [SaveX, SaveY, SaveIntensity] : []);
 
         AddLocomotion(graph.Base, goalie);
         AddEndings(graph.Base);
@@ -51,7 +52,9 @@ public static partial class ModelGraphs
         if (!goalie) AddAbilities(graph.Base);
         AddCarrying(graph.Layer("Carrying", 0, "Bip001 Spine", "PuckBone"), goalie);
 
-        foreach (var state in graph.States) state.AtSpeed(1, "SpeedMultiplier");
+        foreach (var state in graph.States) state.AtSpeed(1, SpeedMultiplier);
+        if (graph.Clips is { } clips && graph.ClipNames.FirstOrDefault(name => clips.Find(name) is null) is { } missing)
+            throw new ContentException($"A {(goalie ? "goalie" : "skater")} plays the clip \"{missing}\", which no file of his has.");
         return graph;
     }
 
@@ -77,7 +80,7 @@ public static partial class ModelGraphs
     {
         var ready = new HockeyPlayerMotionSetStateMachineParameter
         {
-            ParameterName = "Ready",
+            ParameterName = PlayerParameters.Ready,
             ParameterFormat = HockeyPlayerMotionSetStateMachineParameter.ParameterType.Trigger,
             TriggerValue = true,
         };
@@ -111,12 +114,12 @@ public static partial class ModelGraphs
 
     static void AddAbilities(GraphLayer layer)
     {
-        const int First = (int)AnimationState.RollOutTheLongNines, Last = (int)AnimationState.BulldozerCharge;
+        const int First = (int)AnimationStateExtensions.FirstAbility, Last = (int)AnimationStateExtensions.LastAbility;
         var all = layer.Machine("Ability").FromAny(Above(State, First - 1), Below(State, Last + 1))
             .To(Locomotion, Below(State, First));
         foreach (var ability in Abilities.Definitions)
         {
-            ability.Move?.Invoke(all.Machine(ability.Name).EntryWhen(In(Enum.Parse<AnimationState>(ability.Name))));
+            ability.Move?.Invoke(all.Machine(ability.Name).EntryWhen(In(ability.Animation)));
             ability.MoreMoves?.Invoke(layer);
         }
     }

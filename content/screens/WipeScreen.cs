@@ -8,11 +8,11 @@ public static class WipeScreen
     public static SceneObject Build()
     {
         var band = Box("Band", new Image { Sprite = new("Sprites/wipe") }, Picture("logo").Sized(640, 220)).Inactive();
-        var graph = new StateGraph(MachineRole.Interface).Triggers("Clear");
+        var graph = new StateGraph(MachineRole.Interface).Triggers(TransitionCanvas.ClearTrigger);
         graph.Base.State("Idle");
         graph.Base.State("Wipe").Animates(band.Shows(true), Sweep(band.Rect))
             .Calls(0.47f, nameof(TransitionCanvas.TransitionReady))
-            .FromAny("Clear").Again().To("Idle", Condition.Ended);
+            .FromAny(TransitionCanvas.ClearTrigger).Again().To("Idle", Condition.Ended);
         return Screen("Wipe", ScreenOrder.Wipe, new Animator { Graph = graph },
             new AudioSource { Clip = Sounds.One("wipe") }, new TransitionCanvas(), band);
     }

@@ -2,7 +2,7 @@ namespace Blueline.Engine;
 
 public sealed partial class Animator
 {
-    HashSet<int>? warned;
+    HashSet<int>? missed;
 
     public bool GetBool(int hash) => Value(hash) != 0;
     public int GetInt(int hash) => (int)Value(hash);
@@ -29,14 +29,15 @@ public sealed partial class Animator
     ref double Value(int hash)
     {
         if (Graph.Parameters.Find(hash) is { } parameter) return ref parameter.Value;
-        WarnOnce(hash, "parameter");
+        ReportMissing("parameter", hash);
         nowhere = 0;
         return ref nowhere;
     }
 
-    void WarnOnce(int hash, string kind)
+    // Once for each name, because most are asked for in every frame.
+    void ReportMissing(string kind, int hash)
     {
-        warned ??= [];
-        if (warned.Add(hash)) Log.Warning($"{this} has no {kind} with the hash {hash}.");
+        missed ??= [];
+        if (missed.Add(hash)) Log.Error($"The {this} has no {kind} \"{Names.GetValueOrDefault(hash)}\" in its graph.");
     }
 }

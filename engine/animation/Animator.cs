@@ -1,3 +1,5 @@
+using System.Collections.Concurrent;
+
 namespace Blueline.Engine;
 
 /// <summary>
@@ -13,6 +15,9 @@ public sealed partial class Animator : Component
 
     /// <summary>Raised after each pose: the moment to set the goals of <see cref="Ik"/>.</summary>
     public readonly Event OnIKPass = new();
+
+    /// <summary>What has been hashed by any world, so that an error can say it.</summary>
+    static readonly ConcurrentDictionary<int, string> Names = [];
 
     readonly List<ClipEvent> dueEvents = [];
     LayerPlayer[] layers = [];
@@ -51,6 +56,7 @@ public sealed partial class Animator : Component
     {
         uint hash = name.Length == 0 ? 0 : 2166136261;
         foreach (char letter in name) hash = (hash ^ letter) * 16777619;
+        Names.TryAdd((int)hash, name);
         return (int)hash;
     }
 
@@ -81,7 +87,7 @@ public sealed partial class Animator : Component
         if (mustRestart && Owner.ActiveInHierarchy) Restart();
         for (int i = 0; i < layers.Length; i++)
             if ((layer < 0 || layer == i) && layers[i].Play(stateHash, normalizedTime)) return;
-        WarnOnce(stateHash, "state");
+        ReportMissing("state", stateHash);
     }
 
     /// <summary>Goes back to the start of the default states, with the parameters as they were declared.</summary>

@@ -21,8 +21,7 @@ public class MovesTests : WorldTest
         var graph = goalie ? ModelGraphs.Goalie() : ModelGraphs.Skater();
         Assert.All(graph.ClipNames, name =>
         {
-            var clip = graph.Clips!.Find(name);
-            Assert.True(clip is not null, $"{graph.ClipFile}.glb lacks the clip {name}.");
+            var clip = graph.Clips!.Require(name);
             if (Assets.RequireFile<ClipSet>(graph.ClipFile!).Find(name) is null) return;
             string plain = name.Replace("Carry.", "Skate.");
             float seconds = Lengths.First(row => row.Beginnings.Split(' ').Any(plain.StartsWith)).Seconds;

@@ -136,6 +136,16 @@ public sealed class AnimatorTests : WorldTest
         Assert.Contains("Nowhere", Assert.Throws<ContentException>(Spawn).Message);
     }
 
+    [Fact]
+    public void AskingForANameThatTheGraphLacksIsAnErrorThatSaysIt()
+    {
+        graph.Base.State("A");
+        var animator = Spawn();
+        foreach (var (name, ask) in ((string, Action<int>)[])
+            [("Paec", hash => animator.SetFloat(hash, 1)), ("Gone", hash => animator.GetBool(hash)), ("Aa", hash => animator.Play(hash))])
+            Assert.Contains($"\"{name}\"", Assert.ThrowsAny<Exception>(() => ask(Animator.Hash(name))).Message);
+    }
+
     Animator Spawn() => World.Spawn(New("Thing", new Animator { Graph = graph })).Get<Animator>()!;
     Teller Spy(string name) => new(name, told);
 

@@ -141,12 +141,12 @@ public sealed class MotionTests
                 var seen = (Hits: 0, Ends: 0);
                 motion.onHitEvent.Add(this, (_, _) => seen.Hits++);
                 motion.onEndEvent.Add(this, (_, _) => seen.Ends++);
-                player.stateManager.Animator.ResetTrigger("Ready");
+                player.stateManager.Animator.ResetTrigger(PlayerParameters.Ready);
                 motion.SetActionDirection(direction);
                 motion.SetAnimationState(action);
 
                 match.Until(() => motion.CurrentAnimationState == AnimationState.Skate, within: 2.5f).For(0.05f);
-                Assert.Equal(((hits, ends), true), (seen, player.stateManager.Animator.GetBool("Ready")));
+                Assert.Equal(((hits, ends), true), (seen, player.stateManager.Animator.GetBool(PlayerParameters.Ready)));
                 motion.onHitEvent.Remove(this);
                 motion.onEndEvent.Remove(this);
             }
@@ -177,9 +177,9 @@ public sealed class MotionTests
     {
         Motion.SetAnimationState(action);
         match.For(after);
-        skater.stateManager.Animator.ResetTrigger("Ready");
+        skater.stateManager.Animator.ResetTrigger(PlayerParameters.Ready);
         Motion.SetAnimationState(action == AnimationState.SlapShot ? AnimationState.SlapShotCancel : AnimationState.Skate);
-        match.Until(() => skater.stateManager.Animator.GetBool("Ready"), within: 0.4f);
+        match.Until(() => skater.stateManager.Animator.GetBool(PlayerParameters.Ready), within: 0.4f);
     }
 
     [Theory]
@@ -197,12 +197,13 @@ public sealed class MotionTests
             match.For(frames / 60f);
             late.Once = () =>
             {
-                mind.ResetTrigger("Ready");
+                mind.ResetTrigger(PlayerParameters.Ready);
                 ends = 0;
                 Motion.SetAnimationState(AnimationState.PokeCheckedLose);
             };
             match.For(0.3f);
-            Assert.Equal((AnimationState.PokeCheckedLose, false, 0), (Motion.CurrentAnimationState, mind.GetBool("Ready"), ends));
+            bool ready = mind.GetBool(PlayerParameters.Ready);
+            Assert.Equal((AnimationState.PokeCheckedLose, false, 0), (Motion.CurrentAnimationState, ready, ends));
             match.Until(() => ends == 1, within: 1.5f).For(0.05f);
         }
     }

@@ -40,6 +40,13 @@ public class RequestTests
     }
 
     [Fact]
+    public void EveryStateByWhichRulesKnowAPlayerIsInAGraph()
+    {
+        var states = BehaviourGraphs.Skater().States.Concat(BehaviourGraphs.Goalie().States).Select(state => state.Name).ToList();
+        Assert.All(typeof(PlayerStateNames).GetFields(), field => Assert.Contains((string)field.GetValue(null)!, states));
+    }
+
+    [Fact]
     public void LimbsLetAShotPassAndAreSolidAgainATenthOfASecondAfterTheLastOne()
     {
         var shot = duel.Match.Puck.Shot;

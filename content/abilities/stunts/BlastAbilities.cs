@@ -1,6 +1,7 @@
 using static Blueline.Content.AbilityTemplates;
 using static Blueline.Content.ModelGraphs;
 using static Blueline.Engine.Condition;
+using static ZazovaZido.ModelParameters;
 using Flight = ZazovaZido.SpecialAbilityEffectToInfinity;
 
 namespace Blueline.Content;

@@ -25,7 +25,7 @@ static class ChargeAbilities
         State = () => new PlayerStateTheBigHit(),
         Move = new Casting(Action: 0.9f, Unfreeze: 0.9f, Finish: 0.9f) { Particles = [0.2f, 0.42f], Then = Run }.AddTo,
         MoreStates = all => all.Action("Big Hit Body Check", new PlayerStateTheBigHitBodyCheck { ForceGuaranteeBodyCheck = true })
-            .On("SpecialAbilityTheBigHitBodyCheck"),
+            .On(PlayerParameters.SpecialAbilityTheBigHitBodyCheck),
     };
 
     static AbilityDefinition BulldozerCharge => new("BulldozerCharge", Family, entry => new ArcadeSpecialAbilityBulldozerCharge

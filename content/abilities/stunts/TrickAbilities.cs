@@ -1,6 +1,7 @@
 using static Blueline.Content.AbilityTemplates;
 using static Blueline.Content.ModelGraphs;
 using static Blueline.Engine.Condition;
+using static ZazovaZido.ModelParameters;
 
 namespace Blueline.Content;
 
@@ -26,8 +27,8 @@ static class TrickAbilities
         Effect = () => new SpecialAbilityEffectThreeSixtySpinDodge(),
         State = () => new PlayerStateThreeSixtySpinDodge(),
         Move = new Casting(Action: 0.95f, Unfreeze: 1.2f, Finish: 1.25f) { Particles = [0.25f] }.AddTo,
-        MoreStates = all =>
-            all.Action("Spin Away", new PlayerStateThreeSixtySpinDodgeAway()).On("SpecialAbilityThreeSixtySpinDodgeAway"),
+        MoreStates = all => all.Action("Spin Away", new PlayerStateThreeSixtySpinDodgeAway())
+            .On(PlayerParameters.SpecialAbilityThreeSixtySpinDodgeAway),
         MoreMoves = AddSpinAway,
     };
 
@@ -81,7 +82,8 @@ static class TrickAbilities
 
         // She is free as soon as the pass is on its way.
         Move = new Casting(Action: 1.1f, Unfreeze: 1.3f, Finish: 1.3f) { Particles = [0.2f] }.AddTo,
-        MoreStates = all => all.Victim(PlayerStateSeduced.StateName, new PlayerStateSeduced()),
+        MoreStates = all => all.Victim(
+            PlayerStateSeduced.StateName, PlayerParameters.SpecialAbilityAffectedSeduced, new PlayerStateSeduced()),
         MoreMoves = layer => layer.Hold(AnimationState.Seduced, PlayerStateSeduced.StateName, 1.6f),
     };
 
@@ -93,6 +95,6 @@ static class TrickAbilities
         GraphState Spin(string side) => spin.Once(side, $"{clip}.{side}", Seconds).To(End, Ended)
             .Calls(0, nameof(PlayerAnimationEventHandler.PlaySpecialAbilityParticleEffect), nameof(ThreeSixtySpinDodge));
         Spin("Right");
-        Spin("Left").EntryWhen(Below(Direction, 0));
+        Spin("Left").EntryWhen(Below(ActionDirection, 0));
     }
 }

@@ -1,15 +1,14 @@
 using static Blueline.Engine.Condition;
+using static ZazovaZido.PlayerParameters;
 
 namespace Blueline.Content;
 
 public static partial class BehaviourGraphs
 {
-    internal const string UsesAbility = "SpecialAbilityInProgress", SuffersAbility = "SpecialAbilityAffectedInProgress";
-
     /// <summary>The state of a victim, such as "Jailed": it holds him until the ability lets go.</summary>
-    internal static GraphState Victim(this GraphMachine all, string name, StateBehaviour behaviour) =>
+    internal static GraphState Victim(this GraphMachine all, string name, string trigger, StateBehaviour behaviour) =>
         all.State(name, behaviour, new PlayerStateActionBlock())
-            .On($"SpecialAbilityAffected{name}").SpoilsRequests().To(Play, Not(SuffersAbility));
+            .On(trigger).SpoilsRequests().To(Play, Not(SpecialAbilityAffectedInProgress));
 
     /// <summary>Each ability breaks in from any state, since a trigger that waited would block all the others.</summary>
     static void AddAbilities(StateGraph graph)
@@ -18,9 +17,11 @@ public static partial class BehaviourGraphs
         {
             if (ability.State?.Invoke() is { } state)
             {
+                if (state.Animation != ability.Animation)
+                    throw new ContentException($"The ability \"{ability.Name}\" has a state that animates {state.Animation}.");
                 graph.Triggers(state.TriggerParameter);
                 graph.Base.State(ability.Name, state, new PlayerStateActionBlock())
-                    .FromAny(state.TriggerParameter).SpoilsRequests().To(Play, Not(UsesAbility));
+                    .FromAny(state.TriggerParameter).SpoilsRequests().To(Play, Not(SpecialAbilityInProgress));
             }
             ability.MoreStates?.Invoke(graph.Base);
         }

@@ -1,5 +1,7 @@
 using static Blueline.Engine.Condition;
+using static ZazovaZido.PlayerParameters;
 using Defending = ZazovaZido.PlayerStateWithoutPossession.MovementDecision;
+using States = ZazovaZido.PlayerStateNames;
 
 namespace Blueline.Content;
 
@@ -9,28 +11,28 @@ public static partial class BehaviourGraphs
 
     public static StateGraph Goalie()
     {
-        var graph = NewGraph().Triggers("Save").Bools("HoldToChest", "Smother");
+        var graph = NewGraph().Triggers(Save).Bools(HoldToChest, Smother);
         var all = graph.Base;
         Checked(all);
         Scripted(all, new GoalieStateDeject());
         CommonActions(all);
-        all.State("Save", new GoalieStateSave()).On("Save").Clears(Ready).To("End Save", Ready);
+        all.State("Save", new GoalieStateSave()).On(Save).Clears(Ready).To("End Save", Ready);
         all.State("End Save", new GoalieStateEndSave())
-            .To("Glove Save", "HoldToChest", InShootout).To("HoldToChest", "HoldToChest").UntilReady();
-        all.State("HoldToChest", PuckOnBlade(true), new GoalieStateHeldPlayerPossession().Thinks(0.2f, 0.5f))
-            .To("Drop Puck", Not("HoldToChest"));
+            .To("Glove Save", HoldToChest, Shootout).To(States.HoldToChest, HoldToChest).UntilReady();
+        all.State(States.HoldToChest, PuckOnBlade(true), new GoalieStateHeldPlayerPossession().Thinks(0.2f, 0.5f))
+            .To("Drop Puck", Not(HoldToChest));
 
         // In a shootout there is nobody to pass to, so he keeps it until it is fetched for the next turn.
         all.State("Glove Save",
             PuckOnBlade(true), new GoalieStateHeldPlayerPossession().Thinks(LongerThanATurn, LongerThanATurn))
-            .To("Drop Puck", Not(HasPuck));
+            .To("Drop Puck", Not(HasPossession));
         all.State("Drop Puck", new GoalieStateDropPuck()).To(Play);
-        Smother(all);
+        LieOnThePuck(all);
 
         var play = all.Machine(Play);
 
         // Unsteered, the human's goalie would keep his last speed and carry the puck off to the boards.
-        PlayerPossession(play).To("Smother", "Smother")
+        PlayerPossession(play).To(States.Smother, Smother)
             .State("Possession", new GoalieStatePlayerPossession().Thinks(0.2f, 0.5f), new GoalieStateIdle().Steerable());
         Watch(TeamPossession(play, new GoalieStateTeamPossession().EvenForHumans()),
             new GoalieStateDecideMovementTeamPossession());
@@ -41,7 +43,7 @@ public static partial class BehaviourGraphs
 
     static void Watch(GraphMachine role, GoalieStateBase decideMovement)
     {
-        role.With(new GoalieStateLooseSave { SaveInterceptTime = 0.4f }.EvenForHumans()).To("Smother", "Smother");
+        role.With(new GoalieStateLooseSave { SaveInterceptTime = 0.4f }.EvenForHumans()).To(States.Smother, Smother);
         var watch = role.State("Watch", decideMovement, new GoalieStateDecideStance());
         watch.Choice(Defending.Mark,
             role.State("Follow Formation", new PlayerStateFollowFormation().EvenForHumans()), GoalieLooksUpEvery);
@@ -54,13 +56,13 @@ public static partial class BehaviourGraphs
     }
 
     /// <summary>Both states bear the name by which the rules know a goalie who lies on the puck.</summary>
-    static void Smother(GraphMachine all)
+    static void LieOnThePuck(GraphMachine all)
     {
         var reaching =
-            all.State("Smother", new GoalieStateSmother { smotherStealPuckTime = 0.3f }.Thinks(0.2f, 0.2f).EvenForHumans());
+            all.State(States.Smother, new GoalieStateSmother { smotherStealPuckTime = 0.3f }.Thinks(0.2f, 0.2f).EvenForHumans());
         var lying = all.Machine("On The Puck")
-            .State("Smother", PuckOnBlade(true), new GoalieStateSmotherPlayerPossession().Thinks(0.2f, 0.5f).EvenForHumans());
-        reaching.To(Play, Not("Smother")).To(lying, HasPuck);
-        lying.To(Play, Not("Smother")).To(Play, Not(HasPuck));
+            .State(States.Smother, PuckOnBlade(true), new GoalieStateSmotherPlayerPossession().Thinks(0.2f, 0.5f).EvenForHumans());
+        reaching.To(Play, Not(Smother)).To(lying, HasPossession);
+        lying.To(Play, Not(Smother)).To(Play, Not(HasPossession));
     }
 }

@@ -1,7 +1,9 @@
 using static Blueline.Engine.Condition;
+using static ZazovaZido.PlayerParameters;
 using Carrying = ZazovaZido.PlayerStateDecideMovementWithPossession.Decision;
 using Defending = ZazovaZido.PlayerStateWithoutPossession.MovementDecision;
 using Supporting = ZazovaZido.PlayerStateDecideMovementTeamPossession.Decision;
+using States = ZazovaZido.PlayerStateNames;
 
 namespace Blueline.Content;
 
@@ -15,16 +17,16 @@ public static partial class BehaviourGraphs
         var all = graph.Base;
         Checked(all);
         var lineUp = Scripted(all, new PlayerStateDeject());
-        all.State("Faceoff", new PlayerStateFaceoff()).On("Faceoff").UntilPlayResumes();
-        all.State("Faceoff Ready", new PlayerStateFaceoffReady()).On("FaceoffReady").UntilPlayResumes();
+        all.State("Faceoff", new PlayerStateFaceoff()).On(Faceoff).UntilPlayResumes();
+        all.State("Faceoff Ready", new PlayerStateFaceoffReady()).On(FaceoffReady).UntilPlayResumes();
         AddAbilities(graph);
         CommonActions(all);
         Shots(all);
-        all.Action("Body Check", Chase(aimForPuck: false), new PlayerStateBodyCheck()).On("BodyCheck");
-        all.Action("Body Check Bounce", new PlayerStateBodyCheckBounce()).On("BodyCheckBounce");
+        all.Action("Body Check", Chase(aimForPuck: false), new PlayerStateBodyCheck()).On(BodyCheck);
+        all.Action("Body Check Bounce", new PlayerStateBodyCheckBounce()).On(BodyCheckBounce);
 
         var play = all.Machine(Play);
-        Shootout(play, lineUp);
+        TakeTurns(play, lineUp);
         Carry(PlayerPossession(play, new PlayerStatePlayerPossession().Thinks(0.2f, 0.5f)));
         Support(TeamPossession(play, new PlayerStateTeamPossession(),
             new PlayerStateDecideMovementTeamPossession().Thinks(0.2f, 0.5f).EvenForHumans(), Intercept()));
@@ -36,17 +38,17 @@ public static partial class BehaviourGraphs
     static void Shots(GraphMachine all)
     {
         all.State("Receive One-Timer", new PlayerStatePrepareReceiveOneTimer { shotSetupTime = 0.3f }, SureHands())
-            .On("PrepareReceiveOneTimerShot").UntilPassEnds();
-        all.Action("Wrist Shot", PuckOnBlade(true), new PlayerStateWristShot()).On("WristShot").On("TriggerOneTimerShot");
-        all.State("Slap Shot", new PlayerStateSlapShot().Thinks(0.2f, 0.25f), new PlayerStateActionBlock()).On("SlapShot")
-            .To("Slap Shot Cancel", "SlapShotCancel").To("Slap Shot Cancel", Not(HasPuck))
-            .To("Slap Shot Release", "SlapShotRelease");
-        all.Action("Slap Shot Release", new PlayerStateSlapShotRelease());
+            .On(PrepareReceiveOneTimerShot).UntilPassEnds();
+        all.Action(States.WristShot, PuckOnBlade(true), new PlayerStateWristShot()).On(WristShot).On(TriggerOneTimerShot);
+        all.State(States.SlapShot, new PlayerStateSlapShot().Thinks(0.2f, 0.25f), new PlayerStateActionBlock()).On(SlapShot)
+            .To("Slap Shot Cancel", SlapShotCancel).To("Slap Shot Cancel", Not(HasPossession))
+            .To(States.SlapShotRelease, SlapShotRelease);
+        all.Action(States.SlapShotRelease, new PlayerStateSlapShotRelease());
         all.Action("Slap Shot Cancel", new PlayerStateSlapShotCancel());
     }
 
     /// <summary>Who has once been called to shoot plays no other role again: between his turns he waits in the line-up.</summary>
-    static void Shootout(GraphMachine play, GraphState lineUp)
+    static void TakeTurns(GraphMachine play, GraphState lineUp)
     {
         var role = play.Machine("Shootout Taker").EntryWhen(HasEnteredShootout);
         var end = role.State("End Shootout", PuckOnBlade(false), new PlayerStateEndShootout(), new PlayerStateIdle());
@@ -56,9 +58,9 @@ public static partial class BehaviourGraphs
                 .Thinks(0.15f, 0.3f).Steerable());
         dribble.State("Lane");
 
-        lineUp.To(prepare, InShootout);
-        prepare.To(dribble, HasPuck);
-        dribble.EntryWhen(HasPuck).To(end, Not(HasPuck));
+        lineUp.To(prepare, Shootout);
+        prepare.To(dribble, HasPossession);
+        dribble.EntryWhen(HasPossession).To(end, Not(HasPossession));
         end.To(lineUp, After(WatchesHisShotFor));
     }
 
@@ -75,7 +77,7 @@ public static partial class BehaviourGraphs
         Way(Carrying.QuickBreak, "Quick Break", new PlayerStatePossessionQuickBreak());
         Way(Carrying.MoveRoundGoal, "Move Round Goal", new PlayerStateMoveRoundGoal());
         Way(Carrying.MoveTowardsGoal, "Move Towards Goal", new PlayerStateMoveTowardsGoal());
-        decide.To(decide, Is(Mode, (int)Carrying.None));
+        decide.To(decide, Is(MovementMode, (int)Carrying.None));
     }
 
     static void Support(GraphMachine role)
@@ -97,23 +99,23 @@ public static partial class BehaviourGraphs
         // The chaser waits out his reaction time, and from then on steers in every frame.
         ways.While((int)Defending.ChasePlayer, "Chase Player",
                 Chase(aimForPuck: true).Thinks(0, 0), new PlayerStateChasePlayerDecideAction().Thinks(0.2f, 0.5f))
-            .To("Chase Body", "BodyCheckChase").To("Chase Poke", "PokeCheckChase");
+            .To("Chase Body", BodyCheckChase).To("Chase Poke", PokeCheckChase);
 
         // The computer gives a check up after a while; the human's lasts while he holds the button. Entering anew forgets it.
         void CheckChase(string name, string flag, params StateBehaviour[] behaviours) => ways.State(name, behaviours)
-            .To(Play, IsNot(Mode, (int)Defending.ChasePlayer)).To(Play, Not("HumanControl"), After(LongestCheckChase))
+            .To(Play, IsNot(MovementMode, (int)Defending.ChasePlayer)).To(Play, Not(HumanControl), After(LongestCheckChase))
             .To("Chase Player", Not(flag));
 
         // Each check starts as long before contact as its clip needs to land.
-        CheckChase("Chase Body", "BodyCheckChase",
+        CheckChase("Chase Body", BodyCheckChase,
             Chase(aimForPuck: false), new PlayerStateChaseBodyCheck { BodyCheckTime = 0.25f });
-        CheckChase("Chase Poke", "PokeCheckChase",
+        CheckChase("Chase Poke", PokeCheckChase,
             Chase(aimForPuck: true), new PlayerStateChasePokeCheck { PokeCheckTime = 0.1f });
     }
 
     /// <summary>A state that plays for as long as the movement mode has one value.</summary>
     static GraphState While(this GraphMachine ways, int mode, string name, params StateBehaviour[] behaviours) =>
-        ways.State(name, behaviours).EntryWhen(Is(Mode, mode)).To(ways, IsNot(Mode, mode));
+        ways.State(name, behaviours).EntryWhen(Is(MovementMode, mode)).To(ways, IsNot(MovementMode, mode));
 
     /// <summary>Picks up any loose puck in reach, the less often the faster it is: a hard pass or a shot goes by.</summary>
     static PlayerStateStealPuckAndPossession Intercept() => new() { stealDelay = 0.1f };

@@ -1,5 +1,7 @@
 using static Blueline.Engine.Condition;
+using static ZazovaZido.PlayerParameters;
 using static ZazovaZido.PlayerStateBlank;
+using States = ZazovaZido.PlayerStateNames;
 
 namespace Blueline.Content;
 
@@ -9,37 +11,35 @@ namespace Blueline.Content;
 /// </summary>
 public static partial class BehaviourGraphs
 {
-    internal const string Play = "Play", Ready = "Ready", Mode = "MovementMode";
-    const string HasPuck = "HasPossession", TeamHasPuck = "TeamHasPossession", OpponentsHavePuck = "OpposingTeamHasPossession";
-    const string InShootout = "Shootout", HasEnteredShootout = "HasEnteredShootout";
+    public const string Play = "Play";
 
     /// <summary>An action whose clip was cut short never reports back; after so many seconds he plays on anyway.</summary>
     const float LongestAction = 2;
 
     static StateGraph NewGraph() => new StateGraph(MachineRole.Behaviour)
-        .Bools(HasPuck, TeamHasPuck, OpponentsHavePuck, "HumanControl", "Chaser", InShootout, HasEnteredShootout,
-            "ActionBlocked", "PokeCheckChase", "BodyCheckChase", "SmashChecked", "SmashCheckedAnimationsPlaying",
-            UsesAbility, SuffersAbility)
-        .Int(Mode, -1)
-        .Float("SpeedMultiplier", 1)
-        .Triggers(Ready, "Idle", "GoToSetup", "WarpToSetup", "GoToBench", "StopGoToBench", "WarpToBench", "GoToGate", "DumbCoast",
-            "Faceoff", "FaceoffReady", "PathMovement", "CircleMovement", "Celebrate", "GameCelebrate", "JoinCelebration",
-            "Deject", "Pass", "PrepareReceivePass", "PrepareReceiveOneTimerShot", "TriggerOneTimerShot", "WristShot", "SlapShot",
-            "SlapShotRelease", "SlapShotCancel", "FloatClearance", "HardClearance", "PokeCheck", "BodyCheck", "BodyCheckBounce",
-            "Depossess", "SpecialAbilityAffectedJailed", "SpecialAbilityAffectedSeduced", "SpecialAbilityAffectedEgged",
-            "SpecialAbilityThreeSixtySpinDodgeAway", "SpecialAbilityTheBigHitBodyCheck");
+        .Bools(HasPossession, TeamHasPossession, OpposingTeamHasPossession, HumanControl, Chaser, Shootout, HasEnteredShootout,
+            ActionBlocked, PokeCheckChase, BodyCheckChase, SmashChecked, SmashCheckedAnimationsPlaying,
+            SpecialAbilityInProgress, SpecialAbilityAffectedInProgress)
+        .Int(MovementMode, -1)
+        .Float(SpeedMultiplier, 1)
+        .Triggers(Ready, Idle, GoToSetup, WarpToSetup, GoToBench, StopGoToBench, WarpToBench, GoToGate, DumbCoast,
+            Faceoff, FaceoffReady, PathMovement, CircleMovement, Celebrate, GameCelebrate, JoinCelebration, Deject,
+            Pass, PrepareReceivePass, PrepareReceiveOneTimerShot, TriggerOneTimerShot, WristShot, SlapShot, SlapShotRelease,
+            SlapShotCancel, FloatClearance, HardClearance, PokeCheck, BodyCheck, BodyCheckBounce, Depossess,
+            SpecialAbilityAffectedJailed, SpecialAbilityAffectedSeduced, SpecialAbilityAffectedEgged,
+            SpecialAbilityThreeSixtySpinDodgeAway, SpecialAbilityTheBigHitBodyCheck);
 
     /// <summary>A check comes before all else, and spoils whatever the player meant to do in the same frame.</summary>
     static void Checked(GraphMachine all) =>
         all.State("Depossess", new PlayerStateDepossess(), new PlayerStateActionBlock())
-            .On("Depossess").UntilReady().SpoilsRequests();
+            .On(Depossess).UntilReady().SpoilsRequests();
 
     internal static GraphState SpoilsRequests(this GraphState state)
     {
         string[] spoiled =
         [
-            "Pass", "PrepareReceivePass", "PrepareReceiveOneTimerShot", "TriggerOneTimerShot", "WristShot", "SlapShot",
-            "FloatClearance", "HardClearance", "PokeCheck", "BodyCheck", "BodyCheckBounce",
+            Pass, PrepareReceivePass, PrepareReceiveOneTimerShot, TriggerOneTimerShot, WristShot, SlapShot,
+            FloatClearance, HardClearance, PokeCheck, BodyCheck, BodyCheckBounce,
         ];
         foreach (string request in spoiled) state.Clears(request);
         return state;
@@ -48,33 +48,33 @@ public static partial class BehaviourGraphs
     /// <summary>What the match and the cut-scenes ask for between plays. Returns the way to the set-up point.</summary>
     static GraphState Scripted(GraphMachine all, PlayerStateDeject deject)
     {
-        all.State("Idle", new PlayerStateIdle()).EntryWhen().On("Idle").UntilPlayResumes();
-        var toSetup = all.State("Go To Setup", new PlayerStateGoToSetupPosition { normalIntensity = 1 }).On("GoToSetup");
-        all.State("Warp To Setup", new PlayerStateWarpToSetupPosition()).On("WarpToSetup").UntilPlayResumes();
-        all.State("Go To Bench", new PlayerStateGoToBench().EvenForHumans()).On("GoToBench")
-            .Clears("StopGoToBench").To(Play, "StopGoToBench");
-        all.State("Warp To Bench", new PlayerStateWarpToBench()).On("WarpToBench").Clears("StopGoToBench").To("Bench");
-        all.State("Bench", new PlayerStateBench()).To(Play, "StopGoToBench");
-        all.State("Go To Gate", new PlayerStateGoToGate().EvenForHumans()).On("GoToGate");
-        all.State("Path", new PlayerStatePathMovement().EvenForHumans()).On("PathMovement");
-        all.State("Circle", new PlayerStateCircleMovement().EvenForHumans()).On("CircleMovement");
-        all.State("Dumb Coast", new PlayerStateDumbCoast()).On("DumbCoast").UntilReady();
-        all.State("Celebrate", new PlayerStateCelebrate()).On("Celebrate");
-        all.State("Game Celebrate", new PlayerStateCelebrate { GoalCelebrate = false }).On("GameCelebrate");
-        all.State("Join Celebration", new PlayerStateJoinCelebration()).On("JoinCelebration");
-        all.State("Deject", deject).On("Deject");
+        all.State(States.Idle, new PlayerStateIdle()).EntryWhen().On(Idle).UntilPlayResumes();
+        var toSetup = all.State("Go To Setup", new PlayerStateGoToSetupPosition { normalIntensity = 1 }).On(GoToSetup);
+        all.State("Warp To Setup", new PlayerStateWarpToSetupPosition()).On(WarpToSetup).UntilPlayResumes();
+        all.State("Go To Bench", new PlayerStateGoToBench().EvenForHumans()).On(GoToBench)
+            .Clears(StopGoToBench).To(Play, StopGoToBench);
+        all.State("Warp To Bench", new PlayerStateWarpToBench()).On(WarpToBench).Clears(StopGoToBench).To("Bench");
+        all.State("Bench", new PlayerStateBench()).To(Play, StopGoToBench);
+        all.State("Go To Gate", new PlayerStateGoToGate().EvenForHumans()).On(GoToGate);
+        all.State("Path", new PlayerStatePathMovement().EvenForHumans()).On(PathMovement);
+        all.State("Circle", new PlayerStateCircleMovement().EvenForHumans()).On(CircleMovement);
+        all.State("Dumb Coast", new PlayerStateDumbCoast()).On(DumbCoast).UntilReady();
+        all.State("Celebrate", new PlayerStateCelebrate()).On(Celebrate);
+        all.State("Game Celebrate", new PlayerStateCelebrate { GoalCelebrate = false }).On(GameCelebrate);
+        all.State(States.JoinCelebration, new PlayerStateJoinCelebration()).On(JoinCelebration);
+        all.State(States.Deject, deject).On(Deject);
         return toSetup;
     }
 
     /// <summary>Passing, receiving, clearing and poking.</summary>
     static void CommonActions(GraphMachine all)
     {
-        all.Action("Pass", PuckOnBlade(true), new PlayerStatePass()).On("Pass");
-        all.State("Receive Pass", new PlayerStatePrepareReceivePass(), SureHands()).On("PrepareReceivePass").UntilPassEnds();
-        all.Action("Float Clearance", new PlayerStateFloatClearance()).On("FloatClearance");
-        all.Action("Hard Clearance", new PlayerStateHardClearance()).On("HardClearance");
+        all.Action(States.Pass, PuckOnBlade(true), new PlayerStatePass()).On(Pass);
+        all.State("Receive Pass", new PlayerStatePrepareReceivePass(), SureHands()).On(PrepareReceivePass).UntilPassEnds();
+        all.Action(States.FloatClearance, new PlayerStateFloatClearance()).On(FloatClearance);
+        all.Action(States.HardClearance, new PlayerStateHardClearance()).On(HardClearance);
         all.Action("Poke Check", Chase(aimForPuck: true), new PlayerStatePokeCheck().EvenForHumans())
-            .On("PokeCheck").To(Play, HasPuck);
+            .On(PokeCheck).To(Play, HasPossession);
     }
 
     internal static GraphState Action(this GraphMachine all, string name, params StateBehaviour[] behaviours) =>
@@ -84,27 +84,30 @@ public static partial class BehaviourGraphs
     internal static GraphState On(this GraphState state, string trigger) => state.FromAny(trigger).Again();
 
     internal static GraphState UntilReady(this GraphState state) => state.Clears(Ready).To(Play, Ready);
-    static GraphState UntilPassEnds(this GraphState state) => state.UntilReady().To(Play, HasPuck).To(Play, Not(TeamHasPuck));
+
+    static GraphState UntilPassEnds(this GraphState state) =>
+        state.UntilReady().To(Play, HasPossession).To(Play, Not(TeamHasPossession));
 
     static GraphState UntilPlayResumes(this GraphState state) =>
-        state.To(Play, HasPuck).To(Play, TeamHasPuck).To(Play, OpponentsHavePuck);
+        state.To(Play, HasPossession).To(Play, TeamHasPossession).To(Play, OpposingTeamHasPossession);
 
     /// <summary>The role of a player whose team-mate has the puck, or whose team's pass is on its way.</summary>
     static GraphMachine TeamPossession(GraphMachine play, params StateBehaviour[] behaviours) =>
         play.Machine("Team Possession", [PuckOnBlade(false), .. behaviours])
-            .EntryWhen(TeamHasPuck).To(Play, HasPuck).To(Play, Not(TeamHasPuck));
+            .EntryWhen(TeamHasPossession).To(Play, HasPossession).To(Play, Not(TeamHasPossession));
 
     static GraphMachine WithoutPossession(GraphMachine play, params StateBehaviour[] behaviours) =>
         play.Machine("Without Possession", [PuckOnBlade(false), .. behaviours])
-            .EntryWhen().To(Play, HasPuck).To(Play, TeamHasPuck);
+            .EntryWhen().To(Play, HasPossession).To(Play, TeamHasPossession);
 
     static GraphMachine PlayerPossession(GraphMachine play, params StateBehaviour[] behaviours) =>
-        play.Machine("Player Possession", [PuckOnBlade(true), .. behaviours]).EntryWhen(HasPuck).To(Play, Not(HasPuck));
+        play.Machine("Player Possession", [PuckOnBlade(true), .. behaviours])
+            .EntryWhen(HasPossession).To(Play, Not(HasPossession));
 
     /// <summary>One of the states to which a deciding state leads, and from which it is asked again after a while.</summary>
     static GraphState Choice<TMode>(this GraphState decision, TMode mode, GraphState state, float seconds) where TMode : Enum
     {
-        decision.To(state, Is(Mode, Convert.ToInt32(mode)));
+        decision.To(state, Is(MovementMode, Convert.ToInt32(mode)));
         return state.To(decision, After(seconds));
     }
 

@@ -82,8 +82,8 @@ static class ResultScreen
 
     static StateGraph Timing()
     {
-        var graph = new StateGraph().Triggers("Show");
-        graph.Base.State("Idle").To("Show", "Show");
+        var graph = new StateGraph().Triggers(MatchHUDPostMatchRewards.ShowTrigger);
+        graph.Base.State("Idle").To("Show", MatchHUDPostMatchRewards.ShowTrigger);
         graph.Base.State("Show").Lasts(2)
             .Calls(0.99f, nameof(MatchHUDPostMatchRewards.SetStateWaitForUserInput))
             .To("Idle", Condition.Ended);

@@ -38,8 +38,8 @@ static class PackCardLayout
 
         var turn = Sounds.One("card_turn");
         var graph = new StateGraph(MachineRole.Interface);
-        graph.Base.State("InitialFlipped").Animates(front.Shows(false), back.Shows(true));
-        graph.Base.State("RevealFlip")
+        graph.Base.State(PackOpening.FaceDownState).Animates(front.Shows(false), back.Shows(true));
+        graph.Base.State(PackOpening.RevealState)
             .Animates(
                 sheet.Stretches(Vector2.One)
                     .To(new(0, 1.1f), HalfTurnSeconds, Ease.In).To(Vector2.One, HalfTurnSeconds, Ease.Out),

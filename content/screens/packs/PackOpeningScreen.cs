@@ -87,7 +87,7 @@ static class PackOpeningScreen
         graph.Base.State("Waiting")
             .Animates([sway.Turns(0).To(1.5f, Breath / 2, Ease.Out).To(-1.5f, Breath).To(0, Breath / 2, Ease.In), .. Shut()])
             .Loops();
-        graph.Base.State("PackTear")
+        graph.Base.State(PackOpening.TearState)
             .Animates(
                 sway.Scales(1).To(1.05f, RipSeconds).To(1, 0.15f), cards.Fades(0).Hold(RipSeconds).To(1),
                 edge.Fills(0).To(1, RipSeconds, Ease.Linear),
@@ -95,7 +95,7 @@ static class PackOpeningScreen
                 top.Moves(Vector2.Zero).Hold(RipSeconds).To(new(420, 230), TearSeconds - RipSeconds, Ease.Linear))
             .Raises(0.01f, () => speaker.PlayOnce(rip))
             .Raises(TearSeconds, events.EventTearFinished);
-        graph.Base.State("PackSlideOff")
+        graph.Base.State(PackOpening.SlideOffState)
             .Animates(
                 cards.Fades(1), edge.Fills(1),
                 bottom.Moves(Vector2.Zero).To(new(0, -760), SlideSeconds, Ease.In), bottom.Turns(0).To(5, SlideSeconds, Ease.In))
@@ -116,10 +116,10 @@ static class PackOpeningScreen
 
         var graph = new StateGraph(MachineRole.Interface);
         graph.Base.State("Resting").Animates(sparks.Shows(false), confetti.Shows(false), flash.Shows(false));
-        graph.Base.State("PackOpeningParticle").Animates(sparks.Shows(true), confetti.Shows(false),
+        graph.Base.State(PackOpening.TearParticleState).Animates(sparks.Shows(true), confetti.Shows(false),
             flash.Shows(true), flash.Scales(0.25f).To(0.45f, RipSeconds).To(0, TearSeconds - RipSeconds),
             flash.Moves(new(-PackWidth * 0.4f, 0)).To(new(PackWidth * 0.4f, 0), RipSeconds, Ease.Linear));
-        graph.Base.State("PackSlideParticle").Animates(sparks.Shows(true), confetti.Shows(true),
+        graph.Base.State(PackOpening.SlideParticleState).Animates(sparks.Shows(true), confetti.Shows(true),
             flash.Shows(true).Hold(SlideSeconds).To(false), flash.Moves(Vector2.Zero),
             flash.Scales(0).To(1.3f, SlideSeconds / 3, Ease.Out).To(0, SlideSeconds * 2 / 3));
         return effects.Animated(graph).Get<Animator>()!;
@@ -129,7 +129,7 @@ static class PackOpeningScreen
     {
         const float Reach = PackWidth * 0.45f, Wait = 0.4f, Swipe = 0.8f, Fade = 0.2f;
         var graph = new StateGraph(MachineRole.Interface);
-        graph.Base.State("Point").Loops().Animates(
+        graph.Base.State(PackOpening.PointState).Loops().Animates(
             finger.Moves(new(-Reach, 0)).Hold(Wait + Fade).To(new(Reach, 0), Swipe),
             finger.Fades(0).Hold(Wait).To(1, Fade).Hold(Swipe).To(0, Fade));
         return finger.Animated(graph).Get<Animator>()!;

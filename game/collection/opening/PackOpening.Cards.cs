@@ -22,7 +22,7 @@ public sealed partial class PackOpening
 
     /// <summary>Without any, the cards are turned over with no flourish.</summary>
     public List<string> CardRarityStateName = [];
-    public string CardStartStateName = "InitialFlipped", CardRevealStateName = "RevealFlip";
+    public string CardStartStateName = FaceDownState, CardRevealStateName = RevealState;
 
     /// <summary>How many units of the canvas make one of flight.</summary>
     public float FlightUnit = 1;

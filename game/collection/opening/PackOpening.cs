@@ -10,6 +10,10 @@ public sealed partial class PackOpening : Component
     /// <summary>The share of the wrapper's height that is torn off.</summary>
     public const float TopShare = 0.16f;
 
+    public const string TearState = "PackTear", TearParticleState = "PackOpeningParticle";
+    public const string SlideOffState = "PackSlideOff", SlideParticleState = "PackSlideParticle";
+    public const string PointState = "Point", FaceDownState = "InitialFlipped", RevealState = "RevealFlip";
+
     const int TearSegments = 6;
 
     public required MenuAssetReferences MenuAssetReferences;
@@ -22,9 +26,9 @@ public sealed partial class PackOpening : Component
     /// <summary>Lies over this screen when the first Club pack is opened.</summary>
     public SceneObject? ClubPackIntroPopup;
 
-    public string PackTearStateName = "PackTear", TearParticleStateName = "PackOpeningParticle";
-    public string PacketSlideOffStateName = "PackSlideOff", SlideParticleStateName = "PackSlideParticle";
-    public string FingerPointStateName = "Point";
+    public string PackTearStateName = TearState, TearParticleStateName = TearParticleState;
+    public string PacketSlideOffStateName = SlideOffState, SlideParticleStateName = SlideParticleState;
+    public string FingerPointStateName = PointState;
 
     /// <summary>The player has closed the screen.</summary>
     public readonly Event PackOpeningCompleteEvent = new();

@@ -7,7 +7,7 @@ public sealed class MatchStatePrepareFaceoff : MatchStateBase
     const int kFaceOffWatchAnimationVariationMinimum = 1, kFaceOffWatchAnimationVariationCount = 3;
     const float LongestWayToPlace = 3, LongestWayToNet = 1, LongestWayToSinBin = 4;
     const float FarthestOut = RinkConstants.kHalfRinkWidth - 1;
-    static readonly int IDLE_STATE_HASH = Animator.Hash("Idle");
+    static readonly int IDLE_STATE_HASH = Animator.Hash(PlayerStateNames.Idle);
 
     public RinkConstants.RinkFaceoffLocation FaceoffLocation = RinkConstants.RinkFaceoffLocation.Center;
 

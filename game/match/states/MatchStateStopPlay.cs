@@ -5,8 +5,9 @@ public class MatchStateStopPlay : MatchStateBase
 {
     public const float ReactionTime = 0.33f;
 
-    static readonly int JOIN_CELEBRATE_STATE_HASH = Animator.Hash("Join Celebration"),
-        DEJECT_STATE_HASH = Animator.Hash("Deject");
+    static readonly int
+        JOIN_CELEBRATE_STATE_HASH = Animator.Hash(PlayerStateNames.JoinCelebration),
+        DEJECT_STATE_HASH = Animator.Hash(PlayerStateNames.Deject);
 
     Routine? stopping;
 

@@ -4,13 +4,13 @@ namespace ZazovaZido;
 public abstract class PlayerStateCheck : PlayerStateBase
 {
     internal static readonly int
-        PASS_STATE_HASH = Animator.Hash("Pass"),
-        WRIST_SHOT_STATE_HASH = Animator.Hash("Wrist Shot"),
-        SLAP_SHOT_STATE_HASH = Animator.Hash("Slap Shot"),
-        SLAP_SHOT_RELEASE_STATE_HASH = Animator.Hash("Slap Shot Release"),
-        FLOAT_CLEARANCE_STATE_HASH = Animator.Hash("Float Clearance"),
-        HARD_CLEARANCE_STATE_HASH = Animator.Hash("Hard Clearance"),
-        HOWITZER_STATE_HASH = Animator.Hash("Howitzer");
+        PASS_STATE_HASH = Animator.Hash(PlayerStateNames.Pass),
+        WRIST_SHOT_STATE_HASH = Animator.Hash(PlayerStateNames.WristShot),
+        SLAP_SHOT_STATE_HASH = Animator.Hash(PlayerStateNames.SlapShot),
+        SLAP_SHOT_RELEASE_STATE_HASH = Animator.Hash(PlayerStateNames.SlapShotRelease),
+        FLOAT_CLEARANCE_STATE_HASH = Animator.Hash(PlayerStateNames.FloatClearance),
+        HARD_CLEARANCE_STATE_HASH = Animator.Hash(PlayerStateNames.HardClearance),
+        HOWITZER_STATE_HASH = Animator.Hash(nameof(AnimationState.Howitzer));
 
     bool swinging;
 

@@ -5,15 +5,23 @@ public sealed class PlayerStateDepossess : PlayerStateBase
 {
     public enum CheckType { Poke, Body, Smash, Chain }
 
+    /// <summary>The tags of the model's states that play out a check; only the end of the awaited one frees him.</summary>
+    public const string
+        PokeCheckedLoseTag = "PokeCheckedLose",
+        PokeCheckedWinTag = "PokeCheckedWin",
+        BodyCheckedLoseTag = "BodyCheckedLose",
+        BodyCheckedWinTag = "BodyCheckedWin",
+        SmashCheckedTag = "SmashChecked";
+
     /// <summary>From here on an intensity names a fall, whichever side the check came from.</summary>
     const float FirstNamedFall = 100;
 
     static readonly int
-        POKE_CHECKED_LOSE_TAG_HASH = Animator.Hash("PokeCheckedLose"),
-        POKE_CHECKED_WIN_TAG_HASH = Animator.Hash("PokeCheckedWin"),
-        BODY_CHECKED_LOSE_TAG_HASH = Animator.Hash("BodyCheckedLose"),
-        BODY_CHECKED_WIN_TAG_HASH = Animator.Hash("BodyCheckedWin"),
-        SMASH_CHECKED_TAG_HASH = Animator.Hash("SmashChecked");
+        POKE_CHECKED_LOSE_TAG_HASH = Animator.Hash(PokeCheckedLoseTag),
+        POKE_CHECKED_WIN_TAG_HASH = Animator.Hash(PokeCheckedWinTag),
+        BODY_CHECKED_LOSE_TAG_HASH = Animator.Hash(BodyCheckedLoseTag),
+        BODY_CHECKED_WIN_TAG_HASH = Animator.Hash(BodyCheckedWinTag),
+        SMASH_CHECKED_TAG_HASH = Animator.Hash(SmashCheckedTag);
 
     public CheckType checkType;
     public Player? checkingPlayer;

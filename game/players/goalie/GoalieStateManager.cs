@@ -4,9 +4,9 @@ namespace ZazovaZido;
 public sealed class GoalieStateManager : PlayerStateManager
 {
     public static readonly int
-        SAVE_PARAMETER_ID = Animator.Hash("Save"),
-        HOLD_TO_CHEST_PARAMETER_ID = Animator.Hash("HoldToChest"),
-        SMOTHER_PARAMETER_ID = Animator.Hash("Smother");
+        SAVE_PARAMETER_ID = Animator.Hash(PlayerParameters.Save),
+        HOLD_TO_CHEST_PARAMETER_ID = Animator.Hash(PlayerParameters.HoldToChest),
+        SMOTHER_PARAMETER_ID = Animator.Hash(PlayerParameters.Smother);
 
     /// <summary>Decides a save from outside: whether he stops the puck, and whether he catches it.</summary>
     public readonly Event<bool, bool> OnGoalieForceSave = new();

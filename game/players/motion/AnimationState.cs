@@ -14,6 +14,7 @@ public enum AnimationState
     Taunt = 100,
     ChainChecked = 124, SmashChecked,
 
+    // The abilities, by their names. A new one goes last.
     RollOutTheLongNines = 126, Howitzer, HealingWave, TerrifyingRoar, ShieldWall, RocketSkates, ShinobiSkills, MightyShout,
     TisButAFleshWound, JailTime, PrettyPollyStrikesAgain, SuperPowerShot, AlaShazam, TheBigHit, ThreeSixtySpinDodge,
     RaiseTheChain, AReallyBigStick, RainbowShot, MasterManipulator, RichesBeyondCompare, MyLittleFriend, BackToTheFaceOff,

@@ -9,9 +9,9 @@ public sealed class HockeyGoalieMotion : HockeyPlayerMotion
     const float HandsReturnSeconds = 0.2f;
 
     public static readonly int
-        SAVE_X_PARAMETER_ID = Animator.Hash("SaveX"),
-        SAVE_Y_PARAMETER_ID = Animator.Hash("SaveY"),
-        SAVE_INTENSITY_PARAMETER_ID = Animator.Hash("SaveIntensity");
+        SAVE_X_PARAMETER_ID = Animator.Hash(ModelParameters.SaveX),
+        SAVE_Y_PARAMETER_ID = Animator.Hash(ModelParameters.SaveY),
+        SAVE_INTENSITY_PARAMETER_ID = Animator.Hash(ModelParameters.SaveIntensity);
 
     /// <summary>Where the save reaches: from -1 (his left, the ice) to 1 (his right, the top).</summary>
     public Vector2 desiredSaveNormalisedPosition;

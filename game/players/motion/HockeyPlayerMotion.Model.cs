@@ -9,22 +9,22 @@ public partial class HockeyPlayerMotion
     public const int BASE_LOCOMOTION_LAYER = 0, PUCK_POSSESSION_LOCOMOTION_LAYER = 1;
 
     public static readonly int
-        STATE_PARAMETER_ID = Animator.Hash("State"),
-        VARIANT_PARAMETER_ID = Animator.Hash("Variant"),
-        SPEED_MULTIPLIER_PARAMETER_ID = Animator.Hash("SpeedMultiplier"),
-        NATURALISE_PARAMETER_ID = Animator.Hash("Naturalise"),
-        VELOCITY_PARAMETER_ID = Animator.Hash("Velocity"),
-        DESIRED_VELOCITY_PARAMETER_ID = Animator.Hash("DesiredVelocity"),
-        ROTATION_PARAMETER_ID = Animator.Hash("Rotation"),
-        FORWARD_PARAMETER_ID = Animator.Hash("Forward"),
-        ACCELERATION_PARAMETER_ID = Animator.Hash("Acceleration"),
-        LEFT_HANDED_PARAMETER_ID = Animator.Hash("LeftHanded"),
-        SIDESTEP_PARAMETER_ID = Animator.Hash("Sidestep"),
-        DRIFT_PARAMETER_ID = Animator.Hash("Drift"),
-        RETREATING_PARAMETER_ID = Animator.Hash("Retreating"),
-        ACTION_DIRECTION_PARAMETER_ID = Animator.Hash("ActionDirection"),
-        KNOCKED_OUT_PARAMETER_ID = Animator.Hash("KnockedOut"),
-        DEJECTED_PARAMETER_ID = Animator.Hash("Dejected");
+        STATE_PARAMETER_ID = Animator.Hash(ModelParameters.State),
+        VARIANT_PARAMETER_ID = Animator.Hash(ModelParameters.Variant),
+        SPEED_MULTIPLIER_PARAMETER_ID = Animator.Hash(ModelParameters.SpeedMultiplier),
+        NATURALISE_PARAMETER_ID = Animator.Hash(ModelParameters.Naturalise),
+        VELOCITY_PARAMETER_ID = Animator.Hash(ModelParameters.Velocity),
+        DESIRED_VELOCITY_PARAMETER_ID = Animator.Hash(ModelParameters.DesiredVelocity),
+        ROTATION_PARAMETER_ID = Animator.Hash(ModelParameters.Rotation),
+        FORWARD_PARAMETER_ID = Animator.Hash(ModelParameters.Forward),
+        ACCELERATION_PARAMETER_ID = Animator.Hash(ModelParameters.Acceleration),
+        LEFT_HANDED_PARAMETER_ID = Animator.Hash(ModelParameters.LeftHanded),
+        SIDESTEP_PARAMETER_ID = Animator.Hash(ModelParameters.Sidestep),
+        DRIFT_PARAMETER_ID = Animator.Hash(ModelParameters.Drift),
+        RETREATING_PARAMETER_ID = Animator.Hash(ModelParameters.Retreating),
+        ACTION_DIRECTION_PARAMETER_ID = Animator.Hash(ModelParameters.ActionDirection),
+        KNOCKED_OUT_PARAMETER_ID = Animator.Hash(ModelParameters.KnockedOut),
+        DEJECTED_PARAMETER_ID = Animator.Hash(ModelParameters.Dejected);
 
     /// <summary>Moments of the model's states, each with the state's name hash and tag hash.</summary>
     public readonly Event<int, int> onHitEvent = new(), onEndEvent = new(),

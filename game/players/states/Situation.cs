@@ -5,7 +5,9 @@ namespace ZazovaZido;
 /// <summary>Questions about players, zones and directions that many behaviours ask.</summary>
 static class Situation
 {
-    static readonly int SMOTHER_STATE_HASH = Animator.Hash("Smother"), HOLD_TO_CHEST_STATE_HASH = Animator.Hash("HoldToChest");
+    static readonly int
+        SMOTHER_STATE_HASH = Animator.Hash(PlayerStateNames.Smother),
+        HOLD_TO_CHEST_STATE_HASH = Animator.Hash(PlayerStateNames.HoldToChest);
 
     extension(Player player)
     {

@@ -3,6 +3,8 @@ namespace ZazovaZido;
 /// <summary>The result at the end of a match, with what each side did in it, or with what was won from a boss.</summary>
 public sealed class MatchHUDPostMatchRewards : MatchHUDPanel
 {
+    public const string ShowTrigger = "Show";
+
     /// <summary>Holds the result, and below it one of the two panels.</summary>
     public required SceneObject Page;
     public required SceneObject SummaryPanel, BossSummaryPanel, BossRewardsParent, BossNoRewards, ContinueButton;
@@ -97,7 +99,7 @@ public sealed class MatchHUDPostMatchRewards : MatchHUDPanel
         if (boss is not null) PayOut(boss.CollectedRewards);
         ShowGateMoney(MatchLoader.Instance?.GateMoney ?? 0);
         SkipPressed = false;
-        Owner.Get<Animator>()!.SetTrigger("Show");
+        Owner.Get<Animator>()!.SetTrigger(ShowTrigger);
         bool humanWon = Match.WinningTeamAtMatchComplete is { humanControl: true };
         HeaderText.Value = Localisation.Get(humanWon ? "ArcadePostMatch/Win" : "ArcadePostMatch/Lose");
         if (humanWon) NoteFirstWin();

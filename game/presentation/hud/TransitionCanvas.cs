@@ -3,7 +3,9 @@ namespace ZazovaZido;
 /// <summary>The wipe that covers the screen, so that the match can change its scene unseen.</summary>
 public sealed class TransitionCanvas : Component
 {
-    static readonly int kClearActionTrigger = Animator.Hash("Clear");
+    public const string ClearTrigger = "Clear";
+
+    static readonly int kClearActionTrigger = Animator.Hash(ClearTrigger);
 
     Animator animator = null!;
     AudioSource source = null!;

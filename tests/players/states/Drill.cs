@@ -43,7 +43,7 @@ public sealed class Drill
         return skater.stateManager;
     }
 
-    public static void JoinIn(Player skater) => skater.stateManager.Animator.Play("Play");
+    public static void JoinIn(Player skater) => skater.stateManager.Animator.Play(BehaviourGraphs.Play);
 
     public void UntilPuckLeaves() => Match.Until(() => Match.PossessionPlayer is null, within: 1);
 

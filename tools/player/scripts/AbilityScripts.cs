@@ -59,7 +59,7 @@ static class AbilityScripts
     public static void Place(Player player, Vector2 at)
     {
         player.stateManager.ResetActions();
-        player.stateManager.Animator.Play("Play");
+        player.stateManager.Animator.Play(BehaviourGraphs.Play);
         player.RinkPosition = at;
         player.Motion.ForceHalt(player.team.teamAI.TeamHeading.RinkHeadingAngle());
     }

@@ -3,10 +3,13 @@ namespace ZazovaZido;
 /// <summary>The button that fires one skater's special ability, with his portrait, its group and its cooldown.</summary>
 public sealed class SpecialButton : Component
 {
+    public const string
+        StartCooldownTrigger = "StartCooldown", FinishCooldownTrigger = "FinishCooldown", StartReadyLoopTrigger = "StartReadyLoop";
+
     static readonly int
-        StartCooldownID = Animator.Hash("StartCooldown"),
-        FinishCooldownID = Animator.Hash("FinishCooldown"),
-        StartReadyLoopID = Animator.Hash("StartReadyLoop");
+        StartCooldownID = Animator.Hash(StartCooldownTrigger),
+        FinishCooldownID = Animator.Hash(FinishCooldownTrigger),
+        StartReadyLoopID = Animator.Hash(StartReadyLoopTrigger);
 
     public required Image FillImage, PlayerImage;
     public required Animator Animator;

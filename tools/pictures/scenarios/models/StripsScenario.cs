@@ -9,13 +9,14 @@ public sealed class StripsScenario : Scenario
 
     static readonly (string Name, int FramesApart, Func<Player, bool> Begins)[] Subjects =
     [
-        ("sprint", 4, player => Skates(player) && Speed(player) > 7 && player.Motion.Model.GetFloat("Acceleration") > -0.01f),
+        ("sprint", 4, player =>
+            Skates(player) && Speed(player) > 7 && player.Motion.Model.GetFloat(ModelParameters.Acceleration) > -0.01f),
         ("carry", 4, player => Skates(player) && player.team.match.Puck.PossessionPlayer == player && Speed(player) > 6),
         ("right", 5, player => Skates(player) && Speed(player) > 5 && Turning(player) > 0.3f),
         ("brake", 3, player => player.Motion.CurrentAnimationState == AnimationState.Stop && Speed(player) > 9),
         ("backwards", 6, player => Skates(player) && Speed(player) < -2),
         ("drift", 4, player => Skates(player) && MathF.Abs(player.Motion.CurrentRightVelocity) > 6),
-        ("dejected", 12, player => player.Motion.Model.GetBool("Dejected")),
+        ("dejected", 12, player => player.Motion.Model.GetBool(ModelParameters.Dejected)),
     ];
 
     public override string About =>
@@ -59,5 +60,5 @@ public sealed class StripsScenario : Scenario
     static bool Skates(Player player) =>
         player is not GoaliePlayer && player.Motion.CurrentAnimationState == AnimationState.Skate;
     static float Speed(Player player) => player.Motion.CurrentForwardVelocity;
-    static float Turning(Player player) => player.Motion.Model.GetFloat("Rotation");
+    static float Turning(Player player) => player.Motion.Model.GetFloat(ModelParameters.Rotation);
 }
