@@ -11,6 +11,16 @@ public sealed class ChampionTests
 
     static void Await(string menu) => Play.Until(() => Front.MenuName == menu && FrontEndScripts.IsSettled, within: 6);
 
+    static void Win(string ladder, string signed = "")
+    {
+        foreach (string name in $"Boxer Medic Dancer {signed}".Split(' ', StringSplitOptions.RemoveEmptyEntries))
+        {
+            CharacterScripts.Raise(name, level: 3);
+        }
+        var mode = LadderScripts.Enter(ladder);
+        mode.Climb(mode.Data.LevelCompleted.Count).Data.Locked = false;
+    }
+
     /// <summary>Too early, and then in time.</summary>
     static void PressOn()
     {
@@ -28,15 +38,7 @@ public sealed class ChampionTests
     public void TheLastRungOfALadderIsCelebratedOnceAndLeadsToTheModeThatItOpens(
         string ladder, string signed, string news, string next)
     {
-        Front.Start(() =>
-        {
-            foreach (string name in $"Boxer Medic Dancer {signed}".Split(' ', StringSplitOptions.RemoveEmptyEntries))
-            {
-                CharacterScripts.Raise(name, level: 3);
-            }
-            var mode = LadderScripts.Enter(ladder);
-            mode.Climb(mode.Data.LevelCompleted.Count).Data.Locked = false;
-        });
+        Front.Start(() => Win(ladder, signed));
         Await(MenuNames.Champions);
         Assert.Equal(news, Ceremony.NewModeSign.ActiveSelf ? Ceremony.NewMode.Value : "");
         PressOn();
@@ -48,6 +50,19 @@ public sealed class ChampionTests
         Await(MenuNames.Hub);
         Front.Settle(2);
         Assert.Equal((MenuNames.Hub, null), (Front.MenuName, Front.PopupName));
+    }
+
+    [Fact]
+    public void ChampionsAreCelebratedBeforeTheNextCharacterCanBeSigned()
+    {
+        Front.Start(() =>
+        {
+            CollectionScripts.FillTokens("Yeti");
+            Win("PondCup");
+        });
+        Await(MenuNames.Champions);
+        PressOn();
+        Play.Until(() => Front.PopupName == "CharacterReady", within: 6);
     }
 
     [Fact]

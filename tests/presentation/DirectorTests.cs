@@ -73,6 +73,19 @@ public class DirectorTests
     }
 
     [Fact]
+    public void AScorerWhoRacesIntoTheCornerIsStillSeenInTheFace()
+    {
+        var match = Play.InPlay();
+        var scorer = match.HomeTeam.players[1];
+        scorer.movementAI.WarpToTarget(new Vector2(-7.5f, 24.7f), -26);
+        scorer.Motion.ForceCurrentState(-26, 8, 0, 0, AnimationState.Skate);
+        match.Score(scorer).For(2.2f);
+        Assert.Equal([match.Presenter.GoalCamera], Shown(match));
+        var towardsCamera = (match.Stadium.camera!.Owner.Position - scorer.Position) with { Y = 0 };
+        Assert.InRange(Vectors.Angle(scorer.Forward, towardsCamera), 0, 75);
+    }
+
+    [Fact]
     public void AChargedShotFliesInSlowMotionAndPlayGoesOnAtFullSpeed()
     {
         var match = Play.InPlay();

@@ -30,6 +30,12 @@ public sealed partial class ArcadeHUB
 
     PopupAction? ProcessRewardsAwarded() => ActiveMode.HasRewardToPick ? OfferMenu(ArcadeRewardSelect) : null;
 
+    PopupAction? ProcessLadderWon()
+    {
+        if (ChampionsCeremony is not { } ceremony || FindMode(static mode => mode.HasJustBeenWon) is not { } ladder) return null;
+        return OfferMenu(ceremony.Owner, before: () => ceremony.CelebrateLadder(ladder));
+    }
+
     PopupAction? ProcessGDPR()
     {
         if (GDPRConsentController.Instance is not { } consent || !consent.NeedToPromptForConsent()) return null;
@@ -75,17 +81,8 @@ public sealed partial class ArcadeHUB
         return null;
     }
 
-    PopupAction? ProcessTierChange()
-    {
-        for (int index = 0; index < GameModeController.GameModeCount; index++)
-        {
-            var mode = GameModeController.GetGameMode(index);
-            if (!mode.Data.TierChange) continue;
-            if (ChampionsCeremony is null || !mode.HasJustBeenWon) return OfferPopup(ArcadeTierChangePopup);
-            return OfferMenu(ChampionsCeremony.Owner, before: () => ChampionsCeremony.CelebrateLadder(mode));
-        }
-        return null;
-    }
+    PopupAction? ProcessTierChange() =>
+        FindMode(static mode => mode.Data.TierChange) is null ? null : OfferPopup(ArcadeTierChangePopup);
 
     PopupAction? ProcessSeasonComplete()
     {
@@ -146,6 +143,16 @@ public sealed partial class ArcadeHUB
         MatchPlayed = false;
         var menus = GameModeController;
         return OfferMenu(menus.NewOpponentSelectMenu, backStack: [menus.ArcadeModeSelectMenu, menus.TeamSelectMenu]);
+    }
+
+    GameMode? FindMode(Func<GameMode, bool> fits)
+    {
+        for (int index = 0; index < GameModeController.GameModeCount; index++)
+        {
+            var mode = GameModeController.GetGameMode(index);
+            if (fits(mode)) return mode;
+        }
+        return null;
     }
 
     PopupAction? OfferCharacter(int playerID, bool toUpgrade)

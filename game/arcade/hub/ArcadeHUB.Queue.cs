@@ -31,6 +31,7 @@ public sealed partial class ArcadeHUB
     Func<PopupAction?>[] Providers => field ??=
     [
         ProcessRewardsAwarded,
+        ProcessLadderWon,
         ProcessGDPR,
         ProcessCharacterUnlockAvailable,
         ProcessCharacterUpgradeAvailable,

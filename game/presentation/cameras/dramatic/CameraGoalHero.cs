@@ -1,9 +1,15 @@
 namespace ZazovaZido;
 
-/// <summary>Faces the hero of a goal or a shootout where he glides to a stop, from where his mates will hide him least.</summary>
+/// <summary>
+/// Faces the hero of a goal or a shootout where he glides to a stop, from where others will hide him least. If he heads for the
+/// boards, it waits for him behind the glass.
+/// </summary>
 public sealed class CameraGoalHero : DramaticCamera
 {
-    const float ClearView = 0.9f, ToBoards = 1, HeroToBoards = 0.4f, Braking = 5;
+    const float ToBoards = 1, BehindGlass = 1.1f, HeroToBoards = 0.4f, Braking = 5;
+
+    /// <summary>Nearer to the red line, benches and gate are where it would stand behind the glass.</summary>
+    const float PastBenches = 10;
 
     /// <summary>How long he is to be seen well, and how often that is looked at.</summary>
     const float Seconds = 1.5f, SecondsBetween = 0.25f;
@@ -14,64 +20,110 @@ public sealed class CameraGoalHero : DramaticCamera
     /// <summary>Degrees off the way he faces, the best first.</summary>
     static readonly float[] Angles = [25, -25, 5, 45, -45, 65, -65, 85, -85, 110, -110, 135, -135];
 
-    /// <summary>What a worse angle is worth in metres a degree: it only decides between views that are clear alike.</summary>
-    const float WorseAngle = 0.01f;
+    /// <summary>
+    /// Nobody disturbs who is so far from the line of sight, and what a degree and a metre off the wished view are worth in
+    /// such metres: they only decide between views that are clear alike.
+    /// </summary>
+    const float ClearView = 0.9f, WorseAngle = 0.01f, WorseDistance = 0.2f;
 
-    public float Distance = 5.5f, Height = 1.2f, LookAtHeight = 1.15f;
+    /// <summary>If he turns so many degrees away, there is another cut, though not before so many seconds.</summary>
+    const float TurnedAway = 50, ShortestShot = 0.6f;
+
+    /// <summary>In metres; a cut to nearly the same view would look like a stumble.</summary>
+    const float SmallestCut = 2;
+
+    public float Distance = 5.5f, LeastDistance = 2.6f, Height = 1.2f, HeightBehindGlass = 2, LookAtHeight = 1.15f;
 
     Player? hero;
+    float shotSeconds;
 
     public override void UpdateCamera(float delta)
     {
-        if (hero is not null) Frame(Position, hero.Position with { Y = LookAtHeight });
+        if (hero is null) return;
+        shotSeconds += delta;
+        if (shotSeconds > ShortestShot && HasTurnedAway(hero))
+        {
+            var eye = BestEye(hero, hero.RinkForwardHeadingAngle);
+            LookFrom(Vector3.Distance(eye, Position) > SmallestCut ? eye : Position);
+        }
+        Frame(Position, hero.Position with { Y = LookAtHeight });
     }
 
     protected override void WhenEnabled()
     {
         hero = Match!.StateManager.Hero;
+
+        // He swerves before the boards and before others, to where he wishes to go.
         if (hero is null) Frame(View.Position, View.Position + View.Forward);
-        else Position = BestEye(hero).RinkToWorldVector(Height);
+        else LookFrom(BestEye(hero, hero.Motion.desiredHeadingAngle));
         UpdateCamera(0);
     }
 
-    Vector2 BestEye(Player subject)
+    void LookFrom(Vector3 eye)
     {
-        var velocity = subject.Motion.CurrentVelocityVector;
-        var stage = OnIce(subject.RinkPosition + velocity * velocity.Length() / (2 * Braking), HeroToBoards);
-        var best = OnIce(stage - stage.Normalized() * Distance, ToBoards);
-        float clearest = float.MinValue;
+        Position = eye;
+        shotSeconds = 0;
+    }
+
+    bool HasTurnedAway(Player subject) => TurnedAway < MathF.Abs(
+        Maths.DeltaAngle(subject.RinkForwardHeadingAngle, (Position - subject.Position).RinkHeadingAngle()));
+
+    Vector3 BestEye(Player subject, float heading)
+    {
+        float speed = subject.Motion.CurrentVelocityVector.Length();
+        var stage = subject.RinkPosition + heading.RinkHeadingVector() * (speed * speed / (2 * Braking));
+        if (IsBeyond(stage, HeroToBoards)) stage = AtBoards(stage, HeroToBoards);
+
+        var best = stage;
+        float highest = float.MinValue;
         foreach (float degrees in Angles)
         {
-            var eye = stage + (subject.RinkForwardHeadingAngle + degrees).RinkHeadingVector() * Distance;
-            if (OnIce(eye, ToBoards) != eye) continue;
-            float clearance = -WorseAngle * MathF.Abs(degrees);
+            var eye = stage + (heading + degrees).RinkHeadingVector() * Distance;
+            bool isOnIce = !IsBeyond(eye, ToBoards);
+            Try(isOnIce ? eye : AtBoards(eye, ToBoards));
+            if (!isOnIce && MathF.Abs(eye.Y) > PastBenches) Try(AtBoards(eye, -BehindGlass));
+        }
+        return best.RinkToWorldVector(IsBeyond(best, 0) ? HeightBehindGlass : Height);
+
+        void Try(Vector2 eye)
+        {
+            var way = eye - stage;
+            if (way.Length() < LeastDistance) return;
+            float worth = -WorseAngle * MathF.Abs(Maths.DeltaAngle(heading, way.RinkHeadingAngle()))
+                - WorseDistance * MathF.Abs(way.Length() - Distance);
             for (float time = 0; time < Seconds; time += SecondsBetween)
             {
                 var place = Vector2.Lerp(subject.RinkPosition, stage, time / Seconds);
-                clearance += MathF.Min(Clearance(eye, place, subject, time), ClearView);
+                worth += MathF.Min(Clearance(eye, place, subject, time), ClearView);
             }
-            if (clearance <= clearest) continue;
+            if (worth <= highest) return;
             best = eye;
-            clearest = clearance;
+            highest = worth;
         }
-        return best;
     }
 
-    /// <summary>The nearest place that is so far from the boards.</summary>
-    static Vector2 OnIce(Vector2 place, float margin)
+    /// <summary>Off the ice, or less than so far from the boards.</summary>
+    static bool IsBeyond(Vector2 place, float margin) =>
+        FromInnerRink(place).Length() > RinkConstants.kRinkCornerRadius - margin;
+
+    /// <summary>The nearest place that is so far from the boards; a negative distance is behind them.</summary>
+    static Vector2 AtBoards(Vector2 place, float margin)
     {
-        float room = RinkConstants.kRinkCornerRadius - margin;
-        var inner = Vector2.Clamp(place, -RinkConstants.CornerCenter, RinkConstants.CornerCenter);
-        var beyond = place - inner;
-        return beyond.Length() <= room ? place : inner + beyond.Normalized() * room;
+        var way = FromInnerRink(place);
+        return place - way + way.Normalized() * (RinkConstants.kRinkCornerRadius - margin);
     }
+
+    /// <summary>From the nearest point of the rectangle round which the boards run at an even distance.</summary>
+    static Vector2 FromInnerRink(Vector2 place) =>
+        place - Vector2.Clamp(place, -RinkConstants.CornerCenter, RinkConstants.CornerCenter);
 
     /// <summary>The metres between the line of sight and whatever will be nearest to it by then.</summary>
     float Clearance(Vector2 eye, Vector2 place, Player subject, float time)
     {
         float clearance = FromSight(new(0, Maths.Sign(eye.Y) * (RinkConstants.kGoalLineOffset + RinkConstants.kGoalSize.Y / 2)));
-        foreach (var player in Match!.StateManager.ActiveRinkPlayers)
-            if (player != subject) clearance = MathF.Min(clearance, FromSight(PlaceOf(player)));
+        foreach (var team in Match!.Teams)
+            foreach (var player in team.ActiveRinkPlayers)
+                if (player != subject) clearance = MathF.Min(clearance, FromSight(PlaceOf(player)));
         return clearance;
 
         Vector2 PlaceOf(Player player)
