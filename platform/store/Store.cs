@@ -23,7 +23,7 @@ public sealed class Store : IDisposable
     /// <summary>None while the file has to be opened again, and then written whole.</summary>
     Database? database;
 
-    /// <summary>What stands in the file's place is no longer wanted, or is damaged.</summary>
+    /// <summary>What stands in the file's place is gone, damaged or no longer wanted.</summary>
     bool replacesFile;
 
     /// <summary>What the file held at the start is in memory, and may be written over.</summary>
@@ -197,10 +197,17 @@ public sealed class Store : IDisposable
         try
         {
             // The folder may have been deleted under the running game.
-            if (!File.Exists(file)) Close();
+            if (!File.Exists(file))
+            {
+                Close();
+                replacesFile = true;
+            }
             if (database is null)
             {
-                database = Reopen(file);
+                changes = new(changes);
+                foreach (var (key, bytes) in entries) changes.TryAdd(key, bytes);
+                if (replacesFile) Replace(file, changes);
+                database = Database.Open(file);
                 if (!knowsFile && database.Entries.Count > 0)
                 {
                     warn($"{file} could not be reached at the start, and stays as it is. Nothing is saved in this run.");
@@ -209,8 +216,6 @@ public sealed class Store : IDisposable
                     return false;
                 }
                 knowsFile = true;
-                changes = new(changes);
-                foreach (var (key, bytes) in entries) changes.TryAdd(key, bytes);
             }
             database.Write(changes);
             Failure = SaveFailure.None;
@@ -226,11 +231,12 @@ public sealed class Store : IDisposable
         }
     }
 
-    Database Reopen(string file)
+    void Replace(string file, Dictionary<EntryKey, byte[]?> entries)
     {
-        if (replacesFile && File.Exists(file)) warn($"The old saved games are kept as {Database.KeepAside(file)}.");
+        if (File.Exists(file)) warn($"The old saved games are kept as {Database.NameToKeep(file)}.");
+        Database.WriteSuccessor(file, entries);
         replacesFile = false;
-        return Database.Open(file);
+        knowsFile = true;
     }
 
     void Close()

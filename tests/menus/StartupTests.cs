@@ -82,7 +82,7 @@ public class StartupTests
         Front.Start(dataFolder: folder.Path);
         string file = Path.Combine(folder.Path, Platform.Store.FileName);
         File.Delete(file);
-        Directory.CreateDirectory(file);
+        string inTheWay = Directory.CreateDirectory(file + ".draft").FullName;
         UserStatsAccessor.MatchCompleted(won: true);
         Front.Settle();
         Assert.Contains(Hands.Shown, text => text.Contains("may not write to the folder"));
@@ -92,7 +92,7 @@ public class StartupTests
         Front.Open("Exit");
         Assert.Contains(Hands.Shown, text => text.Contains("you lose what you have done"));
 
-        Directory.Delete(file);
+        Directory.Delete(inTheWay);
         Play.Until(() => Hands.Shown.Contains(Localisation.Get("Exit/Message")), within: 10);
         Hands.Tap(Key.Escape);
         Front.Settle();
