@@ -17,6 +17,7 @@ public sealed class Store : IDisposable
     readonly Dictionary<EntryKey, Func<byte[]>> edited = [];
     readonly Dictionary<EntryKey, byte[]?> owed = [];
     readonly string? file;
+    readonly Queue<string> lost = [];
     readonly Steering steering;
     readonly Action<string> warn;
 
@@ -86,6 +87,10 @@ public sealed class Store : IDisposable
     [Export("local_getNameToKeep")]
     public string? NameToKeep => file is null ? null : Path.GetFileName(Database.NameToKeep(file));
 
+    /// <summary>The name of the next entry that was damaged and begins anew. Each is told once.</summary>
+    [Export("local_takeLostDocument")]
+    public string? TakeLost() => lost.TryDequeue(out string? name) ? name : null;
+
     /// <summary>Goes up with every edit.</summary>
     internal long EditCount { get; private set; }
 
@@ -127,6 +132,14 @@ public sealed class Store : IDisposable
         if (edited.Count > 0 || owed.Count > 0 || IsFailing) Commit(owed);
     }
 
+    /// <summary>The same, and whether nothing would be lost if the game ended now.</summary>
+    [Export("local_saveNow")]
+    public bool SaveNow()
+    {
+        Commit();
+        return !IsFailing;
+    }
+
     /// <summary>Keeps the file that can't be played aside, and saves from now on.</summary>
     [Export("local_beginAnew")]
     public void BeginAnew()
@@ -160,6 +173,7 @@ public sealed class Store : IDisposable
         var kept = Enumerable.Range(1, int.MaxValue).Select(number => key with { Name = $"{key.Name}.damaged-{number}" })
             .First(candidate => !entries.ContainsKey(candidate));
         MarkEdited(kept, () => bytes);
+        lost.Enqueue(key.Name);
         warn($"The saved \"{key.Name}\" was damaged and is kept as \"{kept.Name}\"; going on with defaults.");
     }
 

@@ -233,9 +233,10 @@ public sealed partial class StoreTests : IDisposable
         purses.Edit().Coins = 5;
         WriteRecord([7]);
         Restart(() => RunSql("UPDATE entries SET value = x'7b' WHERE name = 'purse'"));
-        Assert.Equal(0, purses.Value.Coins);
+        Assert.Equal((0, "purse"), (purses.Value.Coins, machine.Store.TakeLost()));
         Restart();
         Assert.Equal(0, purses.Value.Coins);
+        Assert.Null(machine.Store.TakeLost());
         Assert.Equal([0x7b], machine.Store.Read(machine.Users.Current.Id, "purse.damaged-1"));
         Assert.Equal([7], Record);
         Assert.Single(warnings);
