@@ -132,13 +132,9 @@ public sealed class Store : IDisposable
         if (edited.Count > 0 || owed.Count > 0 || IsFailing) Commit(owed);
     }
 
-    /// <summary>The same, and whether nothing would be lost if the game ended now.</summary>
+    /// <summary>The same, also where nothing was edited but the file is gone. Says whether all is safe.</summary>
     [Export("local_saveNow")]
-    public bool SaveNow()
-    {
-        Commit();
-        return !IsFailing;
-    }
+    public bool SaveNow() => Commit(owed);
 
     /// <summary>Keeps the file that can't be played aside, and saves from now on.</summary>
     [Export("local_beginAnew")]

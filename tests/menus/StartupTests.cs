@@ -110,6 +110,21 @@ public class StartupTests : WorldTest
     }
 
     [Fact]
+    public void AMatchWaitsWhileTheWindowAsksBeforeItCloses()
+    {
+        using var folder = new TemporaryFolder();
+        Front.Start(dataFolder: folder.Path);
+        var match = Front.PlayLadder();
+        match.UntilState(StatePaths.InPlay);
+        File.Delete(Path.Combine(folder.Path, Platform.Store.FileName));
+        Directory.CreateDirectory(Path.Combine(folder.Path, Platform.Store.FileName + ".draft"));
+        Assert.False(World.Current.MayClose!());
+        Hands.Tap(Key.Escape);
+        Assert.DoesNotContain(Localisation.Get("Exit/Stay"), Hands.Shown);
+        Assert.True(World.Find<MatchHUDGame>()!.Pause.IsPaused);
+    }
+
+    [Fact]
     public void WhoseClubIsDamagedReadsThatBeforeHePlaysTheTutorialAgain()
     {
         using var folder = new TemporaryFolder();

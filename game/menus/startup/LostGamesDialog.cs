@@ -26,11 +26,10 @@ public sealed class LostGamesDialog : Component
 
     public void Show(FileFault fault)
     {
-        Panel.SetActive(fault != FileFault.None);
-        if (fault == FileFault.None) return;
         Offer(goingOn: false);
         Message.Value = Localisation.Get($"LostGames/{fault}");
         Place.Value = Localisation.Format("LostGames/Place", NameToKeep, Folder);
+        Panel.SetActive(true);
     }
 
     protected override void Created()
@@ -44,11 +43,14 @@ public sealed class LostGamesDialog : Component
         Listen(Begin.OnClick, () =>
         {
             BeginAnew();
-            Show(Fault);
+            Panel.SetActive(false);
         });
     }
 
-    protected override void Started() => Show(Fault);
+    protected override void Started()
+    {
+        if (Fault != FileFault.None) Show(Fault);
+    }
 
     protected override void Step()
     {
