@@ -27,6 +27,7 @@ public static class Services
         World.Spawn(New("Chat", new RealtimeChat()));
         ExpansionFileScreen.Build().KeepAcrossScenes();
         LostGamesScreen.Build().KeepAcrossScenes();
+        ClosingScreen.Build().KeepAcrossScenes();
         TestStoreScreen.Build().KeepAcrossScenes();
         TestAccountScreen.Build().KeepAcrossScenes();
         DebugScreen.Start();

@@ -174,7 +174,7 @@ public sealed unsafe class Window : IDisposable
     void Poll()
     {
         Raylib.PollInputEvents();
-        if (Raylib.WindowShouldClose()) Close();
+        if (Raylib.WindowShouldClose() && World.Current.MayClose?.Invoke() != false) Close();
         if (!Raylib.IsWindowMinimized()) TakeSize();
 
         // Without a window manager the focus never comes, and that is no reason to pause.

@@ -29,21 +29,22 @@ need_graphics() {
     done
 }
 
-# build FOLDER: silent unless it fails.
+plain() { dotnet build "$1" --verbosity quiet; }
+
+# Compiles for this computer, so that no start has to. The compiler for that comes from NuGet; a build without it plays too.
+native() {
+    local publish=(dotnet publish "$1" --verbosity quiet -p:StaysHere=true -o .build/native)
+    "${publish[@]}" >/dev/null || "${publish[@]}" -p:PublishReadyToRun=false
+}
+
+# build FOLDER [native]: silent unless it fails.
 build() {
-    local stamp=".build/${1//\//-}.built" output changed
+    local kind=${2:-plain} output changed
+    local stamp=".build/${1//\//-}.$kind"
     local rooms=(engine boundary sdk game content platform desktop "$1" Directory.*)
     if [ -f "$stamp" ] && changed=$(find "${rooms[@]}" -newer "$stamp" -print -quit) && [ -z "$changed" ]; then return; fi
     echo "Building Blueline ..."
     mkdir -p .build && touch "$stamp.new"
-    output=$(dotnet build "$1" --verbosity quiet 2>&1) || { echo "$output" >&2; exit 1; }
+    output=$("$kind" "$1" 2>&1) || { echo "$output" >&2; exit 1; }
     mv "$stamp.new" "$stamp"
-}
-
-# run FOLDER NAME [ARGUMENTS]: builds a program of ours and starts it.
-run() {
-    need_dotnet
-    need_graphics
-    build "$1"
-    exec dotnet ".build/bin/$2/release/$2.dll" "${@:3}"
 }

@@ -65,6 +65,11 @@ public sealed partial class World
     /// <summary>Draws the frame; a world without a window has none.</summary>
     public Action? Draw { get; set; }
 
+    /// <summary>
+    /// Is asked when the player closes the window. False holds it open, and the reason stands on the screen.
+    /// </summary>
+    public Func<bool>? MayClose { get; set; }
+
     public bool HasQuit { get; private set; }
 
     /// <summary>The one instance of something that lasts as long as the program.</summary>

@@ -8,7 +8,7 @@ sealed class Database : IDisposable
     const long SchemaVersion = 1;
     const int WrongSchema = 1, Corrupt = 11, NotADatabase = 26;
 
-    const string LogEnding = "-wal";
+    const string LogEnding = "-wal", DraftEnding = ".draft", SuccessorEnding = ".next";
 
     static readonly string[] FileEndings = [LogEnding, "-shm", ""];
 
@@ -26,11 +26,36 @@ sealed class Database : IDisposable
     /// <summary>What the file held when it was opened.</summary>
     public Dictionary<EntryKey, byte[]> Entries { get; } = [];
 
-    /// <summary>Opens the file, or makes it.</summary>
+    /// <summary>Opens the file, or makes it. If it has a successor, that takes its place first.</summary>
     public static Database Open(string file)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+        if (File.Exists(file + SuccessorEnding))
+        {
+            KeepAside(file);
+            File.Move(file + SuccessorEnding, file);
+        }
         return new Database(file, SqliteOpenMode.ReadWriteCreate).Load();
+    }
+
+    /// <summary>
+    /// Writes all that is to be kept beside the file, for the next opening to put in its place. It gets its name only when it is
+    /// whole, so at any moment a kill leaves the file as it was, or a successor that the next start goes on with.
+    /// </summary>
+    public static void WriteSuccessor(string file, Dictionary<EntryKey, byte[]?> entries)
+    {
+        string draft = file + DraftEnding;
+        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+        File.Delete(draft);
+        using (var database = new Database(draft, SqliteOpenMode.ReadWriteCreate))
+        {
+            database.connection.Open();
+            // A draft that was broken off is thrown away, and must leave no journal for the next one.
+            database.Run("PRAGMA journal_mode = OFF");
+            database.MakeTable();
+            database.Write(entries);
+        }
+        File.Move(draft, file + SuccessorEnding, overwrite: true);
     }
 
     /// <summary>
@@ -59,12 +84,11 @@ sealed class Database : IDisposable
     };
 
     /// <summary>Renames the file, with its log, to a name that is free.</summary>
-    public static string KeepAside(string file)
+    static void KeepAside(string file)
     {
         string kept = NameToKeep(file);
         foreach (string ending in FileEndings)
-            if (File.Exists(file + ending)) File.Move(file + ending, kept + ending);
-        return kept;
+            if (File.Exists(file + ending)) File.Move(file + ending, kept + ending, overwrite: true);
     }
 
     public static string NameToKeep(string file) =>
@@ -115,14 +139,15 @@ sealed class Database : IDisposable
         // With a write-ahead log a commit survives a kill without waiting for the disk.
         Run("PRAGMA synchronous = NORMAL");
         Run("PRAGMA journal_mode = WAL");
-        if (version == SchemaVersion) return;
-        Run($"""
-            BEGIN;
-            CREATE TABLE entries (owner TEXT NOT NULL, name TEXT NOT NULL, value BLOB NOT NULL, PRIMARY KEY (owner, name));
-            PRAGMA user_version = {SchemaVersion};
-            COMMIT;
-            """);
+        if (version != SchemaVersion) MakeTable();
     }
+
+    void MakeTable() => Run($"""
+        BEGIN;
+        CREATE TABLE entries (owner TEXT NOT NULL, name TEXT NOT NULL, value BLOB NOT NULL, PRIMARY KEY (owner, name));
+        PRAGMA user_version = {SchemaVersion};
+        COMMIT;
+        """);
 
     void ReadEntries()
     {

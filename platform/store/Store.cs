@@ -17,13 +17,14 @@ public sealed class Store : IDisposable
     readonly Dictionary<EntryKey, Func<byte[]>> edited = [];
     readonly Dictionary<EntryKey, byte[]?> owed = [];
     readonly string? file;
+    readonly Queue<string> lost = [];
     readonly Steering steering;
     readonly Action<string> warn;
 
     /// <summary>None while the file has to be opened again, and then written whole.</summary>
     Database? database;
 
-    /// <summary>What stands in the file's place is no longer wanted, or is damaged.</summary>
+    /// <summary>What stands in the file's place is gone, damaged or no longer wanted.</summary>
     bool replacesFile;
 
     /// <summary>What the file held at the start is in memory, and may be written over.</summary>
@@ -86,6 +87,10 @@ public sealed class Store : IDisposable
     [Export("local_getNameToKeep")]
     public string? NameToKeep => file is null ? null : Path.GetFileName(Database.NameToKeep(file));
 
+    /// <summary>The name of the next entry that was damaged and begins anew. Each is told once.</summary>
+    [Export("local_takeLostDocument")]
+    public string? TakeLost() => lost.TryDequeue(out string? name) ? name : null;
+
     /// <summary>Goes up with every edit.</summary>
     internal long EditCount { get; private set; }
 
@@ -127,6 +132,10 @@ public sealed class Store : IDisposable
         if (edited.Count > 0 || owed.Count > 0 || IsFailing) Commit(owed);
     }
 
+    /// <summary>The same, also where nothing was edited but the file is gone. Says whether all is safe.</summary>
+    [Export("local_saveNow")]
+    public bool SaveNow() => Commit(owed);
+
     /// <summary>Keeps the file that can't be played aside, and saves from now on.</summary>
     [Export("local_beginAnew")]
     public void BeginAnew()
@@ -160,6 +169,7 @@ public sealed class Store : IDisposable
         var kept = Enumerable.Range(1, int.MaxValue).Select(number => key with { Name = $"{key.Name}.damaged-{number}" })
             .First(candidate => !entries.ContainsKey(candidate));
         MarkEdited(kept, () => bytes);
+        lost.Enqueue(key.Name);
         warn($"The saved \"{key.Name}\" was damaged and is kept as \"{kept.Name}\"; going on with defaults.");
     }
 
@@ -197,10 +207,17 @@ public sealed class Store : IDisposable
         try
         {
             // The folder may have been deleted under the running game.
-            if (!File.Exists(file)) Close();
+            if (!File.Exists(file))
+            {
+                Close();
+                replacesFile = true;
+            }
             if (database is null)
             {
-                database = Reopen(file);
+                changes = new(changes);
+                foreach (var (key, bytes) in entries) changes.TryAdd(key, bytes);
+                if (replacesFile) Replace(file, changes);
+                database = Database.Open(file);
                 if (!knowsFile && database.Entries.Count > 0)
                 {
                     warn($"{file} could not be reached at the start, and stays as it is. Nothing is saved in this run.");
@@ -209,8 +226,6 @@ public sealed class Store : IDisposable
                     return false;
                 }
                 knowsFile = true;
-                changes = new(changes);
-                foreach (var (key, bytes) in entries) changes.TryAdd(key, bytes);
             }
             database.Write(changes);
             Failure = SaveFailure.None;
@@ -226,11 +241,12 @@ public sealed class Store : IDisposable
         }
     }
 
-    Database Reopen(string file)
+    void Replace(string file, Dictionary<EntryKey, byte[]?> entries)
     {
-        if (replacesFile && File.Exists(file)) warn($"The old saved games are kept as {Database.KeepAside(file)}.");
+        if (File.Exists(file)) warn($"The old saved games are kept as {Database.NameToKeep(file)}.");
+        Database.WriteSuccessor(file, entries);
         replacesFile = false;
-        return Database.Open(file);
+        knowsFile = true;
     }
 
     void Close()

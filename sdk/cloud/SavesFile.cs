@@ -1,3 +1,4 @@
+using Nimbar.Cloud.CloudSaveData;
 using static Nimbar.Native.Cloud.SavesFile;
 
 namespace Nimbar.Cloud;
@@ -20,5 +21,14 @@ public static class SavesFile
     /// <summary>The name that the file with a fault gets there when the player begins anew.</summary>
     public static string? NameToKeep => local_getNameToKeep();
 
+    /// <summary>
+    /// The name of the next record or document that was damaged, and begins anew. What is left of it stays in the file.
+    /// </summary>
+    public static string? TakeLost() =>
+        World.Shared<RecordRegistry>().Lost.TryDequeue(out string? record) ? record : local_takeLostDocument();
+
     public static void BeginAnew() => local_beginAnew();
+
+    /// <summary>Saves all that has been done, and says whether it is safe now.</summary>
+    public static bool SaveNow() => local_saveNow();
 }

@@ -198,15 +198,45 @@ public sealed partial class StoreTests : IDisposable
         }
     }
 
+    /// <summary>The places of the old file and of its successor when the kill comes.</summary>
+    [Theory]
+    [InlineData("saves.db", "saves.db.draft")]
+    [InlineData("saves.db", "saves.db.next")]
+    [InlineData("saves.db.kept-1", "saves.db.next")]
+    [InlineData("saves.db.kept-1", "saves.db")]
+    public void AKillWhileADamagedFileIsReplacedLosesNothingUnseen(string old, string successor)
+    {
+        purses.Edit().Coins = 5;
+        WriteRecord([7]);
+        RunSql("PRAGMA wal_checkpoint(TRUNCATE)");
+        byte[] damaged = File.ReadAllBytes(DatabaseFile);
+        damaged.AsSpan(4096).Fill(0xAB);
+        File.WriteAllBytes(DatabaseFile, damaged);
+        purses.Edit().Coins = 6;
+        Pump();
+        Assert.True(WriteRecord([7, 8]));
+
+        Restart(() =>
+        {
+            string Place(string name) => Path.Combine(folder.Path, name);
+            File.Move(DatabaseFile, Place("whole"));
+            File.Move(Place("saves.db.kept-1"), Place(old));
+            File.Move(Place("whole"), Place(successor));
+        });
+        if (successor.EndsWith("draft")) Assert.Equal(FileFault.Damaged, machine.Store.Fault);
+        else Assert.Equal((FileFault.None, 6, 2), (machine.Store.Fault, purses.Value.Coins, Record?.Length));
+    }
+
     [Fact]
     public void ADamagedDocumentIsKeptAsideAndTheRestStays()
     {
         purses.Edit().Coins = 5;
         WriteRecord([7]);
         Restart(() => RunSql("UPDATE entries SET value = x'7b' WHERE name = 'purse'"));
-        Assert.Equal(0, purses.Value.Coins);
+        Assert.Equal((0, "purse"), (purses.Value.Coins, machine.Store.TakeLost()));
         Restart();
         Assert.Equal(0, purses.Value.Coins);
+        Assert.Null(machine.Store.TakeLost());
         Assert.Equal([0x7b], machine.Store.Read(machine.Users.Current.Id, "purse.damaged-1"));
         Assert.Equal([7], Record);
         Assert.Single(warnings);

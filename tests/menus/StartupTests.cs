@@ -1,9 +1,11 @@
+using Blueline.Content;
 using Blueline.Tools;
+using Microsoft.Data.Sqlite;
 using Local = Blueline.Platform.Cloud;
 
 namespace Blueline.Tests;
 
-public class StartupTests
+public class StartupTests : WorldTest
 {
     [Fact]
     public void ANewcomerFoundsHisClubByKeysAndFindsItAfterARestart()
@@ -82,7 +84,7 @@ public class StartupTests
         Front.Start(dataFolder: folder.Path);
         string file = Path.Combine(folder.Path, Platform.Store.FileName);
         File.Delete(file);
-        Directory.CreateDirectory(file);
+        string inTheWay = Directory.CreateDirectory(file + ".draft").FullName;
         UserStatsAccessor.MatchCompleted(won: true);
         Front.Settle();
         Assert.Contains(Hands.Shown, text => text.Contains("may not write to the folder"));
@@ -91,12 +93,57 @@ public class StartupTests
         Assert.Null(Front.PopupName);
         Front.Open("Exit");
         Assert.Contains(Hands.Shown, text => text.Contains("you lose what you have done"));
+        Hands.Tap(Key.Escape);
+        Front.Settle();
 
-        Directory.Delete(file);
+        Assert.False(World.Current.MayClose!());
+        Frames();
+        Assert.Contains(Hands.Shown, text => text.Contains("you lose what you have done"));
+        Assert.True(World.Current.MayClose());
+
+        Directory.Delete(inTheWay);
         Play.Until(() => Hands.Shown.Contains(Localisation.Get("Exit/Message")), within: 10);
         Hands.Tap(Key.Escape);
         Front.Settle();
         Assert.Contains(Localisation.Get("Saving/WorksMessage"), Hands.Shown);
+        Assert.True(World.Current.MayClose());
+    }
+
+    [Fact]
+    public void AMatchWaitsWhileTheWindowAsksBeforeItCloses()
+    {
+        using var folder = new TemporaryFolder();
+        Front.Start(dataFolder: folder.Path);
+        var match = Front.PlayLadder();
+        match.UntilState(StatePaths.InPlay);
+        File.Delete(Path.Combine(folder.Path, Platform.Store.FileName));
+        Directory.CreateDirectory(Path.Combine(folder.Path, Platform.Store.FileName + ".draft"));
+        Assert.False(World.Current.MayClose!());
+        Hands.Tap(Key.Escape);
+        Assert.DoesNotContain(Localisation.Get("Exit/Stay"), Hands.Shown);
+        Assert.True(World.Find<MatchHUDGame>()!.Pause.IsPaused);
+    }
+
+    [Fact]
+    public void WhoseClubIsDamagedReadsThatBeforeHePlaysTheTutorialAgain()
+    {
+        using var folder = new TemporaryFolder();
+        Front.Start(dataFolder: folder.Path);
+        using (var connection = new SqliteConnection($"Data Source={folder.Path}/{Platform.Store.FileName};Pooling=false"))
+        {
+            connection.Open();
+            new SqliteCommand("UPDATE entries SET value = x'7b' WHERE name IN ('record/franchise', 'belongings', 'profile')",
+                connection).ExecuteNonQuery();
+        }
+        Restart(dataFolder: folder.Path);
+        World.Current.Strict = false;
+        Catalog.Register();
+        World.Current.Scenes.Load(SceneNames.PreFrontEnd);
+        Play.Until(() => Hands.Shown.Exists(text => text.Contains("tokens and characters, your club.")), within: 10);
+        Seconds(2);
+        Assert.False(MatchLoader.Instance!.IsBusy);
+        Hands.Click("OK");
+        Play.Until(() => MatchLoader.Instance.IsBusy, within: 1);
     }
 
     [Fact]

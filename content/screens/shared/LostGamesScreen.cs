@@ -13,8 +13,12 @@ static class LostGamesScreen
             Label("", TextSize.Body, Steel).Wrapping().Take(out Text place),
             Row(Gap.Large,
                 PushButton(Term("Exit/Leave"), Blue).Growing().Take(out Button leave),
-                PushButton(Term("LostGames/Begin"), Gold).Costing().Growing().Take(out Button begin)));
+                PushButton(Term("LostGames/Begin"), Gold).Costing().Growing().Take(out Button begin),
+                PushButton(Term("Error/PurchaseButton_OK"), Gold).Growing().Take(out Button goOn)));
         return Screen("Lost games", ScreenOrder.Platform, dialog.StartingAt(leave).Inactive(),
-            new LostGamesDialog { Panel = dialog, Message = message, Place = place, Leave = leave, Begin = begin });
+            new LostGamesDialog
+            {
+                Panel = dialog, Message = message, Place = place, Leave = leave, Begin = begin, GoOn = goOn,
+            });
     }
 }

@@ -193,7 +193,15 @@ public sealed partial class MenuNavigation : Component
     protected override void Started()
     {
         if (HasPlayedTutorialMatch()) EnterMenus();
-        else TutorialMatchSetup.Raise();
+        else Run(OfferTutorialMatch());
+    }
+
+    /// <summary>Whose club was lost reads that before he plays the tutorial again.</summary>
+    IEnumerator<Wait> OfferTutorialMatch()
+    {
+        var lostGames = World.Find<LostGamesDialog>();
+        while (lostGames?.HasNews == true) yield return Wait.NextFrame;
+        TutorialMatchSetup.Raise();
     }
 
     /// <summary>Starts the menus' music and shows the first of them.</summary>

@@ -4,36 +4,75 @@ namespace ZazovaZido;
 
 /// <summary>
 /// Says at the start that the saved games can't be played, and where they stay. Until the player begins anew nothing is saved,
-/// so the next start asks again.
+/// so the next start asks again. Where only a part of them is damaged, it says which.
 /// </summary>
 public sealed class LostGamesDialog : Component
 {
     public required SceneObject Panel;
     public required Text Message, Place;
-    public required Button Leave, Begin;
+    public required Button Leave, Begin, GoOn;
+
+    readonly List<string> lostParts = [];
+
+    /// <summary>The player has something to read before he plays.</summary>
+    public bool HasNews
+    {
+        get
+        {
+            while (TakeLost() is { } part) Tell(part);
+            return Panel.ActiveSelf;
+        }
+    }
 
     public void Show(FileFault fault)
     {
-        Panel.SetActive(fault != FileFault.None);
-        if (fault == FileFault.None) return;
+        Offer(goingOn: false);
         Message.Value = Localisation.Get($"LostGames/{fault}");
         Place.Value = Localisation.Format("LostGames/Place", NameToKeep, Folder);
+        Panel.SetActive(true);
     }
 
     protected override void Created()
     {
         Listen(Leave.OnClick, World.Current.Quit);
+        Listen(GoOn.OnClick, () =>
+        {
+            lostParts.Clear();
+            Panel.SetActive(false);
+        });
         Listen(Begin.OnClick, () =>
         {
             BeginAnew();
-            Show(Fault);
+            Panel.SetActive(false);
         });
     }
 
-    protected override void Started() => Show(Fault);
+    protected override void Started()
+    {
+        if (Fault != FileFault.None) Show(Fault);
+    }
 
     protected override void Step()
     {
-        if (Panel.ActiveSelf && BackKey.Take()) Leave.Click();
+        if (HasNews && BackKey.Take()) (GoOn.Owner.ActiveSelf ? GoOn : Leave).Click();
+    }
+
+    /// <summary>What has no name in the texts is nothing that a player would miss.</summary>
+    public void Tell(string lostPart)
+    {
+        string name = Localisation.Find($"LostGames/Parts/{lostPart}") ?? Localisation.Find($"GameModes/{lostPart}") ?? "";
+        if (name is "") return;
+        lostParts.Add(name);
+        Message.Value = Localisation.Format("LostGames/Part", string.Join(", ", lostParts));
+        Place.Value = Localisation.Format("LostGames/PartPlace", Folder);
+        Offer(goingOn: true);
+        Panel.SetActive(true);
+    }
+
+    void Offer(bool goingOn)
+    {
+        GoOn.Owner.SetActive(goingOn);
+        Leave.Owner.SetActive(!goingOn);
+        Begin.Owner.SetActive(!goingOn);
     }
 }

@@ -56,10 +56,11 @@ public sealed class MatchHUDGame : MatchHUD
         if (World.Current.ApplicationPaused) Interrupt("Pause/FocusLost");
     }
 
-    void Interrupt(string reasonTerm)
+    /// <summary>Pauses for a reason that isn't the player's wish.</summary>
+    public void Interrupt(string? reasonTerm = null)
     {
         if (Pause.IsPaused || PostMatchRewards.Page.ActiveSelf) return;
         Match.OnPauseRequest.Raise();
-        Pause.Reason.Value = Localisation.Get(reasonTerm);
+        if (reasonTerm is not null) Pause.Reason.Value = Localisation.Get(reasonTerm);
     }
 }

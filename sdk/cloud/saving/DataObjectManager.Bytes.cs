@@ -18,6 +18,7 @@ public static partial class DataObjectManager
         }
         if (!createIfNotExist) return null;
 
+        if (bytes is not null) Registry.Lost.Enqueue(identifier);
         Remark($"Data object with identifier {identifier} currently has no data so creating default object");
         return InternalCreateNewDataObject<T>(identifier, parentObject, writeOnCreate: true, unreadable: bytes);
     }

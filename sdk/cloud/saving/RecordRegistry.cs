@@ -6,6 +6,9 @@ namespace Nimbar.Cloud.CloudSaveData;
 sealed class RecordRegistry
 {
     public readonly Event OnReloaded = new();
+
+    /// <summary>Records that were damaged and begin anew, until the player has been told.</summary>
+    public readonly Queue<string> Lost = [];
     public DebugOutputLevel DebugLevel = DebugOutputLevel.Verbose;
 
     readonly Dictionary<string, Dictionary<string, DataObjectMetaData>> userDataObjects = [];

@@ -17,4 +17,11 @@ public static partial class Samples
         stage.Put(LostGamesScreen.Build()).Take(out LostGamesDialog dialog);
         dialog.Show(Nimbar.Cloud.SavesFile.FileFault.Damaged);
     }
+
+    public static void LostPart(ScreenStage stage)
+    {
+        stage.Put(LostGamesScreen.Build()).Take(out LostGamesDialog dialog);
+        dialog.Tell("franchise");
+        dialog.Tell("PondCup");
+    }
 }
