@@ -174,6 +174,23 @@ public sealed class LadderTests
     }
 
     [Fact]
+    public void TheNextLevelsRatingIsThatOfItsWeakestOpponentOnEveryRungOfEveryLadder()
+    {
+        Play.NewWorld();
+        foreach (var definition in ArcadeContent.Modes)
+        {
+            var mode = Fresh(definition.Name);
+            for (int level = 0; level < mode.Data.LevelCompleted.Count; level++)
+            {
+                // His team gains whole levels, so it ends a little above.
+                var weakest = mode.Data.ProgressionOpponents.Last(opponent => opponent.ProgressionLevel == level);
+                Assert.InRange(weakest.Overall - mode.GetNextLevelRating(), 0, 250);
+                mode.Climb(1);
+            }
+        }
+    }
+
+    [Fact]
     public void ALadderOutlastsARestartAndAFailedSaveSaysSo()
     {
         using var folder = new TemporaryFolder();
