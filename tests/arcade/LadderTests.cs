@@ -191,11 +191,26 @@ public sealed class LadderTests
     }
 
     [Fact]
+    public void WhoStoodBelowTheTierWhereALadderNowBeginsKeepsHisProgressInIt()
+    {
+        Play.NewWorld();
+        var mode = Fresh("WorldTour");
+        mode.Data.Tier = mode.StartTier - 1;
+        mode.Data.Progress = 2;
+        mode.Data.OpponentGenerationVersion--;
+        Assert.True(mode.Save());
+
+        var again = Fresh("WorldTour");
+        Assert.Equal((1, 2), (again.DisplayTier, again.Data.Progress));
+        Assert.Equal([true, true, false], again.Data.LevelCompleted[..3]);
+    }
+
+    [Fact]
     public void ALadderOutlastsARestartAndAFailedSaveSaysSo()
     {
         using var folder = new TemporaryFolder();
         Play.NewWorld(dataFolder: folder.Path);
-        var mode = Fresh("ClashOfAges").Climb(7);
+        var mode = Fresh("ClashOfAges").Climb(8);
         mode.Data.BossProgression[0] = new(mode.Data.BossProgression[0].Key, false);
         Assert.True(mode.Save());
 

@@ -62,13 +62,17 @@ sealed class DailyCareer(int seed, string dataFolder)
         var climbs = careers.SelectMany(career => LadderCareer.ClimbsIn(career.Climbs)).ToList();
         int again = careers.Sum(career => career.Climbs.Count) - climbs.Count;
         Figure.Print("beaten opponents played again for their tokens", (double)again / careers.Count, "matches a career");
+
+        // The first ladder is made for a newcomer's first evenings, and LadderCareer judges it.
+        string firstLadder = careers[0].Climbs[0].Mode;
         foreach (var tier in climbs.GroupBy(match => (match.Mode, match.Tier)))
         {
             string name = $"won in {tier.Key.Mode}, tier {tier.Key.Tier}";
             List<double> wins = [.. tier.Select(match => match.Won ? 100.0 : 0)];
             string unit = $"% of {wins.Count} matches, rated {tier.Average(match => match.Squad):0} against "
                 + $"{tier.Average(match => match.Opponent):0}";
-            if (tier.Key.Tier > 1 && wins.Count >= LeastMatches) aims.Between(name, wins, 60, 80, unit);
+            bool isJudged = tier.Key.Mode != firstLadder && tier.Key.Tier > 1 && wins.Count >= LeastMatches;
+            if (isJudged) aims.Between(name, wins, 60, 80, unit);
             else Figure.Print(name, wins.Average(), $"± {Aims.Margin(wins):0.#} {unit}");
         }
         LadderCareer.JudgeTries(careers.Select(career => career.Climbs), aims);
