@@ -1,6 +1,9 @@
 namespace Blueline.Content;
 
-/// <summary>Reads and checks content/tables/Tiers.json. Three common all-rounders of level 1 are rated 450.</summary>
+/// <summary>
+/// Reads and checks content/tables/Tiers.json. Three common all-rounders of level 1 are rated 450. A ladder spreads a tier's
+/// range over all its levels up to the tier's end, so only one that begins there meets the minimum.
+/// </summary>
 public static class TierTable
 {
     public const string Name = "Tiers";

@@ -174,11 +174,43 @@ public sealed class LadderTests
     }
 
     [Fact]
+    public void TheNextLevelsRatingIsThatOfItsWeakestOpponentOnEveryRungOfEveryLadder()
+    {
+        Play.NewWorld();
+        foreach (var definition in ArcadeContent.Modes)
+        {
+            var mode = Fresh(definition.Name);
+            for (int level = 0; level < mode.Data.LevelCompleted.Count; level++)
+            {
+                // His team gains whole levels, so it ends a little above.
+                var weakest = mode.Data.ProgressionOpponents.Last(opponent => opponent.ProgressionLevel == level);
+                Assert.InRange(weakest.Overall - mode.GetNextLevelRating(), 0, 250);
+                mode.Climb(1);
+            }
+        }
+    }
+
+    [Fact]
+    public void WhoStoodBelowTheTierWhereALadderNowBeginsKeepsHisProgressInIt()
+    {
+        Play.NewWorld();
+        var mode = Fresh("WorldTour");
+        mode.Data.Tier = mode.StartTier - 1;
+        mode.Data.Progress = 2;
+        mode.Data.OpponentGenerationVersion--;
+        Assert.True(mode.Save());
+
+        var again = Fresh("WorldTour");
+        Assert.Equal((1, 2), (again.DisplayTier, again.Data.Progress));
+        Assert.Equal([true, true, false], again.Data.LevelCompleted[..3]);
+    }
+
+    [Fact]
     public void ALadderOutlastsARestartAndAFailedSaveSaysSo()
     {
         using var folder = new TemporaryFolder();
         Play.NewWorld(dataFolder: folder.Path);
-        var mode = Fresh("ClashOfAges").Climb(7);
+        var mode = Fresh("ClashOfAges").Climb(8);
         mode.Data.BossProgression[0] = new(mode.Data.BossProgression[0].Key, false);
         Assert.True(mode.Save());
 

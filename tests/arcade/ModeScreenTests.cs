@@ -145,7 +145,7 @@ public sealed class ModeScreenTests
 
         var map = OpenMap();
 
-        Assert.Equal(["Tier 2", "Tier 3", "Tier 4", "Champion"],
+        Assert.Equal(["Tier 2", "Tier 3", "Champion"],
             map.ContentContainer.AllBelow<ArcadeLevelProgressionEndTier>().Select(marker => marker.TierName.Value));
         Assert.Equal(Localisation.Get("GameModes/MaxTierReached"), map.InfoText.Value);
     }

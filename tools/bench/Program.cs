@@ -6,7 +6,7 @@ using Nimbar.Native;
 // `bench league 20 30` plays them at 30 frames a second.
 // `bench abilities 20 Viking Yeti` plays only those characters.
 // `bench rungs 60 alike best` plays so many matches of those rows alone.
-// `bench career ladder 3` and `bench career league 3` play so many seeds, `bench career days 28` so many days.
+// `bench career ladder 3` and `bench career league 3` play so many seeds, `bench career days 28 4` so many days of so many.
 CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
 PluginLibrary.Load(otherwise: Blueline.Platform.Exports.Find);
 if (args is [Kills.VictimArgument, var folder])
@@ -19,9 +19,9 @@ if (args is [AbilityBalance.WorkerArgument, var character, var share])
     AbilityBalance.Work(character, int.Parse(share));
     return 0;
 }
-if (args is [Career.WorkerArgument, var part, var seed])
+if (args is [Career.WorkerArgument, .. var career])
 {
-    Career.Work(part, int.Parse(seed));
+    Career.Work(career);
     return 0;
 }
 if (args is [Rungs.WorkerArgument, var row, var worker])

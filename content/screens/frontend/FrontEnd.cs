@@ -11,7 +11,7 @@ public sealed class FrontEnd
     /// <summary>A subject can <see cref="Get"/> what those before it have added.</summary>
     static readonly Action<FrontEnd>[] Subjects =
     [
-        ClubFront.AddManagers,
+        MatchLoaderFront.AddManagers,
         ModesFront.AddManagers,
         SeasonsFront.AddManagers,
         ObjectivesFront.AddManagers,

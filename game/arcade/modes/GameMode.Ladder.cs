@@ -46,6 +46,10 @@ public sealed partial class GameMode
         return nearest;
     }
 
+    /// <summary>What the next level's weakest opponent is rated, or that of the last one once all are won.</summary>
+    public int GetNextLevelRating() =>
+        LadderRating(Math.Min(LevelsBefore(Data.Tier) + Data.Progress, GetAllTiersTotalLevels() - 1)) - DifficultyOffset;
+
     /// <summary>What has been climbed stands in the tier and its progress, from which the new ladder marks its levels.</summary>
     void ForgetLadder()
     {

@@ -58,7 +58,7 @@ public sealed partial class GameModeController : Component
 
     static int Advantage(GameMode mode) => Collection.GetGameModeCompatiblePlayers(mode)
         .Select(character => character.GetOverallPlayerRating()).OrderDescending().Take(GameMode.SkatersInASquad).Sum()
-        - mode.GetCurrentProgressRating();
+        - mode.GetNextLevelRating();
 
     /// <summary>Takes up the mode that was last active, and hands it to the collection in place of any older copy.</summary>
     void FollowCollection()

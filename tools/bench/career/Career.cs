@@ -9,19 +9,23 @@ static class Career
     public const string WorkerArgument = "--career-of";
 
     const string Ladder = "ladder", Days = "days", League = "league";
-    const int UsualSeeds = 10, UsualDays = 60;
+    const int UsualSeeds = 10, UsualDays = 56, UsualDailySeeds = 4;
 
+    /// <param name="arguments">Which career alone, and how many seeds; the daily one begins with how many days.</param>
     public static void Print(string[] arguments)
     {
-        int? count = arguments is [_, var number] ? int.Parse(number) : null;
+        int? count = arguments is [_, var number, ..] ? int.Parse(number) : null;
+        int dailySeeds = arguments is [_, _, var seeds] ? int.Parse(seeds) : UsualDailySeeds;
         var aims = new Aims();
         foreach (string part in arguments is [var only, ..] ? [only] : (string[])[Ladder, Days, League])
         {
             switch (part)
             {
-                case Ladder: LadderCareer.Judge(Gather<LadderCareer.Result>(part, count ?? UsualSeeds), aims); break;
-                case Days: DailyCareer.Print(count ?? UsualDays, aims); break;
-                case League: LeagueCareer.Judge(Gather<LeagueCareer.Result>(part, count ?? UsualSeeds), aims); break;
+                case Ladder: LadderCareer.Judge(Gather<LadderCareer.Result>(count ?? UsualSeeds, part), aims); break;
+                case Days:
+                    DailyCareer.Judge(Gather<DailyCareer.Result>(dailySeeds, part, $"{count ?? UsualDays}"), aims);
+                    break;
+                case League: LeagueCareer.Judge(Gather<LeagueCareer.Result>(count ?? UsualSeeds, part), aims); break;
                 default: throw new ArgumentException($"A career is \"{Ladder}\", \"{Days}\" or \"{League}\", not \"{part}\".");
             }
         }
@@ -29,11 +33,18 @@ static class Career
     }
 
     /// <summary>Plays one seed and writes its result.</summary>
-    public static void Work(string part, int seed)
+    /// <param name="arguments">The career, for the daily one its length, and the seed.</param>
+    public static void Work(string[] arguments)
     {
-        object result = part == Ladder ? LadderCareer.Play(seed) : LeagueCareer.Play(seed);
+        int seed = int.Parse(arguments[^1]);
+        object result = arguments[0] switch
+        {
+            Ladder => LadderCareer.Play(seed),
+            League => LeagueCareer.Play(seed),
+            _ => DailyCareer.Play(length: int.Parse(arguments[1]), seed),
+        };
         Console.WriteLine(JsonSerializer.Serialize(result));
     }
 
-    static List<T> Gather<T>(string part, int seeds) => Worker.Gather<T>(seeds, WorkerArgument, part);
+    static List<T> Gather<T>(int seeds, params string[] arguments) => Worker.Gather<T>(seeds, [WorkerArgument, .. arguments]);
 }

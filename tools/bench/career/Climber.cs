@@ -4,16 +4,27 @@ using static ZazovaZido.PlayerCollectionController;
 namespace Blueline.Bench;
 
 /// <summary>What the newcomer does in the arcade: he buys every upgrade that he can, fields his best three, and climbs.</summary>
-sealed class Climber(Sitting sitting)
+/// <param name="past">
+/// The matches that he remembers. Where he has lost twice he first earns tokens from opponents whom he has beaten; without any
+/// memory he never does.
+/// </param>
+sealed class Climber(Sitting sitting, IReadOnlyList<LadderCareer.Outcome>? past = null)
 {
+    const int Patience = 2;
+
+    /// <summary>He fields a character for an objective if that costs his squad no more than two levels.</summary>
+    const int WorthOfAnObjective = 300;
+
     static PlayerCollectionController Collection => PlayerCollectionController.Instance!;
     static GameMode Mode => Collection.ActiveGameMode!;
 
-    /// <summary>Buys unlocks, levels and ability levels, for the strongest first, and says how many.</summary>
+    /// <summary>Buys levels and ability levels, first for the strongest of the ladder that he climbs, and counts them.</summary>
     public int Upgrade()
     {
         int bought = 0;
-        while (Collection.GetGoalieLessPlayerCollection().Where(CanImprove).MaxBy(Rating) is { } character)
+        var climbed = LadderScripts.Controller.ClimbedGameMode.Definition;
+        while (Collection.GetGoalieLessPlayerCollection().Where(CanImprove)
+            .MaxBy(character => (climbed.Allows(character), Rating(character))) is { } character)
         {
             Improve(character);
             bought++;
@@ -22,7 +33,7 @@ sealed class Climber(Sitting sitting)
     }
 
     /// <summary>From the hub by way of mode, squad and map to the ice, and back. Without energy he waits.</summary>
-    /// <param name="favourites">Ids of characters whom he fields before stronger ones.</param>
+    /// <param name="favourites">Ids of characters whom he fields before slightly stronger ones.</param>
     public void PlayNext(int modeIndex, params int[] favourites)
     {
         var energy = EnergyController.Instance!;
@@ -62,12 +73,48 @@ sealed class Climber(Sitting sitting)
 
     static bool CanPay(Nimbar.Economy.Currency.CurrencyPairVariable price) => price.Currency!.Balance >= price.Amount;
 
+    static GameMode.OpponentInfo InfoOf(ArcadeLevelProgressionLevel level) => Mode.Data.ProgressionOpponents[level.Index];
+
+    /// <summary>The character whose tokens he can win there, if he has any use for them.</summary>
+    static HockeyPlayerData? PrizeOf(ArcadeLevelProgressionLevel level)
+    {
+        var rewards = InfoOf(level).Rewards;
+        return rewards.ElementAtOrDefault(InfoOf(level).RewardsContainCharacter()) is { } prize
+            ? Collection.GetCollectionPlayerFromID(prize.PlayerId) : null;
+    }
+
     /// <summary>A boss who has come; else the weakest of the next rung, or at the top of the last.</summary>
-    static ArcadeLevelProgressionLevel ChooseOpponent(ArcadeLevelProgression map)
+    ArcadeLevelProgressionLevel ChooseOpponent(ArcadeLevelProgression map)
     {
         var open = map.Owner.AllBelow<ArcadeLevelProgressionLevel>().FindAll(level => level.Accessible);
-        return open.Find(level => level is { Boss: true, Complete: false })
-            ?? open.Where(level => !level.Boss).MaxBy(level => level.Index)!;
+        if (open.Find(level => level is { Boss: true, Complete: false }) is { } boss) return boss;
+        open.RemoveAll(level => level.Boss);
+        var next = open.MaxBy(level => level.Index)!;
+        bool isPatient = past is not null && (next.Complete || IsTooStrong(InfoOf(next), map.RatingColours));
+        return isPatient ? ChoosePrize(open) ?? next : next;
+    }
+
+    /// <summary>The map says so by its colours, or he was so twice and no upgrade has come since.</summary>
+    bool IsTooStrong(GameMode.OpponentInfo opponent, OpponentColours colours)
+    {
+        int squad = Collection.ActiveTeamData!.GetOverallTeamRating();
+        var colour = colours.Of(opponent.Overall, squad);
+        if (colour == colours.DifficultOpponentColor || colour == colours.ImpossibleOpponentColor) return true;
+        var tries = past!.Where(match => match.Mode == Mode.GameModeDefinitionName && match.Rung == opponent.ProgressionLevel);
+        return tries.Count() >= Patience && tries.Last().Squad >= squad;
+    }
+
+    /// <summary>
+    /// The easiest of those whom he has beaten who gives tokens for his squad. Where the ladder is won they are for somebody new.
+    /// </summary>
+    static ArcadeLevelProgressionLevel? ChoosePrize(List<ArcadeLevelProgressionLevel> open)
+    {
+        bool isWon = Mode.IsTopTier(Mode.Data.Tier);
+        return open.Where(level => level.Complete && PrizeOf(level) is not null)
+            .MaxBy(level => (IsWanted(PrizeOf(level)!), -level.Index));
+
+        bool IsWanted(HockeyPlayerData character) =>
+            isWon ? IsLocked(character) : Mode.Data.SquadPlayerIDs.Contains(character.PlayerId);
     }
 
     void Improve(HockeyPlayerData character)
@@ -94,7 +141,8 @@ sealed class Climber(Sitting sitting)
         Mode.FilterGameModeCharacters(roster, removeLocked: false);
         SortPlayerListHighestLevelFirst(roster);
         var wanted = roster.Where(character => !IsLocked(character))
-            .OrderByDescending(character => favourites.Contains(character.PlayerId)).ThenByDescending(Rating)
+            .OrderByDescending(character =>
+                Rating(character) + (favourites.Contains(character.PlayerId) ? WorthOfAnObjective : 0))
             .Take(GameMode.SkatersInASquad).ToList();
 
         int[] squad = Mode.Data.SquadPlayerIDs;

@@ -5,9 +5,12 @@ using Nimbar.Economy;
 namespace Blueline.Bench;
 
 /// <summary>Day after day on the moved clock: a start of the game, four arcade matches and one of the league.</summary>
-sealed class DailyCareer(string dataFolder)
+sealed class DailyCareer(int seed, string dataFolder)
 {
-    const int Seed = 1, ArcadeMatchesADay = 4;
+    const int ArcadeMatchesADay = 4, SeedsACareer = 1000;
+
+    /// <summary>Of fewer matches in a tier, the share that was won says nothing.</summary>
+    const int LeastMatches = 20;
 
     /// <summary>The first days are full of cheap upgrades. After them each week has to bring enough.</summary>
     const int DaysOfPlenty = 10, DaysInAWeek = 7;
@@ -15,8 +18,10 @@ sealed class DailyCareer(string dataFolder)
     /// <param name="SeasonDay">From 1.</param>
     /// <param name="Unused">What he still has in the evening, by currency.</param>
     /// <param name="Differences">The balances that were not what the screens had said.</param>
-    sealed record Day(string Season, int SeasonDay, int SeasonLength, int Stars, bool TrackIsFinished, int Objectives,
+    public sealed record Day(string Season, int SeasonDay, int SeasonLength, int Stars, bool TrackIsFinished, int Objectives,
         bool HadDailyReward, int Packs, bool HadLine, int Upgrades, Dictionary<string, long> Unused, List<string> Differences);
+
+    public sealed record Result(List<Day> Days, List<LadderCareer.Outcome> Climbs, long PriceOfPass);
 
     readonly ShownLedger ledger = new();
     readonly List<Day> days = [];
@@ -27,14 +32,14 @@ sealed class DailyCareer(string dataFolder)
     static SeasonPassController Seasons => SeasonPassController.Instance!;
     static List<Objective> Objectives => ObjectiveManager.Instance!.Data.Daily;
 
-    public static void Print(int length, Aims aims)
+    public static Result Play(int length, int seed)
     {
         var folder = Directory.CreateTempSubdirectory("blueline-career");
         try
         {
-            var career = new DailyCareer(folder.FullName);
+            var career = new DailyCareer(seed, folder.FullName);
             while (career.days.Count < length) career.PlayDay();
-            career.Judge(aims);
+            return new(career.days, career.climbs, career.priceOfPass);
         }
         finally
         {
@@ -42,14 +47,89 @@ sealed class DailyCareer(string dataFolder)
         }
     }
 
-    /// <summary>The one that an objective asks for, else the one where he has the best chance to climb.</summary>
+    public static void Judge(List<Result> careers, Aims aims)
+    {
+        JudgeClimbs(careers, aims);
+        JudgeUpgrades(careers, aims);
+        JudgeSeasons(careers, aims);
+        JudgePromises(careers, aims);
+        foreach (string currency in careers[0].Days[^1].Unused.Keys)
+            Figure.Print("unused in the end", careers.Average(career => career.Days[^1].Unused[currency]), currency);
+    }
+
+    static void JudgeClimbs(List<Result> careers, Aims aims)
+    {
+        var climbs = careers.SelectMany(career => LadderCareer.ClimbsIn(career.Climbs)).ToList();
+        int again = careers.Sum(career => career.Climbs.Count) - climbs.Count;
+        Figure.Print("beaten opponents played again for their tokens", (double)again / careers.Count, "matches a career");
+
+        // The first ladder is made for a newcomer's first evenings, and LadderCareer judges it.
+        string firstLadder = careers[0].Climbs[0].Mode;
+        foreach (var tier in climbs.GroupBy(match => (match.Mode, match.Tier)))
+        {
+            string name = $"won in {tier.Key.Mode}, tier {tier.Key.Tier}";
+            List<double> wins = [.. tier.Select(match => match.Won ? 100.0 : 0)];
+            string unit = $"% of {wins.Count} matches, rated {tier.Average(match => match.Squad):0} against "
+                + $"{tier.Average(match => match.Opponent):0}";
+            bool isJudged = tier.Key.Mode != firstLadder && tier.Key.Tier > 1 && wins.Count >= LeastMatches;
+            if (isJudged) aims.Between(name, wins, 60, 80, unit);
+            else Figure.Print(name, wins.Average(), $"± {Aims.Margin(wins):0.#} {unit}");
+        }
+        LadderCareer.JudgeTries(careers.Select(career => career.Climbs), aims);
+    }
+
+    static void JudgeUpgrades(List<Result> careers, Aims aims)
+    {
+        for (int before = DaysOfPlenty; before + DaysInAWeek <= careers[0].Days.Count; before += DaysInAWeek)
+        {
+            var week = careers.SelectMany(career => career.Days.Skip(before).Take(DaysInAWeek));
+            aims.AtLeast($"upgrades from day {before + 1}", [.. week.Select(day => (double)day.Upgrades)], 2.5, "a day");
+        }
+    }
+
+    /// <summary>All careers meet the same seasons. A track that wasn't finished counts as finished on the day after.</summary>
+    static void JudgeSeasons(List<Result> careers, Aims aims)
+    {
+        var seasons = careers.SelectMany(career => career.Days.GroupBy(day => day.Season)).GroupBy(days => days.Key);
+        foreach (var (index, season) in seasons.Index())
+        {
+            int length = season.First().First().SeasonLength;
+            if (season.First().Count() < length) continue;
+            List<double> finished =
+                [.. season.Select(days => (double)(days.FirstOrDefault(day => day.TrackIsFinished)?.SeasonDay ?? length + 1))];
+            aims.Between($"basic track of season {index + 1} finished after", finished, length * 2 / 3 + 1, length, "days");
+        }
+    }
+
+    /// <summary>What is kept in each career, whatever its luck.</summary>
+    static void JudgePromises(List<Result> careers, Aims aims)
+    {
+        var days = careers.SelectMany(career => career.Days).ToList();
+        aims.AtMost("season pass can be paid for after", careers.Max(PayDay), days[0].SeasonLength, "days");
+        aims.AtMost("without objectives", days.Count(day => day.Objectives == 0), 0, "days");
+        aims.AtMost("without a daily reward", days.Count(day => !day.HadDailyReward), 0, "days");
+        int pairs = careers.Sum(career =>
+            career.Days.Zip(career.Days.Skip(1)).Count(pair => pair.First.Packs + pair.Second.Packs == 0));
+        aims.AtMost("two days running without a pack", pairs, 0, "times");
+        aims.AtMost("without a legal line", days.Count(day => !day.HadLine), 0, "days");
+        aims.AtMost("balances unlike what was shown", days.Sum(day => day.Differences.Count), 0, "times");
+
+        static double PayDay(Result career) => career.Days.Index()
+            .Where(day => day.Item.Unused[CurrencyNames.Pucks] >= career.PriceOfPass)
+            .Select(day => day.Index + 1.0).FirstOrDefault(double.PositiveInfinity);
+    }
+
+    /// <summary>
+    /// The ladder where he has the best chance to climb, which is the one that objectives ask for. While all open ones are won
+    /// he earns tokens on the last, for the characters whom the next one asks for.
+    /// </summary>
     static int ChooseMode()
     {
         var controller = LadderScripts.Controller;
-        string? asked = Objectives.Find(objective => objective is
-            { IsInProgress: true, SubType: Objective.ObjectiveSubType.InGameMode })?.GameModeDefinition;
-        string wanted = asked ?? controller.ClimbedGameMode.GameModeDefinitionName;
-        return Array.FindIndex(ArcadeContent.Modes, mode => mode.Name == wanted);
+        var climbed = controller.ClimbedGameMode;
+        return climbed.IsTopTier(climbed.Data.Tier)
+            ? Enumerable.Range(0, controller.GameModeCount).Last(mode => !controller.GetGameMode(mode).Data.Locked)
+            : Array.FindIndex(ArcadeContent.Modes, mode => mode.Name == climbed.GameModeDefinitionName);
     }
 
     static int[] AskedForCharacters() =>
@@ -67,7 +147,7 @@ sealed class DailyCareer(string dataFolder)
         var sitting = StartGame();
         int objectives = Objectives.Count(objective => objective.IsInProgress);
         int upgrades = 0;
-        var climber = new Climber(sitting);
+        var climber = new Climber(sitting, climbs);
         for (int match = 0; match < ArcadeMatchesADay; match++)
         {
             climber.PlayNext(ChooseMode(), AskedForCharacters());
@@ -91,7 +171,7 @@ sealed class DailyCareer(string dataFolder)
 
     Sitting StartGame()
     {
-        var sitting = new Sitting(Seed + days.Count, dataFolder) { Ledger = ledger };
+        var sitting = new Sitting(seed * SeedsACareer + days.Count, dataFolder) { Ledger = ledger };
         sitting.ResultShown += match =>
         {
             if (UserStatsAccessor.MatchesCompleted > 0 && !MatchLoader.Instance!.WasLeagueMatch)
@@ -112,44 +192,14 @@ sealed class DailyCareer(string dataFolder)
         return sitting;
     }
 
+    /// <summary>Others play beside him, and their results are still to come.</summary>
     void Report(Day day)
     {
         int rating = PlayerCollectionController.Instance!.ActiveTeamData!.GetOverallTeamRating();
-        Figure.Print($"day {days.Count}", day.Stars, $"stars, {day.Packs} packs, {day.Upgrades} upgrades, "
-            + $"{UserStatsAccessor.MatchesWon} wins so far, squad rated {rating}, "
+        Console.Error.WriteLine($"career {seed}, day {days.Count}: {day.Stars} stars, {day.Packs} packs, "
+            + $"{day.Upgrades} upgrades, {UserStatsAccessor.MatchesWon} wins so far, squad rated {rating}, "
             + $"league level {LeagueScripts.League.SaveData.DisplayLevel}");
-        foreach (string difference in day.Differences) Console.WriteLine($"day {days.Count}: {difference}");
-    }
-
-    void Judge(Aims aims)
-    {
-        foreach (var tier in climbs.GroupBy(match => (match.Mode, match.Tier)))
-        {
-            Figure.Print($"won in {tier.Key.Mode}, tier {tier.Key.Tier}", 100.0 * tier.Count(match => match.Won) / tier.Count(),
-                $"% of {tier.Count()} matches, rated {tier.Average(match => match.Squad):0} against "
-                + $"{tier.Average(match => match.Opponent):0}, {LadderCareer.MostTries(tier)} tries for a rung at the most");
-        }
-        foreach (var (week, past) in days.Skip(DaysOfPlenty).Chunk(DaysInAWeek).Index())
-        {
-            int first = DaysOfPlenty + week * DaysInAWeek + 1;
-            if (past.Length == DaysInAWeek)
-                aims.AtLeast($"upgrades from day {first}", past.Average(day => day.Upgrades), 2.5, "a day");
-        }
-        int payday = days.FindIndex(day => day.Unused[CurrencyNames.Pucks] >= priceOfPass) + 1;
-        aims.Between("season pass can be paid for after", payday, 1, days[0].SeasonLength, "days");
-        foreach (var (currency, amount) in days[^1].Unused) Figure.Print("unused in the end", amount, currency);
-        aims.AtMost("without objectives", days.Count(day => day.Objectives == 0), 0, "days");
-        aims.AtMost("without a daily reward", days.Count(day => !day.HadDailyReward), 0, "days");
-        foreach (var (index, season) in days.GroupBy(day => day.Season).Index())
-        {
-            int length = season.First().SeasonLength;
-            if (season.Count() < length) continue;
-            double finished = season.FirstOrDefault(day => day.TrackIsFinished)?.SeasonDay ?? double.PositiveInfinity;
-            aims.Between($"basic track of season {index + 1} finished after", finished, length * 2 / 3 + 1, length, "days");
-        }
-        int pairs = days.Zip(days.Skip(1)).Count(pair => pair.First.Packs + pair.Second.Packs == 0);
-        aims.AtMost("two days running without a pack", pairs, 0, "times");
-        aims.AtMost("without a legal line", days.Count(day => !day.HadLine), 0, "days");
-        aims.AtMost("balances unlike what was shown", days.Sum(day => day.Differences.Count), 0, "times");
+        foreach (string difference in day.Differences)
+            Console.Error.WriteLine($"career {seed}, day {days.Count}: {difference}");
     }
 }

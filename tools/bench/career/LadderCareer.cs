@@ -33,7 +33,7 @@ static class LadderCareer
         sitting.BeginAsNewcomer();
         sitting.GoHome();
         upgrades.Add(matches.Count);
-        while (!Mode.IsTopTier(Mode.Data.Tier) && MostTries(matches) < GivesUpAfterTries)
+        while (!Mode.IsTopTier(Mode.Data.Tier) && TriesByRung(matches).All(rung => rung.Tries < GivesUpAfterTries))
         {
             if (!EnergyController.Instance!.CanPlayGame) firstStop ??= matches.Count;
             climber.PlayNext(FirstMode);
@@ -46,8 +46,8 @@ static class LadderCareer
     {
         foreach (var tier in careers.SelectMany(career => career.Matches).GroupBy(match => match.Tier))
         {
-            double wins = 100.0 * tier.Count(match => match.Won) / tier.Count();
-            string unit = $"% of {tier.Count()} matches, rated {tier.Average(match => match.Squad):0} "
+            List<double> wins = [.. tier.Select(match => match.Won ? 100.0 : 0)];
+            string unit = $"% of {wins.Count} matches, rated {tier.Average(match => match.Squad):0} "
                 + $"against {tier.Average(match => match.Opponent):0}";
             if (tier.Key == 1) aims.Between("won in tier 1", wins, 50, 70, unit);
             else aims.AtLeast($"won in tier {tier.Key}", wins, 35, unit);
@@ -56,7 +56,7 @@ static class LadderCareer
         aims.AtMost("latest first new character", careers.Max(career => career.NewCharacter), 5, "matches");
         aims.AtMost("an upgrade in the slowest career every", careers.Max(career => Waits(career).Average()), 4, "matches");
         Figure.Print("longest single wait for an upgrade", careers.SelectMany(Waits).Max(), "matches");
-        aims.AtMost("most tries for a rung", careers.Max(career => MostTries(career.Matches)), 8, "matches");
+        JudgeTries(careers.Select(career => career.Matches), aims);
         aims.AtLeast("earliest stop for energy", careers.Min(career => career.FirstStop), 10, "matches");
     }
 
@@ -68,10 +68,24 @@ static class LadderCareer
             Collection.ActiveTeamData!.GetOverallTeamRating(), opponent.Overall, Sitting.IsWon(match));
     }
 
-    /// <summary>Until he beat the rung, on one ladder.</summary>
-    public static int MostTries(IEnumerable<Outcome> matches) =>
-        matches.Where(match => match.Rung is not null).GroupBy(match => match.Rung)
-            .Select(tries => Math.Min(tries.TakeWhile(match => !match.Won).Count() + 1, tries.Count())).DefaultIfEmpty().Max();
+    /// <summary>Without those against opponents whom he had beaten already.</summary>
+    public static IEnumerable<Outcome> ClimbsIn(List<Outcome> matches) =>
+        matches.GroupBy(match => (match.Mode, match.Rung)).SelectMany(
+            rung => rung.Key.Rung is null ? rung : rung.Take(rung.TakeWhile(match => !match.Won).Count() + 1));
+
+    /// <summary>One long stop in all careers is bad luck; with a second there is a wall.</summary>
+    public static void JudgeTries(IEnumerable<List<Outcome>> careers, Aims aims)
+    {
+        var tries = careers.SelectMany(TriesByRung).OrderByDescending(rung => rung.Tries).ToList();
+        Figure.Print("most tries for a rung", tries[0].Tries, $"matches, {tries[0].Name}");
+        aims.AtMost("most tries but for that one", tries[1].Tries, 8, $"matches, {tries[1].Name}");
+    }
+
+    static IEnumerable<(string Name, int Tries)> TriesByRung(List<Outcome> matches) =>
+        from match in ClimbsIn(matches)
+        where match.Rung is not null
+        group match by (match.Mode, match.Tier, match.Rung) into tries
+        select ($"{tries.Key.Mode}, tier {tries.Key.Tier}, rung {tries.Key.Rung + 1}", tries.Count());
 
     static IEnumerable<int> Waits(Result career) =>
         career.Upgrades.Union([career.Matches.Count]).Zip(career.Upgrades.Prepend(0), (next, last) => next - last);

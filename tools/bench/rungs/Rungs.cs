@@ -15,7 +15,6 @@ static class Rungs
         Best = "best";
 
     const int MatchesAWorker = 10, UsualMatches = 60;
-    const double SureOf95Percent = 1.96;
 
     /// <param name="Own">His team's rating, and then the computer's.</param>
     public sealed record Score(int Scored, int Conceded, int Own, int Other)
@@ -76,11 +75,5 @@ static class Rungs
     static double LostClearly(Score score) => score.Lead <= -2 ? 100 : 0;
     static double Goals(Score score) => score.Scored + score.Conceded;
 
-    /// <summary>By how much chance alone may have moved the mean.</summary>
-    static double Margin(List<Score> played, Func<Score, double> value)
-    {
-        double mean = played.Average(value);
-        double variance = played.Sum(score => Math.Pow(value(score) - mean, 2)) / (played.Count - 1);
-        return SureOf95Percent * Math.Sqrt(variance / played.Count);
-    }
+    static double Margin(List<Score> played, Func<Score, double> value) => Aims.Margin([.. played.Select(value)]);
 }

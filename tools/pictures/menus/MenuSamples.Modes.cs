@@ -31,7 +31,7 @@ public static partial class MenuSamples
     {
         stage.Start();
         Enter("PondCup").Climb(21).SeeResult().Data.Locked = false;
-        Enter("ClashOfAges").Climb(19).SeeResult().Data.Locked = false;
+        Enter("ClashOfAges").Climb(14).SeeResult().Data.Locked = false;
         stage.Open<ArcadeModeSelect>();
     }
 
@@ -40,7 +40,7 @@ public static partial class MenuSamples
     public static void LadderBoss(ScreenStage stage) => ShowLadder(stage, "PondCup", wins: 8, bossesSeen: false);
     public static void LadderAges(ScreenStage stage) => ShowLadder(stage, "ClashOfAges", wins: 4);
     public static void LadderFantasy(ScreenStage stage) => ShowLadder(stage, "FantasyLeague", wins: 10);
-    public static void LadderSummit(ScreenStage stage) => ShowLadder(stage, "SummitOfLegends", wins: 38);
+    public static void LadderSummit(ScreenStage stage) => ShowLadder(stage, "SummitOfLegends", wins: 31);
 
     public static void LadderFlyout(ScreenStage stage) => ShowLadder(stage, "WorldTour", wins: 2)
         .Opponents.First(opponent => opponent is { Accessible: true, Complete: false }).OnPressed();

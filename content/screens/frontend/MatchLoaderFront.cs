@@ -1,7 +1,7 @@
 namespace Blueline.Content;
 
 /// <summary>Adds the match loader to the front end.</summary>
-static class ClubFront
+static class MatchLoaderFront
 {
     public static void AddManagers(FrontEnd front) => front.AddManager(new MatchLoader
     {
