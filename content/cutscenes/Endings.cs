@@ -32,8 +32,8 @@ static class Endings
                 away,
             ],
             [
-                new Shot(0, row, new(-1, 0.4f, 2), new(-0.2f, 0.6f, -5.6f))
-                    .Panning(new(0, 1.1f, 9), new(0, 1.1f, 1)).Lens(42, 40).Settling(),
+                new Shot(0, row, new(0.6f, 0.4f, 2), new(0.6f, 0.6f, -5.6f))
+                    .Panning(new(0, 1.1f, 9), new(0, 1.1f, 1)).Lens(44, 43).Settling(),
                 alongTheRow,
                 away.Flipped(),
             ]);

@@ -12,11 +12,14 @@ static class NormalIntro
     const float StarSeconds = 1.8f;
     const float Visitors = 3.8f, Gate = 6.3f, Stars = 8.9f, Versus = Stars + 3 * StarSeconds, End = Versus + 3.2f;
 
-    /// <summary>The hosts' skaters in the order of their close-ups, and where each stands on the blue line.</summary>
+    /// <summary>
+    /// The hosts' skaters in the order of their close-ups, and where each stands on the blue line: far enough apart that none is
+    /// half in another's picture.
+    /// </summary>
     static readonly (PlayerPosition Position, string Card, Vector2 Spot)[] Line =
     [
-        (LeftWing, PanelEvents.IntroCharacterCardLeftWing, new(-4.2f, -7.6f)),
-        (RightWing, PanelEvents.IntroCharacterCardRightWing, new(4.2f, -7.6f)),
+        (LeftWing, PanelEvents.IntroCharacterCardLeftWing, new(-6.2f, -7.6f)),
+        (RightWing, PanelEvents.IntroCharacterCardRightWing, new(6.2f, -7.6f)),
         (Center, PanelEvents.IntroCharacterCardCenter, new(0, -7.6f)),
     ];
 
@@ -53,11 +56,10 @@ static class NormalIntro
                 .Glide(Stars, star.Spot, Facing.AwayEnd, move: Move.Proud).Taunt(Turn(i))
                 .SquareUp(Versus, Side.Home, star.Position);
 
-        var crease = new Vector2(1.5f, -14);
         script.Home(Goalie, variation: 0).WaitInTheTunnel(3).ComeOut(Gate, 3)
-            .Glide(Stars, crease, Facing.AwayEnd, move: Move.WarmUp).SquareUp(Versus, Side.Home, Goalie);
+            .Glide(Stars, Blocking.HomeCrease, Facing.AwayEnd, move: Move.WarmUp).SquareUp(Versus, Side.Home, Goalie);
         script.Home(Goalie, variation: 1).WaitInTheTunnel(3).ComeOut(Gate, 3)
-            .Glide(Stars, crease, Facing.AwayEnd, move: Move.Jump).SquareUp(Versus, Side.Home, Goalie);
+            .Glide(Stars, Blocking.HomeCrease, Facing.AwayEnd, move: Move.Jump).SquareUp(Versus, Side.Home, Goalie);
     }
 
     static void Guests(Script script)

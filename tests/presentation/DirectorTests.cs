@@ -72,17 +72,19 @@ public class DirectorTests
         if (!skipped) Assert.Equal(0.5, match.Stadium.camera!.WorldToViewport(match.HomeTeam.players[1].Position).X, 0.02);
     }
 
-    [Fact]
-    public void AScorerWhoRacesIntoTheCornerIsStillSeenInTheFace()
+    [Theory]
+    [InlineData(-7.5f, 24.7f, -26)]
+    [InlineData(5, 20, 30)]
+    public void AScorerWhoRacesToTheBoardsIsStillSeenInTheFace(float x, float y, float heading)
     {
         var match = Play.InPlay();
         var scorer = match.HomeTeam.players[1];
-        scorer.movementAI.WarpToTarget(new Vector2(-7.5f, 24.7f), -26);
-        scorer.Motion.ForceCurrentState(-26, 8, 0, 0, AnimationState.Skate);
+        scorer.movementAI.WarpToTarget(new Vector2(x, y), heading);
+        scorer.Motion.ForceCurrentState(heading, 9, 0, 0, AnimationState.Skate);
         match.Score(scorer).For(2.2f);
         Assert.Equal([match.Presenter.GoalCamera], Shown(match));
         var towardsCamera = (match.Stadium.camera!.Owner.Position - scorer.Position) with { Y = 0 };
-        Assert.InRange(Vectors.Angle(scorer.Forward, towardsCamera), 0, 75);
+        Assert.InRange(Vectors.Angle(scorer.Forward, towardsCamera), 0, 60);
     }
 
     [Fact]

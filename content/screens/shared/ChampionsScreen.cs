@@ -6,19 +6,19 @@ namespace Blueline.Content;
 /// <summary>The champions where they have won, as for a photograph: the cup in front, confetti and fireworks above.</summary>
 static class ChampionsScreen
 {
-    const float CupSize = 200, BannerWidth = 880, BannerHeight = 108, TitleSize = 118, RaysSize = 1500;
+    const float CupSize = 200, BannerWidth = 970, BannerHeight = 108, TitleSize = 118, RaysSize = 1500;
 
     /// <summary>It covers the widest and the highest screen without being stretched.</summary>
     static readonly Vector2 PlaceSize = new(2300, 970);
 
     /// <summary>The box in which the skaters are seen, from below their chins.</summary>
-    static readonly Vector2 ViewSize = new(1240, 640);
-    static readonly Vector3 Eye = new(0, 0.9f, -5.2f), Aim = new(0, 1.24f, 0);
+    static readonly Vector2 ViewSize = new(1240, 720);
+    static readonly Vector3 Eye = new(0, 0.9f, -5.2f), Aim = new(0, 1.41f, 0);
     static readonly Vector3[] Spots = [new(0, 0, -0.1f), new(-1.55f, 0, 0.2f), new(1.55f, 0, 0.2f)];
 
     public static void Add(FrontEnd front)
     {
-        var camera = new Camera { FieldOfView = 30 };
+        var camera = new Camera { FieldOfView = 33.5f };
         New("Camera", camera).At(Eye).LookAt(Aim);
         var generator = MenuCharacters.Generator(camera);
         SceneObject[] spots = [.. Spots.Select(spot => New("Spot").At(spot))];
@@ -35,12 +35,14 @@ static class ChampionsScreen
             .Place(Anchor.TopLeft, Gap.Medium, Gap.Large, Auto, Auto);
         var page = Box("Page", new FocusScope(),
             RewardSelectScreen.Halo(Gold.Faded(0.5f), RaysSize),
+
+            // Behind the skaters, or it would hide the face of the one who jumps.
+            Title(Term("Champions/Title"), TitleSize).Across(Anchor.Top.Y, -Gap.Large, Auto)
+                .Popping(2.4f, delay: 0.25f, seconds: 0.5f),
             MenuCharacters.View(camera, [camera.Owner, .. spots]).Place(Anchor.Bottom, 0, 0, ViewSize.X, ViewSize.Y),
             Firework(-500, 190, 0.9f), Firework(430, 240, 1.7f), Firework(-330, 290, 2.6f), Firework(540, 130, 3.3f),
             Confetti(),
             Cup(out var trophy).Place(Anchor.Bottom, 0, BannerHeight + Gap.Small, CupSize, CupSize),
-            Title(Term("Champions/Title"), TitleSize).Across(Anchor.Top.Y, -Gap.Large, Auto)
-                .Popping(2.4f, delay: 0.25f, seconds: 0.5f),
             banner.With(sign).Place(Anchor.Bottom, 0, Gap.Medium, BannerWidth, BannerHeight).Entering(0, -160, delay: 1.1f),
             new AudioSource
             {

@@ -3,7 +3,10 @@ namespace ZazovaZido;
 /// <summary>The end of a shootout: its hero and his team before the goal where it was decided.</summary>
 static class HeroScene
 {
-    const float ScorerFromGoalLine = 9, GoalieFromGoalLine = 3.5f, ScorerSpeed = 4, MateSpeed = 3, NextFromFurther = -1.15f;
+    const float ScorerFromGoalLine = 9, GoalieFromGoalLine = 3.5f, NextFromFurther = -1.15f;
+
+    /// <summary>Of two who meet, the faster swerves: were it the scorer, he would turn aside from his camera.</summary>
+    const float ScorerSpeed = 2.5f, MateSpeed = 3;
 
     /// <summary>Across and towards the goal from the hero: where his first mate and the beaten taker start.</summary>
     static readonly Vector2 Mate = new(5, 1.5f), BeatenTaker = new(3.4f, -1.5f);

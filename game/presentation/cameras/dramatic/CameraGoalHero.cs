@@ -26,8 +26,11 @@ public sealed class CameraGoalHero : DramaticCamera
     /// </summary>
     const float ClearView = 0.9f, WorseAngle = 0.01f, WorseDistance = 0.2f;
 
-    /// <summary>If he turns so many degrees away, there is another cut, though not before so many seconds.</summary>
-    const float TurnedAway = 50, ShortestShot = 0.6f;
+    /// <summary>
+    /// If he turns so many degrees away, there is one more cut. It waits until the first shot has lasted so many seconds and he
+    /// has no more than so many degrees left to turn, or he would soon turn away again.
+    /// </summary>
+    const float TurnedAway = 50, ShortestShot = 0.6f, StillToTurn = 20;
 
     /// <summary>In metres; a cut to nearly the same view would look like a stumble.</summary>
     const float SmallestCut = 2;
@@ -36,16 +39,13 @@ public sealed class CameraGoalHero : DramaticCamera
 
     Player? hero;
     float shotSeconds;
+    bool hasCut;
 
     public override void UpdateCamera(float delta)
     {
         if (hero is null) return;
         shotSeconds += delta;
-        if (shotSeconds > ShortestShot && HasTurnedAway(hero))
-        {
-            var eye = BestEye(hero, hero.RinkForwardHeadingAngle);
-            LookFrom(Vector3.Distance(eye, Position) > SmallestCut ? eye : Position);
-        }
+        if (!hasCut && shotSeconds > ShortestShot && HasTurnedAway(hero)) CutToHisFace(hero);
         Frame(Position, hero.Position with { Y = LookAtHeight });
     }
 
@@ -55,18 +55,28 @@ public sealed class CameraGoalHero : DramaticCamera
 
         // He swerves before the boards and before others, to where he wishes to go.
         if (hero is null) Frame(View.Position, View.Position + View.Forward);
-        else LookFrom(BestEye(hero, hero.Motion.desiredHeadingAngle));
+        else Position = BestEye(hero, hero.Motion.desiredHeadingAngle);
+        shotSeconds = 0;
+        hasCut = false;
         UpdateCamera(0);
     }
 
-    void LookFrom(Vector3 eye)
+    /// <summary>He faces another way than the lens, and will go on doing so.</summary>
+    bool HasTurnedAway(Player subject)
     {
-        Position = eye;
-        shotSeconds = 0;
+        float heading = subject.RinkForwardHeadingAngle;
+        return MathF.Abs(Maths.DeltaAngle(heading, (Position - subject.Position).RinkHeadingAngle())) > TurnedAway
+            && MathF.Abs(Maths.DeltaAngle(heading, subject.Motion.desiredHeadingAngle)) < StillToTurn;
     }
 
-    bool HasTurnedAway(Player subject) => TurnedAway < MathF.Abs(
-        Maths.DeltaAngle(subject.RinkForwardHeadingAngle, (Position - subject.Position).RinkHeadingAngle()));
+    void CutToHisFace(Player subject)
+    {
+        shotSeconds = 0;
+        var eye = BestEye(subject, subject.RinkForwardHeadingAngle);
+        if (Vector3.Distance(eye, Position) < SmallestCut) return;
+        Position = eye;
+        hasCut = true;
+    }
 
     Vector3 BestEye(Player subject, float heading)
     {
