@@ -118,6 +118,17 @@ public class StartupTests
     }
 
     [Fact]
+    public void OneBackKeyClosesTheTrophiesThatWereOpenedFromTheCurrencies()
+    {
+        Front.Start();
+        Hands.Tap(Key.Tab, Key.Left, Key.Enter);
+        Front.Settle();
+        Assert.NotNull(World.Find<TrophyScreen>());
+        Hands.Tap(Key.Escape);
+        Assert.Null(World.Find<TrophyScreen>());
+    }
+
+    [Fact]
     public void TheSettingsAreReachedAndChangedByKeysAlone()
     {
         Front.Start();
