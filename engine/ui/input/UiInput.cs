@@ -24,11 +24,15 @@ public sealed class UiInput
 
     public static UiInput Current => World.Shared<UiInput>();
 
+    /// <summary>When a confirming key, the mouse or a finger last went down, whether or not anything answered.</summary>
+    public float PressedAt { get; private set; }
+
     /// <summary>The field that has the keyboard to itself.</summary>
     public TextField? Typing { get; internal set; }
 
     internal void Dispatch()
     {
+        if (IsPressing()) PressedAt = Time.RealNow;
         FollowTopScope();
         if (!Enabled)
         {
@@ -57,6 +61,13 @@ public sealed class UiInput
     {
         if (Typing is not null && thing?.IsAtOrBelow(Typing.Owner) != true) Typing.EndEditing();
         if (scope?.StopAround(thing) is { } widget) scope.Selected = widget;
+    }
+
+    static bool IsPressing()
+    {
+        foreach (var record in Input.Pointers)
+            if (record.Phase == PointerPhase.Down) return true;
+        return Array.Exists(ConfirmingKeys, Input.WentDown);
     }
 
     void FollowTopScope()
