@@ -22,6 +22,17 @@ public class ClubNamingTests
     }
 
     [Fact]
+    public void ANameIsWrittenAtOnceAndASecondEnterKeepsIt()
+    {
+        Front.Start();
+        Front.Open<EditTeamInfo>().TeamName.Select();
+        Input.Feed.Type("Dash");
+        Hands.Tap(Key.Enter, Key.Enter);
+        Front.Settle();
+        Assert.Equal((MenuNames.Hub, "DASH"), (Front.MenuName, FranchiseTeamManager.Instance!.GetFranchise().TeamInfo.TeamName));
+    }
+
+    [Fact]
     public void RenamingComparesBothFieldsAndAddsAFullStopToAnInitialAlone()
     {
         Front.Start();

@@ -165,6 +165,17 @@ public class StartupTests : WorldTest
     }
 
     [Fact]
+    public void OneBackKeyClosesTheTrophiesThatWereOpenedFromTheCurrencies()
+    {
+        Front.Start();
+        Hands.Tap(Key.Tab, Key.Left, Key.Enter);
+        Front.Settle();
+        Assert.NotNull(World.Find<TrophyScreen>());
+        Hands.Tap(Key.Escape);
+        Assert.Null(World.Find<TrophyScreen>());
+    }
+
+    [Fact]
     public void TheSettingsAreReachedAndChangedByKeysAlone()
     {
         Front.Start();

@@ -23,6 +23,7 @@ public class TeamSelectTests
         Hands.Click("Maximus Vox");
         Front.Settle(0.1f);
         Assert.Equal((false, true), (Screen.ContinueButton.ActiveSelf, Screen.IncompleteNotice.ActiveSelf));
+        Assert.True(Ui.Current.TopScope!.Selected!.Owner.IsAtOrBelow(Screen.PlayersContainer));
 
         // While the one before still fades away.
         pirate.Owner.Get<Button>()!.Click();

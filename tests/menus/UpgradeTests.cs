@@ -35,6 +35,33 @@ public class UpgradeTests
         Assert.Equal(MenuNames.Hub, Front.MenuName);
     }
 
+    [Theory, InlineData(true), InlineData(false)]
+    public void WhoeverTapsThroughTheCeremonyBuysOneLevelAndThenTheNextWhenHeLikes(bool byMouse)
+    {
+        const int FramesBetweenTaps = 20;
+        Cash.AwardCurrency(5000, applyMultiplier: false);
+        Collection.AwardPlayerTokens(CharacterScripts.Named("Viking").PlayerId, 100);
+        var viking = Open("Viking", 1);
+        screen.Sheet.UpgradeButton.Select();
+        for (int frame = 0; frame < 3 * Ceremony * 60; frame++)
+        {
+            if (frame % FramesBetweenTaps == 0) Tap();
+            else World.Current.Step();
+        }
+        Assert.Equal(2, viking.ArcadeAttributes.Level);
+
+        Front.Settle(1.2f);
+        Tap();
+        Front.Settle(Ceremony);
+        Assert.Equal(3, viking.ArcadeAttributes.Level);
+
+        void Tap()
+        {
+            if (byMouse) Hands.Click(screen.Sheet.UpgradeButton.Owner.Rect.ScreenCenter);
+            else Hands.Tap(Key.Enter);
+        }
+    }
+
     [Fact]
     public void WithTooLittleCashThePriceIsRedAndLeadsToAPopup()
     {

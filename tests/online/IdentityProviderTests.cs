@@ -31,6 +31,19 @@ public sealed class IdentityProviderTests
     }
 
     [Fact]
+    public void AnAccountIsNamedByTypingAndEnterAlone()
+    {
+        Front.Start();
+        Facebook.LoginDefaultPermissions();
+        Front.Settle();
+        Input.Feed.Type(Ben);
+        World.Current.Step();
+        Hands.Tap(Key.Enter);
+        Front.Settle();
+        Assert.Equal((false, Ben), (IsAsking, Facebook.UserInfo.FullName));
+    }
+
+    [Fact]
     public void APictureGoesToTheAccountOfItsOwner()
     {
         Front.Start();

@@ -141,6 +141,32 @@ public class ScrollTests : UiTest
         Assert.Equal(200, view.Scrolled.Y, 0.01f);
     }
 
+    [Theory, InlineData(0), InlineData(1)]
+    public void KeysSeeTheLockedCardsOfAListByItsBar(int unlocked)
+    {
+        var view = List(12);
+        foreach (var card in view.Content.Owner.Children.Skip(unlocked)) card.Get<Button>()!.Interactable = false;
+        World.Running<Button>().Single(button => button.Owner.Name == "below").Select();
+        Tap(Key.Up, Key.Right, Key.Down, Key.Down);
+        Seconds(1);
+        Assert.Equal(200, view.Scrolled.Y, 0.01f);
+    }
+
+    [Theory, InlineData(null, "16"), InlineData("3", "3")]
+    public void AMenuWhoseListWasLeftAtItsEndOpensWithASelectionThatIsSeen(string? first, string selected)
+    {
+        var view = List(20);
+        var scope = view.Owner.Above<FocusScope>()!;
+        scope.Default = World.Running<Button>().Find(button => button.Owner.Name == first);
+        view.NormalizedPosition = Vector2.Zero;
+        scope.Owner.SetActive(false);
+        Frames();
+        scope.Owner.SetActive(true);
+        Seconds(1);
+        Assert.Equal(selected, Selected);
+        Assert.True(view.Viewport.Bounds.Contains(view.PlaceOf(scope.Selected!.Owner.Rect).Center));
+    }
+
     [Fact]
     public void FiveHundredCardsScrollWithoutAllocatingAndOnlyThoseInViewAreDrawn()
     {

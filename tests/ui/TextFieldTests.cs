@@ -30,6 +30,21 @@ public class TextFieldTests : UiTest
     }
 
     [Fact]
+    public void ALetterBeginsToWriteAndAfterEnterGoesOnUnlessItSteers()
+    {
+        int entered = 0;
+        field.OnEntered.Add(this, () => entered++);
+        Tap(Key.Escape);
+        Type("a");
+        Type("b");
+        Tap(Key.Enter);
+        Type("c");
+        Tap(Key.Enter, Key.S, Key.W);
+        Type("w");
+        Assert.Equal(("abc", 2, false), (field.Value, entered, field.IsEditing));
+    }
+
+    [Fact]
     public void APastedMegabyteIsValidatedAndCutToTheLimit()
     {
         field.Validator = (text, place, added) => char.IsDigit(added) ? TextField.Refused : char.ToUpperInvariant(added);

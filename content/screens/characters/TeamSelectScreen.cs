@@ -82,7 +82,8 @@ static class TeamSelectScreen
                 Label("", TextSize.Small, Gold).High(20).Take(out Text standing)).Inset(Gap.Small, Gap.Tiny),
             Picture("disc", Red).With(Picture("Menu/cross").Inset(7)).Place(Anchor.TopRight, 8, 16, 32, 32))
             .Across(Anchor.Bottom.Y, 0, PlateHeight);
-        var taken = Box("Taken", new PointerArea(), new Button { SelectedMark = mark, Springy = plate.Rect }, plate).FadingIn();
+        var taken = Box("Taken", new PointerArea(), new Button { SelectedMark = mark, Springy = plate.Rect, Costs = true }, plate)
+            .FadingIn();
         var empty = Box("Empty",
             Picture("Characters/vacancy").Place(0, 10, 190, 190).Pulsing(0.03f),
             Plate(Night.Faded(0.75f), null, Label(Term("ArcadeTeamSelect/EmptySpot"), color: Steel))

@@ -88,7 +88,7 @@ static class SeasonPopups
             MenuNavigation = front.Navigation, Theme = look.Theme, SeasonRemainingTime = timeLeft,
             CannotAffordPurchasePopup = front.Get<CannotAffordPurchasePopup>(), SeasonPassReceivedPopup = received,
             PurchaseConfirmPopup = front.Get<PurchaseConfirmPopup>(),
-            SeasonPassText = plainPrice, SeasonPassPlusText = plusPrice,
+            SeasonPassText = plainPrice, SeasonPassPlusText = plusPrice, SeasonPassPlusBox = plus,
         };
         buyPlain.OnClick.Add(purchase, purchase.AskForElitePass);
         buyPlus.OnClick.Add(purchase, purchase.AskForElitePlusPass);

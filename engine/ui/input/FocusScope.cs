@@ -77,8 +77,9 @@ public sealed class FocusScope : Component
         stops.RemoveAll(static stop => stop.Costs);
         if (stops.Count == 0 || isOnWayOut && stops.Contains(WayOut!)) return;
         if (Selected is not null && !isOnWayOut) Selected = Neighbours.Nearest(lastPlace, stops);
-        else Selected = resumes && MayBegin(leftAt) ? leftAt : MayBegin(Default) ? Default : stops[0];
+        else Selected = resumes && MayBegin(leftAt) ? leftAt : MayBegin(Default) ? Default : FirstInView();
         resumes = false;
+        if (Neighbours.IsScrolledAway(Selected!)) ScrollView.Reveal(Selected!.Owner.Rect);
     }
 
     /// <summary>When the pointer scrolls a list, the selection doesn't leave the window with its widget.</summary>
@@ -112,6 +113,8 @@ public sealed class FocusScope : Component
     static bool MayBegin(Widget? widget) => widget is { IsUsable: true, Costs: false };
 
     bool Reaches(Widget? widget) => widget is { IsUsable: true } && (ConfinedTo is null || widget.Owner.IsAtOrBelow(ConfinedTo));
+
+    Widget FirstInView() => stops.Find(static stop => !Neighbours.IsScrolledAway(stop)) ?? stops[0];
 
     // They are looked for anew at each key, so that widgets may come and go.
     void FindStops()

@@ -80,6 +80,8 @@ static class Neighbours
         return best;
     }
 
+    public static bool IsScrolledAway(Widget widget) => IsHiddenInAnotherList(widget, own: null);
+
     static bool IsHiddenInAnotherList(Widget widget, ScrollView? own) =>
         ScrollView.Around(widget.Owner) is { } list && list != own && !list.Spans(Place(widget).Center);
 
@@ -97,5 +99,5 @@ static class Neighbours
     static Vector2 Gap(Rect start, Rect end) =>
         Vector2.Max(Vector2.Abs(end.Center - start.Center) - (start.Size + end.Size) / 2, Vector2.Zero);
 
-    static Rect Place(Widget widget) => widget.Owner.Rect.ScreenBounds;
+    static Rect Place(Widget widget) => widget.PlaceForKeys;
 }

@@ -20,15 +20,22 @@ public sealed class UiInput
     Vector2 heldWay;
     KeyRepeat repeat;
 
+    /// <summary>Whoever moves the selection by W, A, S and D can't begin to write with them.</summary>
+    bool steersByLetters;
+
     public UiInput() => pointers = new(this);
 
     public static UiInput Current => World.Shared<UiInput>();
+
+    /// <summary>When a confirming key, the mouse or a finger last went down, whether or not anything answered.</summary>
+    public float PressedAt { get; private set; }
 
     /// <summary>The field that has the keyboard to itself.</summary>
     public TextField? Typing { get; internal set; }
 
     internal void Dispatch()
     {
+        if (IsPressing()) PressedAt = Time.RealNow;
         FollowTopScope();
         if (!Enabled)
         {
@@ -38,6 +45,7 @@ public sealed class UiInput
         try
         {
             pointers.Dispatch();
+            BeginWriting();
             Steer();
             if (Typing is null) Confirm();
             else Typing.TakeKeys();
@@ -59,6 +67,13 @@ public sealed class UiInput
         if (scope?.StopAround(thing) is { } widget) scope.Selected = widget;
     }
 
+    static bool IsPressing()
+    {
+        foreach (var record in Input.Pointers)
+            if (record.Phase == PointerPhase.Down) return true;
+        return Array.Exists(ConfirmingKeys, Input.WentDown);
+    }
+
     void FollowTopScope()
     {
         var top = Ui.Current.TopScope;
@@ -67,6 +82,7 @@ public sealed class UiInput
             scope?.HasKeys = false;
             scope = top;
             scope?.HasKeys = true;
+            steersByLetters = false;
             if (Typing?.Owner.Above<FocusScope>() != top) Typing?.EndEditing();
         }
         scope?.KeepSelectionUsable();
@@ -82,6 +98,12 @@ public sealed class UiInput
         OnConfirmed.Raise();
     }
 
+    void BeginWriting()
+    {
+        if (Typing is null && !steersByLetters && !Input.Typed.IsWhiteSpace() && scope?.Selected is TextField field)
+            field.BeginEditing();
+    }
+
     // A direction that is still held from skating when a menu opens doesn't run through it.
     void Steer()
     {
@@ -95,7 +117,9 @@ public sealed class UiInput
             repeat.Begin();
         }
         if (way == Vector2.Zero || listening is null || listening != wayBeganIn) return;
-        if ((fresh || repeat.Fires(RepeatInterval)) && listening.Steer(way, wrapping: fresh)) OnMoved.Raise();
+        if (!fresh && !repeat.Fires(RepeatInterval) || !listening.Steer(way, wrapping: fresh)) return;
+        steersByLetters = Input.Held(Key.W) || Input.Held(Key.A) || Input.Held(Key.S) || Input.Held(Key.D);
+        OnMoved.Raise();
     }
 
     static Vector2 HeldWay()

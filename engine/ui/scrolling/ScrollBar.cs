@@ -1,8 +1,8 @@
 namespace Blueline.Engine;
 
 /// <summary>
-/// The track beside a scroll view, whose handle shows what part is seen and can be dragged. Keys stop at it only where the
-/// view holds no widget by which they could scroll it.
+/// The track beside a scroll view, whose handle shows what part is seen and can be dragged. Keys stop at it where the view
+/// shows no stop of its own, and come to it from the view's stops if those don't lead to both ends.
 /// </summary>
 public sealed class ScrollBar : Widget, IDragHandler, IWheelHandler, IPlacementListener
 {
@@ -23,10 +23,18 @@ public sealed class ScrollBar : Widget, IDragHandler, IWheelHandler, IPlacementL
 
     public float DragThreshold => 0;
 
-    internal override bool IsStop => base.IsStop && IsNeeded && View.Content.Owner.Below<Widget>() is null;
+    internal override bool IsStop =>
+        base.IsStop && IsNeeded && (!ShowsStop(View.Content.Owner) || HasFocus && !StopsReachBothEnds());
+
+    /// <summary>Where the view shows no stop, the bar stands for all of it.</summary>
+    internal override Rect PlaceForKeys => ShowsStop(View.Content.Owner) ? base.PlaceForKeys : View.Viewport.ScreenBounds;
 
     Vector2 Axis => Vertical ? Vector2.UnitY : Vector2.UnitX;
     bool IsNeeded => Along(View.Range) > 0;
+
+    /// <summary>The selection is here or in the view.</summary>
+    bool HasFocus => Owner.Above<FocusScope>()?.Selected is { } selected
+        && (selected == this || selected.Owner.IsAtOrBelow(View.Owner));
     float HandleStart => Maths.Clamp01(Along(View.Progress)) * (1 - HandleLength);
 
     float HandleLength => IsNeeded
@@ -63,6 +71,37 @@ public sealed class ScrollBar : Widget, IDragHandler, IWheelHandler, IPlacementL
 
     protected internal override bool Nudge(Vector2 way) =>
         Along(way) != 0 && View.GlideBy(new Vector2(way.X, -way.Y) * ScrollView.WheelStep);
+
+    bool ShowsStop(SceneObject thing)
+    {
+        if (thing.Get<Widget>() is { IsStop: true } && View.Spans(thing.Rect.ScreenCenter)) return true;
+        foreach (var child in thing.ChildSpan)
+            if (child.ActiveSelf && ShowsStop(child)) return true;
+        return false;
+    }
+
+    bool StopsReachBothEnds()
+    {
+        if (OutermostStop(View.Content.Owner, fromEnd: false) is not { } first) return false;
+        var last = OutermostStop(View.Content.Owner, fromEnd: true)!;
+        Rect content = View.PlaceOf(View.Content), start = View.PlaceOf(first.Owner.Rect), end = View.PlaceOf(last.Owner.Rect);
+        float before = Vertical ? content.Max.Y - start.Max.Y : start.X - content.X;
+        float after = Vertical ? end.Y - content.Y : content.Max.X - end.Max.X;
+        return MathF.Max(before, after) < ScrollView.WheelStep;
+    }
+
+    /// <summary>What comes first in a list also stands first, so that two need to be placed and not hundreds.</summary>
+    static Widget? OutermostStop(SceneObject thing, bool fromEnd)
+    {
+        if (thing.Get<Widget>() is { IsStop: true } widget) return widget;
+        var children = thing.ChildSpan;
+        for (int i = 0; i < children.Length; i++)
+        {
+            var child = children[fromEnd ? children.Length - 1 - i : i];
+            if (child.ActiveSelf && OutermostStop(child, fromEnd) is { } found) return found;
+        }
+        return null;
+    }
 
     float Along(Vector2 pair) => Vector2.Dot(pair, Axis);
 

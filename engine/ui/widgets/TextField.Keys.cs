@@ -29,9 +29,15 @@ public sealed partial class TextField
         if (Takes(Key.Escape) || Takes(Key.PadEast))
         {
             Value = before;
+            SelectAll();
             EndEditing();
         }
-        else if (Takes(Key.Enter) || Takes(Key.PadSouth)) EndEditing();
+        else if (Takes(Key.Enter) || Takes(Key.PadSouth))
+        {
+            EndEditing();
+            isEntered = true;
+            OnEntered.Raise();
+        }
     }
 
     /// <summary>The key that ends the editing must not also close the popup.</summary>

@@ -1,8 +1,9 @@
 namespace Blueline.Engine;
 
 /// <summary>
-/// One line that the player can write. A click or the confirming key begins the editing; Enter or a click elsewhere ends
-/// it, and Escape ends it with the text as it was.
+/// One line that the player can write. A click, the confirming key or a letter begins the editing; Enter or a click elsewhere
+/// ends it, and Escape ends it with the text as it was. What is written replaces a text to which the selection has just come.
+/// A second Enter is for the menu's default.
 /// </summary>
 public sealed partial class TextField : Widget, IDragHandler, IPlacementListener
 {
@@ -27,8 +28,14 @@ public sealed partial class TextField : Widget, IDragHandler, IPlacementListener
     /// <summary>At every change, also one made by code; and when the editing ends.</summary>
     public readonly Event<string> OnChanged = new(), OnEndEdit = new();
 
+    /// <summary>Enter has ended the editing, so the player is ready to go on.</summary>
+    public readonly Event OnEntered = new();
+
     string before = "";
     float blinkingSince;
+
+    /// <summary>Enter has ended the editing, and the selection is still here.</summary>
+    bool isEntered;
 
     /// <summary>The selection reaches from the anchor to the caret, which each stand before the letter of that index.</summary>
     int caret, anchor;
@@ -45,6 +52,7 @@ public sealed partial class TextField : Widget, IDragHandler, IPlacementListener
             field = value;
             caret = LetterStart(value, caret);
             anchor = LetterStart(value, anchor);
+            if (!IsEditing) SelectAll();
             OnChanged.Raise(value);
         }
     } = "";
@@ -54,7 +62,7 @@ public sealed partial class TextField : Widget, IDragHandler, IPlacementListener
     int SelectionStart => Math.Min(caret, anchor);
     int SelectionEnd => Math.Max(caret, anchor);
 
-    /// <summary>Takes the keyboard, with all of the text selected.</summary>
+    /// <summary>Takes the keyboard.</summary>
     public void BeginEditing()
     {
         if (IsEditing || !IsUsable) return;
@@ -62,7 +70,8 @@ public sealed partial class TextField : Widget, IDragHandler, IPlacementListener
         UiInput.Current.Typing = this;
         Select();
         before = Value;
-        SelectAll();
+        isEntered = false;
+        blinkingSince = Time.RealNow;
     }
 
     public void EndEditing()
@@ -92,13 +101,23 @@ public sealed partial class TextField : Widget, IDragHandler, IPlacementListener
         Caret.Rect.Position.X = slide + Label.WidthOfFirst(caret);
         Highlight.Rect.Position.X = slide + Label.WidthOfFirst(SelectionStart);
         Highlight.Rect.Size.X = Label.WidthOfFirst(SelectionEnd) - Label.WidthOfFirst(SelectionStart);
-        Highlight.Enabled = editing;
+        Highlight.Enabled = editing || IsSelected;
         Caret.Enabled = editing && (Time.RealNow - blinkingSince) % BlinkSeconds < BlinkSeconds / 2;
         Placeholder?.Enabled = Value == "" && !editing;
     }
 
+    protected internal override void Step()
+    {
+        base.Step();
+        if (IsSelected || IsEditing) return;
+        isEntered = false;
+        SelectAll();
+    }
+
     protected internal override bool Submit()
     {
+        var next = Owner.Above<FocusScope>()?.Default;
+        if (isEntered && next != this && next is { IsUsable: true, Costs: false }) return false;
         BeginEditing();
         return true;
     }

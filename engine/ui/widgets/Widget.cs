@@ -56,6 +56,9 @@ public abstract class Widget : Component, IPressHandler, IClickHandler
     /// <summary>Whether keys can stop here now.</summary>
     internal virtual bool IsStop => Selectable && IsUsable;
 
+    /// <summary>Where it lies for keys that look for a neighbour.</summary>
+    internal virtual Rect PlaceForKeys => Owner.Rect.ScreenBounds;
+
     /// <summary>Makes it the selected widget of its focus scope.</summary>
     public void Select() => Owner.Above<FocusScope>()?.Selected = this;
 

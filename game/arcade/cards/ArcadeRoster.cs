@@ -32,6 +32,7 @@ public sealed class ArcadeRoster : Component
         Localize();
         Localisation.OnLanguageChanged.Add(this, Localize);
         if (visitedID is { } playerID) Run(ReturnTo(playerID));
+        else ScrollView.Around(PlayersContainer)?.ScrollToTop();
         visitedID = null;
     }
 

@@ -99,6 +99,7 @@ public sealed partial class ArcadeTeamSelect : Component
         if (Mode.HasFullSquad || _enteringMode != Mode) _enteringSquad = [.. Squad];
         _enteringMode = Mode;
         GenerateRoster();
+        ScrollView.Around(PlayersContainer)?.ScrollToTop();
         UpdateDisplay();
         Localisation.OnLanguageChanged.Add(this, Localize);
     }

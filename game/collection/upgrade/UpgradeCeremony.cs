@@ -6,6 +6,11 @@ public sealed class UpgradeCeremony : Component
     /// <summary>What has come of it; each but the first has a term of its name.</summary>
     public enum Outcome { Nothing, Unlocked, LevelUp, PowerUp }
 
+    /// <summary>
+    /// The menus answer again once nothing has been pressed for so long. Whoever taps to hurry the ceremony would else buy more.
+    /// </summary>
+    const float CalmSeconds = 1;
+
     public required MenuNavigation Navigation;
     public required AutoCarousel Turntable;
     public required SceneObject UpgradeParticles;
@@ -44,7 +49,7 @@ public sealed class UpgradeCeremony : Component
         Run(FadeBackground(usualColour));
         player.DoUpgrade();
 
-        yield return Wait.Until(() => !Turntable.Enabled);
+        yield return Wait.Until(() => !Turntable.Enabled && Time.RealNow > UiInput.Current.PressedAt + CalmSeconds);
         End();
     }
 

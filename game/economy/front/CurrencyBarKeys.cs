@@ -23,7 +23,7 @@ public sealed class CurrencyBarKeys : Component
     {
         bool toggled = Input.WentDown(Key.Tab) || Input.WentDown(Key.PadSelect);
         if (!Scope.Enabled) TakeKeys(toggled && MenuHasKeys() && !UITutorialHighlighter.IsAnyOn);
-        else if (toggled || BackKey.Take()) Leave();
+        else if (Ui.Current.TopScope == Scope && (toggled || BackKey.Take())) Leave();
     }
 
     bool MenuHasKeys() => MenuNavigation.AcceptsKeys && MenuNavigation.GetCurrentMenu() is { } menu

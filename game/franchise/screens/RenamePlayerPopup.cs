@@ -58,6 +58,7 @@ public sealed class RenamePlayerPopup : Component
     {
         Listen(Initial.OnChanged, OnNameChanged);
         Listen(Surname.OnChanged, OnNameChanged);
+        Listen(Initial.OnEntered, Surname.Select);
         Listen(RenameButton.OnClick, OnRenameClicked);
     }
 

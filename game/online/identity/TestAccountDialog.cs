@@ -39,6 +39,7 @@ public sealed class TestAccountDialog : Component
     {
         Listen(TestAccounts.OnQuestion, Show);
         Listen(UseNewName.OnClick, () => TestAccounts.Choose(NewName.Value));
+        Listen(NewName.OnEntered, UseNewName.Click);
         Listen(Cancel.OnClick, TestAccounts.Cancel);
     }
 

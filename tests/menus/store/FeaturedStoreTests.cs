@@ -144,6 +144,23 @@ public class FeaturedStoreTests
     }
 
     [Fact]
+    public void StarsAreSoldOnlyWhileAllOfThemLeadToARewardAndSoIsThePassWithStars()
+    {
+        var tab = OpenTab();
+        var seasons = SeasonPassController.Instance!;
+        int last = SeasonTracks.Of(seasons.CurrentSeasonPassEntry!).Basic[^1]!.RewardStars;
+        Assert.Equal((last, last), (
+            ArcadeSeasonLevelsPurchasePopup.SmallBonusLevelLimit - 1 + seasons.SmallBonusExchange!.GivenCurrency.Amount,
+            ArcadeSeasonLevelsPurchasePopup.LargeBonusLevelLimit - 1 + seasons.LargeBonusExchange!.GivenCurrency.Amount));
+
+        seasons.AddRewardStars(last - seasons.SeasonPassLevelBonus);
+        Assert.Equal((true, true), (tab.SeasonPassButton.ActiveSelf, tab.SeasonPassPlusButton.ActiveSelf));
+        seasons.AddRewardStars(1);
+        Assert.Equal((true, false), (tab.SeasonPassButton.ActiveSelf, tab.SeasonPassPlusButton.ActiveSelf));
+        Assert.False(Front.Open<ArcadeSeasonPassPurchasePopup>().SeasonPassPlusBox.ActiveSelf);
+    }
+
+    [Fact]
     public void ARefusedSaveLoadsTheNewerRecord()
     {
         Front.Start();

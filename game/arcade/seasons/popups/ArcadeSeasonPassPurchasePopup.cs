@@ -3,7 +3,7 @@ using static ZazovaZido.Metrics;
 
 namespace ZazovaZido;
 
-/// <summary>Sells the elite pass, plain or with stars.</summary>
+/// <summary>Sells the elite pass, plain or, while they are of use, with stars.</summary>
 public sealed class ArcadeSeasonPassPurchasePopup : ArcadeSeasonPopup
 {
     const string PassPicture = "Seasons/elite_pass";
@@ -11,6 +11,7 @@ public sealed class ArcadeSeasonPassPurchasePopup : ArcadeSeasonPopup
     public required CannotAffordPurchasePopup CannotAffordPurchasePopup;
     public required ArcadeSeasonPassReceivedPopup SeasonPassReceivedPopup;
     public required PurchaseConfirmPopup PurchaseConfirmPopup;
+    public required SceneObject SeasonPassPlusBox;
 
     /// <summary>The two prices.</summary>
     public required Text SeasonPassText, SeasonPassPlusText;
@@ -52,6 +53,7 @@ public sealed class ArcadeSeasonPassPurchasePopup : ArcadeSeasonPopup
         base.WhenEnabled();
         SeasonPassText.Value = PriceOf(Seasons.SeasonPassVItemInfo);
         SeasonPassPlusText.Value = PriceOf(Seasons.SeasonPassPlusVItemInfo);
+        SeasonPassPlusBox.SetActive(Seasons.OffersSeasonPassPlus);
     }
 
     static string PriceOf(VirtualItemInfo pass) => Economy.GetCostColoredCurrencyAmountString(pass.PurchaseCurrency);

@@ -8,6 +8,7 @@ public sealed partial class SeasonPassController
     public const string kSeasonPassVItemName = "SeasonPass", kSeasonPassPlusVItemName = "SeasonPassPlus";
     public const string kSeasonPassVirtualItemSlot = "SeasonPasses-0", kSeasonPassConsumptionUnit = "seasons";
     public const string kSeasonPassPlusLevelBonusName = "seasonLevelBonusPassPlus";
+    public const string kSeasonPassPlusLimitName = "seasonPassPlusLimit";
     public const string kSeasonLevelBonusCurrencyName = "SeasonLevelBonus";
 
     const int DefaultPassPlusStars = 25;
@@ -19,6 +20,10 @@ public sealed partial class SeasonPassController
 
     /// <summary>The stars that come with the pass plus.</summary>
     public int SeasonPassLevelBonus => KeyValues.GetKeyValue(kSeasonPassPlusLevelBonusName, DefaultPassPlusStars);
+
+    /// <summary>The pass plus is only for players below its limit, to whom each of its stars is of use.</summary>
+    public bool OffersSeasonPassPlus =>
+        CurrentSeasonProgressData?.RewardStarsEarned < KeyValues.GetKeyValue(kSeasonPassPlusLimitName, int.MaxValue);
 
     /// <summary>Each unit of it becomes a star.</summary>
     public Currency SeasonLevelBonusCurrency => field ??= CurrencyCollection.GetCurrency(kSeasonLevelBonusCurrencyName);

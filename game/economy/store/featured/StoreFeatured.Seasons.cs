@@ -102,7 +102,7 @@ public sealed partial class StoreFeatured
     {
         bool forSale = Seasons.CurrentSeasonProgressData is { EliteTrackUnlocked: false };
         SeasonPassButton.SetActive(forSale);
-        SeasonPassPlusButton.SetActive(forSale);
+        SeasonPassPlusButton.SetActive(forSale && Seasons.OffersSeasonPassPlus);
         SeasonPassCostText.Value = PriceOf(Seasons.SeasonPassVItemInfo);
         SeasonPassPlusCostText.Value = PriceOf(Seasons.SeasonPassPlusVItemInfo);
     }
