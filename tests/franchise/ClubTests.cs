@@ -152,6 +152,15 @@ public class ClubTests
         }
         Assert.True(card.GetOriginalPlayer(Manager.TeamSource)!.GetCardRating() < 60);
 
+        // Nor does anything else tell him from one who has always been as good.
+        var trained = Club.GeneratePlayerDataByIndex(place)!;
+        var born = Manager.TeamSource.Teams[0].PlayerData
+            .Where(player => player.Class == trained.Class && player.position.IsGoalie() == position.IsGoalie())
+            .MinBy(player => Math.Abs(player.GetCardRating() - trained.GetCardRating()))!;
+        int[] strength = [trained.HP, trained.ShotPower, trained.BodyCheckPower];
+        Assert.All(strength.Zip([born.HP, born.ShotPower, born.BodyCheckPower]),
+            power => Assert.InRange(power.First, power.Second * 0.97f, power.Second * 1.03f));
+
         int[] Skills() => Club.GeneratePlayerDataByIndex(place) is { } player
             ? [player.Speed, player.Control, player.Passing, player.Shooting, player.Checking, player.SavingHigh, player.Agility]
             : [];
