@@ -49,6 +49,17 @@ public class ClubTests
     }
 
     [Fact]
+    public void AnOlderClubsDefendersAreWingersWhoFitIntoTheLine()
+    {
+        Club.Squad[1].Position = PlayerPosition.LeftDefend;
+        Sign(PlayerPosition.RightWing).Position = PlayerPosition.RightDefend;
+        Club.Save();
+        Manager.LoadOrCreateFranchise();
+        Assert.Equal((PlayerPosition.LeftWing, PlayerPosition.RightWing), (Club.Squad[1].Position, Club.Cards[0].Position));
+        Assert.All(Manager.SearchData!.Players, player => Assert.Contains(player.Position, PlayerConstants.kPlayer3ManLineup));
+    }
+
+    [Fact]
     public void ASaveThatTheStoreRefusesSaysSo()
     {
         _ = Club;

@@ -98,7 +98,13 @@ public sealed partial class FranchiseTeamManager : Singleton<FranchiseTeamManage
         if (club.Strategy?.PowerPlay?.Unlocked is not { Count: > 0 }) club.SetStrategyFromTeamData();
         club.Data.RewardPackSlots ??= new();
         club.Data.Tutorials ??= new();
-        foreach (var card in club.Squad.Concat(club.Cards)) card.FixCard(TeamSource);
+        foreach (var card in club.Squad.Concat(club.Cards))
+        {
+            card.FixCard(TeamSource);
+
+            // Older clubs have defenders, for whom the line has no place.
+            card.Position = card.Position.InLine();
+        }
 
         // Others on this computer know its owner by it.
         CloudServices.GamerName = club.TeamInfo.TeamName;
