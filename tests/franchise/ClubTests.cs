@@ -1,4 +1,5 @@
 using Blueline.Platform;
+using Nimbar.Economy;
 using static ZazovaZido.Card;
 using static ZazovaZido.FormationConstants.Formation;
 using static ZazovaZido.HockeyConstants;
@@ -188,6 +189,29 @@ public class ClubTests
             Assert.All(pack.Cards.OfType<PlayerCard>(), card => Assert.InRange(
                 card.Overall, settings.GetMinimumOverall(card.RarityType), settings.GetMaximumOverall(card.RarityType)));
         }
+    }
+
+    [Fact]
+    public void WhatTheClubCanNoLongerUseTurnsIntoBlueprintsAndThenIntoContracts()
+    {
+        var table = Manager.PackDefinitions!.FindRow(Pack.PackType.Club, tier: 0)!;
+        Assert.Equal(table, FindRow());
+
+        Club.Squad.Clear();
+        Club.Squad.AddRange(Enumerable.Repeat(new PlayerCard(Rarity.Legendary), kTeamPlayerCount));
+        Economy.GetMedicalCurrency()!.AwardCurrency(12, applyMultiplier: false);
+        Club.Strategy.Line1.Unlocked = Club.Strategy.PowerPlay.Unlocked = Club.Strategy.PenaltyKill.Unlocked =
+            [.. Enum.GetValues<FormationConstants.Formation>()];
+        var row = FindRow();
+        Assert.Equal((0, 0, 0), (row.TrainingChance, row.MedicalChance, row.StrategyChance));
+        Assert.Equal((table.TotalChance, table.PlayerChance), (row.TotalChance, row.PlayerChance));
+
+        foreach (string group in (string[])["Stadiums", "Seats", "Jumbotrons", "ClubShops", "FastFood"])
+            foreach (var building in VirtualItemInfoCollection.GetVirtualItemInfoGroup(group))
+                building!.Gift(InventoryCollection.Root!, overwrite: false, autoEquip: false, overrideDependency: true);
+        Assert.Equal((0, row.ArenaChance + row.ContractsChance), (FindRow().ArenaChance, FindRow().ContractsChance));
+
+        PackRow FindRow() => Manager.FindPackRow(Pack.PackType.Club, tier: 0)!;
     }
 
     [Fact]

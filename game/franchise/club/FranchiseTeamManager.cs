@@ -73,12 +73,6 @@ public sealed partial class FranchiseTeamManager : Singleton<FranchiseTeamManage
 
     public EconomyPackSettings GetEconomyPackSettings() => _packSettings ??= ReadPackSettings();
 
-    /// <summary>It still has to be applied. None for a type and tier without a row.</summary>
-    public Pack? GenerateCardPack(Pack.PackType packType, int tier) =>
-        PackDefinitions?.FindRow(packType, tier) is { } row
-            ? Pack.GeneratePack(row, GetEconomyPackSettings(), SearchData, TeamSource)
-            : null;
-
     protected override void Established() => Listen(DataObjectManager.OnDataObjectsReloaded, OnReloadCloudSaveRequired);
 
     void OnReloadCloudSaveRequired() => LoadOrCreateFranchise();
