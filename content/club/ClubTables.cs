@@ -13,9 +13,6 @@ public static class ClubTables
     /// <summary>With every tier of the club a pack's cash grows by so many per cent of the first tier's.</summary>
     const int MoreCashATier = 50;
 
-    /// <summary>Rated so, a player has just his build's energy and power; twice the rating adds the growth.</summary>
-    const float PlainRating = 45, Growth = 0.6f;
-
     static readonly string[] Women = ["allrounder_4", "trickster_2", "goalie_3"];
 
     /// <summary>The skills are speed, control, passing, shooting, checking and aggression; then high, low and agility.</summary>
@@ -88,18 +85,9 @@ public static class ClubTables
             Aggression = skills[5], SavingHigh = skills[6], SavingLow = skills[7], Agility = skills[8],
             ArcadeAttributes = { Level = 1 },
         };
-        GrowStrongerByRating(player);
+        player.GrowStrongerByRating();
         if (Women.Contains(row.Look)) player.Appearance.PlayerSex = PlayerAppearance.Sex.Female;
         Voices.GiveTo(player);
         return player;
-    }
-
-    /// <summary>The skills alone decide too little: a club's first squad would hold its own in the top league.</summary>
-    static void GrowStrongerByRating(HockeyPlayerData player)
-    {
-        float factor = 1 + Growth * (player.GetCardRating() / PlainRating - 1);
-        player.HP = (int)(player.HP * factor);
-        player.ShotPower = (int)(player.ShotPower * factor);
-        player.BodyCheckPower = (int)(player.BodyCheckPower * factor);
     }
 }

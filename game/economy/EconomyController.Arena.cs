@@ -17,6 +17,10 @@ public sealed partial class EconomyController
         FastFoodInventoryGroupName,
     ];
 
+    /// <summary>Every building that is sold has been bought.</summary>
+    public bool IsArenaFinished => ArenaGroups.All(group =>
+        VirtualItemInfoCollection.GetVirtualItemInfoGroup(group).All(building => Root.HasItem(building!.ID)));
+
     public VirtualItem? GetUndeliveredItemInArenaStoreGroup(string groupName) =>
         Root[groupName].Items.FirstOrDefault(item => item is { IsDelivered: false });
 

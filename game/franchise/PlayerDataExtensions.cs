@@ -7,6 +7,9 @@ public static class PlayerDataExtensions
 {
     const int RatedAttributes = 9;
 
+    /// <summary>Rated so, a player has just his build's energy and power; twice the rating adds the growth.</summary>
+    const float PlainRating = 45, Growth = 0.6f;
+
     public static bool IsOffence(this PlayerPosition position) =>
         position is PlayerPosition.Center or PlayerPosition.LeftWing or PlayerPosition.RightWing;
 
@@ -53,9 +56,25 @@ public static class PlayerDataExtensions
     public static float GetCardRating(this PlayerData player) =>
         player.GetOverall() * 100 / WeightsOf(player).Take(RatedAttributes).Sum();
 
-    /// <summary>Raises all skills by the same, up to 100 each, until he has the rating.</summary>
+    /// <summary>
+    /// Gives him the energy and the power that go with his rating. The skills alone decide too little: a club's first squad
+    /// would hold its own in the top league.
+    /// </summary>
+    /// <param name="fromRating">The rating that they go with now.</param>
+    public static void GrowStrongerByRating(this PlayerData player, float fromRating = PlainRating)
+    {
+        float factor = StrengthAt(player.GetCardRating()) / StrengthAt(fromRating);
+        player.HP = Maths.RoundToInt(player.HP * factor);
+        player.ShotPower = Maths.RoundToInt(player.ShotPower * factor);
+        player.BodyCheckPower = Maths.RoundToInt(player.BodyCheckPower * factor);
+
+        static float StrengthAt(float rating) => 1 + Growth * (rating / PlainRating - 1);
+    }
+
+    /// <summary>Raises all skills by the same, up to 100 each, until he has the rating, and his strength with them.</summary>
     public static void TrainTo(this PlayerData player, float cardRating)
     {
+        float oldRating = player.GetCardRating();
         for (int step = 0; step < PlayerData.MAXIMUM_ATTRIBUTE_VALUE && player.GetCardRating() < cardRating; step++)
         {
             Raise(ref player.Speed);
@@ -68,6 +87,7 @@ public static class PlayerDataExtensions
             Raise(ref player.SavingLow);
             Raise(ref player.Agility);
         }
+        player.GrowStrongerByRating(oldRating);
 
         static void Raise(ref int skill) => skill = Math.Min(skill + 1, PlayerData.MAXIMUM_ATTRIBUTE_VALUE);
     }

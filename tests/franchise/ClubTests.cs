@@ -1,4 +1,5 @@
 using Blueline.Platform;
+using Nimbar.Economy;
 using static ZazovaZido.Card;
 using static ZazovaZido.FormationConstants.Formation;
 using static ZazovaZido.HockeyConstants;
@@ -46,6 +47,17 @@ public class ClubTests
         Assert.Equivalent(card, Club.Cards.Single());
         Assert.Equal(before.Squad.TeamAttributes.Overall, Club.Squad.TeamAttributes.Overall);
         Assert.Equal(["playButton"], Club.Tutorials.EventLog);
+    }
+
+    [Fact]
+    public void AnOlderClubsDefendersAreWingersWhoFitIntoTheLine()
+    {
+        Club.Squad[1].Position = PlayerPosition.LeftDefend;
+        Sign(PlayerPosition.RightWing).Position = PlayerPosition.RightDefend;
+        Club.Save();
+        Manager.LoadOrCreateFranchise();
+        Assert.Equal((PlayerPosition.LeftWing, PlayerPosition.RightWing), (Club.Squad[1].Position, Club.Cards[0].Position));
+        Assert.All(Manager.SearchData!.Players, player => Assert.Contains(player.Position, PlayerConstants.kPlayer3ManLineup));
     }
 
     [Fact]
@@ -152,6 +164,15 @@ public class ClubTests
         }
         Assert.True(card.GetOriginalPlayer(Manager.TeamSource)!.GetCardRating() < 60);
 
+        // Nor does anything else tell him from one who has always been as good.
+        var trained = Club.GeneratePlayerDataByIndex(place)!;
+        var born = Manager.TeamSource.Teams[0].PlayerData
+            .Where(player => player.Class == trained.Class && player.position.IsGoalie() == position.IsGoalie())
+            .MinBy(player => Math.Abs(player.GetCardRating() - trained.GetCardRating()))!;
+        int[] strength = [trained.HP, trained.ShotPower, trained.BodyCheckPower];
+        Assert.All(strength.Zip([born.HP, born.ShotPower, born.BodyCheckPower]),
+            power => Assert.InRange(power.First, power.Second * 0.97f, power.Second * 1.03f));
+
         int[] Skills() => Club.GeneratePlayerDataByIndex(place) is { } player
             ? [player.Speed, player.Control, player.Passing, player.Shooting, player.Checking, player.SavingHigh, player.Agility]
             : [];
@@ -168,6 +189,29 @@ public class ClubTests
             Assert.All(pack.Cards.OfType<PlayerCard>(), card => Assert.InRange(
                 card.Overall, settings.GetMinimumOverall(card.RarityType), settings.GetMaximumOverall(card.RarityType)));
         }
+    }
+
+    [Fact]
+    public void WhatTheClubCanNoLongerUseTurnsIntoBlueprintsAndThenIntoContracts()
+    {
+        var table = Manager.PackDefinitions!.FindRow(Pack.PackType.Club, tier: 0)!;
+        Assert.Equal(table, FindRow());
+
+        Club.Squad.Clear();
+        Club.Squad.AddRange(Enumerable.Repeat(new PlayerCard(Rarity.Legendary), kTeamPlayerCount));
+        Economy.GetMedicalCurrency()!.AwardCurrency(12, applyMultiplier: false);
+        Club.Strategy.Line1.Unlocked = Club.Strategy.PowerPlay.Unlocked = Club.Strategy.PenaltyKill.Unlocked =
+            [.. Enum.GetValues<FormationConstants.Formation>()];
+        var row = FindRow();
+        Assert.Equal((0, 0, 0), (row.TrainingChance, row.MedicalChance, row.StrategyChance));
+        Assert.Equal((table.TotalChance, table.PlayerChance), (row.TotalChance, row.PlayerChance));
+
+        foreach (string group in (string[])["Stadiums", "Seats", "Jumbotrons", "ClubShops", "FastFood"])
+            foreach (var building in VirtualItemInfoCollection.GetVirtualItemInfoGroup(group))
+                building!.Gift(InventoryCollection.Root!, overwrite: false, autoEquip: false, overrideDependency: true);
+        Assert.Equal((0, row.ArenaChance + row.ContractsChance), (FindRow().ArenaChance, FindRow().ContractsChance));
+
+        PackRow FindRow() => Manager.FindPackRow(Pack.PackType.Club, tier: 0)!;
     }
 
     [Fact]

@@ -261,7 +261,7 @@ public sealed class RosterTests
         Assert.Null(Lessons.Pointer);
     }
 
-    [Theory, InlineData(PlayerPosition.Center), InlineData(PlayerPosition.LeftDefend)]
+    [Theory, InlineData(PlayerPosition.Center), InlineData(PlayerPosition.LeftWing)]
     public void TheCoachLeadsThroughTheFirstSwap(PlayerPosition position)
     {
         Open(browsing: false, prepare: () =>

@@ -170,15 +170,14 @@ public class PackSlotTests
     }
 
     [Fact]
-    public void APackWithoutASlotIsOfferedAgainUntilItIsOpenedOrFindsRoom()
+    public void EveryPackWithoutASlotIsAnnouncedOnceAndWaitsForOneThroughAllRestarts()
     {
         using var folder = new TemporaryFolder();
         Front.Start(dataFolder: folder.Path);
         while (AddPack(PackType.Free, tier: 0) is not null) { }
         AddPack(PackType.Silver, tier: 0);
         Pucks.DeductCurrency(Pucks.Balance);
-        var due = RewardPackAwardsManager.Instance!;
-        due.AwardPackDueForWinningMatch = due.AwardPackDueForUserPromotion = true;
+        StoreOlderRecord();
 
         Start(folder.Path);
         Assert.Contains("Your promotion has earned you a Bronze Pack!", Hands.Shown);
@@ -187,21 +186,49 @@ public class PackSlotTests
         Assert.Equal("CannotAfford", Front.PopupName);
         Hands.Tap(Key.Escape);
         Front.Settle();
-        Hands.Tap(Key.Escape);
+        Hands.Click("LATER");
         Front.Settle(1.5f);
         Assert.Contains("Your win has earned you a", string.Concat(Hands.Shown));
+        Hands.Tap(Key.Escape);
+        Front.Settle(1.5f);
+        Assert.Null(Front.PopupName);
+
+        foreach (int tier in (int[])[5, 3, 5])
+        {
+            Club.Data.PreviousTier = tier;
+            RewardPackAwardsManager.Instance!.OnUserPromoted();
+        }
+        Front.Settle(1.5f);
+        Assert.Contains("Packs waiting: 5", string.Concat(Hands.Shown));
         Pucks.AwardCurrency(100, applyMultiplier: false);
         Hands.Click("OPEN NOW");
         Packs.TearAndClose();
-        Assert.NotEmpty(Club.Cards);
+        Assert.Contains(Club.Cards, card => card.RarityType == Card.Rarity.Gold);
+        for (int others = 0; others < 2; others++)
+        {
+            Front.Settle(1.5f);
+            Hands.Click("LATER");
+        }
 
         Start(folder.Path);
-        Assert.Contains("Your promotion has earned you a Bronze Pack!", Hands.Shown);
-        Hands.Tap(Key.Escape);
-        InventoryCollection.Root![PacksInventoryGroupName].Slots[3]!.BurnItem();
-        Front.Settle(1.5f);
-        Assert.Equal(("CardPackAwarded", SlotState.Locked), (Front.PopupName, StateOf(3)));
-        Start(folder.Path);
         Assert.Null(Front.PopupName);
+        var win = RewardPackAwardsManager.Instance!.DuePacks.Single(pack => pack.ForWin);
+        foreach (var (slot, type) in new[] { (3, PackType.Bronze), (1, win.Type), (3, PackType.Silver), (3, PackType.Gold) })
+        {
+            InventoryCollection.Root![PacksInventoryGroupName].Slots[slot]!.BurnItem();
+            Front.Settle(1.5f);
+            Assert.Equal((null, $"{type}"), (Front.PopupName, FindSlotVirtualItemPackName(slot)));
+        }
+        Assert.Empty(RewardPackAwardsManager.Instance.DuePacks);
+    }
+
+    /// <summary>It only knows that there is a pack for a win and one for a promotion.</summary>
+    static void StoreOlderRecord()
+    {
+        var record = new HeldRecord<RewardPackAwardsManager.SaveData>();
+        record.Load("RewardPacksDue");
+        record.Data.ForWinningMatch = record.Data.ForUserPromotion = true;
+        record.Data.Packs = null!;
+        Assert.True(record.Save(reload: () => { }));
     }
 }

@@ -13,7 +13,7 @@ static class Holdings
     static ObjectiveManager.SaveData Objectives => ObjectiveManager.Instance!.Data;
     static SeasonProgressSaveData? Season => SeasonPassController.Instance!.CurrentSeasonProgressData;
     static FreeRewardsController.ProgressData FreeRewards => FreeRewardsController.Instance!.Progress;
-    static RewardPackAwardsManager DuePacks => RewardPackAwardsManager.Instance!;
+    static IReadOnlyList<RewardPackAwardsManager.DuePack> DuePacks => RewardPackAwardsManager.Instance!.DuePacks;
 
     /// <summary>What comes back by itself, such as energy, is left out.</summary>
     public static Dictionary<string, string> Now()
@@ -23,7 +23,7 @@ static class Holdings
             ["player"] = CloudServices.CurrentUserID ?? "nobody",
             ["cards"] = $"{Club.Cards.Count} and {Club.Squad.Count} in the squad",
             ["pack timer"] = $"{RewardPackSlotsManager.TimerSlot}",
-            ["packs due"] = $"{DuePacks.AwardPackDueForWinningMatch} {DuePacks.AwardPackDueForUserPromotion}",
+            ["packs due"] = string.Join(' ', DuePacks.Select(pack => $"{pack.Type}{pack.Tier}")),
             ["objectives of the day"] = Describe(Objectives.Daily),
             ["objectives of the term"] = Describe(Objectives.LongTerm),
             ["season"] = $"{Season?.RewardStarsEarned} stars, elite {Season?.EliteTrackUnlocked}, "

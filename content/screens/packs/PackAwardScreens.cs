@@ -39,18 +39,18 @@ static class PackAwardScreens
         var popup = Popup(Term("CardPackInfo/NoSlotTitle"), Width, front.Navigation.ClosePopup,
             Displayed(PackHeight, out var wrapper),
             Paragraph("").Take(out Text message),
-            Label(Term("CardPackInfo/NoSlotMessage"), color: Palette.Ice).Wrapping(),
+            Label("", color: Palette.Ice).Wrapping().Take(out Text waiting),
             Row(Gap.Large,
-                PushButton(Term("CardPackInfo/LetItGo"), Blue).Costing().Take(out Button letGo),
+                PushButton(Term("CardPackInfo/Later"), Blue, front.Navigation.ClosePopup),
                 PriceButton(Term("CardPackInfo/OpenNow"), Green, out var price, out var currency, out var buy)));
         var screen = new CardPackNotAwardedPopup
         {
             MenuNavigation = front.Navigation, PackOpening = front.Get<PackOpening>(),
             CannotAffordPopup = front.Get<CannotAffordPurchasePopup>(),
-            Message = message, CardPackImage = wrapper, RushBuyPrice = price, RushBuyCurrencyIcon = currency,
+            Message = message, WaitingMessage = waiting, CardPackImage = wrapper,
+            RushBuyPrice = price, RushBuyCurrencyIcon = currency,
         };
         buy.OnClick.Add(screen, screen.OnButtonPressedBuy);
-        letGo.OnClick.Add(screen, screen.OnButtonPressedLetGo);
         front.AddPopup("CardPackNotAwarded", popup, screen);
     }
 }

@@ -45,14 +45,14 @@ public sealed partial class PlayerCard(Card.Rarity rarity) : Card(CardType.Playe
     public bool IsOutOfContract() => !HasInfiniteContracts() && Contracts <= 0;
     public bool IsInjured() => InjuredMatches > 0;
 
-    /// <summary>Says whether a stored card needed a repair. No version of the game has stored one that does.</summary>
+    /// <summary>Says whether a stored card was damaged. No version of the game has stored one that is.</summary>
     public bool FixCard(HockeyTeamList dataSource) => false;
 
     /// <summary>The list's first team holds every player that a pack can draw.</summary>
     public HockeyPlayerData? GetOriginalPlayer(HockeyTeamList? teamSource) =>
         teamSource?.Teams.FirstOrDefault()?.FindPlayerById(OriginalPlayerId);
 
-    /// <summary>As he plays for the club: promotions raise all his skills alike.</summary>
+    /// <summary>As he plays for the club: promotions raise all his skills alike, and his energy and power.</summary>
     public HockeyPlayerData? GetTrainedPlayer(HockeyTeamList? teamSource)
     {
         var player = GetOriginalPlayer(teamSource);

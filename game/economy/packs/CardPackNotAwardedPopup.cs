@@ -3,15 +3,15 @@ using Nimbar.Economy;
 namespace ZazovaZido;
 
 /// <summary>
-/// Says that a pack was earned while no slot was free, and offers to open it for the price of a rush. The pack is due until
-/// the player has opened it or let it go.
+/// Says that a pack was earned while no slot was free, and offers to open it for the price of a rush. Otherwise it waits
+/// until one is.
 /// </summary>
 public sealed class CardPackNotAwardedPopup : Component
 {
     public required MenuNavigation MenuNavigation;
     public required PackOpening PackOpening;
     public required CannotAffordPurchasePopup CannotAffordPopup;
-    public required Text Message, RushBuyPrice;
+    public required Text Message, WaitingMessage, RushBuyPrice;
     public required Image CardPackImage, RushBuyCurrencyIcon;
 
     bool forWin;
@@ -33,12 +33,6 @@ public sealed class CardPackNotAwardedPopup : Component
         return true;
     }
 
-    public void OnButtonPressedLetGo()
-    {
-        Settle();
-        MenuNavigation.ClosePopup();
-    }
-
     public void OnButtonPressedBuy()
     {
         if (rushCurrencyName == "") return;
@@ -51,17 +45,17 @@ public sealed class CardPackNotAwardedPopup : Component
         }
         if (rushPrice > 0) currency.DeductCurrency(rushPrice);
         PackOpening.OpenPack(type, packTier, Metrics.PackSource.NoSlotsPopup);
-        Settle();
+        RewardPackAwardsManager.Instance?.Settle(forWin, type, packTier);
         MenuNavigation.ClosePopup();
     }
 
     protected override void WhenEnabled()
     {
         Message.Value = CardPackAwardedPopup.Announcement(forWin, type);
+        WaitingMessage.Value = TextReplacement.ReplaceText(Localisation.Get("CardPackInfo/NoSlotMessage"),
+            TextReplacement.Token.XNum, RewardPackAwardsManager.Instance?.DuePacks.Count ?? 0);
         CardPackImage.Sprite = MenuAssetReferences.Instance.GetPackSprite(type);
         RushBuyPrice.Value = rushPrice.GetLocalisedString();
         if (rushCurrencyName != "") RushBuyCurrencyIcon.Sprite = MenuAssetReferences.Instance.GetCurrencyIcon(rushCurrencyName);
     }
-
-    void Settle() => RewardPackAwardsManager.Instance?.Settle(forWin);
 }

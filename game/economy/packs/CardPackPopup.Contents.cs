@@ -23,7 +23,7 @@ public sealed partial class CardPackPopup
         public void Refresh(PackType type, int tier)
         {
             var manager = FranchiseTeamManager.Instance!;
-            if (manager.PackDefinitions?.FindRow(type, tier) is not { } row) return;
+            if (manager.FindPackRow(type, tier) is not { } row) return;
             int packSize = manager.GetEconomyPackSettings().PackSize;
             foreach (var kind in Enum.GetValues<PackCard>())
             {

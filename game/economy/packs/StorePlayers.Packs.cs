@@ -81,7 +81,7 @@ public sealed partial class StorePlayers
         }
 
         protected static PackRow? RowOf(PackType type) =>
-            FranchiseTeamManager.Instance!.PackDefinitions?.FindRow(type, Club.Data.Tier);
+            FranchiseTeamManager.Instance!.FindPackRow(type, Club.Data.Tier);
 
         protected void Lock(bool locked)
         {

@@ -42,6 +42,10 @@ public sealed class FranchiseLineStrategy
 
     public LineStrategyInfo[] Lines => [Line1, Line2, Line3, Line4, PowerPlay, PenaltyKill];
 
+    /// <summary>The club owns every formation that is sold.</summary>
+    public bool IsComplete => PowerPlay.HasCompletedPowerPlaySet() && PenaltyKill.HasCompletedPenaltyKillSet()
+        && Line1.HasCompletedOffenseSet() && Line1.HasCompletedDefenseSet() && Line1.HasCompletedPressureSet();
+
     public float GetLineBoost(int line) =>
         EconomyController.Instance?.GetEconomyTeamSettings().LineBoost.Strategy
         * Lines.ElementAtOrDefault(line)?.NumberOfCompletedSets() ?? 0;

@@ -73,12 +73,6 @@ public sealed partial class FranchiseTeamManager : Singleton<FranchiseTeamManage
 
     public EconomyPackSettings GetEconomyPackSettings() => _packSettings ??= ReadPackSettings();
 
-    /// <summary>It still has to be applied. None for a type and tier without a row.</summary>
-    public Pack? GenerateCardPack(Pack.PackType packType, int tier) =>
-        PackDefinitions?.FindRow(packType, tier) is { } row
-            ? Pack.GeneratePack(row, GetEconomyPackSettings(), SearchData, TeamSource)
-            : null;
-
     protected override void Established() => Listen(DataObjectManager.OnDataObjectsReloaded, OnReloadCloudSaveRequired);
 
     void OnReloadCloudSaveRequired() => LoadOrCreateFranchise();
@@ -98,7 +92,13 @@ public sealed partial class FranchiseTeamManager : Singleton<FranchiseTeamManage
         if (club.Strategy?.PowerPlay?.Unlocked is not { Count: > 0 }) club.SetStrategyFromTeamData();
         club.Data.RewardPackSlots ??= new();
         club.Data.Tutorials ??= new();
-        foreach (var card in club.Squad.Concat(club.Cards)) card.FixCard(TeamSource);
+        foreach (var card in club.Squad.Concat(club.Cards))
+        {
+            card.FixCard(TeamSource);
+
+            // Older clubs have defenders, for whom the line has no place.
+            card.Position = card.Position.InLine();
+        }
 
         // Others on this computer know its owner by it.
         CloudServices.GamerName = club.TeamInfo.TeamName;

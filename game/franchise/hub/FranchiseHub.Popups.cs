@@ -8,7 +8,7 @@ namespace ZazovaZido;
 // What the club's situation calls for is brought up one thing at a time, the most pressing first.
 public sealed partial class FranchiseHub
 {
-    const int FewGoodCards = 3, ManyGoodCards = 8, UsualClubPackPercent = 50, MatchesBeforeLogin = 3;
+    const int MatchesBeforeLogin = 3;
 
     public required PackOpening PackOpening;
     public required CardPackAwardedPopup CardPackAwardedPopup;
@@ -25,15 +25,6 @@ public sealed partial class FranchiseHub
 
     /// <summary>Of the popups that only advertise something, one is enough for a visit.</summary>
     bool _deferOtherPopups;
-
-    /// <summary>What the pack for the last win is, once that has been drawn.</summary>
-    Pack.PackType? _winPack;
-
-    /// <summary>
-    /// The packs without a slot that have been offered in this visit. One that is put off goes into a slot as soon as one is
-    /// free, and is offered again at the next visit.
-    /// </summary>
-    bool _hasOfferedWinPack, _hasOfferedPromotionPack;
 
     /// <summary>Nothing lies over the hub.</summary>
     bool IsFree => IsAtHand && MenuNavigation.ShownPopup is null && !PackOpening.Owner.ActiveSelf
@@ -56,17 +47,6 @@ public sealed partial class FranchiseHub
             MenuNavigation.PopupShow(Deferring(SpecialOfferPopup));
     }
 
-    static Pack.PackType DrawWinPack()
-    {
-        string key = Club.CountGoodPlayers() switch
-        {
-            <= FewGoodCards => "matchRewardClubPack4Bronze",
-            >= ManyGoodCards => "matchPackRewardClubPercentage",
-            _ => "matchRewardClubPack8Bronze",
-        };
-        return Rng.Value * 100 < KeyValues.GetKeyValue(key, UsualClubPackPercent) ? Pack.PackType.Club : Pack.PackType.Free;
-    }
-
     void ShowNextPopup()
     {
         if (!IsFree) return;
@@ -80,34 +60,30 @@ public sealed partial class FranchiseHub
 
     SceneObject? CheckForTooManyPlayers() => Club.HasTooManyPlayers() ? TooManyPlayersPopup : null;
 
+    /// <summary>Hands over all packs that find a slot. One popup is enough for them, and best for a promotion.</summary>
     SceneObject? ProcessRewardPacksAwarded()
     {
-        if (RewardPackAwardsManager.Instance is not { } awards) return null;
-        int tier = Club.Data.Tier, oldTier = Club.Data.PreviousTier;
+        if (RewardPackAwardsManager.Instance is not { DuePacks.Count: > 0 } awards) return null;
         SceneObject? news = null;
-        if (awards.AwardPackDueForUserPromotion)
-            news = Award(isForAWin: false, PromotionPack(oldTier), oldTier, ref _hasOfferedPromotionPack);
-        if (!awards.AwardPackDueForWinningMatch) return news;
-
-        _winPack ??= DrawWinPack();
-        if (news is null) return Award(isForAWin: true, _winPack.Value, tier, ref _hasOfferedWinPack);
-
-        // One popup is enough if there is room for both.
-        if (AddPack(_winPack.Value, tier) is not null) awards.Settle(forWin: true);
-        return news;
+        RewardPackAwardsManager.DuePack[] due = [.. awards.DuePacks.OrderBy(pack => pack.ForWin)];
+        foreach (var pack in due)
+        {
+            if (AddPack(pack.Type, pack.Tier) is not { } slot) continue;
+            awards.Settle(pack.ForWin, pack.Type, pack.Tier);
+            if (news is not null || pack.Announced) continue;
+            CardPackAwardedPopup.SetPackDetails(pack.ForWin, slot, pack.Type);
+            news = CardPackAwardedPopup.Owner;
+        }
+        return news ?? AnnounceWaitingPack(awards);
     }
 
-    SceneObject? Award(bool isForAWin, Pack.PackType type, int tier, ref bool hasOffered)
+    /// <summary>Each once. It then goes into a slot without a word.</summary>
+    SceneObject? AnnounceWaitingPack(RewardPackAwardsManager awards)
     {
-        if (AddPack(type, tier) is { } slot)
-        {
-            RewardPackAwardsManager.Instance!.Settle(isForAWin);
-            CardPackAwardedPopup.SetPackDetails(isForAWin, slot, type);
-            return CardPackAwardedPopup.Owner;
-        }
-        if (hasOffered) return null;
-        hasOffered = true;
-        return CardPackNotAwardedPopup.SetPackDetails(isForAWin, type, tier) ? CardPackNotAwardedPopup.Owner : null;
+        var news = awards.DuePacks.Where(pack => !pack.Announced).MinBy(pack => pack.ForWin);
+        if (news is null) return null;
+        awards.NoteAnnounced(news);
+        return CardPackNotAwardedPopup.SetPackDetails(news.ForWin, news.Type, news.Tier) ? CardPackNotAwardedPopup.Owner : null;
     }
 
     SceneObject? CheckForTrophies()

@@ -99,7 +99,6 @@ public sealed partial class FranchiseHub : Component
         TeamManagement?.PreCacheThumbnails();
         MenuNavigation.EndFlow(MenuNavigation.FlowType.PreMatch);
         Overlay.Owner.SetActive(true);
-        _hasOfferedWinPack = _hasOfferedPromotionPack = false;
         Repeat(Refresh, delay: 0, RefreshSeconds).UntilHidden();
         GDPRConsentController.Instance?.SetGDPRPromptAllowed(
             Tutorials?.GetActiveTutorial() is null && UserStatsAccessor.MatchesCompleted >= MatchesBeforeConsent);

@@ -119,7 +119,7 @@ static class RungMatches
     static PlayerCard BestFor(PlayerPosition position)
     {
         var pool = Club.OriginalSource;
-        var best = pool.Teams[0].PlayerData.Where(player => player.position.InLine() == position)
+        var best = pool.Teams[0].PlayerData.Where(player => player.position == position)
             .MaxBy(player => player.GetCardRating())!;
         var card = new PlayerCard(Card.Rarity.Legendary)
         {

@@ -78,6 +78,7 @@ public static partial class MenuSamples
     public static void PackWithoutSlot(ScreenStage stage)
     {
         stage.Start();
+        RewardPackAwardsManager.Instance!.OnUserPromoted();
         stage.Find<CardPackNotAwardedPopup>().SetPackDetails(freePackAwarded: false, Pack.PackType.Silver, tier: 0);
         stage.Open<CardPackNotAwardedPopup>();
     }

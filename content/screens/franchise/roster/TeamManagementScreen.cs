@@ -55,7 +55,7 @@ static class TeamManagementScreen
             LinePlayerTemplate = Skater, LineGoalieTemplate = Goalie, ContainerTemplate = Container,
             CollectionParent = grid, FilterGroup = filters, TradePlayerArea = sellArea, AutoScroller = Scroller(grid),
             DragItem = AddHand(front, page,
-                card => toggles[Array.IndexOf(PlayerConstants.kPlayer3ManLineup, card.Position.InLine())]),
+                card => toggles[Array.IndexOf(PlayerConstants.kPlayer3ManLineup, card.Position)]),
             LineContainers = places, LinePlayerToggles = toggles, LineOverall = overall, LineBoost = boost,
             LineWarnings = [warning.Get<Image>()!], SlideAnimator = Slide(panel, invitation),
             StatsTabToggle = tabs[0], CollectionTabToggle = tabs[1], TrainingTabToggle = tabs[2],
@@ -140,6 +140,9 @@ static class TeamManagementScreen
             [.. Enum.GetNames<TeamManagement.PlayerFilter>().Select(filter => Option(Term($"Roster/{filter}"), out _))]);
         var line = MenuLine("Filters", filters, options.Padded(Gap.Tiny)).High(44);
         filters.Toggles[0].Set(true, notify: false);
+
+        // The club has no defenders.
+        filters.Toggles[(int)TeamManagement.PlayerFilter.Defence].Owner.SetActive(false);
         var cards = CardList(out grid);
         var hint = Label(Term("Roster/NoCards"), TextSize.Body, Steel).Wrapping().Inset(60);
         var list = Box("List", hint, cards, new ShownWhileEmpty { List = grid, Notice = hint });

@@ -36,7 +36,7 @@ public sealed class PlayerSwapTutorial : BaseTutorial
         if (destination?.Card is { } card) ManagementMenu?.FilterFor(card.Position);
 
         var source = Line.Zip(PlayerConstants.kPlayer3ManLineup)
-            .FirstOrDefault(slot => slot.Second == destination?.Card?.Position.InLine()).First;
+            .FirstOrDefault(slot => slot.Second == destination?.Card?.Position).First;
         AllowDragging(container => container == source || container == destination);
         hint?.Stop();
         if (AnimatedObject is not null && source is not null && destination is not null)

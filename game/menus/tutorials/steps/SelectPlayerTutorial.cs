@@ -19,7 +19,7 @@ public sealed class SelectPlayerTutorial : ToggleTriggerTutorial
         for (int slot = 0; slot < Lineup.Length; slot++)
         {
             var toggle = roster.LinePlayerToggles[slot];
-            bool wanted = Lineup[slot] == card.Position.InLine();
+            bool wanted = Lineup[slot] == card.Position;
             toggle.Interactable = wanted;
             if (wanted) WaitFor(toggle, roster);
             if (HasHighlights) PlayerHighlights[slot].SetActive(wanted);
