@@ -45,7 +45,7 @@ sealed class Controls
         // A key that went down and up again between two polls shows only in the queue of presses.
         for (int pressed = Raylib.GetKeyPressed(); pressed != 0; pressed = Raylib.GetKeyPressed())
         {
-            if (pressed == (int)KeyboardKey.F11) Raylib.ToggleBorderlessWindowed();
+            if (pressed == (int)KeyboardKey.F11) GraphicsDevice.Current.FillsScreen = !GraphicsDevice.Current.FillsScreen;
             foreach (var (key, source) in Keys)
             {
                 if ((int)source != pressed) continue;

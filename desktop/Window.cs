@@ -24,7 +24,7 @@ public sealed unsafe class Window : IDisposable
     readonly int benchmark;
     Task? precompiler;
     Rehearsal? rehearsal;
-    bool hadFocus, unshown;
+    bool hadFocus, unshown, fillsScreen;
     int refreshRate, swapInterval = 1, loadedFrames;
     double nextLookAtScreen;
     long frameStart;
@@ -106,6 +106,7 @@ public sealed unsafe class Window : IDisposable
         scene.KeepsStills = hurried;
         World.Current.Advance(seconds);
         FollowVSyncSetting();
+        FollowScreenSetting();
         unshown |= draw;
         if (draw && hurried && painter.IsSoftwareRenderer)
         {
@@ -169,6 +170,13 @@ public sealed unsafe class Window : IDisposable
         if (wanted == swapInterval) return;
         swapInterval = wanted;
         SwapInterval.Set(wanted);
+    }
+
+    void FollowScreenSetting()
+    {
+        if (GraphicsDevice.Current.FillsScreen == fillsScreen) return;
+        fillsScreen = !fillsScreen;
+        Raylib.ToggleBorderlessWindowed();
     }
 
     void Poll()

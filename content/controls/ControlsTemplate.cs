@@ -48,9 +48,11 @@ public static class ControlsTemplate
 
     static SceneObject Joypad()
     {
+        // One may drag right where one's skater is.
+        const float AlphaOverPlayer = 0.35f;
         var knob = Picture("joypad_knob").Sized(54, 54).Take(out Image nupsee);
         var ring = Picture("joypad_ring").Place(Anchor.BottomLeft, 110, 110, 150, 150).Pivoted(Anchor.Center)
-            .Take(out Image surround);
+            .FadingOverPlayers(AlphaOverPlayer).Take(out Image surround);
         var area = Box("Area", ring.With(knob)).Pivoted(Anchor.BottomLeft);
         area.Rect.AnchorMax = Vector2.One;
         return Screen(PanelNames.Movement, ScreenOrder.Controls, new CanvasGroup(), new DeviceHint { Mouse = area }, area,

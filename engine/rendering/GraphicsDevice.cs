@@ -5,6 +5,8 @@ public sealed class GraphicsDevice
 {
     public const int PlainDetail = 200, RichDetail = 600;
 
+    const string FillsScreenKey = "fillsScreen";
+
     public static GraphicsDevice Current => World.Shared<GraphicsDevice>();
 
     public string? Name, Vendor;
@@ -32,6 +34,17 @@ public sealed class GraphicsDevice
 
     /// <summary>At 1 a picture waits for the screen, at 0 it does not.</summary>
     public int VSyncCount = 1;
+
+    /// <summary>The window covers its screen. The next start remembers it.</summary>
+    public bool FillsScreen
+    {
+        get => Preferences.GetInt(FillsScreenKey) == 1;
+        set
+        {
+            Preferences.SetInt(FillsScreenKey, value ? 1 : 0);
+            Preferences.Flush();
+        }
+    }
 
     /// <summary>Above 1 the finer levels of detail are kept further away.</summary>
     public float LodBias = 1;

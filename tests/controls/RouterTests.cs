@@ -105,7 +105,7 @@ public class RouterTests : WorldTest
         Frames();
         Assert.Equal(1, Assert.Single(controls.UnprocessedTouches).PointerID);
         Frames();
-        Assert.Equal(Vector2.Zero, controls.ReadJoypad("Stick"));
+        Assert.Equal((Vector2.Zero, Vector2.Zero), (controls.ReadJoypad("Stick"), joypad.JoypadSurround.Rect.Position));
     }
 
     [Theory]

@@ -57,7 +57,7 @@ public class HudTests
         var banner = Hud.Messenger.Owner.AllBelow<Text>().ConvertAll(text => text.Value);
         Assert.Contains("GOAL!", banner);
         Assert.Contains(match.HomeTeam.teamData.TeamName, banner);
-        Assert.Equal(!own, banner.Contains(player.playerData.FirstName));
+        Assert.Equal((!own, own), (banner.Contains(player.playerData.FirstName), banner.Contains("Own goal")));
         Assert.Equal(("1", "0"), (Hud.InPlay.HomeTeamHUD.TeamScore!.Value, Hud.InPlay.AwayTeamHUD.TeamScore!.Value));
     }
 

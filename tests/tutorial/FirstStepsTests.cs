@@ -21,7 +21,7 @@ public sealed class FirstStepsTests : IDisposable
         for (int frames = 0; !Newcomer.IsFree; frames++)
         {
             if (frames > 30_000) Assert.Fail($"Stuck in {Front.MenuName} after {string.Join(' ', steps)}");
-            if (Newcomer.RunningMatch is { } match) Win(match);
+            if (Newcomer.RunningMatch is { } match) End(match, won: true);
             else if (Step is not { } step || steps.Contains(step)) newcomer.Step();
             else
             {
@@ -46,13 +46,33 @@ public sealed class FirstStepsTests : IDisposable
         {
             if (frames > 30_000) Assert.Fail($"Stuck in {Front.MenuName} at {Step}");
             bool spins = World.Running<UpgradeCeremony>().Any(ceremony => ceremony.IsRunning);
-            if (Newcomer.RunningMatch is { } match) Win(match);
+            if (Newcomer.RunningMatch is { } match) End(match, won: true);
             else if (spins && interruptedAtWins.Add(UserStatsAccessor.MatchesWon)) newcomer = Start();
             else newcomer.Step();
         }
 
         Assert.Equal([1, 2], interruptedAtWins);
         Assert.Equal(2, CharacterScripts.Named("Caveman").ArcadeAttributes.Level);
+    }
+
+    [Theory]
+    [InlineData(0), InlineData(1), InlineData(2)]
+    public void WhoLosesHisFirstMatchMayLookAroundAndWhateverHeWinsInTheLeagueIsLedOn(int leagueWins)
+    {
+        var newcomer = Start();
+        while (Newcomer.RunningMatch is null) newcomer.Step();
+        End(Newcomer.RunningMatch, won: false);
+        Front.Settle();
+        Assert.Equal(("Steps/FirstWin", false), (Step, UITutorialHighlighter.IsAnyOn));
+
+        for (int win = 0; win < leagueWins; win++) UserStatsAccessor.MatchCompleted(won: true);
+        if (leagueWins > 0) Events.AddEvent(kPlayPressed);
+        for (int frames = 0; !Newcomer.IsFree; frames++)
+        {
+            if (frames > 30_000) Assert.Fail($"Stuck in {Front.MenuName} at {Step}");
+            if (Newcomer.RunningMatch is { } match) End(match, won: true);
+            else newcomer.Step();
+        }
     }
 
     [Fact]
@@ -104,9 +124,10 @@ public sealed class FirstStepsTests : IDisposable
         Assert.Equal((1, true, false, false), (calls, automatic.IsOn, hint.ActiveSelf, step.ConditionsMet()));
     }
 
-    static void Win(Match match)
+    static void End(Match match, bool won)
     {
-        Front.AwaitMatch().HumanTeam!.score = 9;
+        Front.AwaitMatch();
+        (won ? match.HumanTeam! : match.AITeam).score = 9;
         Front.ShowResult(match);
         Front.Leave(match.For(1));
     }

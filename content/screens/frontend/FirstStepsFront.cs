@@ -30,7 +30,10 @@ static class FirstStepsFront
         {
             Steps =
             [
-                Step(hub, Coach.Pointing(play, "Steps/FirstMatch"), [kFranchiseCreated], [kPlayPressed, Finished]),
+                Step(hub, Coach.Pointing(play, "Steps/FirstMatch"),
+                    [kFranchiseCreated], [kFirstMatchTried, kPlayPressed, Finished]),
+                Step(hub, Coach.Pointing(() => play, "Steps/FirstWin", insisting: false),
+                    [kFirstMatchTried], [kPlayPressed, Finished]),
                 Step(hub, Coach.Pointing(play, "Steps/ToModes"), [kCharacterUnlockedPressed], [kGameModeViewed, Finished]),
                 Step(hub, Coach.Pointing(() => play, "Steps/SecondWin", insisting: false),
                     [kGameModeViewed], [kForceUpgrade, Finished]),

@@ -54,6 +54,7 @@ static class MessageBanners
         var team = Plate(White).Take(out Image background).With(BesideCrest(
             Headline(Term("HUD/Message_Team"), 32), Spacer(), Headline(Term("HUD/Message_GoalTime"), TextSize.Body)));
         var players = BesideCrest(
+            Label(Term("HUD/Goal_Own"), TextSize.Large, Gold).Keep(out var ownGoal),
             Label(Term("HUD/Message_Scorer"), TextSize.Large, Gold),
             Label(Term("HUD/Message_Assists"), color: Palette.Ice),
             Spacer(),
@@ -72,6 +73,7 @@ static class MessageBanners
                 Goal = "HUD/Goal", ShortHandedGoal = "HUD/Goal_ShortHanded", PowerplayGoal = "HUD/Goal_Powerplay",
                 Scorer = "HUD/Goal_Scorer", OneAssist = "HUD/Goal_OneAssist", TwoAssist = "HUD/Goal_TwoAssists",
                 Badge = new() { TeamBackground = background, TeamCrest = crest }, Card = card,
+                OwnGoalNote = ownGoal,
             }).Inactive();
     }
 

@@ -13,6 +13,7 @@ static class SettingsScreen
         var languages = TextTable.Languages;
         var game = Column(Gap.Small,
             Switch("Settings/Sound", out var sound),
+            Switch("Settings/FullScreen", out var fullScreen),
             Switch("Settings/SendStats", out var stats).Keep(out var statsLine),
             Wide("Settings/Privacy", Blue, out var privacy).Inactive(),
             Label(Term("Settings/StatsNote"), TextSize.Small, Steel).Wrapping());
@@ -38,7 +39,8 @@ static class SettingsScreen
             (Term("Settings/Account"), account), (Term("Settings/About"), about));
         var settings = new SettingsPopup
         {
-            MenuNavigation = front.Navigation, Player = player, UserId = userId, Credits = credits, Sound = sound, SendStats = stats,
+            MenuNavigation = front.Navigation, Player = player, UserId = userId, Credits = credits,
+            Sound = sound, FullScreen = fullScreen, SendStats = stats,
             MoreGames = moreGames, Achievements = achievements, Leaderboards = leaderboards, MoreGamesHost = OnlineSettings.Current.MoreGamesHost,
             SendStatsContainer = statsLine, PrivacyPolicyContainer = privacy.Owner,
             GooglePlayButton = signIn.Owner.Inactive(), GooglePlayText = signInText, Tabs = tabs.AllBelow<Toggle>(),

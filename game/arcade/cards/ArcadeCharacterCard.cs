@@ -33,7 +33,7 @@ public sealed class ArcadeCharacterCard : Component
     {
         var character = player as HockeyPlayerData;
         int level = character?.ArcadeAttributes.Level ?? 1;
-        SetText(player.FirstName);
+        SetText(player.CallName);
         SetPortrait(character?.UniqueName ?? "", team);
         SetRarity(character?.ArcadeAttributes.Rarity ?? HockeyConstants.RarityType.Common);
         SetEnabled(level > 0);

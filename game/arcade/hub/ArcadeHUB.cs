@@ -44,7 +44,8 @@ public sealed partial class ArcadeHUB : Component
     {
         if (GuidesNewcomers)
         {
-            ActiveMode.ChooseNewcomersOpponent();
+            bool choosesForHimself = HasTutorialFinished() && UserStatsAccessor.MatchesWon > 1;
+            if (!choosesForHimself) ActiveMode.ChooseNewcomersOpponent();
             if (!HasFired(kPlayPressed))
             {
                 Metrics.LogUsageGoal(Metrics.UsageGoal.FTF_EnterMatch);
@@ -80,6 +81,7 @@ public sealed partial class ArcadeHUB : Component
 
     protected override void WhenEnabled()
     {
+        if (UserStatsAccessor.MatchesStarted > 0) Club.NoteTutorialEvent(kFirstMatchTried);
         StartQueue();
         Overlay?.Owner.SetActive(true);
         ShowOwnButtonsInOverlay(true);

@@ -56,12 +56,14 @@ public sealed partial class GameMode
     public void ChooseOpponentOfThree(int index) => Choose(Data.Opponents[index], opponentIndex: index, offLadder: true);
     public void ChooseBoss(int index) => Choose(Data.Bosses[index], bossIndex: index);
 
-    /// <summary>He first meets the ladder's first opponent, and then the weakest of the next level.</summary>
+    /// <summary>
+    /// He first meets the ladder's first opponent, and then the weakest of the next level. Wins in the league don't count.
+    /// </summary>
     public void ChooseNewcomersOpponent()
     {
-        int wins = UserStatsAccessor.MatchesWon;
-        if (wins > 1) return;
         GenerateProgressionTree();
+        int wins = Data.LevelCompleted.Count(static passed => passed);
+        if (wins > 1) return;
         ChooseLadderOpponent(wins == 0 ? 0 : Data.TierProgression[1]);
         Save();
     }

@@ -16,7 +16,7 @@ public sealed class SettingsPopup : Component
     public MenuNavigation? MenuNavigation;
     public Text? Player, UserId;
     public required Text Credits;
-    public required Toggle SendStats, Sound;
+    public required Toggle SendStats, Sound, FullScreen;
     public Button? MoreGames, Achievements, Leaderboards;
     public SceneObject? PrivacyPolicyContainer, SendStatsContainer, GooglePlayButton;
     public Text? GooglePlayText;
@@ -46,6 +46,11 @@ public sealed class SettingsPopup : Component
         if (on == UserSettingsAccessor.SoundOn) return;
         UserSettingsAccessor.SoundOn = on;
         MixerController.Instance?.Muted = !on;
+    }
+
+    public void OnFillScreen(bool on)
+    {
+        if (on != GraphicsDevice.Current.FillsScreen) GraphicsDevice.Current.FillsScreen = on;
     }
 
     public void ToggleLanguage(int index)
@@ -80,6 +85,7 @@ public sealed class SettingsPopup : Component
         Listen(Localisation.OnLanguageChanged, Localize);
         Listen(CloudServices.Events.OnIdentityLoginFinished, (_, _) => Localize());
         Listen(Sound.OnChanged, toggle => OnEnableSound(toggle.IsOn));
+        Listen(FullScreen.OnChanged, toggle => OnFillScreen(toggle.IsOn));
         Listen(SendStats.OnChanged, toggle => OnSendStats(toggle.IsOn));
         if (MoreGames is not null) Listen(MoreGames.OnClick, GoToMoreGames);
         if (Achievements is not null) Listen(Achievements.OnClick, GoToAchievements);
@@ -98,9 +104,15 @@ public sealed class SettingsPopup : Component
         Localize();
         SendStats.IsOn = UserSettingsAccessor.SendStats;
         Sound.IsOn = UserSettingsAccessor.SoundOn;
+        FullScreen.IsOn = GraphicsDevice.Current.FillsScreen;
     }
 
-    protected override void Step() => RefreshSignIn();
+    protected override void Step()
+    {
+        // A key changes it too.
+        FullScreen.IsOn = GraphicsDevice.Current.FillsScreen;
+        RefreshSignIn();
+    }
 
     static void SignIn()
     {

@@ -10,6 +10,9 @@ public static class TutorialConstants
     public const string kFranchiseCreated = "franchiseCreated";
     public const string kMatchPlayed = "matchPlayed";
     public const string kPlayPressed = "playButton";
+
+    /// <summary>He is back from his first real match, however that ended.</summary>
+    public const string kFirstMatchTried = "firstMatchTried";
     public const string kClubPackOpened = "clubPackOpened";
     public const string kFirstMatchCompleted = "firstMatch";
     public const string kSwapPlayers1 = "swapPlayers1", kSwapPlayers2 = "swapPlayers2";

@@ -26,6 +26,9 @@ public class PlayerData
 
     public string FullName => JoinNames(FirstName, LastName);
 
+    /// <summary>What everybody calls him in a match: his first name, unless that is only an initial.</summary>
+    public string CallName => FirstName is "" or [_, '.'] && LastName != "" ? LastName : FirstName;
+
     /// <summary>The rating for his position. The best forward has 88, the best defender 90, the best goalie 94.</summary>
     public float Overall => position switch
     {

@@ -14,7 +14,8 @@ public sealed class MatchHUDConfirmQuit : MatchHUDPanel
         ButtonYes.Owner.Below<Text>()?.Value = Localisation.Get("Generic/Yes");
         ButtonNo.Owner.Below<Text>()?.Value = Localisation.Get("Generic/No");
         HeaderText.Value = Localisation.Get("Generic/Quit");
-        BodyText.Value = Localisation.Get("Generic/AreYouSure");
+        bool inLessons = Match.Observers.OfType<TutorialMatch>().Any();
+        BodyText.Value = Localisation.Get(inLessons ? "Lessons/AreYouSure" : "Generic/AreYouSure");
     }
 
     public void OnYesButton()

@@ -8,6 +8,9 @@ public sealed class MatchHUDMessageHandlerGoal : MatchHUDMessageHandler<MatchHUD
     public TeamBadge? Badge;
     public ArcadeCharacterCard? Card;
 
+    /// <summary>Stands in the scorer's place when there is none to praise.</summary>
+    public SceneObject? OwnGoalNote;
+
     Match? match;
 
     protected override void SetupForMessage(MatchHUDMessageGoal? message)
@@ -21,14 +24,15 @@ public sealed class MatchHUDMessageHandlerGoal : MatchHUDMessageHandler<MatchHUD
 
         // An own goal must not be credited to the last scorer's card.
         Card?.Owner.SetActive(scorer is not null);
+        OwnGoalNote?.SetActive(ownGoal);
         Params["GOALTYPE"] =
             Localisation.Get((int?)team?.currentAdvantage switch { < 0 => ShortHandedGoal, > 0 => PowerplayGoal, _ => Goal });
         Params["TEAMNAME"] = team?.teamData.TeamName;
-        Params["PLAYERNAME"] = scorer?.playerData.FirstName;
+        Params["PLAYERNAME"] = scorer?.playerData.CallName;
         Params["GOALTIME"] = StringHelpers.GetAsTimeString(message.GoalTime);
         Params["ScorerNum"] = Params["ASSISTNUM1"] = Params["ASSISTNUM2"] = "";
-        Params["ASSISTNAME1"] = message.GoalAssist?.playerData.FirstName;
-        Params["ASSISTNAME2"] = message.GoalSecondAssist?.playerData.FirstName;
+        Params["ASSISTNAME1"] = message.GoalAssist?.playerData.CallName;
+        Params["ASSISTNAME2"] = message.GoalSecondAssist?.playerData.CallName;
         Params["ASSIST"] =
             message.GoalAssist is null ? "" : Params.Translate(message.GoalSecondAssist is null ? OneAssist : TwoAssist);
         Params["SCORER"] = scorer is null ? "" : Params.Translate(Scorer);

@@ -19,7 +19,7 @@ public sealed class ControlledPlayerName : Component
         Tag.SetActive(skater is not null && camera is not null && controls.IsPlayerHighlightOnscreen);
         if (!Tag.ActiveSelf) return;
         var nearEdge = skater!.RinkPosition - camera!.Owner.Forward.WorldToRinkVector().Normalized() * RingRadius;
-        Name.Value = skater.playerData.LastName;
+        Name.Value = skater.playerData.CallName;
         Tag.Rect.MoveToScreenPoint(camera.WorldToScreen(nearEdge.RinkToWorldVector()).AsVector2());
     }
 }

@@ -3,7 +3,8 @@ using TollmarkTouch;
 namespace TollmarkGameControls;
 
 /// <summary>
-/// A stick that appears where a finger comes down. Without a finger, named axes of keys and pad give its direction.
+/// A stick that appears where a finger comes down, and goes home when it lifts. Without a finger, named axes of keys and pad
+/// give its direction.
 /// </summary>
 public sealed class JoypadPanel : Component
 {
@@ -26,7 +27,7 @@ public sealed class JoypadPanel : Component
     Canvas? canvas;
     CanvasGroup? group;
     int? touchID;
-    Vector2 centre, touchPosition, output;
+    Vector2 home, centre, touchPosition, output;
     float elapsedSincePressed;
     bool sprint;
 
@@ -95,6 +96,7 @@ public sealed class JoypadPanel : Component
         if (touchID is null)
         {
             elapsedSincePressed += elapsed;
+            Ring.Position = home;
             Knob.Position = Vector2.Zero;
         }
         else FollowFinger();
@@ -107,6 +109,7 @@ public sealed class JoypadPanel : Component
         canvas = Owner.Get<Canvas>();
         group = Owner.Get<CanvasGroup>();
         DefaultColor = JoypadSurround.Color;
+        home = Ring.Position;
     }
 
     bool TakeFinger(in TouchUpdate touch)
