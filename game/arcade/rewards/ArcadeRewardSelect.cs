@@ -41,18 +41,19 @@ public sealed partial class ArcadeRewardSelect : Component
     readonly List<ArcadeRewardInfo> _cards = [];
     List<GameMode.Reward> _rewards = [];
     int _cardsHidden, _cardSelected = NoCard;
-    bool _dailyRewardMode, _dailyRewardsReceived;
+    bool _dailyRewardMode;
     RevealPause _pause;
 
     static PlayerCollectionController Collection => PlayerCollectionController.Instance!;
     GameMode Mode => GameModeController.ActiveGameMode;
     SceneObject ContinueGroup => ContinueButton.Owner.Parent!;
 
-    /// <summary>Holds for the next showing.</summary>
+    /// <summary>Pays the rewards of the day, which the next showing turns up.</summary>
     public void SetDailyRewardMode()
     {
         _dailyRewardMode = true;
-        _dailyRewardsReceived = false;
+        Take(DailyRewardsController!.Data.Rewards);
+        _rewards.ForEach(AwardReward);
     }
 
     public void CardHiddenEvent()
@@ -71,14 +72,8 @@ public sealed partial class ArcadeRewardSelect : Component
 
     public void CardRevealedEvent()
     {
-        // A picked card has been paid, and has shown the way out, when it was pressed.
-        if (!_dailyRewardMode) return;
-        if (!_dailyRewardsReceived)
-        {
-            _dailyRewardsReceived = true;
-            _rewards.ForEach(AwardReward);
-        }
-        ContinueGroup.SetActive(true);
+        // A picked card has shown the way out when it was pressed.
+        if (_dailyRewardMode) ContinueGroup.SetActive(true);
     }
 
     public void CardPressed(int index)
@@ -131,9 +126,11 @@ public sealed partial class ArcadeRewardSelect : Component
     protected override void WhenEnabled()
     {
         Reset();
-        if (_dailyRewardMode) Take(DailyRewardsController!.Data.Rewards);
-        else if (Mode.HasRewardToPick) Take(Mode.LastPlayedOpponent!.Rewards);
-        if (!_dailyRewardMode) PlantTutorialReward();
+        if (!_dailyRewardMode)
+        {
+            if (Mode.HasRewardToPick) Take(Mode.LastPlayedOpponent!.Rewards);
+            PlantTutorialReward();
+        }
         Deal();
 
         // Whoever comes back here after his pick finds no cards, and the way out.

@@ -26,7 +26,9 @@ public sealed partial class ObjectiveManager
 
     void WatchTheDay()
     {
-        if (!Data.Daily.Expired && Data.Daily.ExpiryTime < SecondsSince2001()) EndTheDay();
+        // A match counts for the day in which it began.
+        bool isOver = !Data.Daily.Expired && Data.Daily.ExpiryTime < SecondsSince2001();
+        if (isOver && MatchLoader.Instance is not { IsResultDue: true }) EndTheDay();
         if (Season is { } season) Data.Daily.ExpiryTime = Math.Min(Data.Daily.ExpiryTime, season.EndTime);
     }
 

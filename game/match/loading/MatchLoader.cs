@@ -36,6 +36,9 @@ public sealed partial class MatchLoader : Singleton<MatchLoader>
     /// <summary>From the moment at which a match is asked for until it is gone.</summary>
     public bool IsBusy { get; private set; }
 
+    /// <summary>A match has begun and is yet to be booked.</summary>
+    public bool IsResultDue => IsBusy && !isCounted;
+
     /// <summary>A match has ended since the arcade's hub last looked. The league's are none of its business.</summary>
     public bool MatchPlayed { get; set; }
 
@@ -70,13 +73,14 @@ public sealed partial class MatchLoader : Singleton<MatchLoader>
     {
         if (IsBusy) return;
         IsBusy = true;
+        isCounted = false;
         Run(Load(setUp));
     }
 
     IEnumerator<Wait> Load(Func<MatchGenerator, bool> setUp)
     {
         MatchPlayed = false;
-        isCounted = isTutorial = false;
+        isTutorial = false;
         leagueMatch = null;
         MainCanvas?.SetActive(false);
         Loading.Instance?.Show(showText: true);

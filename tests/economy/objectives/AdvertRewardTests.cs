@@ -60,6 +60,24 @@ public sealed class AdvertRewardTests
     }
 
     [Fact]
+    public void WhoeverClosesTheGameAsTheAdvertEndsHasTheRewardsOfTheDay()
+    {
+        using var saves = EarlyRewards();
+        Front.Start(dataFolder: saves.Path);
+        var daily = FrontEndScripts.Manager<DailyRewardsController>();
+        daily.Data.DaysLastSeen = 0;
+        daily.Data.Rewards = [new() { Amount = 100 }, new() { Amount = 20 }];
+        Steering.MoveClock(TimeSpan.FromDays(1));
+        long before = Wealth;
+        Front.Settle(1.5f);
+        Enter();
+        Play.Until(() => Front.MenuName == MenuNames.RewardSelect, within: AdvertSpot.Seconds + 5);
+
+        Front.Start(dataFolder: saves.Path);
+        Assert.Equal(before + 120, Wealth);
+    }
+
+    [Fact]
     public void ANewcomersRewardsOfTheDayAreNeverTokensForTheGoalie()
     {
         var tokens = Enumerable.Range(1, 4).SelectMany(seed =>

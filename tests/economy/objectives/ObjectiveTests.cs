@@ -265,6 +265,20 @@ public sealed class ObjectiveTests
     }
 
     [Fact]
+    public void AMatchThatOutlastsTheDayCountsForTheDayInWhichItBegan()
+    {
+        Front.Start(() => Today(Of(ObjectiveType.PlayMatches, target: 1), Of(ObjectiveType.PlayMatches, target: 2)));
+        var match = Front.PlayLadder().UntilState(StatePaths.InPlay);
+        Composition.Platform.Machine.Steering.MoveClock(TimeSpan.FromDays(1));
+        match.For(2);
+        match.HumanTeam!.score++;
+        Front.ShowResult(match);
+        Assert.Equal([(Completed, 1), (InProgress, 1)], Daily.Select(each => (each.Status, each.Progress)));
+        match.For(2);
+        Assert.Equal([Completed, Expired], Daily.Select(each => each.Status));
+    }
+
+    [Fact]
     public void WhatWasCompletedYesterdayIsCheeredAndMakesRoomForTheObjectivesOfToday()
     {
         Front.Start(ObjectiveScripts.Renew);

@@ -25,7 +25,7 @@ public class SpecialOfferTests
         Hands.Click("BUY");
         Front.Settle(1);
         var paid = Belongings;
-        Assert.True(paid.Cash >= before.Cash + 1500 && paid.Pucks >= before.Pucks + 100 && paid.Cards > before.Cards);
+        Assert.True(paid.Cash >= before.Cash + 1500 && paid.Pucks >= before.Pucks + 130 && paid.Cards > before.Cards);
 
         Front.Start(dataFolder: folder.Path);
         Assert.Equal(paid, Belongings);
