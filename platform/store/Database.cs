@@ -58,16 +58,10 @@ sealed class Database : IDisposable
         File.Move(draft, file + SuccessorEnding, overwrite: true);
     }
 
-    /// <summary>
-    /// On a full or read-only disk SQLite can't make its log file, but what was saved can still be read. That passes over the
-    /// log that a killed run has left, so it is refused where there is one.
-    /// </summary>
+    /// <summary>On a full or read-only disk SQLite can't make its other files, but what was saved can still be read.</summary>
     public static Dictionary<EntryKey, byte[]> ReadAsItStands(string file)
     {
-        if (new FileInfo(file + LogEnding) is { Exists: true, Length: > 0 })
-            throw new IOException("The latest of the saved games stands in a log that can't be read.");
-        string address = new UriBuilder(Uri.UriSchemeFile, "") { Path = Path.GetFullPath(file) }.Uri.AbsoluteUri;
-        using var database = new Database(address + "?immutable=1", SqliteOpenMode.ReadOnly).Load();
+        using var database = OpenAlone(file).Load();
         return database.Entries;
     }
 
@@ -113,6 +107,22 @@ sealed class Database : IDisposable
     }
 
     public void Dispose() => connection.Dispose();
+
+    /// <summary>
+    /// Needs no room on the disk. Without a log the file is read as it is. The log that a killed run has left is read too: alone
+    /// with the file, SQLite keeps the log's index in memory.
+    /// </summary>
+    static Database OpenAlone(string file)
+    {
+        string address = new UriBuilder(Uri.UriSchemeFile, "") { Path = Path.GetFullPath(file) }.Uri.AbsoluteUri;
+        bool hasLog = new FileInfo(file + LogEnding) is { Exists: true, Length: > 0 };
+        Database database = hasLog
+            ? new(file, SqliteOpenMode.ReadWrite)
+            : new(address + "?immutable=1", SqliteOpenMode.ReadOnly);
+        database.connection.Open();
+        database.Run("PRAGMA locking_mode = EXCLUSIVE");
+        return database;
+    }
 
     Database Load()
     {

@@ -243,8 +243,8 @@ public sealed class Store : IDisposable
 
     void Replace(string file, Dictionary<EntryKey, byte[]?> entries)
     {
-        if (File.Exists(file)) warn($"The old saved games are kept as {Database.NameToKeep(file)}.");
         Database.WriteSuccessor(file, entries);
+        if (File.Exists(file)) warn($"The old saved games are kept as {Database.NameToKeep(file)}.");
         replacesFile = false;
         knowsFile = true;
     }

@@ -259,6 +259,28 @@ public sealed partial class StoreTests : IDisposable
         Assert.Equal((6, 2), OnDisk());
     }
 
+    [Fact]
+    public void AfterAKillADiskWithoutRoomStillLetsTheLatestGamesBeRead()
+    {
+        purses.Edit().Coins = 5;
+        WriteRecord([7]);
+        string log = DatabaseFile + "-wal", inTheWay = DatabaseFile + "-shm";
+        byte[] killed = File.ReadAllBytes(DatabaseFile), killedLog = File.ReadAllBytes(log);
+        Restart(() =>
+        {
+            File.WriteAllBytes(DatabaseFile, killed);
+            File.WriteAllBytes(log, killedLog);
+            File.CreateSymbolicLink(inTheWay, "nowhere");
+        });
+        Assert.Equal((FileFault.None, 5, 1), (machine.Store.Fault, purses.Value.Coins, Record?.Length));
+        Assert.True(machine.Store.IsFailing);
+
+        File.Delete(inTheWay);
+        purses.Edit().Coins = 6;
+        Assert.True(WriteRecord([7, 8]));
+        Assert.Equal((6, 2), OnDisk());
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
