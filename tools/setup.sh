@@ -41,10 +41,11 @@ native() {
 build() {
     local kind=${2:-plain} output changed
     local stamp=".build/${1//\//-}.$kind"
+    local begun="$stamp.$$" # Another start may be building too.
     local rooms=(engine boundary sdk game content platform desktop "$1" Directory.*)
     if [ -f "$stamp" ] && changed=$(find "${rooms[@]}" -newer "$stamp" -print -quit) && [ -z "$changed" ]; then return; fi
     echo "Building Blueline ..."
-    mkdir -p .build && touch "$stamp.new"
-    output=$("$kind" "$1" 2>&1) || { echo "$output" >&2; exit 1; }
-    mv "$stamp.new" "$stamp"
+    mkdir -p .build && touch "$begun"
+    output=$("$kind" "$1" 2>&1) || { rm "$begun"; echo "$output" >&2; exit 1; }
+    mv "$begun" "$stamp"
 }

@@ -58,17 +58,31 @@ sealed class Database : IDisposable
         File.Move(draft, file + SuccessorEnding, overwrite: true);
     }
 
-    /// <summary>
-    /// On a full or read-only disk SQLite can't make its log file, but what was saved can still be read. That passes over the
-    /// log that a killed run has left, so it is refused where there is one.
-    /// </summary>
+    /// <summary>On a full or read-only disk SQLite can't make its other files, but what was saved can still be read.</summary>
     public static Dictionary<EntryKey, byte[]> ReadAsItStands(string file)
     {
-        if (new FileInfo(file + LogEnding) is { Exists: true, Length: > 0 })
-            throw new IOException("The latest of the saved games stands in a log that can't be read.");
-        string address = new UriBuilder(Uri.UriSchemeFile, "") { Path = Path.GetFullPath(file) }.Uri.AbsoluteUri;
-        using var database = new Database(address + "?immutable=1", SqliteOpenMode.ReadOnly).Load();
+        using var database = OpenAlone(file).Load();
         return database.Entries;
+    }
+
+    /// <summary>
+    /// What can still be read of a damaged file; nothing if that isn't worth going on with. An entry of which only the name is
+    /// left gets bytes that its owner finds damaged: he then begins anew, and the player hears of it.
+    /// </summary>
+    public static Dictionary<EntryKey, byte[]> ReadWhatIsSound(string file)
+    {
+        using var database = OpenAlone(file);
+        if (database.Run("PRAGMA user_version") is not SchemaVersion) return [];
+
+        var found = new Dictionary<EntryKey, byte[]?>();
+        // The index has all names, the table has all values. Each is read from both ends up to the damage.
+        foreach (string way in (string[])["INDEXED BY sqlite_autoindex_entries_1 ORDER BY owner, name",
+            "INDEXED BY sqlite_autoindex_entries_1 ORDER BY owner DESC, name DESC",
+            "NOT INDEXED ORDER BY rowid", "NOT INDEXED ORDER BY rowid DESC"])
+            foreach (var (row, key) in database.FindRows(way))
+                if (found.GetValueOrDefault(key) is null) found[key] = database.FindValue(row, key);
+        if (found.Values.All(value => value is null)) return [];
+        return found.ToDictionary(entry => entry.Key, entry => entry.Value ?? [0]);
     }
 
     /// <summary>Whether an exception is the file's or the disk's, and not the program's.</summary>
@@ -114,6 +128,22 @@ sealed class Database : IDisposable
 
     public void Dispose() => connection.Dispose();
 
+    /// <summary>
+    /// Needs no room on the disk. Without a log the file is read as it is. The log that a killed run has left is read too: alone
+    /// with the file, SQLite keeps the log's index in memory.
+    /// </summary>
+    static Database OpenAlone(string file)
+    {
+        string address = new UriBuilder(Uri.UriSchemeFile, "") { Path = Path.GetFullPath(file) }.Uri.AbsoluteUri;
+        bool hasLog = new FileInfo(file + LogEnding) is { Exists: true, Length: > 0 };
+        Database database = hasLog
+            ? new(file, SqliteOpenMode.ReadWrite)
+            : new(address + "?immutable=1", SqliteOpenMode.ReadOnly);
+        database.connection.Open();
+        database.Run("PRAGMA locking_mode = EXCLUSIVE");
+        return database;
+    }
+
     Database Load()
     {
         try
@@ -155,6 +185,42 @@ sealed class Database : IDisposable
         command.CommandText = "SELECT owner, name, CAST(value AS BLOB) FROM entries";
         using var rows = command.ExecuteReader();
         while (rows.Read()) Entries[new(rows.GetString(0), rows.GetString(1))] = rows.GetFieldValue<byte[]>(2);
+    }
+
+    List<(long Row, EntryKey Key)> FindRows(string way)
+    {
+        var found = new List<(long, EntryKey)>();
+        try
+        {
+            using var command = connection.CreateCommand();
+            command.CommandText = $"SELECT rowid, owner, name FROM entries {way}";
+            using var rows = command.ExecuteReader();
+            while (rows.Read())
+                if (rows.GetValue(1) is string owner && rows.GetValue(2) is string name)
+                    found.Add((rows.GetInt64(0), new(owner, name)));
+        }
+        catch (SqliteException)
+        {
+            // Here the damage begins.
+        }
+        return found;
+    }
+
+    byte[]? FindValue(long row, EntryKey key)
+    {
+        try
+        {
+            using var command = connection.CreateCommand();
+            command.CommandText = "SELECT owner, name, CAST(value AS BLOB) FROM entries NOT INDEXED WHERE rowid = $row";
+            command.Parameters.AddWithValue("$row", row);
+            using var rows = command.ExecuteReader();
+            bool isIts = rows.Read() && key.Owner.Equals(rows.GetValue(0)) && key.Name.Equals(rows.GetValue(1));
+            return isIts ? rows.GetValue(2) as byte[] : null;
+        }
+        catch (SqliteException)
+        {
+            return null;
+        }
     }
 
     object? Run(string statement)

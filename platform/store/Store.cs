@@ -46,9 +46,17 @@ public sealed class Store : IDisposable
         }
         catch (Exception fault) when (Database.IsRefusal(fault))
         {
-            warn($"Nothing can be saved, because {file} can't be used: {fault.Message}");
             Note(fault);
             Fault = Database.Judge(fault);
+            if (Fault == FileFault.Damaged && ReadWhatIsSound() is { Count: > 0 } sound)
+            {
+                warn($"{file} is damaged. The game goes on with what can still be read: {fault.Message}");
+                entries = sound;
+                Fault = FileFault.None;
+                replacesFile = true;
+                return;
+            }
+            warn($"Nothing can be saved, because {file} can't be used: {fault.Message}");
             // A start on a full disk leaves an empty file.
             if (Fault == FileFault.None && new FileInfo(file) is { Exists: true, Length: > 0 })
             {
@@ -243,8 +251,8 @@ public sealed class Store : IDisposable
 
     void Replace(string file, Dictionary<EntryKey, byte[]?> entries)
     {
-        if (File.Exists(file)) warn($"The old saved games are kept as {Database.NameToKeep(file)}.");
         Database.WriteSuccessor(file, entries);
+        if (File.Exists(file)) warn($"The old saved games are kept as {Database.NameToKeep(file)}.");
         replacesFile = false;
         knowsFile = true;
     }
@@ -264,6 +272,18 @@ public sealed class Store : IDisposable
         catch (Exception fault) when (Database.IsRefusal(fault))
         {
             Fault = Database.Judge(fault) is var judged and not FileFault.None ? judged : FileFault.Unreadable;
+            return [];
+        }
+    }
+
+    Dictionary<EntryKey, byte[]> ReadWhatIsSound()
+    {
+        try
+        {
+            return Database.ReadWhatIsSound(file!);
+        }
+        catch (Exception fault) when (Database.IsRefusal(fault))
+        {
             return [];
         }
     }

@@ -198,6 +198,40 @@ public sealed partial class StoreTests : IDisposable
         }
     }
 
+    [Fact]
+    public void OneDamagedPageCostsOnlyWhatStoodOnItAndTheOldFileIsKeptWhole()
+    {
+        const int PageSize = 4096, Records = 20;
+        string owner = machine.Users.Current.Id;
+        machine.Store.Write(owner, "profile", "{}"u8.ToArray());
+        byte[] ContentOf(int record) => [.. Enumerable.Repeat((byte)(record + 1), 300 * record + 10)];
+        for (int record = 0; record < Records; record++) machine.Store.Write(owner, $"record {record}", ContentOf(record));
+        machine.Dispose();
+        byte[] whole = File.ReadAllBytes(DatabaseFile);
+        int pages = whole.Length / PageSize, opened = 0;
+        for (int page = 0; page < pages; page++)
+        {
+            byte[] damaged = [.. whole];
+            new Random(page).NextBytes(damaged.AsSpan(page * PageSize, PageSize));
+            File.WriteAllBytes(DatabaseFile, damaged);
+            string kept;
+            using (var next = new Machine(folder.Path, warnings.Add))
+            {
+                if (next.Store.Fault != FileFault.None) continue;
+                Assert.Equal(owner, next.Users.Current.Id);
+                kept = Path.Combine(folder.Path, next.Store.NameToKeep!);
+                Assert.True(next.Store.SaveNow());
+            }
+            Assert.Equal(damaged, File.ReadAllBytes(kept));
+            using var last = new Machine(folder.Path, warnings.Add);
+            int sound = Enumerable.Range(0, Records)
+                .Count(record => last.Store.Read(owner, $"record {record}") is { } bytes && bytes.SequenceEqual(ContentOf(record)));
+            Assert.InRange(sound, Records / 2, Records);
+            opened++;
+        }
+        Assert.InRange(opened, pages - 2, pages);
+    }
+
     /// <summary>The places of the old file and of its successor when the kill comes.</summary>
     [Theory]
     [InlineData("saves.db", "saves.db.draft")]
@@ -256,6 +290,28 @@ public sealed partial class StoreTests : IDisposable
         Directory.Delete(inTheWay);
         Pump();
         Assert.False(machine.Store.IsFailing);
+        Assert.Equal((6, 2), OnDisk());
+    }
+
+    [Fact]
+    public void AfterAKillADiskWithoutRoomStillLetsTheLatestGamesBeRead()
+    {
+        purses.Edit().Coins = 5;
+        WriteRecord([7]);
+        string log = DatabaseFile + "-wal", inTheWay = DatabaseFile + "-shm";
+        byte[] killed = File.ReadAllBytes(DatabaseFile), killedLog = File.ReadAllBytes(log);
+        Restart(() =>
+        {
+            File.WriteAllBytes(DatabaseFile, killed);
+            File.WriteAllBytes(log, killedLog);
+            File.CreateSymbolicLink(inTheWay, "nowhere");
+        });
+        Assert.Equal((FileFault.None, 5, 1), (machine.Store.Fault, purses.Value.Coins, Record?.Length));
+        Assert.True(machine.Store.IsFailing);
+
+        File.Delete(inTheWay);
+        purses.Edit().Coins = 6;
+        Assert.True(WriteRecord([7, 8]));
         Assert.Equal((6, 2), OnDisk());
     }
 

@@ -134,7 +134,7 @@ public sealed class CollectionTests
     }
 
     [Fact]
-    public void AFirstSquadIsTheGoalieAndTheBestWhomTheModeAllows()
+    public void AFirstSquadIsTheGoalieAndTheBestWhomTheModeAllowsAndWhoIsLostIsReplaced()
     {
         BuyNextLevel(4);
         var definition = new GameModeDefinition
@@ -149,6 +149,11 @@ public sealed class CollectionTests
         Assert.Equal([GoalieID, 4, 2, NoPlayer], mode.Data.SquadPlayerIDs);
         Assert.Same(Character(4), Collection.ActiveTeamData!.PlayerData[1]);
         Assert.Equal((true, false), (Collection.HasUsedPlayerInSquad(2), Collection.HasUsedPlayerInSquad(Viking)));
+
+        BuyNextLevel(Sheriff);
+        Character(4).ArcadeAttributes.Level = 0;
+        Collection.SetupTeamDataForGameModeSquad(mode);
+        Assert.Equal([GoalieID, Sheriff, 2, NoPlayer], mode.Data.SquadPlayerIDs);
     }
 
     [Fact]

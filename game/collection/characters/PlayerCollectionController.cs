@@ -118,7 +118,7 @@ public sealed partial class PlayerCollectionController : Singleton<PlayerCollect
         ActiveGameModeCompatiblePlayerCount = compatible.Count;
 
         int[] squad = gameMode.Data.SquadPlayerIDs;
-        if (squad[0] == NoPlayer) ChooseFirstSquad(squad, compatible);
+        ChooseForSquad(squad, compatible);
         for (int slot = 0; slot < squad.Length; slot++)
             ActiveTeamData.PlayerData[slot] = GetCollectionPlayerFromID(squad[slot])!;
     }
@@ -148,14 +148,18 @@ public sealed partial class PlayerCollectionController : Singleton<PlayerCollect
         SelectedToUpgrade = false;
     }
 
-    void ChooseFirstSquad(int[] squad, List<HockeyPlayerData> compatible)
+    /// <summary>Fills a first squad with the best. Later only those are replaced who were lost with a damaged save.</summary>
+    void ChooseForSquad(int[] squad, List<HockeyPlayerData> compatible)
     {
-        SortPlayerListHighestLevelFirst(compatible);
+        bool isFirst = squad[0] == NoPlayer;
         squad[0] = GoalieID;
-        for (int slot = 1; slot < squad.Length && slot <= compatible.Count; slot++)
+        SortPlayerListHighestLevelFirst(compatible);
+        for (int slot = 1; slot < squad.Length; slot++)
         {
-            squad[slot] = compatible[slot - 1].PlayerId;
-            SetPlayerUsedInSquad(squad[slot]);
+            bool isLost = GetCollectionPlayerFromID(squad[slot]) is { } character && IsLocked(character);
+            if (!isFirst && !isLost) continue;
+            squad[slot] = compatible.Find(candidate => !squad.Contains(candidate.PlayerId))?.PlayerId ?? NoPlayer;
+            if (squad[slot] != NoPlayer) SetPlayerUsedInSquad(squad[slot]);
         }
     }
 }
