@@ -214,11 +214,11 @@ public sealed class Store : IDisposable
         if (Fault != FileFault.None) return false;
         try
         {
-            // The folder may have been deleted under the running game.
+            // The folder may have been deleted under the running game. A file that was never read may yet come back.
             if (!File.Exists(file))
             {
                 Close();
-                replacesFile = true;
+                replacesFile |= knowsFile;
             }
             if (database is null)
             {
@@ -243,7 +243,7 @@ public sealed class Store : IDisposable
         {
             if (!IsFailing) warn($"The game can't be saved at the moment: {fault.Message}");
             Note(fault);
-            replacesFile |= Database.Judge(fault) != FileFault.None;
+            replacesFile |= knowsFile && Database.Judge(fault) != FileFault.None;
             Close();
             return false;
         }

@@ -75,6 +75,7 @@ public sealed partial class StoreTests : IDisposable
             Directory.Move(folder.Path, away);
             File.WriteAllText(folder.Path, "");
         });
+        Assert.False(WriteRecord([2]));
         File.Delete(folder.Path);
         Directory.Move(away, folder.Path);
         Assert.False(WriteRecord([2]));
