@@ -2,7 +2,8 @@ namespace Blueline.Content;
 
 /// <summary>
 /// Reads and checks content/tables/Tiers.json. Three common all-rounders of level 1 are rated 450. A ladder spreads a tier's
-/// range over all its levels up to the tier's end, so only one that begins there meets the minimum.
+/// range over all its levels up to the tier's end, so only one that begins there meets the minimum. The choice of three beside
+/// the ladder starts from it, though: let the minima climb.
 /// </summary>
 public static class TierTable
 {
