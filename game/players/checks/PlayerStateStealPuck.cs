@@ -16,7 +16,8 @@ public class PlayerStateStealPuck : PlayerStateBase
 
     protected virtual void UpdateStealPuck()
     {
-        if (IsLoosePuckInReach && !StateManager.SpecialAbilityAffectedInProgress && Puck.HasClearWayTo(Player.Position)) TakePuck();
+        if (IsLoosePuckInReach && !StateManager.SpecialAbilityAffectedInProgress && Puck.HasClearWayTo(Player.Position))
+            TakePuck();
     }
 
     protected void TakePuck()
