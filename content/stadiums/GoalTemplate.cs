@@ -9,22 +9,25 @@ static class GoalTemplate
 
     // The net is thicker than the puck's radius, so that a puck outside it never reaches the volume within.
     const float Netting = 0.06f, TriggerSetBack = 0.1f;
+
+    // Loose netting swallows a puck on the spot. Up to here it is taut, and lets the puck slide on until it counts.
+    const float Taut = TriggerSetBack + kPuckRadius;
+
     static readonly float Width = kGoalSize.X, Height = kGoalSize.Y;
 
     /// <summary>The goal defended by the side that attacks along <paramref name="forward"/>.</summary>
     public static SceneObject Build(float forward)
     {
         float postX = Width / 2 + kGoalPostRadius, barY = Height + kGoalPostRadius;
-        var sideNet = new Vector3(Netting, Height + Netting, Depth);
         var inside = new BoxCollider { IsTrigger = true, Size = new(Width, Height, Depth - TriggerSetBack) };
         var mouth = Surface.GuardedMouth.Of(new BoxCollider { Size = new(Width, Height, 0.05f) });
         return New("Goal", new Goal { goalScoredParticlesTemplate = Effects.ByQuality("Goal") },
             Pipe("Left post", Vector3.UnitY, barY + 2 * kGoalPostRadius).At(-postX, barY / 2, 0),
             Pipe("Right post", Vector3.UnitY, barY + 2 * kGoalPostRadius).At(postX, barY / 2, 0),
             Pipe("Crossbar", Vector3.UnitX, 2 * (postX + kGoalPostRadius)).At(0, barY, 0),
-            Net("Left net", sideNet).At(-postX, barY / 2, -Depth / 2),
-            Net("Right net", sideNet).At(postX, barY / 2, -Depth / 2),
-            Net("Roof", new(Width + 2 * Netting, Netting, Depth)).At(0, barY, -Depth / 2),
+            FromTheFrame("Left net", Netting, Height + Netting).At(-postX, barY / 2, 0),
+            FromTheFrame("Right net", Netting, Height + Netting).At(postX, barY / 2, 0),
+            FromTheFrame("Roof", Width + 2 * Netting, Netting).At(0, barY, 0),
             Net("Back net", new(Width + 2 * Netting, Height + Netting, Netting)).At(0, barY / 2, -Depth - Netting / 2),
             BackCorner("Left corner", -1),
             BackCorner("Right corner", 1),
@@ -50,6 +53,12 @@ static class GoalTemplate
     static SceneObject BackCorner(string name, float side) =>
         Net(name, new(0.45f, Height + Netting, Netting)).At(0.74f * side, Height / 2, 0.15f - Depth).Turned(0, -42 * side, 0);
 
-    static SceneObject Net(string name, Vector3 size) =>
-        New(name, Surface.Net.Of(new BoxCollider { Size = size })).Tagged("GoalNet");
+    static SceneObject FromTheFrame(string name, float width, float height) => New(name,
+        Net("Taut", new(width, height, Taut), Surface.TautNet).At(0, 0, -Taut / 2),
+        Net("Loose", new(width, height, Depth - Taut)).At(0, 0, -(Depth + Taut) / 2));
+
+    static SceneObject Net(string name, Vector3 size) => Net(name, size, Surface.Net);
+
+    static SceneObject Net(string name, Vector3 size, Surface surface) =>
+        New(name, surface.Of(new BoxCollider { Size = size })).Tagged("GoalNet");
 }

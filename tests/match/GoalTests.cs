@@ -76,14 +76,24 @@ public class GoalTests
     }
 
     [Theory]
+    [InlineData(0.88f, 0.3f)]
+    [InlineData(-0.88f, 0.3f)]
+    [InlineData(0, 1.185f)]
+    public void AShotThatTouchesTheNetJustBehindTheLineCounts(float x, float height)
+    {
+        LeaveTheGoalOpen();
+        var from = new Vector3(-x / 2, 0.3f, 26.9f);
+        var way = new Vector3(x, height, RinkConstants.kGoalLineOffset + 0.05f) - from;
+        match.For(1 / 60f).Launch(from, way.Normalized() * 15).UntilState(StatePaths.StopPlayGoal, within: 0.5f);
+    }
+
+    [Theory]
     [InlineData(0.5f, 0.3f, 20)]
     [InlineData(-0.6f, 0.9f, 40)]
     [InlineData(0, 0, 12)]
     public void ThePuckStaysInTheNetWhileTheyCheer(float x, float height, float speed)
     {
-        var goalie = match.AwayTeam.GetActivePlayer(PlayerPosition.GoalieOrExtra)!;
-        goalie.stateManager.KnockedOut = true;
-        goalie.RinkPosition = new(6, 20);
+        LeaveTheGoalOpen();
         match.For(1 / 60f).Launch(new(x, height, 26), new(0, 0, speed)).UntilState(StatePaths.StopPlayGoal, within: 0.5f).For(2.3f);
         Assert.InRange(match.Puck.Position.Z, RinkConstants.kGoalLineOffset, RinkConstants.kGoalLineOffset + 1);
     }
@@ -98,5 +108,12 @@ public class GoalTests
         match.HomeTeam.GetActivePlayer(PlayerPosition.GoalieOrExtra)!.stateManager.KnockedOut = true;
         match.For(1 / 60f);
         Assert.Equal((false, true), (Closed(match.HomeTeam), Closed(match.AwayTeam)));
+    }
+
+    void LeaveTheGoalOpen()
+    {
+        var goalie = match.AwayTeam.GetActivePlayer(PlayerPosition.GoalieOrExtra)!;
+        goalie.stateManager.KnockedOut = true;
+        goalie.RinkPosition = new(6, 20);
     }
 }

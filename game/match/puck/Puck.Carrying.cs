@@ -3,7 +3,7 @@ namespace ZazovaZido;
 // The puck at a stick.
 public partial class Puck
 {
-    const float DropDistance = 0.6f, GlideSpeed = 15, LongestGlide = 0.2f;
+    const float DropDistance = 0.6f, GlideSpeed = 15, LongestGlide = 0.2f, ClearWayTolerance = 0.2f;
     const int CarryObstacles = 1 << (int)Layer.CollisionPlayer | 1 << (int)Layer.CollisionPlayerSimple | 1 << (int)Layer.Default;
 
     readonly RayHit[] hits = new RayHit[4];
@@ -34,6 +34,10 @@ public partial class Puck
                 return hit.Point + (hit.Normal with { Y = 0 }).Normalized() * RinkConstants.kPuckRadius - lift;
         return targetPosition;
     }
+
+    /// <summary>Whether no net stands between the puck and this place.</summary>
+    public bool HasClearWayTo(Vector3 place) =>
+        Vector3.Distance(GetPuckCollisionPosition(place, Layer.Default.GetLayerMask()), place) < ClearWayTolerance;
 
     bool LetsCarrierThrough(SceneObject obstacle) => PossessionPlayer is { } carrier
         && (obstacle.IsAtOrBelow(carrier.Owner)

@@ -3,16 +3,10 @@ namespace ZazovaZido;
 /// <summary>Picks up a loose puck that comes within reach.</summary>
 public class PlayerStateStealPuck : PlayerStateBase
 {
-    const float ClearWayTolerance = 0.2f;
-
     public bool IgnoreWhileOffside;
 
     protected bool IsLoosePuckInReach =>
         Carrier is null && StateManager.puckInStealRange && !StateManager.KnockedOut && !StateManager.SmashChecked;
-
-    /// <summary>No net stands between him and the puck.</summary>
-    protected bool IsWayClear => Vector3.Distance(
-        Puck.GetPuckCollisionPosition(Player.Position, Layer.Default.GetLayerMask()), Player.Position) < ClearWayTolerance;
 
     public override void OnStateUpdate(Animator animator, in StateInfo state, int layer)
     {
@@ -22,7 +16,8 @@ public class PlayerStateStealPuck : PlayerStateBase
 
     protected virtual void UpdateStealPuck()
     {
-        if (IsLoosePuckInReach && !StateManager.SpecialAbilityAffectedInProgress && IsWayClear) TakePuck();
+        if (IsLoosePuckInReach && !StateManager.SpecialAbilityAffectedInProgress && Puck.HasClearWayTo(Player.Position))
+            TakePuck();
     }
 
     protected void TakePuck()

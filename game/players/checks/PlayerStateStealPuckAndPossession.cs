@@ -12,7 +12,7 @@ public sealed class PlayerStateStealPuckAndPossession : PlayerStateStealPuck
     protected override void UpdateStealPuck()
     {
         if (Puck.Shot.IsUnstoppable || !IsLoosePuckInReach || Possession.OutOfPossessionRealtime < stealDelay) return;
-        if (IsStickBusy || !IsWayClear) return;
+        if (IsStickBusy || !Puck.HasClearWayTo(Player.Position)) return;
         if (Rng.Value < PlayerConstants.PASS_INTERCEPT_SPEED_RANGE.GetInverseLerp(Puck.GetVelocity().Length())) return;
         bool isPass = StateManager.GetOwnTeamPossession() || StateManager.GetOpposingTeamPossession();
         if (!isPass || Rng.Range(0f, 100f) > TeamDifficultySettings.passInterceptFailPercentage) TakePuck();

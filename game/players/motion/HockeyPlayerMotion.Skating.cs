@@ -178,4 +178,10 @@ public partial class HockeyPlayerMotion
     bool CanFlip(float speed, float wished) =>
         MathF.Abs(TurnLeftToDo) >= FLIP_TURN_ANGLE && speed >= FLIP_TURN_MINIMUM_SPEED && wished >= FLIP_TURN_MINIMUM_SPEED
         && Vectors.Angle(CurrentVelocityVector, DesiredVelocityVector) <= WidestFlipDegrees;
+
+    /// <summary>
+    /// Nothing brakes a flip. He who wins the puck in one and wants to go back would glide on, and into his own net with it.
+    /// </summary>
+    bool MustBreakOffFlip => player.stateManager.GetPlayerPossession()
+        && Vector2.Dot(CurrentVelocityVector, DesiredVelocityVector) < 0;
 }

@@ -198,6 +198,7 @@ public partial class HockeyPlayerMotion : Component
 
     void MoveAsStateAllows()
     {
+        if (CurrentAnimationState == AnimationState.Turn180 && MustBreakOffFlip) SetAnimationState(AnimationState.Skate);
         switch (CurrentAnimationState)
         {
             case AnimationState.Turn180 or AnimationState.Pass or AnimationState.WristShot or AnimationState.SlapShot

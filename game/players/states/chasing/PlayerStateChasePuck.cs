@@ -31,7 +31,9 @@ public sealed class PlayerStateChasePuck : PlayerStateChase
         var meeting = Puck.GetPuckPositionIntersectionForPlayer(Player, futureSpeed ? SustainedShare * topSpeed : topSpeed, 0);
         if (!meeting.IsFinite()) meeting = Puck.RinkPosition + Puck.GetRinkVelocity() * 0.5f;
         var direction = (meeting - Player.RinkPosition).Normalized();
-        PlayerMovementAI.GoToTarget2D(meeting - direction * StickReach, direction,
+        // No stick reaches through a net: he skates round it, up to the puck.
+        float reach = Puck.HasClearWayTo(Player.Position) ? StickReach : 0;
+        PlayerMovementAI.GoToTarget2D(meeting - direction * reach, direction,
             MathF.Max(Puck.GetVelocity().Length(), 1), topSpeed, 1, AvoidanceOption.AllNormalExceptPlayers, chaseRange, 1);
     }
 }
