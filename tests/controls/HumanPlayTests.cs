@@ -306,7 +306,7 @@ public class HumanPlayTests
         Begin();
         var skater = Carry(Ours[0], at: new(0, 12));
         var aiming = World.Find<IceAiming>()!;
-        Assert.Contains(skater.playerData.LastName, Hands.Shown);
+        Assert.Contains(skater.playerData.CallName, Hands.Shown);
         Assert.Equal(Controls.PossessionCircleTint, skater.HighlightRenderer!.Owner.Get<ObjectHighlighter>()!.tint);
         Assert.True(aiming.PassLineRenderer.Enabled && aiming.ShotMarker.Enabled);
         Assert.DoesNotContain(World.Running<Canvas>(), canvas => canvas.Owner.Name == PanelNames.SpecialAbility);
