@@ -4,7 +4,7 @@ namespace ZazovaZido;
 public class WallShield : Wall
 {
     public const string Tag = "SpecialAbilityWall";
-    const float AlphaOverOwnSkater = 0.25f, FadesInSecond = 5, ReachOfItsShade = 4;
+    const float AlphaOverOwnSkater = 0.25f, AlphaOverStar = 0.06f, FadesInSecond = 5, ReachOfItsShade = 4;
 
     float veil = 1;
 
@@ -16,8 +16,15 @@ public class WallShield : Wall
 
     protected override void Step()
     {
-        veil = Maths.MoveTowards(veil, HidesOwnSkater() ? AlphaOverOwnSkater : 1, FadesInSecond * Time.Delta);
+        veil = Maths.MoveTowards(veil, WantedVeil(), FadesInSecond * Time.Delta);
         base.Step();
+    }
+
+    /// <summary>Who has the camera to himself is seen through anybody's wall: it stands right before the lens.</summary>
+    float WantedVeil()
+    {
+        if (Match?.Presenter.InCloseUp is { } star && Hides(star.Position)) return AlphaOverStar;
+        return HidesOwnSkater() ? AlphaOverOwnSkater : 1;
     }
 
     bool HidesOwnSkater()

@@ -22,6 +22,10 @@ public sealed partial class MatchPresenter
     /// <summary>An ability or a great shot has the view, and nobody steers by it.</summary>
     public bool IsDramatic => Mixer.GameCameraMixes is [.., { Camera: DramaticCamera }];
 
+    /// <summary>Whose face, or whose wall, the camera shows while his ability begins.</summary>
+    public Player? InCloseUp =>
+        Mixer.GameCameraMixes is [.., { Camera: AbilityCamera camera }] ? camera.SpecialAbilityStartInfo?.Player : null;
+
     public void BlendToFollowPuckShotCamera(bool blend) => FollowShot(FollowPuckShotCamera, blend);
     public void BlendToFollowPuckShotUnstoppableCamera() => FollowShot(FollowPuckShotUnstoppableCamera, blend: true);
     public void BlendToFollowPuckShotAICamera() => FollowShot(FollowPuckShotAICamera, blend: true);

@@ -8,6 +8,9 @@ public sealed class TwoShot
 {
     const float SkaterHeight = 2;
 
+    /// <summary>To the tips of his horns.</summary>
+    const float BossHeight = 4.5f;
+
     /// <summary>How far out in the picture they may come.</summary>
     const float Edge = 0.88f;
 
@@ -84,8 +87,13 @@ public sealed class TwoShot
             held.Add(skater.Position + (skater.Motion.CurrentVelocityVector * Softness).RinkToWorldVector(0));
         }
 
-        // Against a boss the puck is not even on the ice for half the time.
-        if (match.BossShootout) return;
+        // Against a boss the puck is not even on the ice for half the time, but one has to see whom to shoot.
+        if (match.BossShootout)
+        {
+            var boss = match.HumanTeam?.OpposingTeam.GetActivePlayer(PlayerPosition.GoalieOrExtra);
+            if (boss is not null) held.Add(boss.Position + Vector3.UnitY * BossHeight);
+            return;
+        }
         held.Add(OnIce(match.Puck.Position));
         held.Add(OnIce(match.Puck.Position + match.Puck.GetVelocity() * Softness));
     }
