@@ -6,7 +6,8 @@ namespace ZazovaZido;
 /// <summary>The best arcade teams on this computer. The player's own takes the last line if it is not among them.</summary>
 public sealed class RatingBoard : Component
 {
-    public sealed record Place(Text Rank, Text Name, Text Score, SceneObject OwnMark);
+    /// <param name="Line">Hides the place while nobody holds it.</param>
+    public sealed record Place(CanvasGroup Line, Text Rank, Text Name, Text Score, SceneObject OwnMark);
 
     public required Place[] Places;
 
@@ -26,7 +27,11 @@ public sealed class RatingBoard : Component
     {
         if (IsDestroyed || table is null) return;
         var rows = table.OfType<ScoresService.ScoreTable.ScoreRow>().ToList();
-        foreach (var place in Places) place.OwnMark.SetActive(false);
+        foreach (var place in Places)
+        {
+            place.Line.Alpha = 0;
+            place.OwnMark.SetActive(false);
+        }
         foreach (var (place, row) in Places.Zip(rows)) Show(place, row.Rank, row.PlayerName, (int)row.Score);
         if (Board.Rank == 0 || !Scores.IsAuthenticated) return;
 
@@ -38,6 +43,7 @@ public sealed class RatingBoard : Component
 
     static void Show(Place place, int rank, string? name, int score)
     {
+        place.Line.Alpha = 1;
         place.Rank.Set(rank);
         place.Name.Value = name ?? "";
         place.Score.Set(score);

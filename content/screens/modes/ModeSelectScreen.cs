@@ -6,7 +6,7 @@ namespace Blueline.Content;
 /// <summary>The row of game modes, and the popup that tells a mode's special rules.</summary>
 static class ModeSelectScreen
 {
-    const float RulesWidth = 460;
+    const float RulesWidth = 520;
 
     public static void AddTo(FrontEnd front, GameModeController controller)
     {

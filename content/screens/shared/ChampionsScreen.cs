@@ -14,7 +14,9 @@ static class ChampionsScreen
     /// <summary>The box in which the skaters are seen, from below their chins.</summary>
     static readonly Vector2 ViewSize = new(1240, 720);
     static readonly Vector3 Eye = new(0, 0.9f, -5.2f), Aim = new(0, 1.41f, 0);
-    static readonly Vector3[] Spots = [new(0, 0, -0.1f), new(-1.55f, 0, 0.2f), new(1.55f, 0, 0.2f)];
+
+    /// <summary>Each cheers in a way of his own; those at the sides hold their sticks away from the middle.</summary>
+    static readonly Vector3[] Spots = [new(0, 0, -0.1f), new(1.55f, 0, 0.2f), new(-1.55f, 0, 0.2f)];
 
     public static void Add(FrontEnd front)
     {
@@ -35,11 +37,11 @@ static class ChampionsScreen
             .Place(Anchor.TopLeft, Gap.Medium, Gap.Large, Auto, Auto);
         var page = Box("Page", new FocusScope(),
             RewardSelectScreen.Halo(Gold.Faded(0.5f), RaysSize),
+            MenuCharacters.View(camera, [camera.Owner, .. spots]).Place(Anchor.Bottom, 0, 0, ViewSize.X, ViewSize.Y),
 
-            // Behind the skaters, or it would hide the face of the one who jumps.
+            // Before the skaters, or a raised stick would cross it.
             Title(Term("Champions/Title"), TitleSize).Across(Anchor.Top.Y, -Gap.Large, Auto)
                 .Popping(2.4f, delay: 0.25f, seconds: 0.5f),
-            MenuCharacters.View(camera, [camera.Owner, .. spots]).Place(Anchor.Bottom, 0, 0, ViewSize.X, ViewSize.Y),
             Firework(-500, 190, 0.9f), Firework(430, 240, 1.7f), Firework(-330, 290, 2.6f), Firework(540, 130, 3.3f),
             Confetti(),
             Cup(out var trophy).Place(Anchor.Bottom, 0, BannerHeight + Gap.Small, CupSize, CupSize),

@@ -25,7 +25,8 @@ static class RatingList
             Label("", align: Anchor.Left).Growing().Take(out Text name),
             Headline("", color: Gold, align: Anchor.Right).Wide(NumberWidth).Take(out Text score))
             .Padded(Gap.Medium, Gap.Tiny);
-        places.Add(new(number, name, score, ownMark));
-        return Plate(Night.Faded(0.55f), null, ownMark, line).Growing();
+        var shown = new CanvasGroup { Alpha = 0 };
+        places.Add(new(shown, number, name, score, ownMark));
+        return Plate(Night.Faded(0.55f), null, shown, ownMark, line).Growing();
     }
 }

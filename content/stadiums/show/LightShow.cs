@@ -9,9 +9,10 @@ static class LightShow
     static readonly float[] TargetDepths = [22, 4, 18, 24, 11];
 
     /// <param name="extras">They come on with the sweeping beams.</param>
-    public static SceneObject Build(StadiumPlan plan, params IPart[] extras) => New("Light show", new StadiumLightManager(),
-        SweepingBeams(plan).With(extras),
-        FollowSpots(plan),
+    public static SceneObject Build(StadiumPlan plan, float strength, params IPart[] extras) => New("Light show",
+        new StadiumLightManager(),
+        SweepingBeams(plan, strength).With(extras),
+        FollowSpots(plan, strength),
         ForShows("Crowd beams", plan.CrowdBeams.Select(Mount),
             new() { Low = [ShowLights.CrowdBeam, ShowLights.Disabled], High = [ShowLights.CrowdBeam] }),
         ForShows("Crowd flares", plan.CrowdBeams.Select(Mount),
@@ -32,24 +33,27 @@ static class LightShow
     public static IEnumerable<Vector3> Spread(Vector3[] places, int count) =>
         places.Length <= count ? places : Enumerable.Range(0, count).Select(i => places[i * places.Length / count]);
 
-    static SceneObject SweepingBeams(StadiumPlan plan)
+    static SceneObject SweepingBeams(StadiumPlan plan, float strength)
     {
         var ways = plan.Beams.Select((place, index) => Target(place, index) - place).ToList();
         var usualWay = new Vector2(ways.Average(way => way.WorldToRinkVector().Length()), ways.Average(way => -way.Y));
         Template[] beams =
-            [.. Enumerable.Range(0, ShowLights.Patterns).Select(pattern => ShowLights.SweepingBeam(pattern, usualWay))];
+        [
+            .. Enumerable.Range(0, ShowLights.Patterns)
+                .Select(pattern => ShowLights.SweepingBeam(pattern, usualWay, strength)),
+        ];
         return ForShows("Sweeping beams", plan.Beams.Select(AimedAcrossTheRink),
             new() { Low = [.. beams, ShowLights.Disabled], High = beams });
     }
 
-    static SceneObject FollowSpots(StadiumPlan plan)
+    static SceneObject FollowSpots(StadiumPlan plan, float strength)
     {
         Template[] spots =
         [
-            ShowLights.FollowSpot(human: false, PlayerPosition.Center),
-            ShowLights.FollowSpot(human: true, PlayerPosition.Center),
-            ShowLights.FollowSpot(human: true, PlayerPosition.LeftWing),
-            ShowLights.FollowSpot(human: true, PlayerPosition.RightWing),
+            ShowLights.FollowSpot(human: false, PlayerPosition.Center, strength),
+            ShowLights.FollowSpot(human: true, PlayerPosition.Center, strength),
+            ShowLights.FollowSpot(human: true, PlayerPosition.LeftWing, strength),
+            ShowLights.FollowSpot(human: true, PlayerPosition.RightWing, strength),
         ];
         return ForShows("Follow spots", Spread(plan.Beams, spots.Length).Select(AimedAcrossTheRink), new() { Low = spots });
     }

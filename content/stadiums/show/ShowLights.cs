@@ -32,11 +32,11 @@ static class ShowLights
         new(() => New("Rim flare", new StadiumLightFlareColorHighPerimeter { ForwardMoveDistance = 1.5f }, Glare(size)));
 
     /// <param name="way">How far along and how far down it shines, so that its pool keeps to the ice from any mount.</param>
-    public static Template SweepingBeam(int pattern, Vector2 way) => new(() =>
+    public static Template SweepingBeam(int pattern, Vector2 way, float strength) => new(() =>
     {
         var shares = new Vector4(0, 0, 0, 0.22f);
         shares[pattern] = 0.78f;
-        var beam = BeamWithPool(spread: 0.095f, strength: 0.8f, shares);
+        var beam = BeamWithPool(spread: 0.095f, shaft: 0.8f, strength, shares);
         float degreesAMetreAcross = Maths.RadiansToDegrees / way.X;
         float degreesAMetreAlong = Maths.RadiansToDegrees * way.Y / way.LengthSquared();
         return New("Sweeping beam", new StadiumLightBeam { BeamRenderer = beam }, beam,
@@ -46,20 +46,21 @@ static class ShowLights
     });
 
     /// <summary>It sweeps while it has nobody to follow.</summary>
-    public static Template FollowSpot(bool human, PlayerPosition position) => new(() =>
+    public static Template FollowSpot(bool human, PlayerPosition position, float strength) => new(() =>
     {
-        var beam = SpotBeam();
+        var beam = SpotBeam(strength);
         return New("Follow spot", beam, Sweep(new(5, 8), new(15, 25)),
             new StadiumLightBeam { BeamRenderer = beam, AITeamColor = false, FixedColor = Color.FromTemperature(7500) },
             new StadiumLightBehaviourTrackPlayer { HumanTeam = human, PlayerPosition = position });
     });
 
     /// <summary>Hangs over the ice before a goal, and is dark until the goal turns it on somebody.</summary>
-    public static LookAt PlayerSpotlight(SceneObject goal) => goal
-        .Add(New("Player spotlight", SpotBeam()).At(0, 12, 8).Inactive())
+    public static LookAt PlayerSpotlight(SceneObject goal, float strength) => goal
+        .Add(New("Player spotlight", SpotBeam(strength)).At(0, 12, 8).Inactive())
         .Add(new LookAt { Rigidity = 8 });
 
-    static MeshRenderer SpotBeam() => BeamWithPool(spread: 0.05f, strength: 0.42f, NoPattern);
+    static MeshRenderer SpotBeam(float strength) =>
+        BeamWithPool(spread: 0.05f, shaft: 0.42f, strength, NoPattern);
 
     static StadiumLightBehaviourSineMovement Sweep(MinMaxRangeFloat upAndDown, MinMaxRangeFloat sideways) => new()
     {
@@ -76,16 +77,16 @@ static class ShowLights
     static Material Shaft(float spread, float strength) =>
         ShowMaterials.Light("Beam").With("_Spread", spread).With("_Strength", strength).With("_Length", LongestBeam);
 
-    static MeshRenderer BeamWithPool(float spread, float strength, Vector4 pattern)
+    static MeshRenderer BeamWithPool(float spread, float shaft, float strength, Vector4 pattern)
     {
         var mesh = BeamMesh(endsInCrowd: false);
         mesh.BeginPart();
         AddDisc(mesh, Vector3.Zero);
         var pool = pattern == NoPattern ? ShowMaterials.Light("SpotPool") : ShowMaterials.Light("BeamPool", "beam_patterns");
-        pool.With("_Spread", spread).With("_Pattern", pattern);
+        pool.With("_Spread", spread).With("_Pattern", pattern).With("_Strength", strength);
         pool.Blend = Blend.Alpha;
         pool.Order = Material.DecalOrder - 1;
-        return new(mesh, Shaft(spread, strength), pool) { LocalBounds = BeamBounds(LongestBeam) };
+        return new(mesh, Shaft(spread, shaft * strength), pool) { LocalBounds = BeamBounds(LongestBeam) };
     }
 
     static Bounds BeamBounds(float length) => new(new(0, 0, length / 2), new(5, 5, length / 2 + 2));

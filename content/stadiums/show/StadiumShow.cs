@@ -27,7 +27,8 @@ sealed class StadiumShow(StadiumLook look, SceneObject building)
         stadium.reflectCubemap = Surroundings.Paint(look);
         stadium.stadiumRetexturing = building.Add(Retexturing());
         stadium.realtimeLighting = building.Add(Lighting());
-        foreach (var end in stadium.teamObjects) end.goal.playerSpotlight = ShowLights.PlayerSpotlight(end.goal.Owner);
+        foreach (var end in stadium.teamObjects)
+            end.goal.playerSpotlight = ShowLights.PlayerSpotlight(end.goal.Owner, look.ShowStrength);
         stands.AddBlocks();
         building.Add(new StadiumShadows { IsDay = !look.IsFloodlit });
 
@@ -39,7 +40,8 @@ sealed class StadiumShow(StadiumLook look, SceneObject building)
             Ice = building.Get<Ice>()!,
             Wash = Color.Lerp(DeepestWash, Color.White, look.IntroBrightness),
         };
-        stadium.stadiumLightManager = building.Add(LightShow.Build(look.Plan, cue, runningLights)).Get<StadiumLightManager>();
+        var lightShow = LightShow.Build(look.Plan, look.ShowStrength, cue, runningLights);
+        stadium.stadiumLightManager = building.Add(lightShow).Get<StadiumLightManager>();
         stadium.stadiumRecoloring = building.Add(new StadiumRecoloring
         {
             PrimaryRecolorRenderers =

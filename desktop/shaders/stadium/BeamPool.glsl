@@ -2,7 +2,7 @@
 #include ShowLight
 uniform sampler2D _MainTex;
 uniform vec4 _Pattern = vec4(0.0);
-uniform float _Spread = 0.08;
+uniform float _Spread = 0.08, _Strength = 1.0;
 VARYING vec2 corner;
 flat VARYING vec4 color, shares;
 
@@ -22,7 +22,7 @@ void main()
 
     float turn = Time * 1.1 * sign(lamp.x * lamp.z + 0.1);
     corner = mat2(cos(turn), sin(turn), -sin(turn), cos(turn)) * inUv;
-    color = vec4(LampColour() * 1.15 + 0.1, onIce * 0.92);
+    color = vec4(LampColour() * 1.15 + 0.1, onIce * 0.92 * _Strength);
     shares = _Pattern;
 }
 #else

@@ -5,6 +5,9 @@ namespace ZazovaZido;
 /// <summary>A game mode's button: its tier and trophies, the characters that it offers, and its lock.</summary>
 public sealed partial class GameModeDisplayButton : Component
 {
+    /// <summary>Between the special rules and the screen's edges.</summary>
+    const float RulesMargin = 24;
+
     public int GameModeDefinitionIndex;
     public required Button Button;
     public required Text Title, Description, Progress, WinsToAdvance, TierToUnlock;
@@ -57,8 +60,10 @@ public sealed partial class GameModeDisplayButton : Component
     {
         ModifiersText.Value = Mode.Definition.ModifierDescription;
         ModifiersPopupTransform.MoveToScreenPoint(ModifiersButton.Rect.ScreenCenter);
-        float room = (ModifiersPopup.Rect.Bounds.Width - ModifiersPopupTransform.Size.X) / 2;
-        ModifiersPopupTransform.Position.X = Maths.Clamp(ModifiersPopupTransform.Position.X, -room, room);
+        var screen = ModifiersPopup.Rect.Bounds;
+        float room = (screen.Width - ModifiersPopupTransform.Size.X) / 2 - RulesMargin;
+        ref var place = ref ModifiersPopupTransform.Position;
+        place = new(Maths.Clamp(place.X, -room, room), MathF.Max(place.Y, RulesMargin - screen.Height / 2));
         Screen.MenuNavigation.PopupShow(ModifiersPopup);
     }
 
