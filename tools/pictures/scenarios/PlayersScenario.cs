@@ -79,14 +79,13 @@ public sealed class PlayersScenario : Scenario
         Expect(MenuNames.Hub, "IdentitySignIn");
     }
 
+    /// <summary>A chosen field takes letters at once, and Enter signs in.</summary>
     void WriteNewName(string name)
     {
         GoTo(World.Running<TextField>().Single());
-        Press("Return");
         studio.Write(name);
-        Press("Return");
         Photograph();
-        Choose("TestAccount/Use");
+        Press("Return");
     }
 
     void Choose(string term) => ChooseText(Localisation.Get(term));
