@@ -42,7 +42,9 @@ public sealed class PlayedScenario : Scenario
     void StartMatch()
     {
         studio.Seconds(1);
-        World.Find<GeneratorTest>()!.AwayTeam.Index = 1;
+        var form = World.Find<GeneratorTest>()!;
+        form.AwayTeam.Index = 1;
+        form.AwayTeamDifficulty.Index = form.Loader.TeamDifficultySettings.ToList().FindIndex(level => level.Name == "Rookie");
         studio.Tap("Return");
         studio.Until(() => World.Find<Match>()?.StateManager.State(StatePaths.Intro).Active == true, 10);
         match = World.Find<Match>()!;
