@@ -61,7 +61,9 @@ sealed class Database : IDisposable
     /// <summary>On a full or read-only disk SQLite can't make its other files, but what was saved can still be read.</summary>
     public static Dictionary<EntryKey, byte[]> ReadAsItStands(string file)
     {
-        using var database = OpenAlone(file).Load();
+        // A successor that can't take its place yet is the newer one.
+        string successor = file + SuccessorEnding;
+        using var database = OpenAlone(File.Exists(successor) ? successor : file).Load();
         return database.Entries;
     }
 
