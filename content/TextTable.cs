@@ -33,7 +33,7 @@ public static class TextTable
         Use(language);
     }
 
-    public static void Use(string language) => Use(language, Read(language));
+    public static void Use(string language) => Use(language, language == Languages[0] ? [] : Read(language));
 
     /// <summary>What the translation lacks is shown in English.</summary>
     public static void Use(string language, Dictionary<string, string> translation)

@@ -32,7 +32,8 @@ public sealed partial class ArcadeHUB
 
     PopupAction? ProcessLadderWon()
     {
-        if (ChampionsCeremony is not { } ceremony || FindMode(static mode => mode.HasJustBeenWon) is not { } ladder) return null;
+        var won = GameModeController.Modes.FirstOrDefault(static mode => mode.HasJustBeenWon);
+        if (ChampionsCeremony is not { } ceremony || won is not { } ladder) return null;
         return OfferMenu(ceremony.Owner, before: () => ceremony.CelebrateLadder(ladder));
     }
 
@@ -82,7 +83,7 @@ public sealed partial class ArcadeHUB
     }
 
     PopupAction? ProcessTierChange() =>
-        FindMode(static mode => mode.Data.TierChange) is null ? null : OfferPopup(ArcadeTierChangePopup);
+        GameModeController.Modes.Any(static mode => mode.Data.TierChange) ? OfferPopup(ArcadeTierChangePopup) : null;
 
     PopupAction? ProcessSeasonComplete()
     {
@@ -143,16 +144,6 @@ public sealed partial class ArcadeHUB
         MatchPlayed = false;
         var menus = GameModeController;
         return OfferMenu(menus.NewOpponentSelectMenu, backStack: [menus.ArcadeModeSelectMenu, menus.TeamSelectMenu]);
-    }
-
-    GameMode? FindMode(Func<GameMode, bool> fits)
-    {
-        for (int index = 0; index < GameModeController.GameModeCount; index++)
-        {
-            var mode = GameModeController.GetGameMode(index);
-            if (fits(mode)) return mode;
-        }
-        return null;
     }
 
     PopupAction? OfferCharacter(int playerID, bool toUpgrade)

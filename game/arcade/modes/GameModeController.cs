@@ -11,6 +11,7 @@ public sealed partial class GameModeController : Component
     GameMode[] _gameModes = [];
 
     public int GameModeCount => _gameModes.Length;
+    public IReadOnlyList<GameMode> Modes => _gameModes;
     public GameMode ActiveGameMode => _gameModes[_activeGameModeIndex];
 
     /// <summary>

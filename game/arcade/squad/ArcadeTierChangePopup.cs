@@ -34,8 +34,7 @@ public sealed class ArcadeTierChangePopup : Component
 
     protected override void WhenEnabled()
     {
-        _gameMode = Enumerable.Range(0, GameModeController.GameModeCount).Select(GameModeController.GetGameMode)
-            .FirstOrDefault(mode => mode.Data.TierChange);
+        _gameMode = GameModeController.Modes.FirstOrDefault(mode => mode.Data.TierChange);
         if (_gameMode is null) return;
 
         bool isUp = _gameMode.Data.ProgressChange > 0;

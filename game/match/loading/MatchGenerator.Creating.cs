@@ -36,18 +36,13 @@ public sealed partial class MatchGenerator
         var keepers = match.StateManager;
         var clock = match.StateManager.timeKeeping;
         goal.TurnOnGreenLight(false);
-        goal.TurnOnRedLight(false);
-        goal.TurnOnSpotlights(playerOn: false, null);
+        goal.PutOutGoalLights();
         clock.onStartTimer.Add(goal, goal.OnStartTimer);
         clock.onStopTimer.Add(goal, goal.OnStopTimer);
         clock.onStartPeriod.Add(goal, goal.OnPeriodStart);
         clock.onStartPeriod.Add(goal, (_, _) => goal.TurnOnGreenLight(false));
         clock.onEndPeriod.Add(goal, () => goal.TurnOnGreenLight(true));
-        keepers.onResetRink.Add(goal, () =>
-        {
-            goal.TurnOnRedLight(false);
-            goal.TurnOnSpotlights(playerOn: false, null);
-        });
+        keepers.onResetRink.Add(goal, goal.PutOutGoalLights);
         keepers.onResetRink.Add(goal, match.Stadium.glassWobble.ResetGlass);
 
         // In this order: a penalty or an offside stops the clock, and then the goal doesn't count.

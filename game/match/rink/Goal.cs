@@ -28,6 +28,13 @@ public sealed class Goal : Component
     public void TurnOnRedLight(bool on) => redLight?.TurnOnLight(on);
     public void TurnOnGreenLight(bool on) => greenLight?.TurnOnLight(on);
 
+    /// <summary>The red light and the scorer's spotlight.</summary>
+    public void PutOutGoalLights()
+    {
+        TurnOnRedLight(false);
+        TurnOnSpotlights(playerOn: false, null);
+    }
+
     public void TurnOnSpotlights(bool playerOn, SceneObject? playerTarget)
     {
         if (playerSpotlight is null) return;

@@ -36,8 +36,7 @@ public sealed class MatchStateGoalScore : MatchStateBase
             else player.PutInOwnHalf();
             player.StandStill();
         }
-        goal?.Goal.TurnOnRedLight(false);
-        goal?.Goal.TurnOnSpotlights(playerOn: false, null);
+        goal?.Goal.PutOutGoalLights();
     }
 
     public void SetTimeoutExitStateName(string name) =>

@@ -34,8 +34,7 @@ public sealed class ChampionsCeremony : Component
         _team = collection.ActiveTeamData;
         var next = GameModeController.GetGameModeRequiredToUnlockAtTier(ladder.GameModeDefinitionName, ladder.Data.Tier + 1);
         _opened = next is not null && collection.CountMissingCharacters(next) == 0 ? next : null;
-        bool isLast = Enumerable.Range(0, GameModeController.GameModeCount).Select(GameModeController.GetGameMode)
-            .All(mode => mode.IsTopTier(mode.Data.Tier));
+        bool isLast = GameModeController.Modes.All(mode => mode.IsTopTier(mode.Data.Tier));
         Feat.Value = isLast ? Localisation.Get("Champions/EveryLadder") : Localisation.Format("Champions/Ladder", ladder.Title);
         Trophy.Sprite = LadderTrophy;
         Place.Sprite = ladder.Definition.ProgressionBackgroundTexture;

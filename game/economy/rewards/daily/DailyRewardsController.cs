@@ -125,7 +125,7 @@ public sealed class DailyRewardsController : Component
     /// </summary>
     void GenerateRewards()
     {
-        var characters = Enumerable.Range(0, GameModeController.GameModeCount).Select(GameModeController.GetGameMode)
+        var characters = GameModeController.Modes
             .Where(mode => !mode.Data.Locked || mode == GameModeController.ActiveGameMode)
             .SelectMany(mode => mode.Definition.RewardPlayersAt(mode.Data.Tier));
         PlayerCollectionController.Instance!.RewardGenerator.GenerateRewardsWithDifficulty(

@@ -130,10 +130,11 @@ public sealed class CameraGoalHero : DramaticCamera
     /// <summary>The metres between the line of sight and whatever will be nearest to it by then.</summary>
     float Clearance(Vector2 eye, Vector2 place, Player subject, float time)
     {
-        float clearance = FromSight(new(0, Maths.Sign(eye.Y) * (RinkConstants.kGoalLineOffset + RinkConstants.kGoalSize.Y / 2)));
+        var net = new Vector2(0, Maths.Sign(eye.Y) * (RinkConstants.kGoalLineOffset + RinkConstants.kGoalSize.Y / 2));
+        float clearance = FromSight(net, eye, place);
         foreach (var team in Match!.Teams)
             foreach (var player in team.ActiveRinkPlayers)
-                if (player != subject) clearance = MathF.Min(clearance, FromSight(PlaceOf(player)));
+                if (player != subject) clearance = MathF.Min(clearance, FromSight(PlaceOf(player), eye, place));
         return clearance;
 
         Vector2 PlaceOf(Player player)
@@ -143,13 +144,6 @@ public sealed class CameraGoalHero : DramaticCamera
             if (player.team != subject.team) return now - new Vector2(0, Leaving * time * Maths.Sign(now.Y));
             var way = place - now;
             return now + way.Normalized() * MathF.Min(Joining * time, MathF.Max(0, way.Length() - Embrace));
-        }
-
-        float FromSight(Vector2 other)
-        {
-            var sight = place - eye;
-            float share = Maths.Clamp01(Vector2.Dot(other - eye, sight) / sight.LengthSquared());
-            return Vector2.Distance(other, eye + sight * share);
         }
     }
 }

@@ -65,14 +65,10 @@ public class CameraSpecialDefault : AbilityCamera
     float Clearance(Vector2 eye)
     {
         float clearance = ClearView;
-        var sight = Caster.RinkPosition - eye;
         foreach (var team in Match!.Teams)
             foreach (var player in team.ActiveRinkPlayers)
-            {
-                if (player == Caster) continue;
-                float share = Maths.Clamp01(Vector2.Dot(player.RinkPosition - eye, sight) / sight.LengthSquared());
-                clearance = MathF.Min(clearance, Vector2.Distance(player.RinkPosition, eye + sight * share));
-            }
+                if (player != Caster)
+                    clearance = MathF.Min(clearance, FromSight(player.RinkPosition, eye, Caster.RinkPosition));
         return clearance;
     }
 

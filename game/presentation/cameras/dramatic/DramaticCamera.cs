@@ -24,4 +24,12 @@ public abstract class DramaticCamera : GameCamera
 
     protected static Vector3 AttackedGoal(Player player, float height) =>
         new(0, height, player.team.forwardZValue * RinkConstants.kGoalLineOffset);
+
+    /// <summary>The metres between a place and the line of sight from the eye to its subject.</summary>
+    protected static float FromSight(Vector2 place, Vector2 eye, Vector2 subject)
+    {
+        var sight = subject - eye;
+        float share = Maths.Clamp01(Vector2.Dot(place - eye, sight) / sight.LengthSquared());
+        return Vector2.Distance(place, eye + sight * share);
+    }
 }
