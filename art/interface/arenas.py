@@ -276,7 +276,7 @@ def club_shop(s):
         jersey(s, x, 67, 0.8, colour)
     solid(s, s.box(43, 54, 57, 86, 1), SKY)
     awning(s, 7, 93, 41, GREEN, stripes=9)
-    sign(s, 'SHOP', 28, 23, BLUE, size=14)
+    sign(s, 'CLUB', 28, 23, BLUE, size=14)
 
 
 @building('shop_04')

@@ -14,11 +14,14 @@ FOILS = {
     'Legendary': (VIOLET, mix(VIOLET, NIGHT, 0.5)), 'Daily': (RED, mix(RED, NIGHT, 0.45)),
 }
 
+# What a pack is worth, in stars on its wrapper: a picture has no words, as players read different languages.
+STARS = {'Bronze': 1, 'Silver': 2, 'Gold': 3, 'Legendary': 4}
+
 # Where the game tears the top off, of 140.
 TEAR = 22.4
 
 
-def wrapper(s, name, foil, shade):
+def wrapper(s, stars, foil, shade):
     teeth = [(9 + 82 * step / 16, 6 + 3.5 * (step % 2)) for step in range(17)]
     bag = s.area(teeth + [(88, 70)] + [(x, 140 - y) for x, y in reversed(teeth)] + [(12, 70)])
     body = s.box(0, 19, 100, 121)
@@ -32,14 +35,15 @@ def wrapper(s, name, foil, shade):
     s.fill(s.line('16 30, 17 70, 16 112', 1.6), WHITE, alpha=0.4, blur=0.5)
     s.inked(s.line('32 34, 62 80, 76 80', 5).doubled(), WHITE, ICE, outline=1.8)
     s.inked(s.star(50, 57, 21, 11).grown(1), mix(GOLD, WHITE, 0.6), mix(GOLD, ORANGE, 0.4), outline=1.8, drop=1)
-    s.fill(bag & s.box(0, 92, 100, 114), NAVY, NIGHT, alpha=0.85)
-    size = min(20, 112 / len(name))
-    s.inked(s.text(name.upper(), 50, 103 + size * 0.35, size), WHITE, ICE, outline=1.6)
+    if stars:
+        s.fill(bag & s.box(0, 92, 100, 114), NAVY, NIGHT, alpha=0.85)
+    for place in range(stars):
+        s.inked(s.star(50 + 19 * (place - (stars - 1) / 2), 103, 8.5, 4), WHITE, ICE, outline=1.4)
     glint(s, 79, 33, 7)
 
 
 for kind, colours in FOILS.items():
-    sprite(400, 560, across=100, name=f'Sprites/Packs/{kind}', samples=2)(lambda s: wrapper(s, kind, *colours))
+    sprite(400, 560, across=100, name=f'Sprites/Packs/{kind}', samples=2)(lambda s: wrapper(s, STARS.get(kind, 0), *colours))
 
 
 @sprite(400, 30, across=100, name='Sprites/Packs/torn')

@@ -14,6 +14,9 @@ public sealed class RatingBoard : Component
     /// <summary>Tells a player without a rating how to get one.</summary>
     public required SceneObject NoScore;
 
+    /// <summary>What the computer calls a player whom no account has named yet.</summary>
+    const string Unnamed = "Guest";
+
     static ScoresService Scores => SocialServices.PrimaryScoresService!;
     static ScoresService.Leaderboard Board => Scores.GetLeaderboard(SocialInterface.kLeaderboardsRating);
 
@@ -45,7 +48,7 @@ public sealed class RatingBoard : Component
     {
         place.Line.Alpha = 1;
         place.Rank.Set(rank);
-        place.Name.Value = name ?? "";
+        place.Name.Value = name is Unnamed ? Localisation.Get("Identity/Guest") : name ?? "";
         place.Score.Set(score);
     }
 }

@@ -263,6 +263,28 @@ public sealed partial class StoreTests : IDisposable
     }
 
     [Fact]
+    public void ASuccessorThatCannotTakeItsPlaceYetIsPlayedAndKeepsWhatFollows()
+    {
+        string old = DatabaseFile + ".old", inTheWay = DatabaseFile + ".kept-1";
+        purses.Edit().Coins = 5;
+        Restart(() => File.Copy(DatabaseFile, old));
+        purses.Edit().Coins = 6;
+        Restart(() =>
+        {
+            File.Move(DatabaseFile, DatabaseFile + ".next");
+            File.Move(old, DatabaseFile);
+            Directory.CreateDirectory(inTheWay);
+        });
+        Assert.Equal((6, true), (purses.Value.Coins, machine.Store.IsFailing));
+
+        Directory.Delete(inTheWay);
+        purses.Edit().Coins = 7;
+        Pump();
+        Restart();
+        Assert.Equal((7, false), (purses.Value.Coins, machine.Store.IsFailing));
+    }
+
+    [Fact]
     public void ADamagedDocumentIsKeptAsideAndTheRestStays()
     {
         purses.Edit().Coins = 5;
