@@ -21,7 +21,7 @@ public abstract partial class Component
     T Remember<T>(T to) where T : EventBase
     {
         listenedTo ??= [];
-        listenedTo.Add(to);
+        if (!listenedTo.Contains(to)) listenedTo.Add(to);
         return to;
     }
 }

@@ -73,6 +73,17 @@ public sealed class PlayerCardTests : IDisposable
     }
 
     [Fact]
+    public void ACardThatIsNeverSeenLeavesNothingBehind()
+    {
+        var hidden = ClubCard.Template(200).Copy(Front.Navigation.GetCurrentMenu());
+        hidden.SetActive(false);
+        hidden.Get<PlayerCardView>()!.SetAnimationEnabled(true);
+        hidden.Destroy();
+        Front.Settle(0.1f);
+        Assert.Equal(0, TeamManagement.OnRotateButtonEvent.Count);
+    }
+
+    [Fact]
     public void ACardThatCannotTurnSaysOnceWhichSideItShouldShow()
     {
         int lines = 0;

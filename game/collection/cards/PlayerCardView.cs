@@ -80,7 +80,7 @@ public class PlayerCardView : Component
         TeamManagement.OnRotateButtonEvent.Remove(this);
         animator = enable ? Owner.Get<Animator>() : null;
         if (!enable) return;
-        TeamManagement.OnRotateButtonEvent.Add(this, RotateCard);
+        Listen(TeamManagement.OnRotateButtonEvent, RotateCard);
         animator?.Enabled = true;
         if (ActiveAndEnabled) JumpToWantedSide();
     }
