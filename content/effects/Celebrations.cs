@@ -47,6 +47,7 @@ static class Celebrations
         int each = rich ? 70 : 35;
         var cannon = Confetti(3 * each, 0.34f, 2.8f, 24);
         cannon.AboveGround = true;
+        cannon.ClearOfLens = 3;
         cannon.Duration = 1;
         cannon.Bursts = [(0, each), (0.35f, each), (0.7f, each)];
         return cannon;

@@ -18,11 +18,16 @@ public sealed partial class ParticleSystem
     /// <summary>Particles are drawn resting on the ground rather than sinking into it.</summary>
     public bool AboveGround;
 
+    /// <summary>Nearer to the lens than this, in metres, a particle is left out.</summary>
+    public float ClearOfLens;
+
     /// <summary>The texture is a sheet of pictures, of which each particle draws one.</summary>
     public (int Columns, int Rows) Sheet = (1, 1);
 
     /// <summary>A graphic draws it, and no camera.</summary>
     internal bool IsOnCanvas;
+
+    Vector3 lens;
 
     public override Matrix4x4 Placement => Matrix4x4.Identity;
 
@@ -45,6 +50,7 @@ public sealed partial class ParticleSystem
     public override Mesh? MeshFor(Camera camera)
     {
         if (IsOnCanvas) return null;
+        lens = camera.Owner.Position;
         return Flat ? MeshFacing(Vector3.UnitX, Vector3.UnitZ) : MeshFacing(camera.Owner.Right, camera.Owner.Up);
     }
 
@@ -62,6 +68,7 @@ public sealed partial class ParticleSystem
             float half = SizeOf(particle) * scale / 2, angle = particle.Angle + particle.Spin * particle.Age;
             var top = flight.Length() > 0.001f ? flight.Normalized() : new(Maths.Sin(angle), Maths.Cos(angle));
             var place = PlaceOf(particle);
+            if (ClearOfLens > 0 && Vector3.DistanceSquared(place, lens) < ClearOfLens * ClearOfLens) continue;
             if (AboveGround) place.Y = MathF.Max(place.Y, half * up.Y);
             mesh.AddQuad(
                 place, (right * top.Y - up * top.X) * (half * Maths.Cos(angle * Flutter)),

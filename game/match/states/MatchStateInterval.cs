@@ -24,6 +24,7 @@ public sealed class MatchStateInterval : MatchStateTimeout
     void PrepareIce(bool newPeriod)
     {
         if (newPeriod) StateManager.DoActionOnTeams(teamAI => teamAI.team.SwapEnds());
+        StateManager.SetNextFaceoffLocation(Center);
         Match.PlacePuck(Center);
         foreach (var team in Match.Teams)
         {

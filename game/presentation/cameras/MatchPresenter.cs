@@ -84,6 +84,10 @@ public sealed partial class MatchPresenter : Component
         Listen(flow.State(StatePaths.PrepareFaceoff).OnEnterState, OnPrepareFaceoff);
         Listen(flow.State(StatePaths.Faceoff).OnEnterState, OnFaceoff);
         Listen(flow.State(StatePaths.StopPlayGoal).OnEnterState, OnGoalScored);
+        // Everybody is somewhere else at once: that's a new picture, and no camera's way.
+        Listen(flow.State(StatePaths.Interval).OnExitState, () => Mixer.CutToCamera(FaceoffCamera));
+        Listen(flow.State(StatePaths.Shootout).OnEnterState, () => CutAfresh(CurrentFollowCamera));
+        Listen(flow.State(StatePaths.ShootoutSkateOn).OnEnterState, () => CutAfresh(CurrentFollowCamera));
         Listen(flow.State(StatePaths.Replay).OnEnterState, OnReplayEnterState);
         Listen(flow.State(StatePaths.Replay).OnExitState, OnReplayExitState);
         if (flow.State(StatePaths.Replay) is MatchStateReplay replay)
