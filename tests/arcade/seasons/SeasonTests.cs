@@ -281,7 +281,7 @@ public sealed class SeasonTests
     public void AClockBeyondTheCalendarClosesTheScreenAndItsButton()
     {
         OpenWith(stars: 0).OnSeasonPassButtonClick();
-        Steering.MoveClock(TimeSpan.FromDays(365 * 60));
+        Steering.MoveClock(TimeSpan.FromDays(365 * 100));
         Front.Settle(2);
         Assert.Equal((MenuNames.Hub, "SeasonComplete"), (Front.MenuName, Front.PopupName));
         Assert.False(Front.Find<ArcadeSeasonButton>().SeasonButton.Interactable);
