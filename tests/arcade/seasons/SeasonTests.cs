@@ -201,6 +201,25 @@ public sealed class SeasonTests
     }
 
     [Fact]
+    public void AMatchEarnsItsStarsForTheSeasonInWhichItBegan()
+    {
+        Front.Start(ObjectiveScripts.Renew);
+        var ended = Season;
+        var objective = ObjectiveManager.Instance!.Data.Daily[0];
+        (objective.TargetType, objective.Target) = (Objective.ObjectiveType.PlayMatches, 1);
+        var match = Front.PlayLadder().UntilState(StatePaths.InPlay);
+        Steering.MoveClock(ended.TimeUntilEnd);
+        match.For(1);
+        match.HumanTeam!.score = 9;
+        Front.ShowResult(match);
+        Assert.NotEqual(ended, Season);
+        Assert.Equal((true, 0), (Seasons.Data[ended]!.RewardStarsEarned > 0, (int)Progress.RewardStarsEarned));
+
+        match.For(1);
+        Assert.Equal(ended.SafeID, Seasons.Data.PreviousSeasonID);
+    }
+
+    [Fact]
     public void AnEndedSeasonKeepsItsRewardsWhenTheirClaimCannotBeWritten()
     {
         OpenWith(stars: 40);
