@@ -29,9 +29,11 @@ public static class AdvertContent
         Rewarded(new() { Identifier = ArcadeRewardSelect.kAdvertisementPlacementName, WatchLimitPerCoreLoop = true }, aDay: 5),
         Rewarded(new() { Identifier = EnergyPlacement, MinSecondsBetweenWatches = 5 * Minute }, aDay: 4,
             CurrencyNames.Energy, EnergyController.kBottleCapacity),
-        Rewarded(new() { Identifier = DailyRewardsController.kAdvertisementPlacementName }, aDay: 1),
-        Rewarded(new() { Identifier = DailyRewardScreens.SpecialPackPlacement }, aDay: 1),
         Rewarded(new() { Identifier = DailyBonusReadyPopup.PlacementName, MinSecondsBetweenWatches = 20 * Hour }, aDay: 1),
+
+        // These are offered once a day, which may be over when the advert is watched.
+        Rewarded(new() { Identifier = DailyRewardsController.kAdvertisementPlacementName }, NoLimit),
+        Rewarded(new() { Identifier = DailyRewardScreens.SpecialPackPlacement }, NoLimit),
 
         // The free rewards keep their own count.
         Rewarded(new() { Identifier = FreeRewardShortTerm.PlacementName }, NoLimit),

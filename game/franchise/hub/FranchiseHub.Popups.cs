@@ -111,9 +111,10 @@ public sealed partial class FranchiseHub
     }
 
     SceneObject? CheckForSpecialDailyPackReady() =>
-        MayAdvertise && FreeRewardsController.Instance?.Progress.DailySpecialPackPopupLastShown < CloudServices.DaysSinceInstall
+        MayAdvertise && DailySpecialPopup.DailySpecialPackReadyToUnlockViaAd
         && UserStatsAccessor.MatchesCompleted >= KeyValues.GetKeyValue("minMatchesForSpecialDaily", 0)
-        && DailySpecialPopup.DailySpecialPackReadyToUnlockViaAd ? Deferring(DailySpecialPopup.Owner) : null;
+            ? Deferring(DailySpecialPopup.Owner)
+            : null;
 
     SceneObject? CheckForShowFreeRewardsPopup() =>
         MayAdvertise && FreeRewardsController.Instance is { HasAllRewardsAvailable: true } free

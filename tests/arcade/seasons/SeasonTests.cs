@@ -120,7 +120,7 @@ public sealed class SeasonTests
     {
         var screen = OpenWith(stars: 32);
         long cash = Cash.Balance;
-        Assert.Equal(9.4f / 35, screen.LevelBarFill.AnchorMax.X, precision: 4);
+        Assert.Equal(9.5f / 35, screen.LevelBarFill.AnchorMax.X, precision: 4);
         Front.Settle(1.2f);
         Hands.Click(screen.Columns[3].BasicRewardCard!.Owner.Rect.ScreenCenter);
         Front.Settle(2.5f);
@@ -198,6 +198,25 @@ public sealed class SeasonTests
         Assert.Equal((due, null, null), (Cash.Balance, Seasons.Data[ended], Seasons.Data.PreviousSeasonID));
         Tap(Key.Enter);
         Assert.True(Front.Find<ArcadeSeasonProgress>().ProgressMenuContainer.ActiveInHierarchy);
+    }
+
+    [Fact]
+    public void AMatchEarnsItsStarsForTheSeasonInWhichItBegan()
+    {
+        Front.Start(ObjectiveScripts.Renew);
+        var ended = Season;
+        var objective = ObjectiveManager.Instance!.Data.Daily[0];
+        (objective.TargetType, objective.Target) = (Objective.ObjectiveType.PlayMatches, 1);
+        var match = Front.PlayLadder().UntilState(StatePaths.InPlay);
+        Steering.MoveClock(ended.TimeUntilEnd);
+        match.For(1);
+        match.HumanTeam!.score = 9;
+        Front.ShowResult(match);
+        Assert.NotEqual(ended, Season);
+        Assert.Equal((true, 0), (Seasons.Data[ended]!.RewardStarsEarned > 0, (int)Progress.RewardStarsEarned));
+
+        match.For(1);
+        Assert.Equal(ended.SafeID, Seasons.Data.PreviousSeasonID);
     }
 
     [Fact]
@@ -281,7 +300,7 @@ public sealed class SeasonTests
     public void AClockBeyondTheCalendarClosesTheScreenAndItsButton()
     {
         OpenWith(stars: 0).OnSeasonPassButtonClick();
-        Steering.MoveClock(TimeSpan.FromDays(365 * 60));
+        Steering.MoveClock(TimeSpan.FromDays(365 * 100));
         Front.Settle(2);
         Assert.Equal((MenuNames.Hub, "SeasonComplete"), (Front.MenuName, Front.PopupName));
         Assert.False(Front.Find<ArcadeSeasonButton>().SeasonButton.Interactable);

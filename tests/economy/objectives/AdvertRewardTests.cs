@@ -2,6 +2,7 @@ using Blueline.Platform;
 using Blueline.Tools;
 using Nimbar.Cloud;
 using Nimbar.Cloud.CloudSaveData;
+using Nimbar.Device;
 
 namespace Blueline.Tests;
 
@@ -75,6 +76,29 @@ public sealed class AdvertRewardTests
 
         Front.Start(dataFolder: saves.Path);
         Assert.Equal(before + 120, Wealth);
+    }
+
+    [Theory]
+    [InlineData(MenuNames.Hub, "DailyRewards")]
+    [InlineData(MenuNames.FranchiseHub, "DailySpecialPack")]
+    public void AnOfferThatIsTakenAfterMidnightLeavesTheNewDayItsOwn(string hub, string popup)
+    {
+        using var saves = EarlyRewards();
+        Front.Start(RewardScripts.ExpectOffers, dataFolder: saves.Path);
+        Steering.StopClock();
+        Steering.MoveClock(TimeSpan.FromSeconds(Clock.SecondsPerDay - 1 - Timing.SecondsSince2001Epoch % Clock.SecondsPerDay));
+        if (hub != MenuNames.Hub) Front.Open(hub);
+        Play.Until(() => Front.PopupName == popup, within: 10);
+        Assert.False(IsDue());
+
+        Steering.MoveClock(TimeSpan.FromSeconds(2));
+        Watch(Enter);
+        Assert.NotEqual(popup, Front.PopupName);
+        Assert.True(IsDue());
+
+        bool IsDue() => hub == MenuNames.Hub
+            ? FrontEndScripts.Manager<DailyRewardsController>().CheckForShow() is not null
+            : Front.Find<DailySpecialPackPopup>().DailySpecialPackReadyToUnlockViaAd;
     }
 
     [Fact]

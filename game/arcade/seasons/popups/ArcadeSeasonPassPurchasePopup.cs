@@ -56,6 +56,12 @@ public sealed class ArcadeSeasonPassPurchasePopup : ArcadeSeasonPopup
         SeasonPassPlusBox.SetActive(Seasons.OffersSeasonPassPlus);
     }
 
+    /// <summary>The offer goes with its season.</summary>
+    protected override void Step()
+    {
+        if (SeasonPassEntry is { InProgress: false } && MenuNavigation.ShownPopup == Owner) MenuNavigation.ClosePopup();
+    }
+
     static string PriceOf(VirtualItemInfo pass) => Economy.GetCostColoredCurrencyAmountString(pass.PurchaseCurrency);
 
     void Buy(VirtualItemInfo pass, bool isPlus)

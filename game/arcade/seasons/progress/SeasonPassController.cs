@@ -53,8 +53,9 @@ public sealed partial class SeasonPassController : Singleton<SeasonPassControlle
         return isStored;
     }
 
-    /// <summary>Adds to the running season's stars, and saves.</summary>
-    public void AddRewardStars(long stars) => ChangeForGood(() => Data[CurrentSeasonPassEntry]?.AddStars(stars));
+    /// <summary>Adds to the stars of the season that the record stands in, and saves.</summary>
+    public void AddRewardStars(long stars) =>
+        ChangeForGood(() => Data[SeasonCollection?[Data.CurrentSeasonID] ?? CurrentSeasonPassEntry]?.AddStars(stars));
 
     public void Clear()
     {
@@ -92,6 +93,9 @@ public sealed partial class SeasonPassController : Singleton<SeasonPassControlle
 
     void CheckForSeasonChange()
     {
+        // A match counts for the season in which it began.
+        if (MatchLoader.Instance is { IsResultDue: true }) return;
+
         var current = CurrentSeasonPassEntry;
         if (current?.SafeID != Data.CurrentSeasonID) ChangeSeason(current);
     }

@@ -14,7 +14,10 @@ public sealed class DailySpecialPackPopup : AdvertPackPopup
     public Text? CashAmount, PucksAmount;
     public required Image PackImage;
 
-    public bool DailySpecialPackReadyToUnlockViaAd => PlacementName is not "" && IsReady(PlacementName);
+    /// <summary>Opening the popup uses the day up.</summary>
+    public bool DailySpecialPackReadyToUnlockViaAd => PlacementName is not ""
+        && FreeRewardsController.Instance?.Progress.DailySpecialPackPopupLastShown < CloudServices.DaysSinceInstall
+        && IsReady(PlacementName);
 
     public override void OnButtonOpenPack() =>
         AdvertisementController.Instance?.ShowAd(PlacementName, Location, allowConsentPrompt: true);
