@@ -46,7 +46,7 @@ sealed record ControlButton(SceneObject? Picture, Binding? Keys, params VirtualB
     }
 
     public static SceneObject Caps(float height, params Key[] keys) =>
-        Row(height * 0.12f, [.. keys.Select(key => KeyCap(Localisation.Find($"Keys/{key}") ?? key.ToString(), height))]);
+        Row(height * 0.12f, [.. keys.Select(key => KeyCap(Keyboard.NameOf(key), height))]);
 
     /// <summary>A panel that is off until the game enables it.</summary>
     public static SceneObject PanelOf(string name, string group, params ControlButton[] buttons)

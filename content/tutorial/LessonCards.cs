@@ -145,13 +145,16 @@ static class LessonCards
         return control.AtItsPlace(Box("Pointer", ring, hand));
     }
 
+    static string SkatingLetters => Localisation.Format("Lessons/OrLetters",
+        Keyboard.NameOf(Key.W), Keyboard.NameOf(Key.A), Keyboard.NameOf(Key.S), Keyboard.NameOf(Key.D));
+
     static SceneObject SkatingKeys()
     {
         const float KeyGap = 2;
         var hint = new DeviceHint
         {
             Keyboard = Column(KeyGap, Arrow(90), Row(KeyGap, Arrow(180), Arrow(270), Arrow(0)),
-                Label(Term("Lessons/OrLetters"), 15, Sky)).Sized(Auto, Auto),
+                Label(SkatingLetters, 15, Sky)).Sized(Auto, Auto),
             Pad = Picture("pad_stick").Sized(72, 72),
             Mouse = OnTheMouse("mouse", "Lessons/Drag"),
         };

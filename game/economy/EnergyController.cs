@@ -43,9 +43,9 @@ public sealed class EnergyController : Singleton<EnergyController>
     public bool UnlimitedLongActive => IsEquipped(LongItem);
     public bool UnlimitedActive => UnlimitedShortActive || UnlimitedMediumActive || UnlimitedLongActive;
 
-    public string UnlimitedShortPrice => PurchaseOf(ShortItem)?.Price ?? "";
-    public string UnlimitedMediumPrice => PurchaseOf(MediumItem)?.Price ?? "";
-    public string UnlimitedLongPrice => PurchaseOf(LongItem)?.Price ?? "";
+    public string UnlimitedShortPrice => PurchaseOf(ShortItem).GetLocalisedPrice();
+    public string UnlimitedMediumPrice => PurchaseOf(MediumItem).GetLocalisedPrice();
+    public string UnlimitedLongPrice => PurchaseOf(LongItem).GetLocalisedPrice();
 
     public int UnlimitedShortDurationHours => HoursOf(GetVirtualItemInfo(ShortItem));
     public int UnlimitedMediumDurationHours => HoursOf(GetVirtualItemInfo(MediumItem));

@@ -22,7 +22,7 @@ public sealed class TestStoreDialog : Component
         if (purchase is null) return;
         // A custom product's ID is its maker's own, and has no text.
         Goods.Value = purchase is CustomInAppPurchase ? purchase.ID : NameOf(purchase);
-        Price.Value = purchase.Price ?? "";
+        Price.Value = purchase.GetLocalisedPrice();
         Purse.Owner.SetActive(TestStoreQuestion.PlayMoney is not null);
         if (TestStoreQuestion.PlayMoney is { } money) ShowPurse(money, purchase.PriceValue);
     }
@@ -44,10 +44,9 @@ public sealed class TestStoreDialog : Component
         double balance = Dollars(money.Balance);
         bool suffices = price <= balance;
         Price.Color = suffices ? AffordableColour : BeyondPurseColour;
-        Purse.Value = Localisation.Format(suffices ? "TestStore/Purse" : "TestStore/PurseTooSmall", Written(balance),
-            Written(Dollars(money.RegenerationAmount)), Written(Dollars(money.RegenerationMaximum)));
+        Purse.Value = Localisation.Format(suffices ? "TestStore/Purse" : "TestStore/PurseTooSmall", balance.GetLocalisedPrice(),
+            Dollars(money.RegenerationAmount).GetLocalisedPrice(), Dollars(money.RegenerationMaximum).GetLocalisedPrice());
     }
 
     static double Dollars(long cents) => cents / 100.0;
-    static string Written(double price) => InAppPurchase.FormatNumberAsCurrencyPrice(price) ?? "";
 }

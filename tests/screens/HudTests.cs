@@ -86,6 +86,21 @@ public class HudTests
             (Hud.Pause.ContentPanel.ActiveSelf, Hud.ConfirmQuit.ContentPanel.ActiveSelf, Time.Scale);
     }
 
+    /// <summary>The first wins of a career are free.</summary>
+    [Theory, InlineData(0, "Generic/AreYouSure"), InlineData(20, "Generic/AreYouSureEnergy")]
+    public void TheQuestionBeforeQuittingNamesTheEnergyThatTheMatchHasCost(int wins, string loss)
+    {
+        Front.Start();
+        for (int win = 0; win < wins; win++) UserStatsAccessor.MatchCompleted(won: true);
+        var mode = PlayerCollectionController.Instance!.ActiveGameMode!;
+        mode.GenerateProgressionTree();
+        mode.ChooseLadderOpponent(0);
+        World.Find<GameModeController>()!.GoIntoGame(bossMatch: false);
+        Front.AwaitMatch().OnPauseRequest.Raise();
+        Click("QUIT MATCH");
+        Assert.Contains(Localisation.Get(loss), Shown);
+    }
+
     [Theory]
     [InlineData("Pause/FocusLost")]
     [InlineData("Pause/PadUnplugged")]

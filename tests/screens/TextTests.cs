@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text.RegularExpressions;
 
 namespace Blueline.Tests;
@@ -67,7 +68,33 @@ public class TextTests
 
     [Fact]
     public void FrenchPunctuationNeverStartsALine() => Assert.Empty(
-        TextTable.Read("French").Where(text => Regex.IsMatch(text.Value, " [!?:;»]|« ")).Select(text => text.Key));
+        TextTable.Read("French").Where(text => Regex.IsMatch(text.Value, " [!?:;»%$]|« ")).Select(text => text.Key));
+
+    [Theory]
+    [InlineData("English", "8h 44m", "10%", "$1,234.50")]
+    [InlineData("French", "8\u00A0h 44\u00A0min", "10\u00A0%", "1\u00A0234,50\u00A0$")]
+    public void FiguresAndTheirUnitsAreWrittenAsInTheLanguage(string language, string time, string share, string price)
+    {
+        Play.NewWorld();
+        TextTable.Use(language);
+        Assert.Equal((time, share, price), (new TimeSpan(8, 44, 0).GetCountdownString(),
+            Localisation.Format("Generic/Percent", 10), 1234.5.GetLocalisedPrice()));
+    }
+
+    [Theory]
+    [InlineData("French", "fr-FR", "Z Q S D W K")]
+    [InlineData("French", "fr-CA", "W A S D Z K")]
+    [InlineData("English", "en-GB", "W A S D Z K")]
+    public void KeysAreCalledAsTheyAreLettered(string language, string country, string letters)
+    {
+        var own = CultureInfo.CurrentCulture;
+        CultureInfo.CurrentCulture = new(country);
+        Play.NewWorld();
+        TextTable.Use(language);
+        string names = string.Join(' ', ((Key[])[Key.W, Key.A, Key.S, Key.D, Key.Z, Key.K]).Select(Keyboard.NameOf));
+        CultureInfo.CurrentCulture = own;
+        Assert.Equal(letters, names);
+    }
 
     [Fact]
     public void WhatATranslationLacksIsShownInEnglish()

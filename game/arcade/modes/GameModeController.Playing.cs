@@ -45,6 +45,7 @@ public sealed partial class GameModeController
     {
         if (MatchLoader.Instance is not { IsBusy: false } loader) return;
         loader.PlayMatch(bossMatch);
+        loader.HasCostEnergy = !Energy.NextGameIsEnergyFree();
         Energy.PlayGame();
     }
 

@@ -18,8 +18,8 @@ public sealed class LineUpSpot : Component
     public void Show(HockeyPlayerData character, int position, MenuPlayerGenerator generator)
     {
         NameText.Value = character.FullName;
-        StandingText.Value = Localisation.Format(
-            "ArcadeTeamSelect/Standing", character.ArcadeAttributes.Level, character.GetOverallPlayerRating());
+        StandingText.Value = Localisation.Format("ArcadeTeamSelect/Standing",
+            character.ArcadeAttributes.Level, character.GetOverallPlayerRating().GetLocalisedString());
         if (Holds(character)) return;
         Clear();
         Occupant = generator.Stand(character, position, Container);

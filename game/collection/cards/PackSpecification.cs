@@ -48,7 +48,8 @@ public sealed class PackSpecification
         {
             float chance = TotalChance > 0 ? WeightOf(kind) / TotalChance : 0;
             int cards = Math.Max(packSize, TotalGuaranteedCards);
-            return $"{(int)(100 * GetChanceOfCardInDraw(chance, cards, TotalGuaranteedCards))}%";
+            int percent = (int)(100 * GetChanceOfCardInDraw(chance, cards, TotalGuaranteedCards));
+            return Localisation.Format("Generic/Percent", percent);
         }
     }
 

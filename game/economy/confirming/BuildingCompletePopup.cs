@@ -30,8 +30,8 @@ public sealed class BuildingCompletePopup : Component
             .Replace(ItemToken, EconomyController.GetArenaVirtualItemI2Text(item));
 
         int[] boosts = item.Info?.GamePerformanceData ?? [];
-        IncomeBoost?.Value = $"{boosts.FirstOrDefault()}%";
-        HomeAdvantageBoost?.Value = $"{boosts.ElementAtOrDefault(1)}%";
+        IncomeBoost?.Value = Localisation.Format("Generic/Percent", boosts.FirstOrDefault());
+        HomeAdvantageBoost?.Value = Localisation.Format("Generic/Percent", boosts.ElementAtOrDefault(1));
         HomeAdvantage?.SetActive(boosts.Length > 1);
     }
 

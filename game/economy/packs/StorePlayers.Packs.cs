@@ -43,7 +43,7 @@ public sealed partial class StorePlayers
 
         public virtual void Refresh()
         {
-            if (RowOf(PackType) is { } row) MinimumCash?.Value = $"+{row.CashLower}";
+            if (RowOf(PackType) is { } row) MinimumCash?.Value = $"+{row.CashLower.GetLocalisedString()}";
             Cost?.Value = PurchaseCurrency?.Amount.GetLocalisedString() ?? "";
             var economy = EconomyController.Instance!;
             Cost?.Color = CanBuy ? economy.DefaultPriceColour : economy.CantAffordPriceColour;
@@ -117,7 +117,7 @@ public sealed partial class StorePlayers
         void ShowContents(PackRow row)
         {
             GuaranteedPlayers?.Value = $"+{row.TotalGuaranteedPlayers}";
-            MinimumCash?.Value = $"{row.CashLower}";
+            MinimumCash?.Value = row.CashLower.GetLocalisedString();
             var lowest = LowestShownIn(PackType);
             ChancePercentPlayerRarity1?.Value = row.GetChanceText(lowest, PackSize);
             ChancePercentPlayerRarity2?.Value = row.GetChanceText(lowest + 1, PackSize);
@@ -144,7 +144,7 @@ public sealed partial class StorePlayers
         public override void Refresh()
         {
             base.Refresh();
-            if (RowOf(PackType) is { } row) GuaranteedPucks?.Value = $"+{row.PucksLower}";
+            if (RowOf(PackType) is { } row) GuaranteedPucks?.Value = $"+{row.PucksLower.GetLocalisedString()}";
             if (Locked is null) return;
 
             Lock(!DailyBonusReadyToUnlockViaAd);

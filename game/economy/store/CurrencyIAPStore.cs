@@ -50,7 +50,7 @@ public sealed record CurrencyIAPPack(Text CurrencyAmount, Text Cost, SceneObject
     public void Show(CurrencyInAppPurchase purchase, int? nonDiscountedAmount)
     {
         CurrencyAmount.Value = EconomyController.Instance!.GetCurrencyAmountString(purchase.GivenCurrency);
-        Cost.Value = purchase.Price ?? "";
+        Cost.Value = purchase.GetLocalisedPrice();
         NonDiscountedPrice.SetActive(nonDiscountedAmount is not null);
         NonDiscountedPriceText.Value = nonDiscountedAmount?.GetLocalisedString() ?? "";
     }

@@ -26,7 +26,7 @@ public sealed class ArenaButton : HubButton
         }
         CurrentStadium.Sprite = ArenaStore?.GetItemSprite(economy.GetUserStadiumItemName()) ?? DefaultStadiumImage;
         CurrentStadium.Owner.SetActive(CurrentStadium.Sprite is not null);
-        IncomeBoost.Value = $"{economy.GetUserIncomeBoostPercent()}%";
+        IncomeBoost.Value = Localisation.Format("Generic/Percent", economy.GetUserIncomeBoostPercent());
         IncomeContainer.SetActive(economy.GetUserIncomeBoostPercent() > 0);
     }
 

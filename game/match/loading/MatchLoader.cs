@@ -45,6 +45,9 @@ public sealed partial class MatchLoader : Singleton<MatchLoader>
     /// <summary>The present match, or the last, is one of the club's league.</summary>
     public bool WasLeagueMatch => leagueMatch is not null;
 
+    /// <summary>The player has paid for the present match, or the last, with energy.</summary>
+    public bool HasCostEnergy { get; set; }
+
     /// <summary>The cash that the present match brings the club, or the last one has brought.</summary>
     public int GateMoney => leagueMatch?.GateMoney ?? 0;
 
@@ -74,6 +77,7 @@ public sealed partial class MatchLoader : Singleton<MatchLoader>
         if (IsBusy) return;
         IsBusy = true;
         isCounted = false;
+        HasCostEnergy = false;
         Run(Load(setUp));
     }
 

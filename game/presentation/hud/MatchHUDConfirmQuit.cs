@@ -8,14 +8,19 @@ public sealed class MatchHUDConfirmQuit : MatchHUDPanel
     public required Button ButtonYes, ButtonNo;
     public required Text HeaderText, BodyText;
 
+    /// <summary>What goes with the match.</summary>
+    string Loss =>
+        Match.Observers.OfType<TutorialMatch>().Any() ? "Lessons/AreYouSure"
+        : MatchLoader.Instance is { HasCostEnergy: true } ? "Generic/AreYouSureEnergy"
+        : "Generic/AreYouSure";
+
     public void SetMenuActive(bool active)
     {
         ContentPanel.SetActive(active);
         ButtonYes.Owner.Below<Text>()?.Value = Localisation.Get("Generic/Yes");
         ButtonNo.Owner.Below<Text>()?.Value = Localisation.Get("Generic/No");
         HeaderText.Value = Localisation.Get("Generic/Quit");
-        bool inLessons = Match.Observers.OfType<TutorialMatch>().Any();
-        BodyText.Value = Localisation.Get(inLessons ? "Lessons/AreYouSure" : "Generic/AreYouSure");
+        BodyText.Value = Localisation.Get(Loss);
     }
 
     public void OnYesButton()

@@ -22,17 +22,19 @@ public sealed class MatchHUDPostMatchRewards : MatchHUDPanel
     /// <summary>One figure of both sides, and a bar that they share by it.</summary>
     public sealed record Comparison(Text Home, Text Away, Image HomeBar, Image AwayBar)
     {
-        public void Show(int home, int away, KitData homeKit, KitData awayKit, string unit = "")
+        public void Show(int home, int away, KitData homeKit, KitData awayKit, bool inPercent = false)
         {
             float both = Math.Max(home + away, 1);
-            Home.Value = home + unit;
-            Away.Value = away + unit;
+            Home.Value = Written(home);
+            Away.Value = Written(away);
             HomeBar.FillAmount = home / both;
             AwayBar.FillAmount = away / both;
             HomeBar.Color = BrightColour(homeKit);
             AwayBar.Color = BrightColour(awayKit);
             if (AreAlike(HomeBar.Color, AwayBar.Color))
                 AwayBar.Color = AreAlike(HomeBar.Color, Color.White) ? new(0.5f, 0.5f, 0.5f) : Color.White;
+
+            string Written(int figure) => inPercent ? Localisation.Format("Generic/Percent", figure) : $"{figure}";
         }
 
         // A black kit would vanish in the bar's groove.
@@ -107,7 +109,7 @@ public sealed class MatchHUDPostMatchRewards : MatchHUDPanel
         ShowTeam(TeamInfoHome, Match.HomeTeam);
         ShowTeam(TeamInfoAway, Match.AwayTeam);
         Compare(Shots, team => Total(team, period => period.ShotStats.Count));
-        Compare(Possession, Match.MatchStats.GetMatchPossessionPercentage, "%");
+        Compare(Possession, Match.MatchStats.GetMatchPossessionPercentage, inPercent: true);
         Compare(Checks,
             team => Total(team, period => period.PlayerStats.Sum(one => one.BodyCheckCount + one.PokeCheckSuccessfulCount)));
         Compare(Faceoffs, team => Total(team, period => period.FaceoffWins));
@@ -138,7 +140,7 @@ public sealed class MatchHUDPostMatchRewards : MatchHUDPanel
 
     int Total(Team team, Func<MatchStats.TeamPeriodStats, int> count) => Match.MatchStats.AllPeriodsOf(team).Sum(count);
 
-    void Compare(Comparison row, Func<Team, int> count, string unit = "") => row.Show(
+    void Compare(Comparison row, Func<Team, int> count, bool inPercent = false) => row.Show(
         count(Match.HomeTeam), count(Match.AwayTeam),
-        Match.HomeTeam.teamData.ActiveKit!, Match.AwayTeam.teamData.ActiveKit!, unit);
+        Match.HomeTeam.teamData.ActiveKit!, Match.AwayTeam.teamData.ActiveKit!, inPercent);
 }

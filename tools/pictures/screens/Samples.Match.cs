@@ -13,9 +13,8 @@ public static partial class Samples
 
     public static void Question(ScreenStage stage)
     {
-        PauseScreen.Build().Take(out MatchHUDPause pause);
-        stage.Put(QuestionScreen.Build(pause)).Take(out MatchHUDConfirmQuit question);
-        question.SetMenuActive(true);
+        InPlay(stage).OnPauseRequest.Raise();
+        World.Find<MatchHUDPause>()!.ExitButton.Click();
     }
 
     public static void Result(ScreenStage stage) => ShowResult(stage);
@@ -42,7 +41,7 @@ public static partial class Samples
         var home = ShowTeam(result.TeamInfoHome, team: 0, score: 3);
         var away = ShowTeam(result.TeamInfoAway, team: 1, score: 2);
         result.Shots.Show(14, 18, home, away);
-        result.Possession.Show(60, 40, home, away, "%");
+        result.Possession.Show(60, 40, home, away, inPercent: true);
         result.Checks.Show(11, 4, home, away);
         result.Faceoffs.Show(5, 3, home, away);
         return result;

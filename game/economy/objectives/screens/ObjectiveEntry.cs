@@ -95,7 +95,7 @@ public sealed class ObjectiveEntry : Component
         bool isPack = reward.Type == ObjectiveReward.RewardType.Pack;
         if (isPack) PackRewardImage.Sprite = Controller.PackRewardSprites[(int)reward.PackType];
         var amount = RewardsText[isPack ? 0 : 1 + (int)reward.Currency];
-        amount.Value = isPack ? "x1" : $"{reward.CurrencyAmount}";
+        amount.Value = isPack ? "x1" : reward.CurrencyAmount.GetLocalisedString();
         amount.Owner.Parent!.SetActive(true);
     }
 

@@ -29,8 +29,8 @@ public sealed class DailySpecialPackPopup : AdvertPackPopup
         FreeRewardsController.Instance?.Progress.DailySpecialPackPopupLastShown = CloudServices.DaysSinceInstall;
         FreeRewardsController.Instance?.Save();
         if (FranchiseTeamManager.Instance!.PackDefinitions?.FindRow(RewardPackType, Club.Data.Tier) is not { } contents) return;
-        CashAmount?.Value = $"x{contents.CashLower}";
-        PucksAmount?.Value = $"x{contents.PucksLower}";
+        CashAmount?.Value = $"x{contents.CashLower.GetLocalisedString()}";
+        PucksAmount?.Value = $"x{contents.PucksLower.GetLocalisedString()}";
         PackImage.Sprite = MenuAssetReferences.Instance.GetPackSprite(RewardPackType);
     }
 

@@ -63,8 +63,9 @@ public sealed partial class StoreArenaTabBase
 
         static void ShowPercentage(int percent, Text? forSale, Text? owned)
         {
-            forSale?.Value = $"{percent}%";
-            owned?.Value = $"{percent}%";
+            string text = Localisation.Format("Generic/Percent", percent);
+            forSale?.Value = text;
+            owned?.Value = text;
         }
     }
 }

@@ -19,7 +19,8 @@ public sealed partial class StoreFeatured
         var picture = reward.RewardType == GameMode.Reward.RewardTypes.Character
             ? Collection.GetSpriteFromPlayerID(reward.PlayerId)
             : MenuAssetReferences.Instance.GetCurrencyIcon(offer.CurrencyID);
-        PurchaseConfirmPopup.Ask(new Purchase(exchange.ID, $"{NameText[index].Value} x{reward.Amount}", picture,
+        string goods = $"{NameText[index].Value} x{reward.Amount.GetLocalisedString()}";
+        PurchaseConfirmPopup.Ask(new Purchase(exchange.ID, goods, picture,
             exchange.TakenCurrency, IsOffered, () => OnBuyRefreshItemPressed(index)));
 
         bool IsOffered() => Featured.Data.RefreshItems[index] is { Bought: false } now && ExchangeOf(now) == exchange;

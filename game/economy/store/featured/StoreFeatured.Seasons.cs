@@ -95,7 +95,7 @@ public sealed partial class StoreFeatured
     }
 
     void RefreshPlayerPrice() => LastSeasonPlayerPrice.Value = Featured.IsFeaturedPlayerSoldForMoney
-        ? PlayerPurchase?.Price ?? ""
+        ? PlayerPurchase.GetLocalisedPrice()
         : Economy.GetCostColoredCurrencyAmountString(GeneratePlayerCurrency());
 
     void RefreshSeasonPass()

@@ -134,7 +134,7 @@ public sealed partial class StoreFeatured : Component
         var prefab = character is null ? ShardsRewardPrefab : CharacterRewardPrefab;
         var widget = prefab.Copy(RefreshItemContainers[index]).Get<ArcadeRewardInfo>()!;
         _rewards.Add(widget.Owner);
-        widget.Amount = $"{reward.Amount}";
+        widget.Amount = reward.Amount.GetLocalisedString();
         widget.Character = character is null ? null : Collection.GetSpriteFromPlayerID(reward.PlayerId);
         widget.Rarity = reward.Rarity;
 

@@ -42,7 +42,7 @@ public sealed class SpecialOffer
     public VirtualItemInAppPurchase? VirtualItemInAppPurchase => Economy.GetItemIAP(VirtualItemInfo, ItemIAPName);
 
     /// <summary>Empty until the platform's store has named it.</summary>
-    public string LocalisedPriceString => VirtualItemInAppPurchase?.Price ?? "";
+    public string LocalisedPriceString => VirtualItemInAppPurchase.GetLocalisedPrice();
 
     public CurrencyReward? RewardCash => RewardCollection.GetReward(RewardCashName) as CurrencyReward;
     public CurrencyReward? RewardPucks => RewardCollection.GetReward(RewardPucksName) as CurrencyReward;
@@ -66,7 +66,7 @@ public sealed class SpecialOffer
 
     /// <summary>Tells the player what it is worth; empty while there is nothing to compare it with.</summary>
     public string WorthText => TotalValueTruncated <= 0 ? "" : Localisation.Get("Store/SpecialOfferWorth")
-        .Replace(ValueToken, InAppPurchase.FormatNumberAsCurrencyPrice(TotalValueTruncated));
+        .Replace(ValueToken, TotalValueTruncated.GetLocalisedPrice());
 
     static EconomyController Economy => EconomyController.Instance!;
 

@@ -84,6 +84,7 @@ public sealed class MatchHUDEndPeriodStats : MatchHUDPanel
         block.Shots.Set(stats.GetShotCount(team, period, type));
         block.PowerplayGoals.Set(stats.GetGoalCountPowerplay(team, period, type));
         block.ShortHandedGoals.Set(stats.GetGoalCountShorthanded(team, period, type));
-        block.Possession.Value = $"{stats.GetPeriodPossessionPercentage(team, period, type)}%";
+        block.Possession.Value =
+            Localisation.Format("Generic/Percent", stats.GetPeriodPossessionPercentage(team, period, type));
     }
 }

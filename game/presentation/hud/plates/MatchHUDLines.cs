@@ -15,7 +15,7 @@ public sealed class MatchHUDLines : MatchHUDPanel
             int line = team.CurrentLineIndex;
             float boost = team.teamData.LineBoosts[line];
             LineRatings[line].Value = MatchHUDLineChange.RatingOf(team);
-            LineBoosts[line].Value = boost == 0 ? "" : $"{boost:+0;-0}%";
+            LineBoosts[line].Value = boost == 0 ? "" : Localisation.Format("Generic/Percent", $"{boost:+0;-0}");
         }
     }
 

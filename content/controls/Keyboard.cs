@@ -1,0 +1,25 @@
+using Nimbar.Platform;
+
+namespace Blueline.Content;
+
+/// <summary>
+/// What is printed on the player's keys. The window tells them apart by their places, which it calls as on an English keyboard.
+/// </summary>
+public static class Keyboard
+{
+    /// <summary>Where those who speak French write on a keyboard with Q, W and A in their English places.</summary>
+    static readonly string[] WithoutAzerty = ["CA", "CH", "LU"];
+
+    static bool IsAzerty => Localisation.CurrentLanguage == "French" && !WithoutAzerty.Contains(Localization.CountryCode);
+
+    public static string NameOf(Key key) => Localisation.Find($"Keys/{key}") ?? $"{(IsAzerty ? OnAzerty(key) : key)}";
+
+    static Key OnAzerty(Key key) => key switch
+    {
+        Key.A => Key.Q,
+        Key.Q => Key.A,
+        Key.W => Key.Z,
+        Key.Z => Key.W,
+        _ => key,
+    };
+}
