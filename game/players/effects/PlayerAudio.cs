@@ -19,10 +19,10 @@ public sealed partial class PlayerAudio : Component
     }
 
     const float ControlledScrapeBoost = 3.2f, GoalVoiceDelay = 0.5f;
-
-    /// <summary>The horn, the organ and the crowd play along.</summary>
-    const float GoalVoiceVolume = 1.8f;
     const float TauntSeconds = 1, TauntRest = 15;
+
+    /// <summary>A scorer shouts against the horn, the organ and the crowd.</summary>
+    const float GoalVoiceVolume = 1.8f;
 
     public ImpactAudio HitBoards = new(), FellDown = new();
     public ImpactAudio HitPlayerDuringBodyCheck = new(), HitFemalePlayerDuringBodyCheck = new();

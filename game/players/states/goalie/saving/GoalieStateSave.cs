@@ -108,7 +108,7 @@ public sealed class GoalieStateSave : GoalieStateBase
         if (willSave) StateManager.IgnoreBodyColliderPuckCollisions(true);
         else CorrectInterceptPositionForFailedSave(ref reach, ref expectedIntercept);
         useLeftHand = willCatch || reach.X <= GloveSideLimit;
-        float lunge = MathF.CopySign(willSave ? DiveSpeed : FooledSpeed, reach.X);
+        float lunge = MathF.CopySign(willSave ? GetDiveSpeed() : FooledSpeed, reach.X);
         GoalieMotion.ForceCurrentState(PlayerMotion.CurrentHeadingAngle, 0, lunge, 0, 0, AnimationState.GoalieSave);
         GoalieMotion.desiredRightVelocity = 0;
         GoalieMotion.desiredSaveNormalisedPosition = GoaliePlayer.GetNormalisedCalculatedSavePosition(reach);
@@ -117,13 +117,11 @@ public sealed class GoalieStateSave : GoalieStateBase
         else PlayerIK.desiredRightHandPosition = expectedIntercept;
     }
 
-    float DiveSpeed
+    /// <summary>He brakes on the way, so he aims to come closer than he must.</summary>
+    float GetDiveSpeed()
     {
-        get
-        {
-            float missing = MathF.Abs(localIntercept.X) - GoaliePlayer.saveParameters.saveCalculatingRadius.X;
-            return missing > 0 ? MathF.Min(missing / remainingSaveTime, FastestDive) : 0;
-        }
+        float distance = MathF.Abs(localIntercept.X), reach = GoaliePlayer.saveParameters.saveCalculatingRadius.X;
+        return distance > reach ? MathF.Min((distance - reach / 2) / remainingSaveTime, FastestDive) : 0;
     }
 
     void UpdateSave()
