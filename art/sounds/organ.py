@@ -88,15 +88,34 @@ def sudden_death(rng):
     return piece(3.4, play(tune, 0.3, BRIGHT, 0.7) + play('A2 - F2 - E2:4', 0.3, PEDAL, 1.5) + cymbal(rng, 1.2))
 
 
+def fanfare(rng, tune, chords):
+    """Sixteen beats with the drummer, and a long last chord."""
+    ending = play('-:16 C2+C3:5', 0.34, PEDAL, 1.1) + cymbal(rng, 16 * 0.34)
+    return piece(8, play(tune, 0.34, BRIGHT, 0.8) + oom_pah(chords, 0.34) + drums(rng, 16, 0.34) + ending)
+
+
+def lament(tune, chords, basses):
+    held = ' '.join(f'{CHORDS[chord]}:{beats}' for chord, beats in chords)
+    return piece(8, play(tune, 0.54, BRIGHT, 0.7) + play(held, 0.54, SOFT, 0.35) + play(basses, 0.54, PEDAL, 0.9))
+
+
 def win(rng):
     tune = ('G5:.5 E5:.5 G5:.5 C6:1.5 B5:.5 C6:.5 A5:.5 F5:.5 A5:.5 D6:1.5 C6:.5 D6:.5 '
             'E6 C6:.5 G5:.5 A5 C6:.5 E6:.5 D6:.5 C6:.5 A5:.5 C6:.5 B5:.5 C6:.5 D6 G5+C6+E6:5')
-    ending = play('-:16 C2+C3:5', 0.34, PEDAL, 1.1) + cymbal(rng, 16 * 0.34)
-    return piece(8, play(tune, 0.34, BRIGHT, 0.8) + oom_pah('C C F G C Am F G', 0.34) + drums(rng, 16, 0.34) + ending)
+    return fanfare(rng, tune, 'C C F G C Am F G')
 
 
-def lose(rng):
-    tune = 'E5:1.5 D5:.5 C5 A4 F5:1.5 E5:.5 D5 A4 B4 G#4 A4:3'
-    chords = ' '.join(f'{CHORDS[chord]}:{beats}' for chord, beats in (('Am', 4), ('Dm', 4), ('E', 2), ('Am', 3)))
-    return piece(8, play(tune, 0.54, BRIGHT, 0.7) + play(chords, 0.54, SOFT, 0.35)
-                 + play('A2:4 D3:4 E2:2 A2:3', 0.54, PEDAL, 0.9))
+def second_win(rng):
+    tune = ('E5:.5 G5:.5 C6 B5:.5 G5:.5 D6 C6:.5 A5:.5 E6 D6:.5 C6:.5 A5 '
+            'G5:.75 G5:.25 E6 E6:.75 D6:.25 C6 D6:.5 C6:.5 A5:.5 F5:.5 G5:.5 A5:.5 B5:.5 D6:.5 G5+C6+E6:5')
+    return fanfare(rng, tune, 'C G Am F C Am Dm G')
+
+
+def lose(_):
+    return lament('E5:1.5 D5:.5 C5 A4 F5:1.5 E5:.5 D5 A4 B4 G#4 A4:3', (('Am', 4), ('Dm', 4), ('E', 2), ('Am', 3)),
+                  'A2:4 D3:4 E2:2 A2:3')
+
+
+def second_lose(_):
+    return lament('A5:1.5 G5:.5 F5 D5 E5:1.5 C5:.5 A4 C5 B4 G#4 A4:3', (('Dm', 4), ('Am', 4), ('E', 2), ('Am', 3)),
+                  'D3:4 A2:4 E2:2 A2:3')

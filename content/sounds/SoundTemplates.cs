@@ -61,8 +61,8 @@ static class SoundTemplates
             AudioClipEndPeriod = Sounds.One("end_period"),
             AudioClipSuddenDeath = Sounds.One("sudden_death"),
             AudioClipPrepareFaceoff = Sounds.Takes("prepare_faceoff"),
-            AudioClipsPostMatchWin = [Sounds.One("win")],
-            AudioClipsPostMatchLose = [Sounds.One("lose")],
+            AudioClipsPostMatchWin = [Sounds.One("win"), Sounds.One("win_2")],
+            AudioClipsPostMatchLose = [Sounds.One("lose"), Sounds.One("lose_2")],
             VolumePrepareFaceoff = 1,
         });
     }

@@ -65,6 +65,18 @@ public class SoundTests
     }
 
     [Fact]
+    public void TheHostsFansAnswerAGoalAgainstThemAlsoRightAfterTheirGoaliesFall()
+    {
+        var match = Listening(Play.InPlay());
+        match.HomeTeam.GetActivePlayer(PlayerPosition.Goalie)!.energy.TakeDamage(1e6f, source: null);
+        match.For(1);
+        Assert.Contains("crowd_boo", heard);
+        heard.Clear();
+        match.Score(match.AwayTeam.players[1]).For(0.1f);
+        Assert.Contains("crowd_disappointed", heard);
+    }
+
+    [Fact]
     public void APauseEndsAGoalsNoiseWhileTheCrowdMurmursOn()
     {
         var match = Listening(Play.InPlay());

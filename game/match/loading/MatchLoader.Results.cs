@@ -55,6 +55,8 @@ public sealed partial class MatchLoader
     void OnMatchEnded(Match? match, Match.MatchEndReason reason)
     {
         MatchPlayed = !WasLeagueMatch;
+        // The organ outlasts the match, to fade with all that is heard of the stadium.
+        match?.Owner.Below<MatchAudio>()?.Owner.SetParent(Generator!.Owner);
         if (isTutorial) Log.Info("Don't record the tutorial match stats on the franchise team.");
         if (match is null || isTutorial) return;
         Count(match, reason);

@@ -3,7 +3,10 @@ namespace ZazovaZido;
 /// <summary>Closes the mouth of a goal to the puck for as long as its goalie is on his feet in front of it.</summary>
 public sealed class GoalPuckCollider : Component
 {
-    const float GuardedHalfWidth = 2;
+    internal const float GuardedHalfWidth = 2;
+
+    /// <summary>Metres a second. What comes slower makes no noise.</summary>
+    const float SlowestShot = 10;
 
     Collider collider = null!;
     Player? goalie;
@@ -31,6 +34,16 @@ public sealed class GoalPuckCollider : Component
 
     protected override void PhysicsStep() =>
         collider.Enabled = Match.Exists() && Match.StateManager.timeKeeping.inPlay && IsGuarded(Match);
+
+    /// <summary>What it stops, the goalie has stopped, and that is to be heard and seen.</summary>
+    protected override void ContactBegan(in Contact contact)
+    {
+        if (goalie is null || Match is not { Puck.Shot.InProgress: true } match) return;
+        var velocity = contact.RelativeVelocity.WorldToRinkVector();
+        if (velocity.Length() < SlowestShot) return;
+        match.OnHitByPuckShot.Raise(goalie, false);
+        match.OnShotSaved.Raise(goalie, velocity);
+    }
 
     bool IsGuarded(Match match)
     {

@@ -21,6 +21,9 @@ public sealed partial class PlayerAudio : Component
     const float ControlledScrapeBoost = 3.2f, GoalVoiceDelay = 0.5f;
     const float TauntSeconds = 1, TauntRest = 15;
 
+    /// <summary>A scorer shouts against the horn, the organ and the crowd.</summary>
+    const float GoalVoiceVolume = 1.8f;
+
     public ImpactAudio HitBoards = new(), FellDown = new();
     public ImpactAudio HitPlayerDuringBodyCheck = new(), HitFemalePlayerDuringBodyCheck = new();
     public ImpactAudio EnergyEmpty = new(), HitByPuck = new(), HitByDamageZone = new();
@@ -131,20 +134,20 @@ public sealed partial class PlayerAudio : Component
 
     void OnGoal(ScoredGoalInfo goal)
     {
-        if (!goal.OwnGoal) Say(goal.ScoringPlayer, player.playerData.ScoreGoalAudioClip, GoalVoiceDelay);
+        if (!goal.OwnGoal) Say(goal.ScoringPlayer, player.playerData.ScoreGoalAudioClip, GoalVoiceDelay, GoalVoiceVolume);
     }
 
-    void Say(Player? who, AudioClip? line, float delay = 0)
+    void Say(Player? who, AudioClip? line, float delay = 0, float volume = 1)
     {
         if (who != player || line is null || !Owner.ActiveInHierarchy) return;
-        if (delay > 0) Run(SayAfter(line, delay));
-        else AudioSourceShotCharge.PlayOnce(line);
+        if (delay > 0) Run(SayAfter(line, delay, volume));
+        else AudioSourceShotCharge.PlayOnce(line, volume);
     }
 
-    IEnumerator<Wait> SayAfter(AudioClip line, float delay)
+    IEnumerator<Wait> SayAfter(AudioClip line, float delay, float volume)
     {
         yield return Wait.Seconds(delay);
-        AudioSourceShotCharge.PlayOnce(line);
+        AudioSourceShotCharge.PlayOnce(line, volume);
     }
 
     void Play(ImpactAudio impact) => impact.PlayAudio(AudioSourceHitSounds, 1);

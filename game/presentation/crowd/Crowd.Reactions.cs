@@ -12,13 +12,16 @@ public sealed partial class Crowd
 
     bool MatchStarted => Match!.StateManager.timeKeeping.MatchStarted;
 
+    /// <summary>Most goals follow upon the goalie's fall, which the crowd may still be booing.</summary>
+    AudioSource? Dismay => CrowdAudio.IsSourcePlaying(AudioSystem.boo) ? AudioSystem.disappointed : AudioSystem.boo;
+
     public void OnPuckEnteredGoal(Puck puck, Goal goal)
     {
         if (!MatchStarted) return;
         bool hostsScored = goal != Match!.HomeTeamObjects.goal;
         hostsScoredLast = hostsScored;
         MatchSetNewCrowdExcitementLevel(hostsScored ? 1 : 0, forceChange: true);
-        AudioSystem.PlayEffect(hostsScored ? AudioSystem.cheer : AudioSystem.boo, 0);
+        AudioSystem.PlayEffect(hostsScored ? AudioSystem.cheer : Dismay, 0);
         if (hostsScored) AudioSystem.UpdateAmbientBlend(1, RoarAfterGoal);
     }
 

@@ -37,8 +37,10 @@ public class ShootoutTests
     public void TheGoalieSavesWhenTheHumanPicksTheAreaOfTheShot(string device, bool right)
     {
         UntilComputerShoots();
-        bool saved = false;
+        bool saved = false, thud = false;
         match.OnShotSaved.Add(this, (_, _) => saved = true);
+        World.Current.OnRendered.Add(this, () => thud |= World.Running<AudioSource>()
+            .Any(source => source.Voices.Any(voice => voice.Clip.Name.Contains("hit_by_puck"))));
         var puck = match.For(0.1f).Puck.Position;
         Assert.DoesNotContain(Minigame.MinigamePuckImages, image => image.Owner.ActiveSelf);
         Assert.Equal(puck, match.For(1).Puck.Position);
@@ -46,7 +48,7 @@ public class ShootoutTests
         int shown = Minigame.MinigamePuckImages.FindIndex(image => image.Owner.ActiveSelf);
         Pick((Location)(right ? shown : (shown + 1) % 5), device);
         match.UntilState(StatePaths.ShootoutEndPlay, within: 0.5f).For(1.5f);
-        Assert.Equal((right, right ? 0 : 1), (saved, ScoreOf(match.AwayTeam)));
+        Assert.Equal((right, right, right ? 0 : 1), (saved, thud, ScoreOf(match.AwayTeam)));
 
         // Fooled, he has thrown himself to one side.
         Assert.Equal(right, MathF.Abs(match.HomeTeam.GetActivePlayer(PlayerPosition.Goalie)!.RinkPosition.X) < 0.5f);

@@ -84,6 +84,18 @@ public class ShotAndSaveTests
     }
 
     [Theory]
+    [InlineData(1.5f)]
+    [InlineData(-1.5f)]
+    public void AGoalieBesideHisGoalThrowsHimselfAtAShotIntoItsOpenSide(float x)
+    {
+        Put(Goalie, x, 26.4f, 180);
+        drill.Match.Launch(new(0, 0.1f, 17), new(0, 1, 40)).Until(() => saves > 0, within: 0.3f);
+
+        Assert.InRange(MathF.Abs(Goalie.RinkPosition.X), 0, 1.1f);
+        Assert.Equal(0, drill.Match.For(1).HomeTeam.score);
+    }
+
+    [Theory]
     [InlineData(1, 0)]
     [InlineData(0.3f, 1)]
     public void AChargedShotOnlyGoesInWhenItTakesTheGoaliesLastEnergy(float energy, int goals)

@@ -6,6 +6,9 @@ public sealed class GlassShatter : Component
     /// <summary>So many bursts of each mesh are made while the match loads.</summary>
     const int ReadyBursts = 3;
 
+    /// <summary>Panes that break within so many seconds are heard as one.</summary>
+    const float CrashRest = 0.3f;
+
     /// <summary>Each fills the unit square of x and y.</summary>
     public required Mesh[] PreShatteredMeshes;
     public required MeshExploder Exploder;
@@ -19,6 +22,7 @@ public sealed class GlassShatter : Component
     public readonly List<GlassShatterControl> Controls = new(16);
 
     readonly List<GlassShatterControl> spare = [];
+    float lastCrash = float.NegativeInfinity;
 
     public void Shatter(GlassMesh.Quad quad, Player? shatteringPlayer)
     {
@@ -27,8 +31,7 @@ public sealed class GlassShatter : Component
         burst.Explosion.Explode();
         Controls.Add(burst);
 
-        Crash?.Owner.Position = quad.Center;
-        Crash?.Play();
+        LetCrash(quad.Center);
         Glitter?.Owner.Position = quad.Center;
         Glitter?.Play();
         if (shatteringPlayer.Exists()) shatteringPlayer.Match.OnGlassShattered.Raise(shatteringPlayer);
@@ -48,6 +51,14 @@ public sealed class GlassShatter : Component
         foreach (var pattern in PreShatteredMeshes)
             for (int i = 0; i < ReadyBursts; i++)
                 spare.Add(Prepare(pattern));
+    }
+
+    void LetCrash(Vector3 place)
+    {
+        if (Crash is null || Time.RealNow < lastCrash + CrashRest) return;
+        lastCrash = Time.RealNow;
+        Crash.Owner.Position = place;
+        Crash.PlayOnce(TakePicker.Pick(Crash.Variants) ?? Crash.Clip);
     }
 
     static void Fit(GlassShatterControl burst, GlassMesh.Quad quad)

@@ -12,7 +12,13 @@ public sealed class GoalieStateLooseSave : GoalieStateBase
         if (MathF.Abs(Puck.RinkPosition.Y) >= RinkConstants.kGoalLineOffset) return;
         var velocity = Puck.GetVelocity();
         if (GoaliePlayer.ComputePlanarIntercept(Puck.Position, velocity, out var local, out _, out float time)
-            && time <= SaveInterceptTime && GoaliePlayer.IsSavePossible(local))
+            && time <= SaveInterceptTime && (GoaliePlayer.IsSavePossible(local) || MustDive(local, velocity)))
             GoalieStateManager.StartSave(Puck.Position, velocity);
     }
+
+    /// <summary>His goal is closed to the puck even while he stands beside it, so he is to be seen closing it.</summary>
+    bool MustDive(Vector3 local, Vector3 velocity) =>
+        Clock.inPlay && !GoalieStateManager.IgnoreSaving && local.Y < RinkConstants.kGoalSize.Y
+        && MathF.Abs(Player.RinkPosition.X) < GoalPuckCollider.GuardedHalfWidth
+        && IsPuckHeadingTowardsGoalArea(velocity.WorldToRinkVector(), 1);
 }

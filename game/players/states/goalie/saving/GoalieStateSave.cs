@@ -10,6 +10,9 @@ public sealed class GoalieStateSave : GoalieStateBase
     const float GloveSideLimit = 0.2f;
     const float ReboundMargin = 4, ThreatMargin = 1.5f, ReboundGainBySize = 0.333f;
 
+    /// <summary>How fast he can throw himself at a puck that is out of his reach.</summary>
+    const float FastestDive = 8;
+
     /// <summary>How far he stretches when he is fooled, how fast he throws himself there, and how long he stays down.</summary>
     const float FooledStretch = 1.2f, FooledSpeed = 5, FooledSeconds = 0.6f;
 
@@ -83,15 +86,6 @@ public sealed class GoalieStateSave : GoalieStateBase
         return rebound * (Puck.Shot.IsUnstoppable ? new Vector2(0.2f, 0.45f) : new Vector2(0.15f, 0.3f));
     }
 
-    /// <summary>Whether the puck, going this way, would cross the goal line within so many goal widths around the goal.</summary>
-    public bool IsPuckHeadingTowardsGoalArea(Vector2 velocity, float safetyWidthScale)
-    {
-        Vector2 puck = Puck.RinkPosition, direction = velocity.Normalized();
-        float wayToLine = (OwnGoal.Y - puck.Y) / direction.Y;
-        float halfWidth = (RinkConstants.kGoalSize.X / 2 + RinkConstants.GoalPostDiameter) * safetyWidthScale;
-        return wayToLine > 0 && wayToLine < RinkConstants.kRinkLength && MathF.Abs(puck.X + direction.X * wayToLine) < halfWidth;
-    }
-
     /// <summary>Sends a goalie whose energy is spent to the ice.</summary>
     internal static void Collapse(Player goalie)
     {
@@ -114,13 +108,20 @@ public sealed class GoalieStateSave : GoalieStateBase
         if (willSave) StateManager.IgnoreBodyColliderPuckCollisions(true);
         else CorrectInterceptPositionForFailedSave(ref reach, ref expectedIntercept);
         useLeftHand = willCatch || reach.X <= GloveSideLimit;
-        float lunge = willSave ? 0 : MathF.CopySign(FooledSpeed, reach.X);
+        float lunge = MathF.CopySign(willSave ? GetDiveSpeed() : FooledSpeed, reach.X);
         GoalieMotion.ForceCurrentState(PlayerMotion.CurrentHeadingAngle, 0, lunge, 0, 0, AnimationState.GoalieSave);
         GoalieMotion.desiredRightVelocity = 0;
         GoalieMotion.desiredSaveNormalisedPosition = GoaliePlayer.GetNormalisedCalculatedSavePosition(reach);
         PlayerIK.ResetIK();
         if (useLeftHand) PlayerIK.desiredLeftHandPosition = expectedIntercept;
         else PlayerIK.desiredRightHandPosition = expectedIntercept;
+    }
+
+    /// <summary>He brakes on the way, so he aims to come closer than he must.</summary>
+    float GetDiveSpeed()
+    {
+        float distance = MathF.Abs(localIntercept.X), reach = GoaliePlayer.saveParameters.saveCalculatingRadius.X;
+        return distance > reach ? MathF.Min((distance - reach / 2) / remainingSaveTime, FastestDive) : 0;
     }
 
     void UpdateSave()
@@ -158,6 +159,7 @@ public sealed class GoalieStateSave : GoalieStateBase
         // A shootout's save has been decided, by the human's choice or by chance. Tiredness must not undo it, nor fell its hero.
         bool tires = !Clock.InShootout;
         if (tires) Player.energy.ProcessPuckShotDamage();
+        else Match.OnHitByPuckShot.Raise(Player, false);
         var incoming = Puck.GetRinkVelocity();
         var rebound = GetSafePuckReflectVelocity(incoming) * ((Player.Owner.LocalScale.X - 1) * ReboundGainBySize + 1);
         bool spent = tires && Player.Energy <= 0, fliesOn = spent && Puck.Shot.IsUnstoppable;
