@@ -14,7 +14,10 @@ install_packages() {
 need_dotnet() {
     dotnet --list-sdks 2>/dev/null | grep -q '^10\.' && return
     case "$(uname)" in
-        Linux) install_packages dotnet-sdk-10.0 ;;
+        Linux)
+            [ "$(id -u)" != 0 ] || apt-get update -qq 2>/dev/null || true
+            if apt-cache show dotnet-sdk-10.0 >/dev/null 2>&1; then install_packages dotnet-sdk-10.0; return; fi
+            echo "Blueline needs the .NET 10 SDK: https://dotnet.microsoft.com/download" >&2; exit 1 ;;
         Darwin) echo "Blueline needs the .NET 10 SDK: brew install --cask dotnet-sdk" >&2; exit 1 ;;
         *) echo "Blueline needs the .NET 10 SDK: winget install Microsoft.DotNet.SDK.10" >&2; exit 1 ;;
     esac
@@ -32,8 +35,9 @@ need_graphics() {
 plain() { dotnet build "$1" --verbosity quiet; }
 
 # Compiles for this computer, so that no start has to. The compiler for that comes from NuGet; a build without it plays too.
+# Whoever plays next needs the memory that build servers would keep.
 native() {
-    local publish=(dotnet publish "$1" --verbosity quiet -p:StaysHere=true -o .build/native)
+    local publish=(dotnet publish "$1" --verbosity quiet --disable-build-servers -p:StaysHere=true -o .build/native)
     "${publish[@]}" >/dev/null || "${publish[@]}" -p:PublishReadyToRun=false
 }
 
@@ -44,8 +48,19 @@ build() {
     local begun="$stamp.$$" # Another start may be building too.
     local rooms=(engine boundary sdk game content platform desktop "$1" Directory.*)
     if [ -f "$stamp" ] && changed=$(find "${rooms[@]}" -newer "$stamp" -print -quit) && [ -z "$changed" ]; then return; fi
-    echo "Building Blueline ..."
-    mkdir -p .build && touch "$begun"
-    output=$("$kind" "$1" 2>&1) || { rm "$begun"; echo "$output" >&2; exit 1; }
+    if [ -d .build ]; then echo "Building Blueline ..."
+    else echo "Building Blueline. The first time, this takes some minutes and needs the internet ..."; fi
+    mkdir -p .build 2>/dev/null && touch "$begun" 2>/dev/null ||
+        { echo "Blueline is built in its own folder, and you may not write there: $PWD" >&2; exit 1; }
+    trap 'rm -f "$begun"; exit 130' INT
+    output=$(trap 'exit 130' INT; "$kind" "$1" 2>&1) || fail_to_build "$begun" "$output"
+    trap - INT
     mv "$begun" "$stamp"
+}
+
+fail_to_build() {
+    rm -f "$1"
+    if [[ $2 == *NU1301* ]]; then echo "Packages are missing, and the internet can't be reached to get them." >&2
+    else echo "$2" >&2; fi
+    exit 1
 }
