@@ -16,6 +16,10 @@ public sealed class User
     [JsonInclude, Export("nbCloudUser_getGamerName")]
     public string GamerName { get; internal set; } = "";
 
+    /// <summary>The ID of the user whose game was open when this one began. None for the first.</summary>
+    [JsonInclude]
+    public string? Predecessor { get; internal set; }
+
     /// <summary>What other users see.</summary>
     [JsonIgnore]
     public string ShownName => GamerName is "" ? Name : GamerName;

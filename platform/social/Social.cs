@@ -17,6 +17,9 @@ public sealed class Social(LocalPlatform platform)
     readonly Document<Memory> memory = platform.Machine.PerMachine("sign-in", SocialJson.Default.Memory);
     Status status;
 
+    /// <summary>Asked for by the player. Nothing is earned or listed until he signs in again.</summary>
+    public bool HasSignedOut => memory.Value.IsSignedIn == false;
+
     public SocialScores Scores { get; } = new(platform);
     public SocialFriends Friends { get; } = new(platform);
     public SocialPosts Posts { get; } = new(platform);

@@ -36,6 +36,7 @@ public sealed class SocialScores(LocalPlatform platform)
     [Export("nbSocialScores_setAchievement")]
     public void Advance(string achievement, int percent)
     {
+        if (platform.Social.HasSignedOut) return;
         percent = Math.Min(percent, Complete);
         if (!achievements.Contains(achievement) || percent <= PercentOf(achievement)) return;
         feats.Edit().Percents[achievement] = percent;
@@ -46,7 +47,7 @@ public sealed class SocialScores(LocalPlatform platform)
     [Export("nbSocialScores_setScore")]
     public void Post(string board, int score, long context)
     {
-        if (!boards.Contains(board) || score < 0 || OwnBest(board)?.Score >= score) return;
+        if (platform.Social.HasSignedOut || !boards.Contains(board) || score < 0 || OwnBest(board)?.Score >= score) return;
         feats.Edit().Bests[board] = new(score, context);
     }
 

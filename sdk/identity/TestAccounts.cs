@@ -22,12 +22,19 @@ public sealed class TestAccounts
     /// <summary>Whose game is open, also when he has signed out; none of a guest.</summary>
     public static string? PlayerName => local_getPlayerName();
 
+    /// <summary>Whose game was open when the present one began; none if that was the first on this computer.</summary>
+    public static string? PredecessorName => local_getPredecessorName();
+
+    /// <summary>Those who have a game.</summary>
     public static string[] NamesKnownTo(CloudServices.IdentityProvider provider) =>
         [.. Enumerable.Range(0, local_getKnownTestAccountCount((int)provider))
             .Select(index => local_getKnownTestAccountName((int)provider, index)!)];
 
     /// <summary>The name may be a new one.</summary>
     public static void Choose(string name) => local_chooseTestAccount(name);
+
+    /// <summary>Opens the predecessor's game again. The present one waits for its player.</summary>
+    public static void ReturnToPredecessor() => local_returnToPredecessor();
 
     public static void Cancel() => local_chooseTestAccount(null);
 }

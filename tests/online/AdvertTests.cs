@@ -147,6 +147,23 @@ public class AdvertTests
         Assert.False(Consent.NeedToPromptForConsent());
     }
 
+    [Theory]
+    [InlineData("Yes", true)]
+    [InlineData("No", false)]
+    public void ALookAtOnesConsentTellsTheAnswerAndChangesNothing(string answer, bool given)
+    {
+        Consent.Answer(given);
+        foreach (var key in (Key[])[Key.Escape, Key.Enter])
+        {
+            Consent.ShowPromptForConsent();
+            Seconds(0.5f);
+            Assert.Contains($"Your answer so far: {answer}", Hands.Shown);
+            Hands.Tap(key);
+            Seconds(0.5f);
+            Assert.Equal((false, given), (Consent.IsPromptActive(), Consent.CurrentConsentStatus == ConsentStatus.kGiven));
+        }
+    }
+
     [Fact]
     public void ConsentIsEachPlayersOwn()
     {

@@ -31,16 +31,20 @@ public sealed class IdentityProviderTests
     }
 
     [Fact]
-    public void AnAccountIsNamedByTypingAndEnterAlone()
+    public void AnAccountIsNamedByTypingAndEnterAloneAlsoWhereOthersAreKnown()
     {
         Front.Start();
-        Facebook.LoginDefaultPermissions();
-        Front.Settle();
-        Input.Feed.Type(Ben);
-        World.Current.Step();
-        Hands.Tap(Key.Enter);
-        Front.Settle();
-        Assert.Equal((false, Ben), (IsAsking, Facebook.UserInfo.FullName));
+        foreach (string name in (string[])[Ann, Ben])
+        {
+            Facebook.LoginDefaultPermissions();
+            Front.Settle();
+            Input.Feed.Type(name);
+            World.Current.Step();
+            Hands.Tap(Key.Enter);
+            Front.Settle();
+            Assert.Equal((false, name), (IsAsking, Facebook.UserInfo.FullName));
+            Facebook.Logout();
+        }
     }
 
     [Fact]

@@ -130,6 +130,31 @@ public sealed class IdentityTests
         Assert.Equal(MatchLoader.Instance!.TutorialHomeTeam.TeamName, Front.AwaitMatch().HumanTeam!.teamData.TeamName);
     }
 
+    /// <summary>Ben begins and leaves. Ann, who starts the game next, is back in hers from his unnamed club.</summary>
+    [Fact]
+    public void WhoeverFindsANewcomersGameGoesBackToHisOwnWithOnePress()
+    {
+        using var folder = new TemporaryFolder();
+        Front.Start(dataFolder: folder.Path);
+        SignIn(Ann);
+        string? ann = CurrentUserID, club = Team.GetFranchise().Data.TeamInfo.TeamName;
+        ChangeTo(Ben);
+        string? ben = CurrentUserID;
+
+        Front.Start(newcomer: true, dataFolder: folder.Path);
+        Assert.Equal((MenuNames.ClubEditor, ben), (Front.MenuName, CurrentUserID));
+        Hands.Tap(Key.Up, Key.Up, Key.Up, Key.Up, Key.Up, Key.Up, Key.Enter);
+        Front.Settle(1);
+        Assert.Equal((MenuNames.Hub, ann, null), (Front.MenuName, CurrentUserID, Front.PopupName));
+        Assert.Equal((MenuNavigation.FlowType.None, true), (MenuNavigation.Flow, Hands.Shown.Contains(club!)));
+
+        // His lessons wait for Ben.
+        ChangeTo(Ben);
+        Hands.Click(Localisation.Get("Identity/Continue"));
+        Assert.Equal(MatchLoader.Instance!.TutorialHomeTeam.TeamName, Front.AwaitMatch().HumanTeam!.teamData.TeamName);
+        Assert.Equal(ben, CurrentUserID);
+    }
+
     [Theory]
     [InlineData(MenuNames.Hub, "IdentitySignIn")]
     [InlineData(MenuNames.FranchiseHub, "ClubSignIn")]
@@ -192,7 +217,8 @@ public sealed class IdentityTests
         Assert.Equal((ann, null, false, false), (CurrentUserID, Front.PopupName, PleaseWait.ActiveSelf, IdentityLoginInProgress));
         Assert.Equal((SyncStatus.Synchronised, false), (SynchroniseStatus, Facebook.IsLoggedIn));
 
-        // What went wrong once stands in nobody's way.
+        // What went wrong once stands in nobody's way, and in no list.
+        Assert.Equal([Ann], TestAccounts.NamesKnownTo(IdentityProvider.Facebook));
         ChangeTo(Ben);
         Assert.Equal((2, true), (users.All.Count(user => user.Name != "Robin"), ann != CurrentUserID));
 

@@ -47,6 +47,9 @@ public class SocialTests : WorldTest
         Assert.True(Scores.IsAuthenticated);
         Assert.True(Scores.GetAchievement(SocialInterface.kAchievementWin).IsComplete);
         Scores.Unauthenticate();
+        Scores.GetAchievement(SocialInterface.k5Star).CompleteAchievement();
+        Rating.SetScore(70, context: 0);
+        Assert.Equal((0, 0), (Scores.GetAchievement(SocialInterface.k5Star).PercentProgress, Rating.Score));
 
         Start(folder);
         foreach (bool asked in (bool[])[false, true])

@@ -8,6 +8,7 @@ static class ClubEditorScreen
 {
     const int NameLength = 20;
     const float FormWidth = 740, FormHeight = 584, CaptionWidth = 112, ShortNameWidth = 120;
+    const float PredecessorWidth = 560, PredecessorHeight = 52;
     const float ShirtSize = 92, SwatchSize = 44, FootHeight = 128;
 
     /// <summary>Leaves room for horns and a raised stick.</summary>
@@ -42,16 +43,19 @@ static class ClubEditorScreen
             Picture("glow", Night.Faded(0.7f)).Place(Anchor.Bottom, 0, -4, 380, 110).Take(out Image shadow), showcase);
         shadow.KeepAspect = false;
 
+        var predecessor = PushButton("", Blue, size: TextSize.Body).Take(out Button toPredecessor);
         var editor = new EditTeamInfo
         {
             MenuNavigation = front.Navigation, TeamName = teamName, ShortName = shortName, RegionSelection = region,
             KitStyleSelection = style, PrimaryColourSelection = first, SecondaryColourSelection = second,
             IntroMessage = intro, NameHighlight = highlight, IntroCloseButton = closeIntro, ConfirmButton = confirm,
-            UnnamedNotice = unnamed,
+            UnnamedNotice = unnamed, Predecessor = toPredecessor,
             KitImages = [.. shirts.Select(shirt => shirt.Named(nameof(Shirt))!.Get<Image>()!)], KitPreview = preview,
         };
         var page = MenuPage(Term("Club/Title"), editor.OnBackPressed,
             Row(Gap.Huge, form.Sized(FormWidth, FormHeight).Entering(-200, 0), stage.Sized(420, FormHeight)));
+        page.Named("Heading")!.Add(Row(Gap.None, predecessor).Aligned(Anchor.Right)
+            .Place(Anchor.Right, -Gap.Medium, 0, PredecessorWidth, PredecessorHeight));
         editor.WaysBack = [.. page.Subtree().Where(part => part.Name == WayBack)];
         var menu = front.AddMenu(MenuNames.ClubEditor, page, editor);
         front.Navigation.CustomBackMenus.Add(menu);

@@ -65,11 +65,12 @@ static class IdentityFront
         var question = new CloudIdentityLoginSwitchAccount
         {
             MenuNavigation = front.Navigation, NewUserContent = newUser, DifferentUserContent = otherUser,
+            Switch = go, Stay = stay,
             GamerNameInfo = player, DeviceInfo = device, LastPlayedInfo = lastPlayed, DebugText = details,
         };
         go.OnClick.Add(question, question.OnPressedSwitchAccount);
         stay.OnClick.Add(question, question.OnPressedCancel);
-        front.Navigation.CustomBackMenus.Add(front.AddPopup("IdentitySwitchAccount", popup.StartingAt(go), question));
+        front.Navigation.CustomBackMenus.Add(front.AddPopup("IdentitySwitchAccount", popup, question));
         return question;
     }
 }

@@ -12,7 +12,7 @@ static class SignInScreen
     public static void Add(FrontEnd front)
     {
         AddClubs(front);
-        var popup = Popup(Term("Identity/SignInTitle"), PopupWidth, front.Navigation.ClosePopup, Invitation("SignInMessage"),
+        var popup = Popup(Term("Identity/SignInTitle"), PopupWidth, front.Navigation.ClosePopup, Invitation("", out var message),
             Headline("", color: Gold).Take(out Text player),
             Column(Gap.Medium,
                 Provider(Green, "Identity/SignIn", canSignOut: true, out var facebook),
@@ -21,7 +21,7 @@ static class SignInScreen
         front.AddPopup("IdentitySignIn", popup, new CloudIdentityLoginPopup
         {
             MenuNavigation = front.Navigation, FacebookLoginButton = facebook, AppleLoginButton = apple,
-            SwitchToOrphanButton = orphan, Player = player,
+            SwitchToOrphanButton = orphan, Player = player, Message = message,
         });
     }
 
@@ -34,11 +34,12 @@ static class SignInScreen
         logIn.Get<Button>()!.OnClick.Add(login, login.LogInFromPopup);
         logOut.Get<Button>()!.OnClick.Add(login, login.LogOut);
         front.AddPopup("ClubSignIn",
-            Popup(Term("Identity/SignInTitle"), PopupWidth, login.Close, Invitation("ClubMessage"), logIn, logOut), login);
+            Popup(Term("Identity/SignInTitle"), PopupWidth, login.Close,
+                Invitation(Term("Identity/ClubMessage"), out _), logIn, logOut), login);
     }
 
-    static SceneObject Invitation(string message) => Row(Gap.Large, Players().Sized(170, FaceSize),
-        Label(Term($"Identity/{message}"), align: Anchor.Left).Wrapping().Growing());
+    static SceneObject Invitation(Wording words, out Text message) => Row(Gap.Large, Players().Sized(170, FaceSize),
+        Label(words, align: Anchor.Left).Wrapping().Growing().Take(out message));
 
     static SceneObject Players() => Box("Players",
         Face("Ninja").Place(Anchor.Left, 0, 0, FaceSize, FaceSize).Rotated(6),

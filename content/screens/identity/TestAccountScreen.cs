@@ -21,7 +21,7 @@ static class TestAccountScreen
                 Field(Term("TestAccount/NewName"), TestAccounts.LongestName, TextSize.Body).Growing().Take(out TextField name),
                 PushButton(Term("TestAccount/Use"), Green, size: TextSize.Body).Wide(120).Take(out Button use)),
             PushButton(Term("TestAccount/Cancel"), Blue).Take(out Button cancel));
-        return Screen("Test accounts", ScreenOrder.Platform, dialog.Inactive(), new TestAccountDialog
+        return Screen("Test accounts", ScreenOrder.Platform, dialog.StartingAt(name).Inactive(), new TestAccountDialog
         {
             Panel = dialog, Accounts = accounts, AccountList = list, LargestList = LargestList, KnownContent = known,
             NewName = name, UseNewName = use, Cancel = cancel,

@@ -87,7 +87,7 @@ public sealed partial class GameModeDisplayButton : Component
             TierToUnlock.Value = Localisation.Format("ArcadeModeSelect/UnlocksWithCharacter", missing, keywords);
             return true;
         }
-        if (modifyData && Mode.Data.Locked) Unlock();
+        if (modifyData) Unlock();
         return false;
     }
 
@@ -190,6 +190,7 @@ public sealed partial class GameModeDisplayButton : Component
         return tier < Mode.RequiredGameModeTier - 1 ? required : null;
     }
 
+    /// <summary>The achievement also comes to a player who had turned them off when the mode opened.</summary>
     void Unlock()
     {
         string? achievement = Mode.SaveFileName switch
@@ -199,6 +200,7 @@ public sealed partial class GameModeDisplayButton : Component
             _ => null,
         };
         if (achievement is not null) SocialServices.PrimaryScoresService?.GetAchievement(achievement).CompleteAchievement();
+        if (!Mode.Data.Locked) return;
         Mode.Data.Locked = false;
         Mode.Save();
     }

@@ -1,4 +1,5 @@
 using Nimbar.Cloud;
+using Nimbar.Identity;
 
 namespace ZazovaZido;
 
@@ -23,6 +24,9 @@ public sealed class EditTeamInfo : Component
 
     /// <summary>Hidden from a new player, who has nowhere to go back to.</summary>
     public SceneObject[] WaysBack = [];
+
+    /// <summary>For somebody who finds a newcomer's game in place of his own.</summary>
+    public required Button Predecessor;
     public Image[] KitImages = [];
     public KitPreview? KitPreview;
 
@@ -72,6 +76,7 @@ public sealed class EditTeamInfo : Component
         Listen(ShortName.OnChanged, OnShortNameChanged);
         Listen(IntroCloseButton.OnClick, OnCloseTutorialPressed);
         Listen(ConfirmButton.OnClick, OnBackPressed);
+        Listen(Predecessor.OnClick, ReturnToPredecessor);
         foreach (var group in (ToggleGroup[])[KitStyleSelection, PrimaryColourSelection, SecondaryColourSelection])
             foreach (var toggle in group.Toggles) Listen(toggle.OnChanged, OnKitChanged);
     }
@@ -86,6 +91,7 @@ public sealed class EditTeamInfo : Component
         Populate(Manager.GetFranchise().TeamInfo);
         ShowIntro(IsFirstTime);
         foreach (var way in WaysBack) way.SetActive(!IsFirstTime);
+        OfferPredecessor(IsFirstTime ? TestAccounts.PredecessorName : null);
     }
 
     protected override void Step()
@@ -156,6 +162,23 @@ public sealed class EditTeamInfo : Component
     void OnKitChanged(Toggle toggle)
     {
         if (toggle.IsOn && !populating) RecolourKits();
+    }
+
+    /// <summary>Who gets here by leaving a newcomer's lessons leaves them to him.</summary>
+    static void ReturnToPredecessor()
+    {
+        var club = Manager.GetFranchise();
+        club.Tutorials.RemoveEvent(TutorialConstants.kMatchPlayed);
+        club.Save();
+        TestAccounts.ReturnToPredecessor();
+    }
+
+    void OfferPredecessor(string? name)
+    {
+        Predecessor.Owner.SetActive(name is not null);
+        if (name is null) return;
+        Predecessor.Owner.Below<Text>()!.Value =
+            Localisation.Format("Identity/BackTo", name.ToUpper(Localisation.CurrentCulture));
     }
 
     void RefreshButtons()

@@ -1,10 +1,22 @@
 namespace ZazovaZido;
 
-/// <summary>The question for the player's consent. The back key is a no.</summary>
+/// <summary>
+/// The question for the player's consent. The back key is a no, unless he has answered before: then that answer stays.
+/// </summary>
 public sealed class GDPRConsentPopup : Component
 {
-    public required Button CancelButton;
+    public required Button CancelButton, AcceptButton;
+
+    /// <summary>Tells what he has answered before.</summary>
+    public required Text Answer;
     public string PrivacyPolicyURL = "";
+
+    static bool? PresentAnswer => GDPRConsentController.Instance?.CurrentConsentStatus switch
+    {
+        GDPRConsentController.ConsentStatus.kGiven => true,
+        GDPRConsentController.ConsentStatus.kNotGiven => false,
+        _ => null,
+    };
 
     /// <summary>The back key is this popup's before it is a menu's.</summary>
     protected override StepOrder Order => StepOrder.Services;
@@ -13,8 +25,17 @@ public sealed class GDPRConsentPopup : Component
     public static void OnCancelButtonClick() => GDPRConsentController.Instance?.HidePromptForConsent(consentGiven: false);
     public void OnPrivacyPolicyButtonClick() => Browser.Open(PrivacyPolicyURL);
 
+    protected override void WhenEnabled()
+    {
+        bool? answer = PresentAnswer;
+        Answer.Owner.SetActive(answer is not null);
+        Answer.Value = Localisation.Format("Consent/Answer",
+            Localisation.Get(answer == true ? "Consent/Accept" : "Consent/Decline"));
+        Owner.Below<FocusScope>()?.Default = answer == true ? AcceptButton : CancelButton;
+    }
+
     protected override void Step()
     {
-        if (BackKey.Take()) CancelButton.Click();
+        if (BackKey.Take()) GDPRConsentController.Instance?.HidePromptForConsent(PresentAnswer ?? false);
     }
 }

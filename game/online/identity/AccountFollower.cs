@@ -3,8 +3,8 @@ using Nimbar.Cloud;
 namespace ZazovaZido;
 
 /// <summary>
-/// Opens the menus afresh when the account has changed and the player is at home: the new one may have to begin with the
-/// tutorial, and nothing that was open belongs to him.
+/// Opens the menus afresh when the account has changed and the player is at home, or has left the naming of a new club for
+/// his own game: the new one may have to begin with the tutorial, and nothing that was open belongs to him.
 /// </summary>
 public sealed class AccountFollower : Component
 {
@@ -19,9 +19,11 @@ public sealed class AccountFollower : Component
 
     protected override void Step()
     {
-        if (!isDue || MenuNavigation.GetCurrentMenu() != MenuNavigation.HomeMenu) return;
+        if (!isDue || MenuNavigation.GetCurrentMenu() is not { } menu) return;
+        if (menu != MenuNavigation.HomeMenu && menu != MenuNavigation.FirstTimeMenu) return;
         if (Announcement.ActiveSelf && MenuNavigation.ShownPopup is not null) return;
         isDue = false;
+        MenuNavigation.EndFlow();
         MenuStartupManager.Instance?.Restart();
     }
 }

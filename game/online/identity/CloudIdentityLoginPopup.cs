@@ -53,6 +53,9 @@ public sealed class CloudIdentityLoginPopup : Component
     /// <summary>Whose game it is at present.</summary>
     public Text? Player;
 
+    /// <summary>What signing in does: a game that has no account yet goes to the first who comes.</summary>
+    public Text? Message;
+
     /// <summary>
     /// Names the account whose game is open, while its player is signed in. Signing out leaves his game open, and so does
     /// signing in as somebody else.
@@ -118,7 +121,11 @@ public sealed class CloudIdentityLoginPopup : Component
         OnShow.Raise();
     }
 
-    void ShowPlayer() => Player?.Value = WhoPlays;
+    void ShowPlayer()
+    {
+        Player?.Value = WhoPlays;
+        Message?.Value = Localisation.Get(TestAccounts.PlayerName is null ? "Identity/GuestMessage" : "Identity/SignInMessage");
+    }
 
     /// <summary>Whoever logs in elsewhere has his own popups open.</summary>
     void RefreshAndClose()

@@ -11,6 +11,7 @@ public sealed class CloudIdentityLoginSwitchAccount : Component
     /// <summary>It in turn knows this popup.</summary>
     public CloudIdentityLoginController IdentityController = null!;
     public required SceneObject NewUserContent, DifferentUserContent;
+    public required Button Switch, Stay;
     public required Text GamerNameInfo, DeviceInfo, LastPlayedInfo, DebugText;
 
     public void SetDebugText(string text) => DebugText.Value = text;
@@ -23,6 +24,7 @@ public sealed class CloudIdentityLoginSwitchAccount : Component
         if (isRequired)
         {
             bool isNew = CloudServices.AccountSwitchWillCreateNewUser;
+            Owner.Below<FocusScope>()?.Default = isNew ? Stay : Switch;
             NewUserContent.SetActive(isNew);
             DifferentUserContent.SetActive(!isNew);
             if (isNew) return;

@@ -64,7 +64,7 @@ public sealed class Logins
     /// <summary>A user who was left behind by a switch, and whom no login would find again.</summary>
     [Export("cloudServices_getOrphanedUserAccountUser")]
     public User? Orphan => users.All.LastOrDefault(user => user != users.Current
-        && !identities.Value.Owners.Keys.Any(provider => HasIdentity(user, provider)));
+        && !HasIdentity(user));
 
     [Export("cloudServices_getDoesOrphanedUserAccountExist")]
     public bool HasOrphan => Orphan is not null;
@@ -103,7 +103,7 @@ public sealed class Logins
         var owner = SwitchUser;
         NeedsSwitch = false;
         if (!doSwitch) Finish(login);
-        else if (!FailsAt(LoginError.Switching)) SwitchTo(owner ?? Attach(login, users.Add(Users.GuestName)), login);
+        else if (!FailsAt(LoginError.Switching)) SwitchTo(owner ?? Attach(login, AddSuccessor()), login);
     }
 
     [Export("cloudServices_dismissIdentityLoginError")]
@@ -157,6 +157,13 @@ public sealed class Logins
             Attach(login, users.Current);
             Finish(login);
         }
+    }
+
+    User AddSuccessor()
+    {
+        var user = users.Add(Users.GuestName);
+        user.Predecessor = users.Current.Id;
+        return user;
     }
 
     void AskForSwitch(Login login)
@@ -214,6 +221,8 @@ public sealed class Logins
 
     internal User? OwnerOf(IdentityProvider provider, string identity) =>
         users.Find(identities.Value.Owners.GetValueOrDefault(provider)?.GetValueOrDefault(identity));
+
+    internal bool HasIdentity(User user) => identities.Value.Owners.Keys.Any(provider => HasIdentity(user, provider));
 
     bool HasIdentity(User user, IdentityProvider provider) =>
         identities.Value.Owners.GetValueOrDefault(provider)?.ContainsValue(user.Id) ?? false;

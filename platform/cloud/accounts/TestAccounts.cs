@@ -97,14 +97,27 @@ public sealed class TestAccounts
     public string? SignedInName(IdentityProvider provider) => SignedIn(provider)?.Name;
 
     [Export("local_getKnownTestAccountCount")]
-    public int CountKnown(IdentityProvider provider) => Known(provider).Count;
+    public int CountKnown(IdentityProvider provider) => WithGames(provider).Count();
 
     [Export("local_getKnownTestAccountName")]
-    public string? KnownName(IdentityProvider provider, int index) => Known(provider).ElementAtOrDefault(index)?.Name;
+    public string? KnownName(IdentityProvider provider, int index) => WithGames(provider).ElementAtOrDefault(index)?.Name;
 
-    /// <summary>Whose game is open. None of a guest, whom no account has named.</summary>
+    /// <summary>Whose game is open. None of a guest, who has no account.</summary>
     [Export("local_getPlayerName")]
-    public string? PlayerName => machine.Users.Current.Name is var name and not Users.GuestName ? name : null;
+    public string? PlayerName => cloud.Logins.HasIdentity(machine.Users.Current) ? machine.Users.Current.Name : null;
+
+    /// <summary>Whose game was open when the present one began.</summary>
+    [Export("local_getPredecessorName")]
+    public string? PredecessorName => Predecessor?.Name;
+
+    User? Predecessor => machine.Users.Find(machine.Users.Current.Predecessor);
+
+    /// <summary>Opens his game again. The present one waits for its player.</summary>
+    [Export("local_returnToPredecessor")]
+    public void ReturnToPredecessor()
+    {
+        if (Predecessor is { } user) cloud.Logins.SwitchTo(user, login: null);
+    }
 
     /// <summary>As when somebody withdraws an app's access on the provider's own pages.</summary>
     internal void Revoke(IdentityProvider provider)
@@ -148,6 +161,10 @@ public sealed class TestAccounts
         book.Edit().Known[provider] = [.. known, account];
         return account;
     }
+
+    /// <summary>Without the names that were mistyped, and given up before a game began.</summary>
+    IEnumerable<Account> WithGames(IdentityProvider provider) =>
+        Known(provider).Where(account => cloud.Logins.OwnerOf(provider, account.ID) is not null);
 
     List<Account> Known(IdentityProvider provider) => book.Value.Known.GetValueOrDefault(provider) ?? [];
 

@@ -1,4 +1,5 @@
 using Blueline.Platform;
+using Nimbar.Cloud;
 using TestAccounts = Nimbar.Identity.TestAccounts;
 
 namespace Blueline.Pictures;
@@ -22,23 +23,16 @@ public static partial class MenuSamples
     {
         stage.Start();
         foreach (string name in (string[])[Ann, Ben, "Chloe", "Dimitri", "Eve Wintersmith-Lund", "Finn", "Grandma", "Hugo"])
-        {
-            SignIn(stage, name);
-            stage.Find<CloudIdentityLoginSwitchAccount>().OnPressedCancel();
-            stage.Studio.Seconds(1);
-            FacebookManager.Instance!.Logout();
-        }
+            BeginGame(stage, name);
         FacebookManager.Instance!.LoginDefaultPermissions();
     }
 
     public static void IdentityTestAccount(ScreenStage stage)
     {
-        SignIn(stage, Ann);
-        FacebookManager.Instance!.Logout();
-        SignIn(stage, Ben);
-        stage.Find<CloudIdentityLoginSwitchAccount>().OnPressedCancel();
-        stage.Studio.Seconds(1);
-        FacebookManager.Instance.LoginDefaultPermissions();
+        stage.Start();
+        BeginGame(stage, Ann);
+        BeginGame(stage, Ben);
+        FacebookManager.Instance!.LoginDefaultPermissions();
     }
 
     public static void IdentityPleaseWait(ScreenStage stage)
@@ -57,13 +51,9 @@ public static partial class MenuSamples
 
     public static void IdentityOtherPlayer(ScreenStage stage)
     {
-        IdentityNewPlayer(stage);
-        var first = LocalPlatform.Current.Machine.Users.Current;
-        stage.Find<CloudIdentityLoginSwitchAccount>().OnPressedSwitchAccount();
-        stage.Studio.Seconds(1);
-        LocalPlatform.Current.Cloud.Steering.SwitchTo(first);
-        stage.Find<CloudIdentityLoginMessagePopup>().OnPressedContinue();
-        stage.Studio.Seconds(2);
+        stage.Start();
+        BeginGame(stage, Ann);
+        BeginGame(stage, Ben);
         SignIn(stage, Ben);
     }
 
@@ -85,6 +75,22 @@ public static partial class MenuSamples
         LocalPlatform.Current.Cloud.HasDebugAccess = true;
         stage.Start();
         SROptions.Current.ShowTestLogin();
+    }
+
+    /// <summary>The first takes the guest's, which is open again in the end.</summary>
+    static void BeginGame(ScreenStage stage, string name)
+    {
+        var first = LocalPlatform.Current.Machine.Users.Current;
+        SignIn(stage, name);
+        if (CloudServices.AccountSwitchRequired)
+        {
+            stage.Find<CloudIdentityLoginSwitchAccount>().OnPressedSwitchAccount();
+            stage.Studio.Seconds(1);
+            LocalPlatform.Current.Cloud.Steering.SwitchTo(first);
+            stage.Find<CloudIdentityLoginMessagePopup>().OnPressedContinue();
+            stage.Studio.Seconds(2);
+        }
+        FacebookManager.Instance!.Logout();
     }
 
     static void SignIn(ScreenStage stage, string name)
