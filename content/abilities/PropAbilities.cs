@@ -10,6 +10,9 @@ static class PropAbilities
     /// <summary>Time stays frozen for the whole flight, or an opponent could take the puck off the bird.</summary>
     const float ParrotFlight = 3;
 
+    /// <summary>Seconds of play from one shot of the gun to the next: slow motion, which lasts for 0.3, shows five of them.</summary>
+    const float TimeBetweenShots = 0.07f;
+
     public static AbilityDefinition[] All =>
         [ShieldWall, RaiseTheChain, PrettyPolly, JailTime, HappyEaster, Fireworks, Riches, MyLittleFriend];
 
@@ -163,7 +166,7 @@ static class PropAbilities
     {
         PuckTommyGunPrefab = new(PropTemplates.ExtraPuck),
         PuckSpeed = 42,
-        TimeBetweenPucks = 0.2f,
+        TimeBetweenPucks = TimeBetweenShots,
         CastingParticlesPrefab = Always(PropParticles.Muzzle),
         CastingParticlesOffset = new(0.42f, 1.15f, 1.3f),
         AudioClipStart = Sounds.One("gun_drawn"),
@@ -179,7 +182,7 @@ static class PropAbilities
         State = () => new PlayerStateMyLittleFriend(),
         Move = new Casting(Action: 0.75f, Unfreeze: 0.75f, Finish: 0.75f)
         {
-            Then = machine => machine.State("Fire").Plays("MyLittleFriend.Fire").Lasts(0.2f).Loops(),
+            Then = machine => machine.State("Fire").Plays("MyLittleFriend.Fire").Lasts(TimeBetweenShots).Loops(),
         }.AddTo,
     };
 }

@@ -139,6 +139,25 @@ public class FrameworkTests
     }
 
     [Fact]
+    public void TheButtonShowsAPowerThatARewindHasGivenBackAndThatWasReadyBeforeAStop()
+    {
+        var power = new Power("RocketSkates", options: Hands.HumanAtHome);
+        var button = World.Find<SpecialButton>()!;
+        power.Fire().UntilFinish().Match.For(0.1f);
+        Assert.Equal("Cooling", button.Animator.CurrentPath());
+
+        foreach (Action stop in (Action[])[power.Match.StateManager.StopPlayRewind, power.Match.StateManager.StopPlayManual])
+        {
+            stop();
+            power.Match.UntilState(StatePaths.Faceoff, within: 10);
+            power.UntilPlay();
+            AbilityScripts.Stage(power.Caster);
+            power.Match.For(0.1f);
+            Assert.Equal("Ready", button.Animator.CurrentPath());
+        }
+    }
+
+    [Fact]
     public void TheComputerUsesItsAbilitiesAndTheMatchComesToItsEnd()
     {
         var match = Play.NewLoader(abilities: true).Start();

@@ -16,14 +16,14 @@ public class TommyGunTests
     }
 
     [Fact]
-    public void FivePucksLeaveAFifthOfASecondApartAndTheLastIsTheMatchsOwn()
+    public void FivePucksLeaveInOneBurstAndTheLastIsTheMatchsOwn()
     {
         power.OpposingGoalie.playerData.HP = 10_000;
         power.OpposingGoalie.energy.SetEnergy(10_000, null, true);
         power.Fire().UntilFinish();
 
         Assert.Equal([true, true, true, true, false], fired.Select(shot => shot.Puck is PuckTommyGun));
-        Assert.All(fired.Zip(fired.Skip(1)), pair => Assert.Equal(0.2f, pair.Second.At - pair.First.At, 0.02f));
+        Assert.All(fired.Zip(fired.Skip(1)), pair => Assert.Equal(0.07f, pair.Second.At - pair.First.At, 0.02f));
         Assert.True(power.Match.Puck.Shot is { ShotType: PuckShot.ShotTypes.Special, InProgress: true });
         Assert.True(power.Caster.Stick!.ActiveSelf && !power.Effect.Active);
         Assert.True(power.OpposingGoalie.Energy < 9_950);

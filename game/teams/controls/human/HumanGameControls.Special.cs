@@ -47,8 +47,7 @@ public sealed partial class HumanGameControls
         SpecialButton.PlayerImage.Enabled = SpecialButton.PlayerImage.Sprite is not null;
         SpecialButton.PlayerImage.Wear(player.team.teamData.GetKit2DMaterial());
         foreach (var image in SpecialButton.GroupImages) image.Sprite = SpecialAbilityGroupSprites[(int)GroupOf(ability)];
-        if (ability.CooldownTimeRemaining > 0) SpecialButton.StartCooldown();
-        else SpecialButton.StartReadyLoop();
+        SpecialButton.ShowWhetherReady();
     }
 
     Player? ChooseAbilityPlayer()

@@ -24,6 +24,16 @@ public sealed class SpecialButton : Component
     public void FinishCooldown() => Fire(FinishCooldownID);
     public void StartReadyLoop() => Fire(StartReadyLoopID);
 
+    public void ShowWhetherReady()
+    {
+        if (Player?.specialAbility is not { } ability) return;
+        if (ability.CooldownTimeRemaining > 0) StartCooldown();
+        else StartReadyLoop();
+    }
+
+    // The controls are hidden while play rests, after which the animator begins anew.
+    protected override void WhenEnabled() => ShowWhetherReady();
+
     void Fire(int trigger)
     {
         foreach (int other in (ReadOnlySpan<int>)[StartCooldownID, FinishCooldownID, StartReadyLoopID])
