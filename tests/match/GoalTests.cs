@@ -93,7 +93,8 @@ public class GoalTests
     public void APuckThatLiesWhollyOverTheLineCounts(float radii, bool counts)
     {
         LeaveTheGoalOpen();
-        match.For(1 / 60f).Launch(new(0, 0, RinkConstants.kGoalLineOffset + radii * RinkConstants.kPuckRadius), Vector3.Zero).For(0.2f);
+        float beyond = RinkConstants.kGoalLineOffset + radii * RinkConstants.kPuckRadius;
+        match.For(1 / 60f).Launch(new(0, 0, beyond), Vector3.Zero).For(0.2f);
         Assert.Equal(counts, scored is not null);
     }
 
