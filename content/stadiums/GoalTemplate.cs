@@ -8,7 +8,10 @@ static class GoalTemplate
     public const float Depth = 1;
 
     // The net is thicker than the puck's radius, so that a puck outside it never reaches the volume within.
-    const float Netting = 0.06f, TriggerSetBack = 0.1f;
+    const float Netting = 0.06f;
+
+    // Volumes are entered by the puck's centre, and a goal takes the whole puck.
+    const float TriggerSetBack = kPuckRadius;
 
     // Loose netting swallows a puck on the spot. Up to here it is taut, and lets the puck slide on until it counts.
     const float Taut = TriggerSetBack + kPuckRadius;
@@ -20,7 +23,6 @@ static class GoalTemplate
     {
         float postX = Width / 2 + kGoalPostRadius, barY = Height + kGoalPostRadius;
         var inside = new BoxCollider { IsTrigger = true, Size = new(Width, Height, Depth - TriggerSetBack) };
-        var mouth = Surface.GuardedMouth.Of(new BoxCollider { Size = new(Width, Height, 0.05f) });
         return New("Goal", new Goal { goalScoredParticlesTemplate = Effects.ByQuality("Goal") },
             Pipe("Left post", Vector3.UnitY, barY + 2 * kGoalPostRadius).At(-postX, barY / 2, 0),
             Pipe("Right post", Vector3.UnitY, barY + 2 * kGoalPostRadius).At(postX, barY / 2, 0),
@@ -32,7 +34,8 @@ static class GoalTemplate
             BackCorner("Left corner", -1),
             BackCorner("Right corner", 1),
             New("Trigger", new GoalTrigger(), inside).At(0, Height / 2, -(Depth + TriggerSetBack) / 2),
-            New("Guarded mouth", mouth, new GoalPuckCollider()).At(0, Height / 2, -0.025f),
+            Mouth("Guarded mouth", new GoalPuckCollider()),
+            Mouth("Mouth closed to defenders", new OwnNetGuard()),
             New("Obstacle", Layer.CollisionPlayerGoal, new BoxCollider { Size = new(1.9f, 1.3f, 1.1f) }).At(0, 0.65f, -0.55f))
             .At(0, 0, -forward * kGoalLineOffset).Turned(0, forward > 0 ? 0 : 180, 0);
     }
@@ -44,6 +47,10 @@ static class GoalTemplate
         SceneObject?[] parts = [lamp.offLight, lamp.onLight, lamp.lightGlow];
         foreach (var part in parts.OfType<SceneObject>()) goal.Owner.Add(new GameObjectActiveStateRecorder { Recorded = part });
     }
+
+    static SceneObject Mouth(string name, Component guard) =>
+        New(name, Surface.GuardedMouth.Of(new BoxCollider { Size = new(Width, Height, 0.05f) }), guard)
+            .At(0, Height / 2, -0.025f);
 
     static SceneObject Pipe(string name, Vector3 axis, float length) =>
         New(name, Surface.Post.Of(new CapsuleCollider { Radius = kGoalPostRadius, Height = length, Axis = axis }))

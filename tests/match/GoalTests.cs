@@ -88,6 +88,17 @@ public class GoalTests
     }
 
     [Theory]
+    [InlineData(0.9f, false)]
+    [InlineData(1.1f, true)]
+    public void APuckThatLiesWhollyOverTheLineCounts(float radii, bool counts)
+    {
+        LeaveTheGoalOpen();
+        float beyond = RinkConstants.kGoalLineOffset + radii * RinkConstants.kPuckRadius;
+        match.For(1 / 60f).Launch(new(0, 0, beyond), Vector3.Zero).For(0.2f);
+        Assert.Equal(counts, scored is not null);
+    }
+
+    [Theory]
     [InlineData(0.5f, 0.3f, 20)]
     [InlineData(-0.6f, 0.9f, 40)]
     [InlineData(0, 0, 12)]
@@ -108,6 +119,24 @@ public class GoalTests
         match.HomeTeam.GetActivePlayer(PlayerPosition.GoalieOrExtra)!.stateManager.KnockedOut = true;
         match.For(1 / 60f);
         Assert.Equal((false, true), (Closed(match.HomeTeam), Closed(match.AwayTeam)));
+    }
+
+    [Fact]
+    public void ADefenderWhoWinsThePuckOnHisWayToHisOpenGoalDoesNotCarryItIn()
+    {
+        LeaveTheGoalOpen();
+        var defender = match.AwayTeam.players[1];
+        for (int distance = 1; distance <= 3; distance++)
+        {
+            var at = new Vector2(0, RinkConstants.kGoalLineOffset - distance);
+            match.PuckGoesLoose();
+            defender.movementAI.WarpToTarget(at, Vector2.UnitY);
+            match.Launch((at + 0.9f * Vector2.UnitY).RinkToWorldVector(), Vector3.Zero);
+            defender.Motion.ForceCurrentState(0, 9, 0, 0, AnimationState.Skate);
+            match.PossessionPlayer = defender;
+            match.For(1);
+        }
+        Assert.Null(scored);
     }
 
     void LeaveTheGoalOpen()

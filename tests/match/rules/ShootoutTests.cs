@@ -158,6 +158,22 @@ public class ShootoutTests
     }
 
     [Fact]
+    public void NobodySkatesThroughTheGoalieWithThePuck()
+    {
+        Begin(Hands.HumanAtHome);
+        for (int turn = 0; turn < 2; turn++)
+        {
+            // The puck is on his right, so this brings it to the middle of the goal.
+            Input.Feed.Stick = new(-0.03f, 1);
+            match.UntilState(StatePaths.ShootoutEndPlay, within: 5);
+            Input.Feed.Stick = Vector2.Zero;
+            match.UntilState(StatePaths.ShootoutInPlay);
+            Miss();
+        }
+        Assert.Equal(0, ScoreOf(match.HomeTeam));
+    }
+
+    [Fact]
     public void APuckInTheTakersOwnNetIsNoGoal()
     {
         Begin(Hands.HumanAtHome);

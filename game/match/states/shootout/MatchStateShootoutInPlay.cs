@@ -11,6 +11,9 @@ public sealed class MatchStateShootoutInPlay : MatchStateBase
     /// <summary>Real seconds from the shot until the minigame shows where it goes.</summary>
     public const float kMinigamePrePuckDuration = 1;
 
+    /// <summary>Metres round the goalie within which he takes the puck off a stick.</summary>
+    const float GoalieReach = 0.8f;
+
     static readonly bool kDebugOutput = true;
 
     bool minigameNeeded, minigamePuckShown, minigameInProgress, matchPaused;
@@ -55,6 +58,7 @@ public sealed class MatchStateShootoutInPlay : MatchStateBase
     public override void OnUpdate()
     {
         if (matchPaused) return;
+        if (Match.Puck.PossessionPlayer == Taker) LosePuckToGoalie();
         if (minigameInProgress) UpdateMinigame();
         if (!minigameInProgress && Match.Puck.PossessionPlayer != Taker) Leave();
     }
@@ -65,6 +69,19 @@ public sealed class MatchStateShootoutInPlay : MatchStateBase
         Match.Puck.OnShot.Remove(this);
         Match.OnPauseRequest.Remove(this);
         Match.OnResumeRequest.Remove(this);
+    }
+
+    /// <summary>Players don't push each other here, but nobody skates through the goalie with the puck.</summary>
+    void LosePuckToGoalie()
+    {
+        var puck = Match.Puck;
+        if (Defenders.GetActivePlayer(PlayerPosition.GoalieOrExtra) is not { stateManager: GoalieStateManager manager } goalie
+            || Vector2.Distance(puck.RinkPosition, goalie.RinkPosition) > GoalieReach) return;
+        var velocity = puck.GetRinkVelocity();
+        Taker.stateManager.CancelSlapShot();
+        manager.StartHoldToChest();
+        Match.PossessionPlayer = goalie;
+        Match.OnShotSaved.Raise(goalie, velocity);
     }
 
     void OnPauseRequested() => matchPaused = true;
