@@ -111,6 +111,8 @@ public sealed class PlayerStatePokeCheck : PlayerStateCheck
             Match.PuckGoesLoose();
             var away = new Vector2(Rng.Range(-1f, 1f), Rng.Range(-1f, 1f)).Normalized()
                 * Rng.Range(POKE_CHECK_LOOSE_PUCK_VELOCITY_XZ_MINIMUM, POKE_CHECK_LOOSE_PUCK_VELOCITY_XZ_MAXIMUM);
+            // A goalie doesn't poke it into his own net.
+            if (Player.IsGoalieOrExtra) away.Y = MathF.Abs(away.Y) * Team.forwardZValue;
             Puck.SetVelocity(away.RinkToWorldVector(Rng.Range(0, POKE_CHECK_LOOSE_PUCK_VELOCITY_Y_MAXIMUM)));
         }
         Match.OnPokeCheckSucceeded.Raise(Player, carrier);
