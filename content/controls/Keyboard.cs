@@ -10,7 +10,8 @@ public static class Keyboard
     /// <summary>Where those who speak French write on a keyboard with Q, W and A in their English places.</summary>
     static readonly string[] WithoutAzerty = ["CA", "CH", "LU"];
 
-    static bool IsAzerty => Localisation.CurrentLanguage == "French" && !WithoutAzerty.Contains(Localization.CountryCode);
+    /// <summary>The keyboard belongs to the computer, whatever language its player has chosen for the game.</summary>
+    static bool IsAzerty => Localization.OSLanguage == "French" && !WithoutAzerty.Contains(Localization.CountryCode);
 
     public static string NameOf(Key key) => Localisation.Find($"Keys/{key}") ?? $"{(IsAzerty ? OnAzerty(key) : key)}";
 

@@ -49,6 +49,6 @@ public sealed class RatingBoard : Component
         place.Line.Alpha = 1;
         place.Rank.Set(rank);
         place.Name.Value = name is Unnamed ? Localisation.Get("Identity/Guest") : name ?? "";
-        place.Score.Set(score);
+        place.Score.Value = score.GetLocalisedString();
     }
 }

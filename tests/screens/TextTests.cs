@@ -82,17 +82,16 @@ public class TextTests
     }
 
     [Theory]
-    [InlineData("French", "fr-FR", "Z Q S D W K")]
-    [InlineData("French", "fr-CA", "W A S D Z K")]
-    [InlineData("English", "en-GB", "W A S D Z K")]
-    public void KeysAreCalledAsTheyAreLettered(string language, string country, string letters)
+    [InlineData("fr-FR", "Z Q S D W K")]
+    [InlineData("fr-CA", "W A S D Z K")]
+    [InlineData("en-GB", "W A S D Z K")]
+    public void KeysAreCalledAsTheyAreLettered(string computer, string letters)
     {
-        var own = CultureInfo.CurrentCulture;
-        CultureInfo.CurrentCulture = new(country);
+        var own = (CultureInfo.CurrentCulture, CultureInfo.CurrentUICulture);
+        CultureInfo.CurrentCulture = CultureInfo.CurrentUICulture = new(computer);
         Play.NewWorld();
-        TextTable.Use(language);
         string names = string.Join(' ', ((Key[])[Key.W, Key.A, Key.S, Key.D, Key.Z, Key.K]).Select(Keyboard.NameOf));
-        CultureInfo.CurrentCulture = own;
+        (CultureInfo.CurrentCulture, CultureInfo.CurrentUICulture) = own;
         Assert.Equal(letters, names);
     }
 

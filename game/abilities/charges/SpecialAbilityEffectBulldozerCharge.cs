@@ -26,8 +26,11 @@ public sealed class SpecialAbilityEffectBulldozerCharge : SpecialAbilityEffectRu
         ? FullSpeedScale
         : FullSpeedScale - GreatestSpeedReduction * ReduceSpeedNearGoalCurve.Evaluate(Maths.Clamp01(WayLeft / kHalfRinkLength));
 
-    protected override float BodyCheckPowerMultiplier =>
-        ArcadeSpecialAbility.SpecificLevels[SpecialAbilityLevel].BodyCheckPowerMultiplier;
+    /// <summary>He tramples with a share of his power, but nothing weakens him.</summary>
+    protected override float BodyCheckPowerMultiplier => 1;
+
+    float TramplingPower => Player.arcadeAttributes.ScaledBodyCheckPower
+        * ArcadeSpecialAbility.SpecificLevels[SpecialAbilityLevel].BodyCheckPowerMultiplier;
 
     float WayLeft => VectorToTargetPosition.Length();
     Player? Goalie => Player.team.OpposingTeam.GetActivePlayer(PlayerPosition.GoalieOrExtra);
@@ -122,7 +125,7 @@ public sealed class SpecialAbilityEffectBulldozerCharge : SpecialAbilityEffectRu
     void BowlOver(Player victim)
     {
         if (victim.specialAbility is { TheBigHitEffectActive: true }) Match.OnRunTowardsTargetPositionRemoteAbort.Raise(victim);
-        victim.energy.TakeDamage(Player.arcadeAttributes.ScaledBodyCheckPower, Player);
+        victim.energy.TakeDamage(TramplingPower, Player);
         if (victim.IsGoalieOrExtra && victim.Energy <= 0) victim.stateManager.StartSmashChecked(Player);
         if (victim.IsOutfield && victim.Energy > 0) victim.stateManager.Stagger();
         EnableCastingParticles();

@@ -38,7 +38,7 @@ public sealed class GoalPuckCollider : Component
     /// <summary>What it stops, the goalie has stopped, and that is to be heard and seen.</summary>
     protected override void ContactBegan(in Contact contact)
     {
-        if (goalie is null || Match is not { Puck.Shot.InProgress: true } match) return;
+        if (goalie is null || contact.Other.Owner.Tag != Puck.Tag || Match is not { Puck.Shot.InProgress: true } match) return;
         var velocity = contact.RelativeVelocity.WorldToRinkVector();
         if (velocity.Length() < SlowestShot) return;
         match.OnHitByPuckShot.Raise(goalie, false);

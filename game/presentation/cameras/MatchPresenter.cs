@@ -86,8 +86,8 @@ public sealed partial class MatchPresenter : Component
         Listen(flow.State(StatePaths.StopPlayGoal).OnEnterState, OnGoalScored);
         // Everybody is somewhere else at once: that's a new picture, and no camera's way.
         Listen(flow.State(StatePaths.Interval).OnExitState, () => Mixer.CutToCamera(FaceoffCamera));
-        Listen(flow.State(StatePaths.Shootout).OnEnterState, () => CutAfresh(CurrentFollowCamera));
-        Listen(flow.State(StatePaths.ShootoutSkateOn).OnEnterState, () => CutAfresh(CurrentFollowCamera));
+        Listen(flow.State(StatePaths.Shootout).OnEnterState, FollowAfresh);
+        Listen(flow.State(StatePaths.ShootoutSkateOn).OnEnterState, FollowAfresh);
         Listen(flow.State(StatePaths.Replay).OnEnterState, OnReplayEnterState);
         Listen(flow.State(StatePaths.Replay).OnExitState, OnReplayExitState);
         if (flow.State(StatePaths.Replay) is MatchStateReplay replay)
@@ -105,6 +105,12 @@ public sealed partial class MatchPresenter : Component
     public void OnInPlay()
     {
         Mixer.CutToCamera(CurrentFollowCamera);
+        followCamActive = true;
+    }
+
+    void FollowAfresh()
+    {
+        CutAfresh(CurrentFollowCamera);
         followCamActive = true;
     }
 

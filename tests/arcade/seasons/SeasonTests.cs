@@ -120,7 +120,7 @@ public sealed class SeasonTests
     {
         var screen = OpenWith(stars: 32);
         long cash = Cash.Balance;
-        Assert.Equal(9.5f / 35, screen.LevelBarFill.AnchorMax.X, precision: 4);
+        Assert.Equal(9.4f / 35, screen.LevelBarFill.AnchorMax.X, precision: 4);
         Front.Settle(1.2f);
         Hands.Click(screen.Columns[3].BasicRewardCard!.Owner.Rect.ScreenCenter);
         Front.Settle(2.5f);

@@ -34,7 +34,7 @@ public sealed class IneligiblePlayerTable : Component
         foreach (var row in _rows) row.RefreshButton();
         FixAllCost.Value = _totalCost.GetLocalisedString();
         FixAllButton.Interactable = _currency is not null && _totalCost > 0;
-        CurrencyAmount.Value = $"{_currency?.DisplayBalance}";
+        CurrencyAmount.Value = _currency?.DisplayBalance.GetLocalisedString() ?? "";
         ParentPopup?.CheckAllPlayers();
     }
 
