@@ -72,6 +72,35 @@ public sealed class PickACardTests
         Assert.Equal(dealt.ToHashSet(), shown.ToHashSet());
     }
 
+    [Fact]
+    public void WhoNeedsNoTokensEarnsMostFromTheStrongestTeamsAndWhatTheMapShows()
+    {
+        Front.Start();
+        foreach (var character in PlayerCollectionController.Instance!.GetGoalieLessPlayerCollection())
+            CharacterScripts.Raise(character.UniqueName, 12);
+        List<double> cash =
+        [
+            .. from mode in ArcadeContent.Modes
+               from opponent in LadderScripts.Enter(mode.Name).Data.ProgressionOpponents
+               group opponent.Cards.Sum(card => card.RewardType == RewardTypes.Cash ? card.Amount : 0)
+                   by opponent.Overall / 1000 into strength
+               orderby strength.Key
+               select strength.Average(),
+        ];
+        Assert.Equal(cash.Order(), cash);
+
+        LadderScripts.Enter("PondCup");
+        var map = Front.Open<ArcadeLevelProgression>();
+        map.Opponents[0].OnPressed();
+        var shown = map.Flyout!.Panel.RewardContainers
+            .Select(holder => "+" + holder.Below<ArcadeRewardInfo>()!.AmountText.Value).Order().ToList();
+        CollectionScripts.WinFirstMatch();
+        Front.Open(MenuNames.RewardSelect);
+        Assert.Equal(shown, Screen.RewardCards.Select(card => card.RewardAmount.Value).Order());
+        long before = Wealth;
+        Assert.Equal(before + Pick(0), Wealth);
+    }
+
     [Theory, InlineData(false, false), InlineData(true, false), InlineData(true, true)]
     public void AfterARestartTheRewardIsThereOrStillToPick(bool picks, bool writeFails)
     {

@@ -120,7 +120,7 @@ public sealed class RosterTests
         {
             Field(kCenterStart).InjuredMatches = 3;
             Field(kLeftWingStart).Contracts = 0;
-            Give("Contracts", 2);
+            Give("Contracts", 3);
         });
         Assert.True(Roster.LineWarnings[0].Owner.ActiveSelf);
         Press(Roster.LinePlayerToggles[Centre]);

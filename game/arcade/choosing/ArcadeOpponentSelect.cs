@@ -34,7 +34,7 @@ public sealed class ArcadeOpponentSelect : OpponentScreen
             var team = Mode.TeamOf(opponent);
             panel.SetOpponentInfo(opponent, team, ColourOf(opponent));
             panel.SetCharacterCardInfo(opponent, team);
-            panel.SetRewardInfo(opponent);
+            panel.SetRewardInfo(opponent.Cards);
         }
     }
 

@@ -31,9 +31,9 @@ public sealed class OpponentPanel : Component
         foreach (var (card, level) in Players.Zip(opponent.Levels.Skip(1))) card.SetLevel(level);
     }
 
-    public void SetRewardInfo(GameMode.OpponentInfo opponent)
+    public void SetRewardInfo(GameMode.Reward[] rewards)
     {
-        foreach (var (container, reward) in RewardContainers.Zip(opponent.Rewards))
+        foreach (var (container, reward) in RewardContainers.Zip(rewards))
         {
             foreach (var earlier in container.Children.ToArray()) earlier.DestroyNow();
             ArcadeRewardInfo.Create(RewardPrefabs, reward, container);

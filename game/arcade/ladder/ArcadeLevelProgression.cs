@@ -180,7 +180,7 @@ public sealed partial class ArcadeLevelProgression : OpponentScreen
         var team = Mode.TeamOf(opponent);
         panel.SetOpponentInfo(opponent, team, ColourOf(opponent));
         panel.SetCharacterCardInfo(opponent, team);
-        panel.SetRewardInfo(opponent);
+        panel.SetRewardInfo(boss ? opponent.Rewards : opponent.Cards);
         if (!boss) OverallRatingText.Color = ColourOf(opponent);
     }
 

@@ -45,11 +45,16 @@ public sealed partial class GameMode
         /// <summary>
         /// For rewards that are shown side by side and paid one after the other: the first may make the second useless.
         /// </summary>
-        public Reward Settled() => new()
+        /// <param name="cashShare">How much of it is paid if it is cash.</param>
+        public Reward Settled(float cashShare = 1)
         {
-            RewardType = AdjustedRewardType, Amount = AdjustedAmount, Rarity = Rarity, PlayerId = PlayerId, SkinType = SkinType,
-            isSettled = true,
-        };
+            var (type, amount) = Adjusted;
+            if (type == RewardTypes.Cash) amount = Maths.RoundToInt(amount * cashShare);
+            return new()
+            {
+                RewardType = type, Amount = amount, Rarity = Rarity, PlayerId = PlayerId, SkinType = SkinType, isSettled = true,
+            };
+        }
 
         /// <summary>Says whether there is a currency to pay it in; a skin has none.</summary>
         /// <param name="saveAsTaken">Saves the record that notes it, which is stored in one transaction with the payment.</param>
@@ -82,6 +87,9 @@ public sealed partial class GameMode
     [Serializable]
     public sealed class OpponentInfo
     {
+        /// <summary>A team of the usual rating pays its cash in full, and the weakest little more than this share of it.</summary>
+        const float LeastCashShare = 0.3f, UsualRating = 3150;
+
         public int TeamID;
         public int Overall, Off, Def;
 
@@ -95,6 +103,14 @@ public sealed partial class GameMode
         /// <summary>The levels of its players, the goalie first.</summary>
         public int[] Levels = new int[HockeyConstants.kTeamPlayerCount];
         public Reward[] Rewards = FreshRewards(kNumberOfPossibleRewards);
+
+        /// <summary>
+        /// What a win puts on the cards for the player, as he is now. The stronger the team, the more cash, so that nobody gets
+        /// rich on the weak ones. A boss, who comes only once, pays his rewards as they are.
+        /// </summary>
+        public Reward[] Cards => [.. Rewards.Select(reward => reward.Settled(CashShare))];
+
+        float CashShare => LeastCashShare + (1 - LeastCashShare) * Overall / UsualRating;
 
         /// <summary>The index of the first reward that gives tokens, or -1.</summary>
         public int RewardsContainCharacter() => Array.FindIndex(Rewards, 0, kNumberOfPossibleRewards,

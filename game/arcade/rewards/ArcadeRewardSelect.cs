@@ -52,7 +52,7 @@ public sealed partial class ArcadeRewardSelect : Component
     public void SetDailyRewardMode()
     {
         _dailyRewardMode = true;
-        Take(DailyRewardsController!.Data.Rewards);
+        _rewards = [.. DailyRewardsController!.Data.Rewards.Select(reward => reward.Settled())];
         _rewards.ForEach(AwardReward);
     }
 
@@ -128,7 +128,7 @@ public sealed partial class ArcadeRewardSelect : Component
         Reset();
         if (!_dailyRewardMode)
         {
-            if (Mode.HasRewardToPick) Take(Mode.LastPlayedOpponent!.Rewards);
+            if (Mode.HasRewardToPick) _rewards = [.. Mode.LastPlayedOpponent!.Cards];
             PlantTutorialReward();
         }
         Deal();
@@ -155,8 +155,6 @@ public sealed partial class ArcadeRewardSelect : Component
         _dailyRewardMode = false;
         AdvertisementPlacement.RewardGivenEvent.Remove(this);
     }
-
-    void Take(GameMode.Reward[] rewards) => _rewards = [.. rewards.Select(reward => reward.Settled())];
 
     void Reset()
     {

@@ -77,6 +77,23 @@ public class ShootoutTests
         Assert.False(Minigame.MinigameTouchPositionImage.Owner.ActiveSelf);
     }
 
+    [Theory]
+    [InlineData(0.7f, true)]
+    [InlineData(0.4f, false)]
+    public void WhoStudiesThePuckInAPauseGainsNoTimeByIt(float window, bool saves)
+    {
+        UntilComputerShoots();
+        match.ShootoutMinigameDurationAdjustment = window / match.HumanTeam!.teamDifficultySettings.shootoutMinigameSavingTapDuration;
+        match.For(1.1f);
+        Hands.Tap(Key.Escape);
+        match.For(3);
+        Pick((Location)Minigame.MinigamePuckImages.FindIndex(image => image.Owner.ActiveSelf), "keys");
+        Hands.Tap(Key.Escape);
+
+        match.UntilState(StatePaths.ShootoutEndPlay, within: 0.7f);
+        Assert.Equal(saves, Minigame.WasSuccessful);
+    }
+
     [Fact]
     public void ATurnEndsWhenTheComputersTakerLosesThePuckWithoutAShot()
     {

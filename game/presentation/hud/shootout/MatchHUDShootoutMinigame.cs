@@ -14,8 +14,12 @@ public sealed class MatchHUDShootoutMinigame : MatchHUDPanel
     /// <summary>One for each location, in their order.</summary>
     public required List<Image> MinigameTargetImages, MinigamePuckImages;
 
+    /// <summary>Real seconds that a choice takes. Who has studied the puck in a pause is no quicker.</summary>
+    const float ChoiceDuration = 0.5f;
+
     Location shotLocation, resultLocation;
-    bool resultReported, matchPaused;
+    bool resultReported, matchPaused, puckStudied;
+    float choiceDelay;
 
     public bool WasSuccessful => resultLocation == shotLocation;
 
@@ -27,13 +31,15 @@ public sealed class MatchHUDShootoutMinigame : MatchHUDPanel
         Listen(Match.OnShootoutMinigameShowPuck, ShowPuck);
         Listen(Match.OnShootoutMinigameResult, TellGoalie);
         Listen(Match.OnShootoutMinigameEnd, End);
-        Listen(Match.OnPauseRequest, () => matchPaused = true);
+        Listen(Match.OnPauseRequest, Pause);
         Listen(Match.OnResumeRequest, Resume);
     }
 
     protected override void Step()
     {
         if (!Clock.InShootout || matchPaused) return;
+        choiceDelay -= Time.UnscaledDelta;
+        if (puckStudied && choiceDelay > 0) return;
         if (AwaitsInput) ReadTouches();
         if (AwaitsInput) ReadStick();
     }
@@ -45,17 +51,29 @@ public sealed class MatchHUDShootoutMinigame : MatchHUDPanel
         shotLocation = target is { } aim ? ClosestTo(aim) : Location.Unset;
         resultLocation = Location.Unset;
         resultReported = false;
+        puckStudied = false;
+        choiceDelay = 0;
         foreach (var puck in MinigamePuckImages) puck.Owner.SetActive(false);
         MinigameTouchPositionImage.Owner.SetActive(false);
         MinigamePanel.SetActive(true);
     }
 
-    void ShowPuck() => ImageAt(shotLocation, MinigamePuckImages)?.Owner.SetActive(true);
+    void ShowPuck()
+    {
+        choiceDelay = ChoiceDuration;
+        ImageAt(shotLocation, MinigamePuckImages)?.Owner.SetActive(true);
+    }
 
     void End()
     {
         if (!resultReported) Report();
         MinigamePanel.SetActive(false);
+    }
+
+    void Pause()
+    {
+        matchPaused = true;
+        puckStudied = choiceDelay > 0;
     }
 
     // The pause menu lies over the goal, and the click that closes it is no choice.
