@@ -32,6 +32,8 @@ public sealed class MatchHUDMessenger : MatchHUDPanel
     protected override void Connect()
     {
         Listen(Match.OnClearMessages, HideAllMessages);
+        // The next taker's turn isn't the last one's goal.
+        Listen(Match.StateManager.State(StatePaths.ShootoutSkateOn).OnEnterState, HideAllMessages);
         foreach (var handler in Owner.AllBelow<MatchHUDMessageHandler>(includeInactive: true))
             handlers[handler.Owner.Name] = handler;
     }

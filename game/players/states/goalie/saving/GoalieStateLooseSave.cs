@@ -18,7 +18,15 @@ public sealed class GoalieStateLooseSave : GoalieStateBase
 
     /// <summary>His goal is closed to the puck even while he stands beside it, so he is to be seen closing it.</summary>
     bool MustDive(Vector3 local, Vector3 velocity) =>
-        Clock.inPlay && !GoalieStateManager.IgnoreSaving && local.Y < RinkConstants.kGoalSize.Y
+        Clock.inPlay && !GoalieStateManager.IgnoreSaving
+        && MathF.Min(local.Y, HeightAtLine(velocity)) < RinkConstants.kGoalSize.Y
         && MathF.Abs(Player.RinkPosition.X) < GoalPuckCollider.GuardedHalfWidth
         && IsPuckHeadingTowardsGoalArea(velocity.WorldToRinkVector(), 1);
+
+    /// <summary>A high shot may pass over his reach and still fall into the goal.</summary>
+    float HeightAtLine(Vector3 velocity)
+    {
+        float time = (RinkConstants.kGoalLineOffset - MathF.Abs(Puck.RinkPosition.Y)) / MathF.Max(MathF.Abs(velocity.Z), 0.1f);
+        return Puck.Position.Y + velocity.Y * time + Physics.Gravity.Y / 2 * time * time;
+    }
 }
