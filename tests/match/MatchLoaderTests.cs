@@ -67,6 +67,19 @@ public sealed class MatchLoaderTests : IDisposable
         Assert.True(Loader.AIDifficultySettingsTier0.canSlapShot);
     }
 
+    [Theory]
+    [InlineData(0, 1, 0), InlineData(0, 2, 0.25f), InlineData(1, 4, 0.75f), InlineData(0, 9, 1), InlineData(2, 9, 0)]
+    public void UntilHisSecondWinEachDefeatSoftensANewcomersFirstOpponents(int wins, int defeats, float softened)
+    {
+        Front.Start();
+        for (int match = 0; match < wins + defeats; match++) UserStatsAccessor.MatchCompleted(won: match < wins);
+        Assert.Equal(float.Lerp(Loader.AIDifficultySettingsTier0.statScale, Loader.MildestAIDifficultySettings.statScale, softened),
+            Loader.GetDifficulty(isHuman: false).statScale, 0.001f);
+
+        Mode.Data.Tier = 1;
+        Assert.Equal(Loader.AIDifficultySettingsTier1.shotErrorRangeScale, Loader.GetDifficulty(isHuman: false).shotErrorRangeScale);
+    }
+
     [Fact]
     public void TheComputerGrowsThroughATierFromTheStrengthOfTheOneBefore()
     {

@@ -76,6 +76,37 @@ public sealed class FirstStepsTests : IDisposable
     }
 
     [Fact]
+    public void WhoCannotPayForHisFirstSigningIsPraisedForNoneAndSignsOnceHeHasTheCash()
+    {
+        var steps = new HashSet<string?>();
+        var newcomer = Start();
+        var cash = EconomyController.Instance!.GetCashCurrency()!;
+        for (int frames = 0; !Newcomer.IsFree; frames++)
+        {
+            if (frames > 30_000) Assert.Fail($"Stuck in {Front.MenuName} at {Step}");
+            steps.Add(Step);
+            if (Step == "Steps/FirstMatch") cash.DeductCurrency(cash.Balance);
+            if (Newcomer.RunningMatch is { } match) End(match, won: true);
+            else newcomer.Step();
+        }
+        Front.Settle();
+        Assert.Equal(("Steps/Unlock", null, false), (steps.Last(step => step is not null), Step, UITutorialHighlighter.IsAnyOn));
+
+        var signing = PlayerCollectionController.Instance!.GetCollectionPlayerFromID(7)!;
+        Assert.True(PlayerCollectionController.IsLocked(signing));
+        Front.Navigation.PopupNavigateBack(closeAll: true);
+        Front.Settle();
+        Hands.Tap(Key.Escape);
+        Front.Settle();
+        Assert.Equal((MenuNames.Hub, null), (Front.MenuName, Step));
+
+        cash.AwardCurrency(1000, applyMultiplier: false);
+        Front.Open<ArcadePlayerUpgrade>().OnUpgradePressed();
+        Front.Settle(8);
+        Assert.Equal((false, null), (PlayerCollectionController.IsLocked(signing), Step));
+    }
+
+    [Fact]
     public void WhileAStepWaitsKeysAndMouseReachOnlyItsButton()
     {
         Start();

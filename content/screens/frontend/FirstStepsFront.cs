@@ -32,14 +32,21 @@ static class FirstStepsFront
             [
                 Step(hub, Coach.Pointing(play, "Steps/FirstMatch"),
                     [kFranchiseCreated], [kFirstMatchTried, kPlayPressed, Finished]),
-                Step(hub, Coach.Pointing(() => play, "Steps/FirstWin", insisting: false),
-                    [kFirstMatchTried], [kPlayPressed, Finished]),
+                .. AfterDefeats(hub, play, "Steps/FirstWin", "Steps/FirstWinPower", "Steps/FirstWinCheck"),
                 Step(hub, Coach.Pointing(play, "Steps/ToModes"), [kCharacterUnlockedPressed], [kGameModeViewed, Finished]),
                 Step(hub, Coach.Pointing(() => play, "Steps/SecondWin", insisting: false),
                     [kGameModeViewed], [kForceUpgrade, Finished]),
             ],
         };
     }
+
+    static IEnumerable<BaseTutorial> AfterDefeats(ArcadeHUB hub, SceneObject play, params string[] advice) =>
+        advice.Select((term, turn) => hub.Owner.Add(new DefeatTutorial
+        {
+            TutorialName = term, IfEvent = [kFirstMatchTried], UnlessEvent = [kPlayPressed, Finished],
+            ObjectsToShow = [hub.Owner.Add(Coach.Pointing(() => play, term, insisting: false))],
+            Turn = turn, Turns = advice.Length,
+        }));
 
     static void InReadyPopup(ArcadeCharacterReadyPopup popup)
     {

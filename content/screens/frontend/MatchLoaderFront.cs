@@ -17,6 +17,7 @@ static class MatchLoaderFront
         AIDifficultySettingsTier1 = TeamContent.Difficulty("Amateur", statScale: 0.69f),
         AIDifficultySettingsTier2 = TeamContent.Difficulty("Amateur", statScale: 0.72f),
         AIDifficultySettings = TeamContent.Difficulty("Pro", statScale: 0.79f),
+        MildestAIDifficultySettings = MildestOpponents(),
         TimeProfiles = MatchContent.TimeProfiles,
         Rules = Rulebooks.Arcade,
         BossMatchPrefab = new(BossTemplates.Match),
@@ -32,6 +33,18 @@ static class MatchLoaderFront
     {
         var settings = TeamContent.Difficulty("Amateur", statScale: 0.8f);
         settings.shotErrorRangeScale = 0.7f;
+        return settings;
+    }
+
+    /// <summary>They play on, but shoot wide and come late, so that even a child who presses any key wins now and then.</summary>
+    static TeamDifficultySettings MildestOpponents()
+    {
+        var settings = TeamContent.Difficulty("Amateur", statScale: 0.32f);
+        settings.shotErrorRangeScale = 3;
+        settings.goalieSavePercentageAdjustment = -50;
+        settings.passInterceptFailPercentage = 90;
+        settings.chaserImmediateReactionTimeMinimum = 1.2f;
+        settings.chaserImmediateReactionTimeMaximum = 2;
         return settings;
     }
 }

@@ -33,13 +33,13 @@ static class Scoreboard
         {
             HomeTeamHUD = home, AwayTeamHUD = away, Period = period, Times = [time, bossTime],
             NormalMode = normal, BossMode = boss, SuddenDeath = suddenDeath, Shootout = shootout,
-            FaceOffTip = Tip(), FaceOffTapTip = TapTip(), PullGoalieButton = pullGoalie,
-            LineChange = LinePanels.Change().Get<MatchHUDLineChange>()!,
+            FaceOffTip = Tip("HUD/Faceoff_Tip"), FaceOffTapTip = TapTip(), ShootoutTip = Tip("HUD/Shootout_Tip"),
+            PullGoalieButton = pullGoalie, LineChange = LinePanels.Change().Get<MatchHUDLineChange>()!,
         };
         pull.OnClick.Add(panel, panel.OnPullGoalieButton);
         pause.OnClick.Add(panel, panel.OnPauseButton);
-        return Box("In play", panel, normal, boss, buttons, panel.FaceOffTip, panel.FaceOffTapTip, panel.LineChange.Owner)
-            .Inactive();
+        return Box("In play", panel, normal, boss, buttons, panel.FaceOffTip, panel.FaceOffTapTip, panel.ShootoutTip,
+            panel.LineChange.Owner).Inactive();
     }
 
     static MatchHUDInPlay.TeamHUD Team(Side side, out SceneObject half, out SceneObject flags)
@@ -96,8 +96,8 @@ static class Scoreboard
         return face.With(new Button { Springy = face.Rect }).Sized(PauseSize, PauseSize);
     }
 
-    static SceneObject Tip() => Panel("Faceoff tip",
-        Row(Gap.Small, Picture("faceoff_hint").Sized(44, 44), Label(Term("HUD/Faceoff_Tip")))
+    static SceneObject Tip(string term) => Panel(term,
+        Row(Gap.Small, Picture("faceoff_hint").Sized(44, 44), Label(Term(term)))
             .Padded(Gap.Small, Gap.Tiny, Gap.Medium, Gap.Tiny))
         .Place(Anchor.Bottom, 0, TipHeight, Auto, Auto).Entering(0, -30).Inactive();
 

@@ -21,6 +21,7 @@ public sealed partial class ArcadePlayerUpgrade
             return;
         }
         CompleteStep();
+        LeaveOutFurtherSteps();
         CannotAffordPopup.Show(CharacterSheet.PriceOfNextLevel(character).Currency!);
     }
 

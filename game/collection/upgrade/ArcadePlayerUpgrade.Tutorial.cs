@@ -64,6 +64,15 @@ public sealed partial class ArcadePlayerUpgrade
         }
     }
 
+    /// <summary>They speak of what was bought. Who can't pay yet is free, and comes back when he has the cash.</summary>
+    void LeaveOutFurtherSteps()
+    {
+        if (_baseTutorial is null) return;
+        _baseTutorial = null;
+        Note(kForceUpgrade);
+        Note(kCharacterUnlockedViewed2);
+    }
+
     void NoteCeremonyOver()
     {
         RefreshTutorials();

@@ -11,6 +11,7 @@ public static class UserStatsAccessor
     public static int MatchesStarted => Record.MatchesStarted;
     public static int MatchesCompleted => Record.MatchesCompleted;
     public static int MatchesWon => Record.MatchesWon;
+    public static int MatchesLost => Record.MatchesCompleted - Record.MatchesWon;
     public static int[]? Trophies => Record.Trophies;
     public static List<UserStats.LeagueChampionship>? Titles => Record.Titles;
 

@@ -3,6 +3,9 @@ namespace ZazovaZido;
 /// <summary>Score, clock and period; it also turns goals, whistles and mistimed faceoffs into messages.</summary>
 public sealed partial class MatchHUDInPlay : MatchHUDPanel
 {
+    /// <summary>How long the user's own turn in a shootout lasts before he is told what to do.</summary>
+    const float SecondsToShootoutTip = 6;
+
     public required TeamHUD HomeTeamHUD, AwayTeamHUD;
     public required Text Period;
     public required Text[] Times;
@@ -11,11 +14,11 @@ public sealed partial class MatchHUDInPlay : MatchHUDPanel
 
     /// <summary>Two layouts of the panel; a boss match switches from the first to the second.</summary>
     public required SceneObject NormalMode, BossMode;
-    public SceneObject? Shootout, FaceOffTip;
+    public SceneObject? Shootout, FaceOffTip, ShootoutTip;
     public bool SkipPostMatch;
     public float FaceOffOutcomeMinimumMessageDuration = 1;
 
-    float writtenTime;
+    float writtenTime, shootoutTipDue = float.PositiveInfinity;
 
     /// <summary>One side's half of the scoreboard.</summary>
     public sealed class TeamHUD : TeamBadge
@@ -81,6 +84,7 @@ public sealed partial class MatchHUDInPlay : MatchHUDPanel
         PullGoalieButton.SetActive(Clock.inPlay && Clock.currentPeriodType == Rulebook.PeriodType.Regulation
             && !DebugConstants.kDisableHumanPullGoalieButton);
         FaceOffTapTip.SetActive(AwaitsTap);
+        ShootoutTip?.SetActive(Time.Now >= shootoutTipDue);
     }
 
     void FollowPeriods()
@@ -99,6 +103,11 @@ public sealed partial class MatchHUDInPlay : MatchHUDPanel
         OnEnter(StatePaths.Shootout, Show);
         OnExit(StatePaths.Shootout, Hide);
         OnEnter(StatePaths.Shootout, BeginShootout);
+        OnEnter(StatePaths.ShootoutInPlay, () =>
+        {
+            if (Match.ShootingTeam is { humanControl: true }) shootoutTipDue = Time.Now + SecondsToShootoutTip;
+        });
+        OnExit(StatePaths.ShootoutInPlay, () => shootoutTipDue = float.PositiveInfinity);
         OnEnter(StatePaths.PostMatch, Hide);
     }
 

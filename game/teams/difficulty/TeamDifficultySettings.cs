@@ -57,6 +57,20 @@ public class TeamDifficultySettings
 
     public TeamDifficultySettings Copy() => (TeamDifficultySettings)MemberwiseClone();
 
+    /// <summary>Takes the figures that decide most matches a share of the way to those of others.</summary>
+    public void Approach(TeamDifficultySettings other, float share)
+    {
+        statScale = float.Lerp(statScale, other.statScale, share);
+        passInterceptFailPercentage = float.Lerp(passInterceptFailPercentage, other.passInterceptFailPercentage, share);
+        shotErrorRangeScale = float.Lerp(shotErrorRangeScale, other.shotErrorRangeScale, share);
+        goalieSavePercentageAdjustment =
+            float.Lerp(goalieSavePercentageAdjustment, other.goalieSavePercentageAdjustment, share);
+        chaserImmediateReactionTimeMinimum =
+            float.Lerp(chaserImmediateReactionTimeMinimum, other.chaserImmediateReactionTimeMinimum, share);
+        chaserImmediateReactionTimeMaximum =
+            float.Lerp(chaserImmediateReactionTimeMaximum, other.chaserImmediateReactionTimeMaximum, share);
+    }
+
     public virtual void SetUpForMatch(Team team) { }
     public virtual float GetFaceoffWinningTapDuration() => faceoffMinigameWinningTapDuration;
     public virtual float GetCheckGracePeriodTeamMinimum() => checkGracePeriodTeamMinimum;

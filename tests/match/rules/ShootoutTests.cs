@@ -104,14 +104,19 @@ public class ShootoutTests
     }
 
     [Fact]
-    public void AHumanTakerMayTakeHisTimeAndStillShoot()
+    public void AHumanTakerMayTakeHisTimeIsToldWhatToDoAndStillShoots()
     {
         Begin(Hands.HumanAtHome);
-        Assert.Same(Taker, match.For(20).PossessionPlayer);
+        string tip = Localisation.Get("HUD/Shootout_Tip");
+        match.For(4);
+        Assert.DoesNotContain(tip, Hands.Shown);
+        Assert.Same(Taker, match.For(16).PossessionPlayer);
+        Assert.Contains(tip, Hands.Shown);
 
         Hands.Tap(Key.K);
 
-        match.UntilState(StatePaths.ShootoutEndPlay, within: 2);
+        match.UntilState(StatePaths.ShootoutEndPlay, within: 2).For(0.1f);
+        Assert.DoesNotContain(tip, Hands.Shown);
     }
 
     [Fact]
