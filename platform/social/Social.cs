@@ -60,7 +60,7 @@ public sealed class Social(LocalPlatform platform)
     public void SignIn(ServiceType service, bool userInitiated)
     {
         if (service != ServiceType.Local || status != Status.SignedOut) return;
-        if (memory.Value.IsSignedIn == false && !userInitiated) return;
+        if (HasSignedOut && !userInitiated) return;
         status = Status.SigningIn;
         platform.Machine.Later(() =>
         {
