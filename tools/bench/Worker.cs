@@ -6,7 +6,7 @@ namespace Blueline.Bench;
 /// <summary>A process can hold one world at a time, so runs that go side by side each start the bench again.</summary>
 static class Worker
 {
-    const int MostAtATime = 4;
+    const int MostAtATime = 8;
 
     /// <summary>Runs seeds from 1 on side by side, each with the arguments and its number, and reads their results.</summary>
     public static List<T> Gather<T>(int seeds, params string[] arguments)
