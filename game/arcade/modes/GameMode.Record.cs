@@ -87,7 +87,7 @@ public sealed partial class GameMode
     [Serializable]
     public sealed class OpponentInfo
     {
-        /// <summary>A team of the usual rating pays its cash in full, and the weakest little more than this share of it.</summary>
+        /// <summary>A team of the usual rating pays its cash in full, and one without any would pay this share of it.</summary>
         const float LeastCashShare = 0.3f, UsualRating = 3150;
 
         public int TeamID;

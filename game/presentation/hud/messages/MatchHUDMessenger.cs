@@ -33,7 +33,7 @@ public sealed class MatchHUDMessenger : MatchHUDPanel
     {
         Listen(Match.OnClearMessages, HideAllMessages);
         // The next taker's turn isn't the last one's goal.
-        Listen(Match.StateManager.State(StatePaths.ShootoutSkateOn).OnEnterState, HideAllMessages);
+        OnEnter(StatePaths.ShootoutSkateOn, HideAllMessages);
         foreach (var handler in Owner.AllBelow<MatchHUDMessageHandler>(includeInactive: true))
             handlers[handler.Owner.Name] = handler;
     }
