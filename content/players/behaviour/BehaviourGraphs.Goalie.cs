@@ -22,7 +22,7 @@ public static partial class BehaviourGraphs
         all.State(States.HoldToChest, PuckOnBlade(true), new GoalieStateHeldPlayerPossession().Thinks(0.2f, 0.5f))
             .To("Drop Puck", Not(HoldToChest));
 
-        // In a shootout there is nobody to pass to, so he keeps it until it is fetched for the next turn.
+        // In a shootout a pass would call a skater out of the line-up, so he keeps it until it is fetched for the next turn.
         all.State("Glove Save",
             PuckOnBlade(true), new GoalieStateHeldPlayerPossession().Thinks(LongerThanATurn, LongerThanATurn))
             .To("Drop Puck", Not(HasPossession));
@@ -32,8 +32,9 @@ public static partial class BehaviourGraphs
         var play = all.Machine(Play);
 
         // Unsteered, the human's goalie would keep his last speed and carry the puck off to the boards.
-        PlayerPossession(play).To(States.Smother, Smother)
-            .State("Possession", new GoalieStatePlayerPossession().Thinks(0.2f, 0.5f), new GoalieStateIdle().Steerable());
+        var possession = PlayerPossession(play).To(States.Smother, Smother);
+        possession.State("Possession", new GoalieStatePlayerPossession().Thinks(0.2f, 0.5f), new GoalieStateIdle().Steerable());
+        possession.State("Keep Puck", new GoalieStateIdle()).EntryWhen(Shootout);
         Watch(TeamPossession(play, new GoalieStateTeamPossession().EvenForHumans()),
             new GoalieStateDecideMovementTeamPossession());
         Watch(WithoutPossession(play, new GoalieStateWithoutPossession().EvenForHumans()),

@@ -49,7 +49,7 @@ public static partial class BehaviourGraphs
     static GraphState Scripted(GraphMachine all, PlayerStateDeject deject)
     {
         all.State(States.Idle, new PlayerStateIdle()).EntryWhen().On(Idle).UntilPlayResumes();
-        var toSetup = all.State("Go To Setup", new PlayerStateGoToSetupPosition { normalIntensity = 1 }).On(GoToSetup);
+        var toSetup = all.State(States.GoToSetup, new PlayerStateGoToSetupPosition { normalIntensity = 1 }).On(GoToSetup);
         all.State("Warp To Setup", new PlayerStateWarpToSetupPosition()).On(WarpToSetup).UntilPlayResumes();
         all.State("Go To Bench", new PlayerStateGoToBench().EvenForHumans()).On(GoToBench)
             .Clears(StopGoToBench).To(Play, StopGoToBench);

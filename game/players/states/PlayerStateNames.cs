@@ -4,6 +4,7 @@ namespace ZazovaZido;
 public static class PlayerStateNames
 {
     public const string Idle = "Idle";
+    public const string GoToSetup = "Go To Setup";
     public const string JoinCelebration = "Join Celebration";
     public const string Deject = "Deject";
 

@@ -133,6 +133,32 @@ public class ShootoutTests
     }
 
     [Fact]
+    public void AGoalieWhoTakesThePuckOffTheTakerHasNobodyToPassTo()
+    {
+        Begin(Hands.HumanAtHome);
+        var goalie = match.AwayTeam.GetActivePlayer(PlayerPosition.Goalie)!;
+        ((GoalieStateManager)goalie.stateManager).SetForcePassOut(true);
+        Input.Feed.Stick = new(-0.03f, 1);
+        match.UntilState(StatePaths.ShootoutEndPlay, within: 5);
+
+        match.Until(() => match.PossessionPlayer == goalie, within: 1).Until(() => match.PossessionPlayer != goalie, within: 2);
+        Assert.Equal(StatePaths.ShootoutSkateOn, match.Path);
+    }
+
+    [Fact]
+    public void WhoHasLeftTheLineUpIsBackForHisTurn()
+    {
+        Begin(Play.Even);
+        var next = match.HomeTeam.players[2].stateManager;
+        next.StartReceivePass(Vector2.Zero, 1);
+        string place = next.Animator.CurrentPath();
+        match.For(0.1f);
+        Assert.NotEqual(place, next.Animator.CurrentPath());
+        Miss();
+        Assert.Equal(place, next.Animator.CurrentPath());
+    }
+
+    [Fact]
     public void OneLongFrameGivesADecidedShootoutNoFurtherTurn()
     {
         Begin(Play.Even);
