@@ -35,6 +35,8 @@ public static class OpponentTable
             Kits = TeamTable.ToKits(row.Abbreviation, row.Home, row.Away, entry),
             PlayerData = [CollectionContent.Cast.Players[0], .. row.Skaters.Select(skater => entry.Skater("skaters", skater))],
         };
+        entry.Require(team.PlayerData.Count(player => player.Class == ClassType.Trickster) == 1,
+            "skaters", "must have one Trickster: without him a team hardly scores, and several are a wall");
         team.GenerateTeamPlayerData();
         return team;
     }

@@ -78,14 +78,12 @@ public sealed class PickACardTests
         Front.Start();
         foreach (var character in PlayerCollectionController.Instance!.GetGoalieLessPlayerCollection())
             CharacterScripts.Raise(character.UniqueName, 12);
-        List<double> cash =
+        var opponents = ArcadeContent.Modes.SelectMany(mode => LadderScripts.Enter(mode.Name).Data.ProgressionOpponents)
+            .OrderBy(opponent => opponent.Overall).ToArray();
+        double[] cash =
         [
-            .. from mode in ArcadeContent.Modes
-               from opponent in LadderScripts.Enter(mode.Name).Data.ProgressionOpponents
-               group opponent.Cards.Sum(card => card.RewardType == RewardTypes.Cash ? card.Amount : 0)
-                   by opponent.Overall / 1000 into strength
-               orderby strength.Key
-               select strength.Average(),
+            .. opponents.Chunk(opponents.Length / 4).Take(4).Select(quarter => quarter.Average(
+                opponent => opponent.Cards.Sum(card => card.RewardType == RewardTypes.Cash ? card.Amount : 0))),
         ];
         Assert.Equal(cash.Order(), cash);
 

@@ -16,7 +16,7 @@ static class MatchLoaderFront
         AIDifficultySettingsTier0 = FirstOpponents(),
         AIDifficultySettingsTier1 = TeamContent.Difficulty("Amateur", statScale: 0.69f),
         AIDifficultySettingsTier2 = TeamContent.Difficulty("Amateur", statScale: 0.72f),
-        AIDifficultySettings = TeamContent.Difficulty("Pro", statScale: 0.87f),
+        AIDifficultySettings = TeamContent.Difficulty("Pro", statScale: 0.8f),
         MildestAIDifficultySettings = MildestOpponents(),
         TimeProfiles = MatchContent.TimeProfiles,
         Rules = Rulebooks.Arcade,
@@ -31,7 +31,7 @@ static class MatchLoaderFront
     /// <summary>They shoot straight, so that nobody gets through by doing nothing.</summary>
     static TeamDifficultySettings FirstOpponents()
     {
-        var settings = TeamContent.Difficulty("Amateur", statScale: 0.83f);
+        var settings = TeamContent.Difficulty("Amateur", statScale: 0.86f);
         settings.shotErrorRangeScale = 0.7f;
         return settings;
     }
