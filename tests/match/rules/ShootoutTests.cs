@@ -222,6 +222,26 @@ public class ShootoutTests
     }
 
     [Fact]
+    public void NobodyCarriesThePuckPastTheGoalieBesideThePost()
+    {
+        Begin(Hands.HumanAtHome);
+        var goalie = match.AwayTeam.GetActivePlayer(PlayerPosition.Goalie)!;
+        for (int turn = 0; turn < 3; turn++)
+        {
+            while (match.PossessionPlayer == Taker)
+            {
+                Assert.InRange(Vector2.Distance(Taker.RinkPosition, goalie.RinkPosition), 0.5f, 60);
+                float aside = 0.7f - Taker.RinkPosition.X * Taker.team.forwardZValue;
+                Input.Feed.Stick = new(Maths.Clamp(aside, -0.5f, 0.5f), 1);
+                match.For(1 / 60f);
+            }
+            Input.Feed.Stick = Vector2.Zero;
+            match.UntilState(StatePaths.ShootoutInPlay);
+            Miss();
+        }
+    }
+
+    [Fact]
     public void APuckInTheTakersOwnNetIsNoGoal()
     {
         Begin(Hands.HumanAtHome);

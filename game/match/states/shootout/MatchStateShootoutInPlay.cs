@@ -76,13 +76,17 @@ public sealed class MatchStateShootoutInPlay : MatchStateBase
     {
         var puck = Match.Puck;
         if (Defenders.GetActivePlayer(PlayerPosition.GoalieOrExtra) is not { stateManager: GoalieStateManager manager } goalie
-            || Vector2.Distance(puck.RinkPosition, goalie.RinkPosition) > GoalieReach) return;
+            || DistanceTo(goalie) > GoalieReach) return;
         var velocity = puck.GetRinkVelocity();
         Taker.stateManager.CancelSlapShot();
         manager.StartHoldToChest();
         Match.PossessionPlayer = goalie;
         Match.OnShotSaved.Raise(goalie, velocity);
     }
+
+    /// <summary>The taker's own counts too, as the puck runs so far ahead of him and beside him that it may slip past first.</summary>
+    float DistanceTo(Player goalie) => MathF.Min(
+        Vector2.Distance(Match.Puck.RinkPosition, goalie.RinkPosition), Vector2.Distance(Taker.RinkPosition, goalie.RinkPosition));
 
     void OnPauseRequested() => matchPaused = true;
     void OnResumeRequested() => matchPaused = false;
