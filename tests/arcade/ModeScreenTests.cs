@@ -115,6 +115,21 @@ public sealed class ModeScreenTests
         Assert.Contains("Clash of Ages", Shown);
     }
 
+    [Fact]
+    public void OnALadderThatWasDealtAnewTheMapStandsAtTheNextRungToWin()
+    {
+        ClubScripts.Club.NoteTutorialEvent(TutorialConstants.kOpponentSelectPlay);
+        var mode = Enter("PondCup").Climb(2).SeeResult();
+        mode.ChooseLadderOpponent(mode.Data.ProgressionOpponents.FindLastIndex(opponent => opponent.ProgressionLevel == 2));
+        mode.AdvanceProgress(didWin: true);
+        mode.Data.NewOpponentsRequired = false;
+        mode.SeeResult().Definition.OpponentGenerationVersion++;
+        mode.GenerateProgressionTree();
+
+        OpenMap();
+        Assert.Equal(3, mode.LastPlayedOpponent!.ProgressionLevel);
+    }
+
     [Theory, InlineData(0, true), InlineData(1, false)]
     public void ABossAppearsBesideWhoeverWasBeatenAndOpensHisFlyoutOnce(int beaten, bool above)
     {
