@@ -31,7 +31,7 @@ static class MatchLoaderFront
     /// <summary>They shoot straight, so that nobody gets through by doing nothing.</summary>
     static TeamDifficultySettings FirstOpponents()
     {
-        var settings = TeamContent.Difficulty("Amateur", statScale: 0.86f);
+        var settings = TeamContent.Difficulty("Amateur", statScale: 0.865f);
         settings.shotErrorRangeScale = 0.7f;
         return settings;
     }
