@@ -7,7 +7,7 @@ namespace Blueline.Content;
 
 public static partial class BehaviourGraphs
 {
-    const float GoalieLooksUpEvery = 0.3f, LongerThanATurn = 10;
+    const float GoalieLooksUpEvery = 0.3f, LongerThanATurn = 10, StopsWithinAMetre = 15;
 
     public static StateGraph Goalie()
     {
@@ -34,7 +34,7 @@ public static partial class BehaviourGraphs
         // Unsteered, the human's goalie would keep his last speed and carry the puck off to the boards.
         var possession = PlayerPossession(play).To(States.Smother, Smother);
         possession.State("Possession", new GoalieStatePlayerPossession().Thinks(0.2f, 0.5f), new GoalieStateIdle().Steerable());
-        possession.State("Keep Puck", new GoalieStateIdle()).EntryWhen(Shootout);
+        possession.State("Keep Puck", new GoalieStateIdle { Deceleration = StopsWithinAMetre }).EntryWhen(Shootout);
         Watch(TeamPossession(play, new GoalieStateTeamPossession().EvenForHumans()),
             new GoalieStateDecideMovementTeamPossession());
         Watch(WithoutPossession(play, new GoalieStateWithoutPossession().EvenForHumans()),
@@ -53,7 +53,7 @@ public static partial class BehaviourGraphs
         var coverGoal = role.State("Cover Goal",
             new GoalieStateCoverGoal().EvenForHumans(), new PlayerStateChasePokeCheck { PokeCheckTime = 0.1f });
         watch.Choice(Defending.CoverGoal, coverGoal, GoalieLooksUpEvery);
-        watch.Choice(Defending.None, role.State("Rest", new GoalieStateIdle()), GoalieLooksUpEvery);
+        watch.Choice(Defending.None, role.State("Rest", new GoalieStateIdle { Deceleration = StopsWithinAMetre }), GoalieLooksUpEvery);
     }
 
     /// <summary>Both states bear the name by which the rules know a goalie who lies on the puck.</summary>

@@ -146,6 +146,20 @@ public class ShootoutTests
     }
 
     [Fact]
+    public void AGoalieWhoRushesOutOfHisGoalStopsThereWhenThePuckIsLoose()
+    {
+        Begin(Play.Even);
+        var goalie = match.AwayTeam.GetActivePlayer(PlayerPosition.Goalie)!;
+        match.For(0.5f).PuckGoesLoose();
+        match.For(0.3f);
+        var place = goalie.RinkPosition;
+        goalie.Motion.CurrentForwardVelocity = 6;
+        match.For(1.2f);
+        Assert.Equal(StatePaths.ShootoutEndPlay, match.Path);
+        Assert.InRange(Vector2.Distance(place, goalie.RinkPosition), 0.2f, 1.5f);
+    }
+
+    [Fact]
     public void WhoHasLeftTheLineUpIsBackForHisTurn()
     {
         Begin(Play.Even);
