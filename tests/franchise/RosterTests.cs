@@ -280,6 +280,21 @@ public sealed class RosterTests
     }
 
     [Fact]
+    public void TheCoachAsksForNoSwapThatMakesTheLineWorse()
+    {
+        Open(browsing: false, prepare: () =>
+        {
+            Club.Cards.RemoveAll(card => card.Position != PlayerPosition.Center);
+            int centre = Club.Squad.FindIndex(player => player.Position == PlayerPosition.Center);
+            Club.Squad[centre] = Club.Cards.MaxBy(card => card.Overall)!;
+            Club.Tutorials.AddEvent(kCharacterUnlockedViewed2);
+        });
+        ReopenWithCoach();
+        Assert.Null(Lessons.Pointer);
+        Assert.All(Roster.LinePlayerToggles, toggle => Assert.True(toggle.IsUsable));
+    }
+
+    [Fact]
     public void TheFirstSwapSurvivesARestartAndAPlayerWhoStrays()
     {
         Open(browsing: false, prepare: () =>

@@ -81,8 +81,9 @@ static class FranchiseHubScreen
     {
         var teams = Row(Gap.None, Side(out var home).Growing(), Title(Term("HUB/Versus"), 56).Wide(84),
             Side(out var away).Growing());
-        var wreath = Box("Wreath", Picture("Ladders/laurels"), Picture("Crests/Club").Place(0, 0, CrestSize, CrestSize));
-        var ended = Column(Gap.Small, wreath.Sized(250, 170), Paragraph("").Take(out Text message));
+        var laurels = Picture("Ladders/laurels");
+        var wreath = Box("Wreath", laurels, Picture("Crests/Club").Place(0, 0, CrestSize, CrestSize));
+        var ended = Column(Gap.Small, wreath.Sized(250, 150), Paragraph("").Take(out Text message));
         play = PushButton("", Gold, size: 48).High(88).Take(out Text name);
         return Panel("Next match", Column(Gap.Small,
                 Label("", TextSize.Large, Sky).High(34).Take(out Text number),
@@ -90,8 +91,8 @@ static class FranchiseHubScreen
                 play).Padded(Gap.Large, Gap.Large, Gap.Large, Gap.Medium),
             new PlayButton
             {
-                NextMatchContainer = teams, EndOfSeasonContainer = ended, ButtonName = name, MatchNumber = number,
-                Message = message,
+                NextMatchContainer = teams, EndOfSeasonContainer = ended, Laurels = laurels,
+                ButtonName = name, MatchNumber = number, Message = message,
                 Home = home, Away = away,
             });
     }

@@ -15,8 +15,8 @@ static class FranchiseSteps
         Steps =
         [
             Pressing(hub, play, "Steps/League", after: kFranchiseCreated, NextMatchPressed, BelowNextMatch),
-            Pressing(hub, store, "Steps/ClubStore", after: kStoreReady, kStoreSeen),
-            Pressing(hub, arena, "Steps/Arena", after: kArenaIntroReady, kArenaIntroSeen),
+            Pressing(hub, store, "Steps/ClubStore", after: kStoreReady, kStoreSeen, new(300, 205)),
+            Pressing(hub, arena, "Steps/Arena", after: kArenaIntroReady, kArenaIntroSeen, new(300, 205)),
         ],
     };
 

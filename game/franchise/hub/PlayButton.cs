@@ -18,6 +18,9 @@ public sealed class PlayButton : HubButton
     }
 
     public required SceneObject NextMatchContainer, EndOfSeasonContainer;
+
+    /// <summary>Round the club's crest, for who goes up.</summary>
+    public required SceneObject Laurels;
     public required Text ButtonName, MatchNumber, Message;
     public required Side Home, Away;
 
@@ -37,9 +40,11 @@ public sealed class PlayButton : HubButton
     void ShowEndOfSeason(FranchiseLeague league)
     {
         int position = league.GetUserLeagueTeam()?.Position ?? int.MaxValue;
+        bool goesUp = position < league.GetNumberOfPromotedTeams();
         string term = position == 0 ? "HUB/NextGame_Message_Champs"
-            : position < league.GetNumberOfPromotedTeams() ? "HUB/NextGame_Message_Promotion"
+            : goesUp ? "HUB/NextGame_Message_Promotion"
             : "HUB/NextGame_Message_NoPromotion";
+        Laurels.SetActive(goesUp);
         MatchNumber.Value = "";
         Message.Value = Numbered(term, league.SaveData.DisplayLevel + 1);
     }

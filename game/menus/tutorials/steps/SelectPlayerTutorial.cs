@@ -1,6 +1,8 @@
 namespace ZazovaZido;
 
-/// <summary>A step of the roster that has the place of the club's first card chosen in the line.</summary>
+/// <summary>
+/// A step of the roster that has the place of the club's first card chosen in the line, once that card is the better player.
+/// </summary>
 public sealed class SelectPlayerTutorial : ToggleTriggerTutorial
 {
     public TeamManagement? ManagementMenu;
@@ -16,6 +18,7 @@ public sealed class SelectPlayerTutorial : ToggleTriggerTutorial
     {
         BeginWaiting();
         if (ManagementMenu is not { } roster || Club?.Cards is not [PlayerCard card, ..]) return;
+        if (Club.Squad.GetPlayerForLine(card.Position, line: 0)?.Overall >= card.Overall) return;
         for (int slot = 0; slot < Lineup.Length; slot++)
         {
             var toggle = roster.LinePlayerToggles[slot];
