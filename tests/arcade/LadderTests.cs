@@ -205,6 +205,36 @@ public sealed class LadderTests
         Assert.Equal([true, true, false], again.Data.LevelCompleted[..3]);
     }
 
+    [Theory]
+    [InlineData(24, 5, 0, 4, 0)]
+    [InlineData(12, 3, 2, 2, 4)]
+    [InlineData(23, 4, 6, 3, 6)]
+    [InlineData(0, 1, 0, 1, 0)]
+    public void WhoClimbedALadderOfTwentyFourLevelsHasComeAsFarOnItsTwenty(
+        int passed, int tier, int progress, int displayTier, int newProgress)
+    {
+        Play.NewWorld();
+        var mode = Fresh("ClashOfAges");
+        mode.Data.LevelCompleted = [.. Enumerable.Range(0, 24).Select(level => level < passed)];
+        (mode.Data.Tier, mode.Data.Progress) = (tier, progress);
+        mode.Data.OpponentGenerationVersion--;
+        Assert.True(mode.Save());
+
+        var again = Fresh("ClashOfAges");
+        Assert.Equal((displayTier, newProgress), (again.DisplayTier, again.Data.Progress));
+        Assert.Equal(passed == 24, again.IsTopTier(again.Data.Tier));
+    }
+
+    [Fact]
+    public void ABeatenBossStaysBeatenWhenItsLadderIsDealtAnew()
+    {
+        var mode = Fresh().Climb(17);
+        mode.Data.Bosses[0].Complete = true;
+        mode.Definition.OpponentGenerationVersion++;
+        mode.GenerateProgressionTree();
+        Assert.Equal([true, false, false], mode.Data.Bosses.Select(boss => boss.Complete));
+    }
+
     [Fact]
     public void ALadderOutlastsARestartAndAFailedSaveSaysSo()
     {

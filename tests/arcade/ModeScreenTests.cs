@@ -130,6 +130,21 @@ public sealed class ModeScreenTests
         Assert.Equal(3, mode.LastPlayedOpponent!.ProgressionLevel);
     }
 
+    [Fact]
+    public void TheMapStandsAtTheOpponentWhoseMatchWasQuit()
+    {
+        ClubScripts.Club.NoteTutorialEvent(TutorialConstants.kOpponentSelectPlay);
+        var mode = Enter("PondCup").Climb(2).SeeResult();
+        mode.ChooseLadderOpponent(0);
+        mode.AdvanceProgress(didWin: true);
+        mode.Data.NewOpponentsRequired = false;
+        int weakest = mode.Data.ProgressionOpponents.FindLastIndex(opponent => opponent.ProgressionLevel == 2);
+        mode.ChooseLadderOpponent(weakest);
+
+        OpenMap();
+        Assert.Equal(weakest, mode.Data.LastPlayedOpponentIndex);
+    }
+
     [Theory, InlineData(0, true), InlineData(1, false)]
     public void ABossAppearsBesideWhoeverWasBeatenAndOpensHisFlyoutOnce(int beaten, bool above)
     {

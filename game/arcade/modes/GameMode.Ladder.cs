@@ -13,7 +13,12 @@ public sealed partial class GameMode
     {
         // What follows, such as the shuffle of a win's cards, must not be the same for everybody.
         using var _ = Rng.Borrow();
-        if (Data.OpponentGenerationVersion != OpponentGenerationVersion) ForgetLadder();
+        int beatenBosses = 0;
+        if (Data.OpponentGenerationVersion != OpponentGenerationVersion)
+        {
+            beatenBosses = Data.Bosses.Count(static boss => boss.Complete);
+            ForgetLadder();
+        }
         if (Data.TierProgression.Count == 0) GenerateProgression();
         while (Data.LevelCompleted.Count < Data.TierProgression.Count) Data.LevelCompleted.Add(false);
         if (Data.ProgressionOpponents.Count == 0)
@@ -26,6 +31,7 @@ public sealed partial class GameMode
         {
             GenerateBosses();
             GenerateBossRewards();
+            KeepBossesBeaten(beatenBosses);
         }
         if (Data.RewardGenerationVersion != RewardGenerationVersion)
         {
@@ -58,6 +64,28 @@ public sealed partial class GameMode
         Data.ProgressionOpponents.Clear();
         Data.BossProgression.Clear();
         Data.Bosses.Clear();
+    }
+
+    /// <summary>A ladder that has got more or fewer levels: whoever had won it has, and the others keep their share of the way.</summary>
+    void FitToLadder()
+    {
+        int levels = LevelsBefore(EndTier), before = Data.LevelCompleted.Count;
+        int won = Data.LevelCompleted.Count(static passed => passed);
+        won = won == before ? levels : Math.Min(levels - 1, (won * levels + before - 1) / before);
+        for (Data.Tier = StartTier; Data.Tier < EndTier && won >= GetTierNumLevels(); Data.Tier++) won -= GetTierNumLevels();
+        Data.Progress = won;
+    }
+
+    /// <summary>Their treasure has been paid.</summary>
+    void KeepBossesBeaten(int count)
+    {
+        for (int boss = 0; boss < Math.Min(count, Data.Bosses.Count); boss++)
+        {
+            int level = Data.Bosses[boss].ProgressionLevel;
+            if (!Data.LevelCompleted[level]) return;
+            Data.Bosses[boss].MarkComplete();
+            Data.BossProgression[boss] = new(level, true);
+        }
     }
 
     void GenerateProgression()

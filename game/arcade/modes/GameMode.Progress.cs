@@ -79,8 +79,8 @@ public sealed partial class GameMode
 
     void Choose(OpponentInfo opponent, int opponentIndex = -1, int bossIndex = -1, bool offLadder = false)
     {
-        // A win over a boss must not pass for one over whoever is chosen next, or that one's cards would be dealt.
-        if (LastPlayedBoss is not null) Data.WonLastMatch = false;
+        // The last win must not pass for one over whoever is chosen now: his cards would be dealt, or the map would leave him.
+        Data.WonLastMatch = false;
         Data.LastPlayedOpponentIndex = opponentIndex;
         Data.LastPlayedBossIndex = bossIndex;
         Data.LastPlayedOffLadder = offLadder;
