@@ -28,7 +28,16 @@ public sealed class SpecialAbilityEffectPrettyPollyStrikesAgain : SpecialAbility
     protected override Event<Player, bool> ActiveStateChange => Manager.OnPrettyPollyStrikesAgainActiveStateChange;
 
     float ElapsedNormalised => Maths.Clamp01(elapsedSinceStart / Duration);
-    Vector3 PlaceAtStick => Puck.InsideRink(Player.PuckBone.Position with { Y = 0 });
+
+    /// <summary>Where he stands if his stick is in a net, as the puck would count there.</summary>
+    Vector3 PlaceAtStick
+    {
+        get
+        {
+            var stick = Player.PuckBone.Position;
+            return Puck.InsideRink((RinkConstants.IsInNet(stick.WorldToRinkVector()) ? Player.Position : stick) with { Y = 0 });
+        }
+    }
 
     protected override bool IsDataValid() => HasAllLevels(ArcadeSpecialAbility.SpecificLevels);
 

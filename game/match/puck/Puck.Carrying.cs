@@ -93,7 +93,11 @@ public partial class Puck
         bool leftBehind = position != next
             && Vector3.Distance(position, carrier.Position) > Vector3.Distance(target, carrier.Position)
             && Vector3.Distance(target, position) >= DropDistance;
-        if (leftBehind && !carrier.stateManager.SpecialAbilityInProgress) carrier.stateManager.DepossessFromStuckPuck();
+        if (!leftBehind || carrier.stateManager.SpecialAbilityInProgress) return;
+        carrier.stateManager.DepossessFromStuckPuck();
+
+        // With his speed it would slide on through what has held it, such as his own goal's mouth.
+        SetVelocity(Vector3.Zero);
     }
 
     /// <summary>The blade may be far off when the puck is won, or swing within a frame; the puck doesn't jump after it.</summary>

@@ -32,8 +32,12 @@ public sealed class GoalPuckCollider : Component
         collider.Enabled = false;
     }
 
-    protected override void PhysicsStep() =>
-        collider.Enabled = Match.Exists() && Match.StateManager.timeKeeping.inPlay && IsGuarded(Match);
+    protected override void PhysicsStep() => collider.Enabled = Match.Exists() && IsNeeded(Match) && IsGuarded(Match);
+
+    /// <summary>In a shootout a shot is decided by chance, but nobody may carry the puck in past a goalie who stands there.</summary>
+    static bool IsNeeded(Match match) =>
+        match.StateManager.timeKeeping.inPlay
+        || match.StateManager.timeKeeping.InShootout && match.PossessionPlayer is not null;
 
     /// <summary>What it stops, the goalie has stopped, and that is to be heard and seen.</summary>
     protected override void ContactBegan(in Contact contact)

@@ -46,7 +46,13 @@ public static class RinkConstants
     /// <summary>The centre of the rounding in the corner at positive x and y.</summary>
     public static readonly Vector2 CornerCenter = new(kHalfRinkWidth - kRinkCornerRadius, kHalfRinkLength - kRinkCornerRadius);
 
+    const float NetDepth = 1.1f, JustInFront = 0.1f;
+
     public static float GoalPostDiameter => kGoalPostRadius * 2;
+
+    /// <summary>Where a puck that is put down counts, or is about to.</summary>
+    public static bool IsInNet(Vector2 position) => MathF.Abs(position.X) < kGoalSize.X / 2
+        && MathF.Abs(position.Y) - kGoalLineOffset is > -JustInFront and < NetDepth;
 
     public static RinkZone GetRinkZone(Vector2 position, float forwardValue) => (position.Y * forwardValue) switch
     {

@@ -285,8 +285,10 @@ public class ShootoutTests
         var goalie = match.AwayTeam.players[0];
         GoalieSaveChances After(float seconds) => GoalieSaveChances.ComputeSaveAndCatchPercentages(goalie, new(1, 1), seconds);
         Assert.Equal(100, After(0).Save);
+        match.Launch(new(0, 0, -0.8f * goalie.RinkPosition.Y), Vector3.Zero).For(1 / 60f);
+        Assert.Equal(100, After(0).Save);
 
-        match.Launch(new(0, 0, 20), Vector3.Zero).For(1 / 60f);
+        match.Launch(new(0, 0, 0.8f * goalie.RinkPosition.Y), Vector3.Zero).For(1 / 60f);
         float skill = Maths.Lerp(0.5f, 1, goalie.NormalisedSavingAttributeHigh);
         foreach (var (seconds, percent) in new[] { (0f, 60f), (0.19f, 75), (0.3f, 80), (0.4f, 90), (2, 100) })
             Assert.Equal(percent * skill, After(seconds).Save, 0.01f);

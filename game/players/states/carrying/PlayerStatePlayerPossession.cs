@@ -126,7 +126,9 @@ public sealed class PlayerStatePlayerPossession : PlayerStateMachineBase
     ActionDecision ReselectActionForPenaltyKill(ActionDecision choice)
     {
         float depth = Player.RinkPosition.Y * AttackSign;
-        if (depth <= AlwaysClearDepth) return ActionDecision.Clearance;
+
+        // A clearance goes where he faces, and behind him is his own net.
+        if (depth <= AlwaysClearDepth) return Player.RinkForward.Y * AttackSign > 0 ? ActionDecision.Clearance : ActionDecision.None;
         if (depth > -RinkConstants.kBlueLineOffset || (Decision)StateManager.GetMovementMode() == Decision.QuickBreak)
             return choice;
         if (Rng.Range(0f, 1f) >= TeamDifficultySettings.penaltyKillQuickBreakVersusClearRatio) return ActionDecision.Clearance;

@@ -46,7 +46,7 @@ public readonly record struct GoalieSaveChances(float Save, float Catch)
 
         var match = team.match;
         if (team.humanControl || !match.StateManager.timeKeeping.InShootout) return save;
-        bool fromNeutralZone = MathF.Abs(match.Puck.RinkPosition.Y) < RinkConstants.kBlueLineOffset;
-        return fromNeutralZone ? Certain : save * match.ShootoutAIGoalieSavePercentAdjustment;
+        bool fromAfar = match.Puck.RinkPosition.Y * team.OpposingTeam.forwardZValue < RinkConstants.kBlueLineOffset;
+        return fromAfar ? Certain : save * match.ShootoutAIGoalieSavePercentAdjustment;
     }
 }
