@@ -77,7 +77,10 @@ public sealed partial class ArcadeHUB
         if (SeasonPassController.Instance is not { CurrentSeasonPassEntry: not null } seasons) return null;
         if (ObjectiveManager.Instance?.HasItemsToCollect() == true) return OfferPopup(ArcadeObjectiveCompletePopup);
         if (ObjectiveManager.Instance?.HasLongTermItemsToCollect() == true)
-            return HasShownEnough ? null : OfferPopup(ArcadeLongTermObjectiveCompletePopup);
+        {
+            // Their stars have been paid, so the news follows the day's objectives and their reward if it can.
+            return _popupsBroughtUp > EnoughPopups ? null : OfferPopup(ArcadeLongTermObjectiveCompletePopup);
+        }
         if (seasons.GetNumberOfCurrentSeasonUnclaimedRewards() > 0) seasons.ClaimCurrentSeasonUnclaimedRewards();
         return null;
     }

@@ -169,8 +169,9 @@ public sealed partial class MenuNavigation : Component
     /// <summary>The club has yet to be founded.</summary>
     public bool IsFirstTime() => Tutorials?.HasEventFired(TutorialConstants.kFranchiseCreated) == false;
 
-    public bool HasPlayedTutorialMatch() =>
-        Tutorials is { } tutorials && (tutorials.HasEventFired(TutorialConstants.kMatchPlayed) || !IsFirstTime());
+    /// <summary>The club's record may have been lost, but nobody comes to a match without it.</summary>
+    public bool HasPlayedTutorialMatch() => UserStatsAccessor.MatchesCompleted > 0
+        || Tutorials is { } tutorials && (tutorials.HasEventFired(TutorialConstants.kMatchPlayed) || !IsFirstTime());
 
     public bool IsMenuTeamSelect(string? name) => HasNamed(TeamSelectMenus, name);
     public bool IsMenuLogoVisible(string? name) => HasNamed(LogoVisibleMenus, name);
