@@ -66,14 +66,21 @@ public sealed partial class GameMode
         Data.Bosses.Clear();
     }
 
-    /// <summary>A ladder that has got more or fewer levels: whoever had won it has, and the others keep their share of the way.</summary>
+    /// <summary>
+    /// An update has given the ladder more or fewer levels: who had won it still has, and others keep their share of the way.
+    /// </summary>
     void FitToLadder()
     {
         int levels = LevelsBefore(EndTier), before = Data.LevelCompleted.Count;
         int won = Data.LevelCompleted.Count(static passed => passed);
-        won = won == before ? levels : Math.Min(levels - 1, (won * levels + before - 1) / before);
-        for (Data.Tier = StartTier; Data.Tier < EndTier && won >= GetTierNumLevels(); Data.Tier++) won -= GetTierNumLevels();
-        Data.Progress = won;
+        int left = won == before ? levels : Math.Min((won * levels + before - 1) / before, levels - 1);
+        Data.Tier = StartTier;
+        while (Data.Tier < EndTier && left >= GetTierNumLevels())
+        {
+            left -= GetTierNumLevels();
+            Data.Tier++;
+        }
+        Data.Progress = left;
     }
 
     /// <summary>Their treasure has been paid.</summary>

@@ -79,7 +79,7 @@ public sealed partial class GameMode
 
     void Choose(OpponentInfo opponent, int opponentIndex = -1, int bossIndex = -1, bool offLadder = false)
     {
-        // The last win must not pass for one over whoever is chosen now: his cards would be dealt, or the map would leave him.
+        // The last win must not pass for one over him: his cards would be dealt, or the map would stand elsewhere.
         Data.WonLastMatch = false;
         Data.LastPlayedOpponentIndex = opponentIndex;
         Data.LastPlayedBossIndex = bossIndex;

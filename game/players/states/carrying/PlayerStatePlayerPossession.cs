@@ -127,8 +127,9 @@ public sealed class PlayerStatePlayerPossession : PlayerStateMachineBase
     {
         float depth = Player.RinkPosition.Y * AttackSign;
 
-        // A clearance goes where he faces, and behind him is his own net.
-        if (depth <= AlwaysClearDepth) return Player.RinkForward.Y * AttackSign > 0 ? ActionDecision.Clearance : ActionDecision.None;
+        // A clearance goes where he faces, which must not be his own net.
+        bool facesAhead = Player.RinkForward.Y * AttackSign > 0;
+        if (depth <= AlwaysClearDepth) return facesAhead ? ActionDecision.Clearance : ActionDecision.None;
         if (depth > -RinkConstants.kBlueLineOffset || (Decision)StateManager.GetMovementMode() == Decision.QuickBreak)
             return choice;
         if (Rng.Range(0f, 1f) >= TeamDifficultySettings.penaltyKillQuickBreakVersusClearRatio) return ActionDecision.Clearance;
