@@ -16,7 +16,7 @@ static class MatchLoaderFront
         AIDifficultySettingsTier0 = FirstOpponents(),
         AIDifficultySettingsTier1 = TeamContent.Difficulty("Amateur", statScale: 0.69f),
         AIDifficultySettingsTier2 = TeamContent.Difficulty("Amateur", statScale: 0.72f),
-        AIDifficultySettings = TeamContent.Difficulty("Pro", statScale: 0.82f),
+        AIDifficultySettings = TeamContent.Difficulty("Pro", statScale: 0.81f),
         MildestAIDifficultySettings = MildestOpponents(),
         TimeProfiles = MatchContent.TimeProfiles,
         Rules = Rulebooks.Arcade,
