@@ -7,7 +7,7 @@ public static class LeagueTable
 {
     public const string Name = "LeagueTeams";
 
-    /// <param name="Sign">What art/interface/league.py draws on its crest.</param>
+    /// <param name="Sign">What art/interface/clubs/league.py draws on its crest.</param>
     internal sealed record RivalRow(int Id, string City, string Name, string Abbreviation, int Tier, TeamData.TeamType Type,
         string Stadium, string Sign, TeamTable.KitRow Kit, TeamData.FlagType Flag = TeamData.FlagType.None);
 

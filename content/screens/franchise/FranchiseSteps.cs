@@ -8,15 +8,15 @@ static class FranchiseSteps
     const string NextMatchPressed = "nextMatchPressed", PlaceChosen = kSwapPlayers1, CardsOpened = kSwapPlayers2;
     const float HandDownSeconds = 0.5f, HandMoveSeconds = 0.9f, HandRestSeconds = 0.5f;
 
-    static readonly Vector2 BelowNextMatch = new(-336, -237), BesideTheLine = new(190, -170);
+    static readonly Vector2 BelowNextMatch = new(-336, -237), AboveThePlace = new(300, 205), BesideTheLine = new(190, -170);
 
     public static void InHub(FranchiseHub hub, SceneObject play, SceneObject store, SceneObject arena) => hub.Tutorials = new()
     {
         Steps =
         [
             Pressing(hub, play, "Steps/League", after: kFranchiseCreated, NextMatchPressed, BelowNextMatch),
-            Pressing(hub, store, "Steps/ClubStore", after: kStoreReady, kStoreSeen, new(300, 205)),
-            Pressing(hub, arena, "Steps/Arena", after: kArenaIntroReady, kArenaIntroSeen, new(300, 205)),
+            Pressing(hub, store, "Steps/ClubStore", after: kStoreReady, kStoreSeen, AboveThePlace),
+            Pressing(hub, arena, "Steps/Arena", after: kArenaIntroReady, kArenaIntroSeen, AboveThePlace),
         ],
     };
 
