@@ -92,7 +92,14 @@ public class BlastAbilityTests
         var match = power.Match.For(1);
         Assert.InRange(match.Puck.Position.Y, 9, 10.01f);
 
-        match.Until(() => !power.Effect.Active, within: 1.1f).For(0.3f);
+        const float ReachOfStick = 2.3f;
+        float farthest = 0;
+        match.Until(() =>
+        {
+            farthest = MathF.Max(farthest, Vector2.Distance(match.Puck.RinkPosition, power.Caster.RinkPosition));
+            return !power.Effect.Active;
+        }, within: 1.1f).For(0.3f);
+        Assert.InRange(farthest, 0, ReachOfStick);
         var goal = new Vector2(0, power.Caster.team.forwardZValue * RinkConstants.kGoalLineOffset);
         Assert.Equal(8, Vector2.Distance(power.Caster.RinkPosition, goal), 0.5f);
         Assert.Equal(power.Caster, match.PossessionPlayer);

@@ -40,10 +40,15 @@ public partial class Puck : Component
     /// <summary>How long the puck has been lying on top of a goal.</summary>
     public float StuckTime { get; private set; }
 
+    /// <summary>Whoever places a carried puck has seen where its carrier is: it doesn't make up for his last move as well.</summary>
     public Vector3 Position
     {
         get => position;
-        set => Owner.Position = position = value;
+        set
+        {
+            Owner.Position = position = value;
+            if (PossessionPlayer is { } carrier) carrierWas = carrier.Position;
+        }
     }
 
     public bool EnableHighlight
