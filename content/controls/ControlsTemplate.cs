@@ -28,8 +28,8 @@ public static class ControlsTemplate
         };
         var router = new GameControls { NormalAlpha = 0.95f, FadedOutAlpha = 0.85f, FadeOutDelay = 4, FadeOutDuration = 1 };
         var all = New("Human controls",
-            router, new GameControlsData(), new HumanController(), new TapKey { InputName = Binding.Tap.Name },
-            specialPanel, controls, Aiming(), NameTag(), Joypad(), LessonCards.Tips(controls)).With([.. ControlPanels.All()]);
+            router, new GameControlsData(), new HumanController(), specialPanel, controls,
+            Aiming(), NameTag(), Joypad(), LessonCards.Tips(controls)).With([.. ControlPanels.All()]);
         return DebugPanel.Instance is null ? all : all.With(FingerMarks(router));
     }
 

@@ -168,17 +168,15 @@ public class RouterTests : WorldTest
     }
 
     [Fact]
-    public void WhileTheRouterLeavesTheFeedAloneAKeyTapsIntoItOnce()
+    public void WhileTheRouterLeavesTheFeedAloneAnotherReaderGetsEachTouchOnce()
     {
         Lay(ShotPanel());
-        controls.Owner.Add(new TapKey { InputName = "Fire" });
         controls.SuspendPolling = true;
         Input.Feed.Touch(PointerPhase.Move, OnNothing);
-        Input.Feed.Press(Key.K);
         Frames();
         TouchManager.PollForTouches();
         TouchManager.PollForTouches();
-        Assert.Equal(3, TouchManager.TouchUpdateCount);
+        Assert.Equal(1, TouchManager.TouchUpdateCount);
         Frames();
         Assert.Empty(reader.Seen);
     }

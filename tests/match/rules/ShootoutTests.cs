@@ -55,6 +55,17 @@ public class ShootoutTests
     }
 
     [Fact]
+    public void ButtonsPressedOutOfHabitLeaveTheChosenAreaAsItIs()
+    {
+        UntilComputerShoots();
+        match.For(1.1f);
+        Pick((Location)Minigame.MinigamePuckImages.FindIndex(image => image.Owner.ActiveSelf), "keys");
+        Hands.Tap(Key.Space, Key.Enter, Key.J, Key.Z, Key.PadSouth);
+        match.UntilState(StatePaths.ShootoutEndPlay, within: 0.7f);
+        Assert.True(Minigame.WasSuccessful);
+    }
+
+    [Fact]
     public void ARightPickSavesEvenTheChargedShotThatTakesTheGoaliesLastEnergy()
     {
         UntilComputerShoots();

@@ -5,15 +5,11 @@ public static class TouchManager
 {
     public const int kTouchInvalid = 0, kTouchCancel = 1, kTouchDown = 2, kTouchMove = 3, kTouchStationary = 4, kTouchUp = 5;
 
-    /// <summary>No real finger has this number.</summary>
-    const int InjectedFinger = 1000;
-
     sealed class State
     {
         public readonly List<TouchUpdate> Updates = new(256);
         public bool Enabled = true, UseLegacyTouch;
         public int PolledFrame = -1;
-        public Vector2? InjectedTap;
     }
 
     static State Feed => World.Shared<State>();
@@ -27,9 +23,6 @@ public static class TouchManager
     public static void GetTouchUpdate(int touchIndex, out TouchUpdate update) => update = Feed.Updates[touchIndex];
     public static void Clear() => Feed.Updates.Clear();
 
-    /// <summary>The next poll brings a finger that goes down here and up again.</summary>
-    public static void InjectTap(Vector2 position) => Feed.InjectedTap = position;
-
     /// <summary>Appends what is new; no update is handed out twice.</summary>
     public static void PollForTouches()
     {
@@ -38,12 +31,6 @@ public static class TouchManager
         if (feed.PolledFrame != Time.Frame)
             foreach (var record in Input.Pointers) Append(record);
         feed.PolledFrame = Time.Frame;
-
-        if (feed.InjectedTap is not { } tap) return;
-        feed.InjectedTap = null;
-        long now = (long)(Time.RealNow * 1000.0);
-        Append(new(now, InjectedFinger, PointerPhase.Down, tap));
-        Append(new(now, InjectedFinger, PointerPhase.Up, tap));
     }
 
     static void Append(PointerRecord record) => Feed.Updates.Add(new(
