@@ -131,6 +131,28 @@ public sealed class ModeScreenTests
     }
 
     [Fact]
+    public void AfterAFirstWinTheMapGoesOnFromThereAndAfterAReplayUpTheLadder()
+    {
+        ClubScripts.Club.NoteTutorialEvent(TutorialConstants.kOpponentSelectPlay);
+        var mode = Enter("PondCup").Climb(5).SeeResult();
+
+        // Both are on the third level, which the first of them has opened.
+        Assert.Equal(3, LevelAfterBeating(opponent: 3));
+        Assert.Equal(5, LevelAfterBeating(opponent: 2));
+
+        int LevelAfterBeating(int opponent)
+        {
+            mode.ChooseLadderOpponent(opponent);
+            mode.AdvanceProgress(didWin: true);
+            mode.Data.NewOpponentsRequired = false;
+            OpenMap();
+            Front.Navigation.NavigateHome();
+            Front.Settle();
+            return mode.LastPlayedOpponent!.ProgressionLevel;
+        }
+    }
+
+    [Fact]
     public void TheMapStandsAtTheOpponentWhoseMatchWasQuit()
     {
         ClubScripts.Club.NoteTutorialEvent(TutorialConstants.kOpponentSelectPlay);

@@ -103,7 +103,10 @@ public sealed partial class ArcadeLevelProgression : OpponentScreen
         SelectButton(weakest, showPopout: false);
     }
 
-    /// <summary>The one who was not beaten last time, or else the next one on from there.</summary>
+    /// <summary>
+    /// The one who was not beaten last time, or else the next one on from there. After a match against one who had been beaten
+    /// before, that could be somebody on a level that is long won: then it is one who leads up the ladder.
+    /// </summary>
     ArcadeLevelProgressionLevel LikelyOpponent()
     {
         var last = Mode.Data.LastPlayedOffLadder ? null : _opponentEntries.ElementAtOrDefault(Mode.Data.LastPlayedOpponentIndex);
@@ -112,6 +115,7 @@ public sealed partial class ArcadeLevelProgression : OpponentScreen
         // After a win he is unbeaten only if the ladder has been dealt anew, and this is another team on a rung that is done.
         if (last is { Accessible: true, Complete: false } && !Mode.Data.WonLastMatch) return last;
         var next = last.Complete ? _opponentEntries.Find(IsOpenAndFurtherOn) : null;
+        if (Mode.Data.LastPlayedAgain) next = FirstOpenOfNextLevel() ?? next;
         return next ?? FirstOpenOfNextLevel() ?? LastAccessible();
 
         bool IsOpenAndFurtherOn(ArcadeLevelProgressionLevel level) =>

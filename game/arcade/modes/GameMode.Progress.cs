@@ -84,6 +84,7 @@ public sealed partial class GameMode
         Data.LastPlayedOpponentIndex = opponentIndex;
         Data.LastPlayedBossIndex = bossIndex;
         Data.LastPlayedOffLadder = offLadder;
+        Data.LastPlayedAgain = opponent.Complete;
         Fixture.HomeTeamID = ArcadeFixture.HumanTeamID;
         Fixture.AwayTeamID = opponent.TeamID;
         Fixture.HomeTeamIsHuman = true;

@@ -167,6 +167,9 @@ public sealed partial class GameMode
         /// <summary>The last opponent's index means <see cref="Opponents"/>, and not the ladder.</summary>
         public bool LastPlayedOffLadder;
 
+        /// <summary>The last opponent had been beaten before he was chosen.</summary>
+        public bool LastPlayedAgain;
+
         public void InitialiseToDefaults(object? parentObject)
         {
             TeamInfo = new();
@@ -189,6 +192,7 @@ public sealed partial class GameMode
             Bosses = [];
             LastPlayedBossIndex = -1;
             LastPlayedOffLadder = false;
+            LastPlayedAgain = false;
         }
     }
 }
