@@ -12,9 +12,7 @@ public class PackStoreTests
 
     public PackStoreTests()
     {
-        Front.Start();
-        Front.Find<Store>().TargetTab = Store.Tab.Players;
-        Front.Open(MenuNames.Store);
+        Open();
         World.Current.OnLogged.Add(this, line =>
         {
             if (line.Text.StartsWith(ActionPrefix)) actions.Add(line.Text);
@@ -24,6 +22,13 @@ public class PackStoreTests
     static FranchiseTeamManager Manager => FranchiseTeamManager.Instance!;
     static Currency Cash => EconomyController.Instance!.GetCashCurrency()!;
     static StorePlayers Tab => Front.Find<StorePlayers>();
+
+    static void Open(string? dataFolder = null)
+    {
+        Front.Start(dataFolder: dataFolder);
+        Front.Find<Store>().TargetTab = Store.Tab.Players;
+        Front.Open(MenuNames.Store);
+    }
 
     [Theory]
     [InlineData("bought", "PurchaseCompleted")]
@@ -61,22 +66,32 @@ public class PackStoreTests
         Assert.True(row.CashLower > Manager.PackDefinitions.FindRow(PackType.Club, tier: 0)!.CashLower);
     }
 
-    [Fact]
-    public void SilverPacksOpenForGoodWithTheThirdBronzePlayer()
+    [Theory]
+    [InlineData(Card.Rarity.Bronze, true, false)]
+    [InlineData(Card.Rarity.Silver, true, true)]
+    [InlineData(Card.Rarity.Legendary, true, true)]
+    public void ThreePlayersOfARarityOrABetterOneOpenTheNextPackForGood(Card.Rarity rarity, bool silver, bool gold)
     {
-        var cards = Manager.GetFranchise().Cards;
-        cards.Add(new(Card.Rarity.Bronze));
-        Tab.Refresh();
+        using var folder = new TemporaryFolder();
+        Open(folder.Path);
+        Collect(1);
         Assert.Contains("Bronze players to collect first: 2", Hands.Shown);
         Hands.Click("Silver Pack");
         Assert.Null(Front.PopupName);
+        Collect(2);
 
-        cards.AddRange([new(Card.Rarity.Bronze), new(Card.Rarity.Bronze)]);
+        Open(folder.Path);
+        Manager.GetFranchise().Cards.Clear();
         Tab.Refresh();
-        cards.Clear();
-        Tab.Refresh();
+        Assert.Equal((silver, gold), (Tab.PlayerPackSilver.Button!.Interactable, Tab.PlayerPackGold.Button!.Interactable));
         Hands.Click("Silver Pack");
         Assert.Equal("CardPack", Front.PopupName);
+
+        void Collect(int count)
+        {
+            Manager.GetFranchise().Cards.AddRange(Enumerable.Range(0, count).Select(_ => new PlayerCard(rarity)));
+            Tab.Refresh();
+        }
     }
 
     [Theory]

@@ -90,7 +90,7 @@ public sealed partial class StorePlayers
         }
     }
 
-    /// <summary>A pack that promises a player. The better ones are for a club that has enough of the rarity below.</summary>
+    /// <summary>A pack that promises a player. The better ones are for a club that has enough players nearly as good.</summary>
     public sealed class PlayerPackBronzeSilverGold : PlayerPackBase
     {
         const int UsualMinimumPlayers = 3;
@@ -126,9 +126,13 @@ public sealed partial class StorePlayers
 
         void RefreshLock(ref bool unlocked, Card.Rarity needed, string minimumKey, string rarityTerm)
         {
-            int owned = Club.Cards.Concat(Club.Squad).Count(card => card.RarityType == needed);
+            int owned = Club.Cards.Concat(Club.Squad).Count(card => card.RarityType >= needed);
             int missing = KeyValues.GetKeyValue(minimumKey, UsualMinimumPlayers) - owned;
-            unlocked |= missing <= 0;
+            if (!unlocked && missing <= 0)
+            {
+                unlocked = true;
+                Club.Save();
+            }
             Lock(!unlocked);
             string message = Localisation.Get("Store/PlayerPackLockedMessage");
             message = TextReplacement.ReplaceText(message, TextReplacement.Token.XNum, missing);
