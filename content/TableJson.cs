@@ -19,7 +19,7 @@ namespace Blueline.Content;
 [JsonSerializable(typeof(ObjectiveDefinition[]), TypeInfoPropertyName = "Objectives")]
 [JsonSerializable(typeof(OnlineSettings), TypeInfoPropertyName = "Online")]
 [JsonSerializable(typeof(OpponentTable.OpponentRow[]), TypeInfoPropertyName = "Opponents")]
-[JsonSerializable(typeof(PackSpecification.PackRow[]), TypeInfoPropertyName = "Packs")]
+[JsonSerializable(typeof(ClubTables.PackTable), TypeInfoPropertyName = "Packs")]
 [JsonSerializable(typeof(SeasonTable.Calendar), TypeInfoPropertyName = "Seasons")]
 [JsonSerializable(typeof(StadiumPlan))]
 [JsonSerializable(typeof(TeamTable.TeamRow[]), TypeInfoPropertyName = "Teams")]

@@ -9,9 +9,7 @@ public static class ClubTables
 
     const string Packs = "Packs";
     const int PoolTeamId = 900, SkaterSkills = 6, GoalieSkills = 9;
-
-    /// <summary>With every tier of the club a pack's cash grows by so many per cent of the first tier's.</summary>
-    const int MoreCashATier = 50;
+    const float Percent = 100;
 
     static readonly string[] Women = ["allrounder_4", "trickster_2", "goalie_3"];
 
@@ -19,6 +17,14 @@ public static class ClubTables
     internal sealed record CardRow(
         int Id, string[] Name, HockeyConstants.Country Country, PlayerPosition Position, int Number, string Look,
         int[] Skills, int Team = PoolTeamId);
+
+    /// <summary>What a club of a tier finds in its packs.</summary>
+    /// <param name="Cash">In per cent of the first tier's.</param>
+    /// <param name="Better">In per cent: how much of each rarity's chance goes to the next one, beyond the tier before.</param>
+    internal sealed record PackTier(int Cash, int Better);
+
+    /// <param name="Packs">As the first tier has them.</param>
+    internal sealed record PackTable(PackTier[] Tiers, PackRow[] Packs);
 
     /// <summary>One team of all the players; its first four are the squad that a club begins with.</summary>
     /// <param name="teamOf">The id of each player's team in the league, by his own.</param>
@@ -41,26 +47,42 @@ public static class ClubTables
         };
     }
 
-    /// <summary>The table has the first tier's row of each pack.</summary>
     public static PackSpecification ReadPacks()
     {
-        var rows = Table.Read(Packs, TableJson.Default.Packs);
+        var table = Table.Read(Packs, TableJson.Default.Packs);
+        if (table.Tiers.Length != HockeyConstants.kNumberOfTiers)
+            throw Table.Fault(Packs, "\"tiers\"", $"there must be {HockeyConstants.kNumberOfTiers}.");
         foreach (var type in Enum.GetValues<Pack.PackType>())
         {
-            if (rows.Count(row => row.Type == type) != 1) throw Table.Fault(Packs, $"{type}", "\"type\" needs exactly one row.");
+            if (table.Packs.Count(row => row.Type == type) != 1)
+                throw Table.Fault(Packs, $"{type}", "\"type\" needs exactly one row.");
         }
-        var tiers = Enumerable.Range(0, HockeyConstants.kNumberOfTiers);
-        return new() { Specifications = [.. rows.SelectMany(row => tiers.Select(tier => AtTier(row, tier)))] };
+        return new() { Specifications = [.. table.Packs.SelectMany(row => ForEachTier(row, table.Tiers))] };
     }
 
-    static PackRow AtTier(PackRow first, int tier)
+    static IEnumerable<PackRow> ForEachTier(PackRow first, PackTier[] tiers)
     {
-        int percent = 100 + MoreCashATier * tier;
-        return first with
+        var row = first;
+        foreach (var (tier, growth) in tiers.Index())
         {
-            Tier = tier, CashLower = first.CashLower * percent / 100, CashUpper = first.CashUpper * percent / 100,
-        };
+            row = WithBetterPlayers(row, growth.Better / Percent) with
+            {
+                Tier = tier,
+                CashLower = (int)(first.CashLower * growth.Cash / Percent),
+                CashUpper = (int)(first.CashUpper * growth.Cash / Percent),
+            };
+            yield return row;
+        }
     }
+
+    static PackRow WithBetterPlayers(PackRow row, float share) => row with
+    {
+        CommonChance = row.CommonChance * (1 - share),
+        BronzeChance = row.BronzeChance * (1 - share) + row.CommonChance * share,
+        SilverChance = row.SilverChance * (1 - share) + row.BronzeChance * share,
+        GoldChance = row.GoldChance * (1 - share) + row.SilverChance * share,
+        LegendaryChance = row.LegendaryChance + row.GoldChance * share,
+    };
 
     static HockeyPlayerData ToPlayer(CardRow row)
     {

@@ -191,6 +191,21 @@ public class ClubTests
         }
     }
 
+    [Theory]
+    [InlineData(Pack.PackType.Free)]
+    [InlineData(Pack.PackType.Club)]
+    [InlineData(Pack.PackType.Bronze)]
+    [InlineData(Pack.PackType.Gold)]
+    public void AClubOfAHigherTierFindsBetterPlayersButNoMoreOfThem(Pack.PackType type)
+    {
+        PackRow[] tiers = [.. Enumerable.Range(0, kNumberOfTiers).Select(tier => Manager.PackDefinitions!.FindRow(type, tier)!)];
+        Assert.All(tiers, row => Assert.Equal(tiers[0].PlayerChance, row.PlayerChance, tolerance: 0.01f));
+        Assert.All(tiers.Zip(tiers[1..]), pair => Assert.True(MeanRarity(pair.First) < MeanRarity(pair.Second)));
+
+        static float MeanRarity(PackRow row) => Enumerable.Range(0, Card.kRarityLevels - 1)
+            .Sum(rarity => rarity * row.WeightOf(Pack.PackCard.CommonPlayer + rarity)) / row.PlayerChance;
+    }
+
     [Fact]
     public void WhatTheClubCanNoLongerUseTurnsIntoBlueprintsAndThenIntoContracts()
     {

@@ -69,13 +69,13 @@ public class PackSlotTests
         AddPack(PackType.Free, tier: 0);
         AddPack(PackType.Club, tier: 0);
         UnlockItemInSlot(0);
-        if (!affordable) Pucks.DeductCurrency(Pucks.Balance - 1);
+        if (!affordable) Pucks.DeductCurrency(Pucks.Balance);
         long before = Pucks.Balance;
 
         Press(pressed);
         Hands.Click(button);
         Front.Settle();
-        Assert.Equal(affordable ? before - 2 : before, Pucks.Balance);
+        Assert.Equal(affordable ? before - 1 : before, Pucks.Balance);
         Assert.Equal(affordable, Packs.Screen.Owner.ActiveSelf);
         Assert.Equal(affordable ? null : "CannotAfford", Front.PopupName);
         Assert.Equal(affordable ? SlotState.Empty : SlotState.RushBuyable, Views[0].State);

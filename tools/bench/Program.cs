@@ -6,7 +6,7 @@ using Nimbar.Native;
 // `bench league 20 30` plays them at 30 frames a second.
 // `bench abilities 20 Viking Yeti` plays only those characters.
 // `bench rungs 60 alike best` plays so many matches of those rows alone.
-// `bench career ladder 3` and `bench career league 3` play so many seeds, `bench career days 28 4` so many days of so many.
+// `bench career ladder 3` plays so many seeds, `bench career days 28 4` and `bench career league 28 4` so many days of so many.
 CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
 PluginLibrary.Load(otherwise: Blueline.Platform.Exports.Find);
 if (args is [Kills.VictimArgument, var folder])

@@ -4,7 +4,8 @@ using static ZazovaZido.RewardPackSlotsManager;
 namespace Blueline.Bench;
 
 /// <summary>What the newcomer does with his club: he opens its packs, fields his best cards that may play, and plays.</summary>
-sealed class ClubManager(Sitting sitting)
+/// <param name="owner">Without one, nothing is bought or promoted.</param>
+sealed class ClubManager(Sitting sitting, ClubOwner? owner = null)
 {
     const int PackSlots = kMatchWinSlotTypeCount + kSeasonPromotionSlotTypeCount;
 
@@ -18,6 +19,7 @@ sealed class ClubManager(Sitting sitting)
         Manager.DisableTutorials = true;
         sitting.Open(MenuNames.FranchiseHub);
         TendPacks();
+        owner?.UseEarnings();
         bool hasLine = FieldBestCards();
         if (hasLine)
         {
@@ -41,7 +43,7 @@ sealed class ClubManager(Sitting sitting)
     static bool MayPlay(PlayerCard card) => !card.IsInjured() && !card.IsOutOfContract();
 
     /// <summary>He pays for no cure and no contract: whoever can't play makes way.</summary>
-    static bool FieldBestCards()
+    public static bool FieldBestCards()
     {
         for (int place = 0; place < Club.Squad.Count; place++)
         {
