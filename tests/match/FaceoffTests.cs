@@ -38,17 +38,19 @@ public class FaceoffTests
     }
 
     [Fact]
-    public void BetweenComputersEitherSideWinsAndPlaysThePuckBack()
+    public void BetweenComputersEitherSideWinsAndPlaysThePuckBackToEitherWing()
     {
-        HashSet<bool> homeWon = [];
+        HashSet<bool> homeWon = [], toTheLeft = [];
         for (int seed = 1; seed <= 6; seed++)
         {
             var match = Play.InPlay(seed);
             var taker = match.PossessionPlayer!;
             homeWon.Add(taker.team.IsHome);
             match.Until(() => match.PossessionPlayer is null, within: 0.5f);
-            Assert.True(match.Puck.GetVelocity().Z * taker.team.forwardZValue < 0);
+            var pass = match.Puck.GetRinkVelocity() * taker.team.forwardZValue;
+            toTheLeft.Add(pass.X < 0);
+            Assert.True(pass.Y < 0);
         }
-        Assert.Equal(2, homeWon.Count);
+        Assert.Equal((2, 2), (homeWon.Count, toTheLeft.Count));
     }
 }

@@ -116,12 +116,19 @@ public sealed class MatchStateFaceoff : MatchStateTimeout
     {
         var taker = winners.FaceoffTaker();
         Match.PossessionPlayer = taker;
-        var defender = winners.GetFormationPlayer(Rng.Value < 0.5f ? PlayerPosition.LeftDefend : PlayerPosition.RightDefend);
-        taker.stateManager.StartPass(defender, 0.5f);
+        taker.stateManager.StartPass(ChooseReceiver(winners), 0.5f);
         StateManager.possessionKeeping.TellPlayersWhoHasThePuck(winners);
 
         var losers = winners.OpposingTeam.teamAI;
         losers.chaseDelay = 0.2f;
         losers.checkDelay = 0.4f;
+    }
+
+    /// <summary>The puck goes back to a defender, or to a winger of a line that has none.</summary>
+    static Player? ChooseReceiver(Team team)
+    {
+        bool left = Rng.Value < 0.5f;
+        return team.GetFormationPlayer(left ? PlayerPosition.LeftDefend : PlayerPosition.RightDefend)
+            ?? team.GetFormationPlayer(left ? PlayerPosition.LeftWing : PlayerPosition.RightWing);
     }
 }
