@@ -17,6 +17,9 @@ public sealed partial class TeamAI : Component
     /// <summary>The team has the puck; written by the possession keeper.</summary>
     public bool possession;
 
+    /// <summary>What the score asks for. A penalty overrules it as long as it lasts.</summary>
+    Tactic tacticForScore;
+
     public Player? ExpectedNextPossessionPlayer { get; set; }
 
     /// <summary>The game time at which the expectation lapses.</summary>
@@ -103,10 +106,10 @@ public sealed partial class TeamAI : Component
         bool lastMinute = Clock.RemainingMatchRealtime <= LastMinute;
         int advantage = (int)team.currentAdvantage, lead = team.score - team.OpposingTeam.score;
 
-        // The shell of a penalty kill ends with the penalty.
-        if (advantage != 0) tactic = advantage < 0 ? Tactic.FullDefense : Tactic.Normal;
-        else if (!lastMinute || lead == 0) tactic = Tactic.Normal;
-        else tactic = lead < 0 ? Tactic.DesperateOffense : Tactic.FullDefense;
+        // A late equaliser changes nothing: who needed it presses on. The shell of a penalty kill ends with the penalty.
+        if (!lastMinute) tacticForScore = Tactic.Normal;
+        else if (lead != 0) tacticForScore = lead < 0 ? Tactic.DesperateOffense : Tactic.FullDefense;
+        tactic = advantage switch { < 0 => Tactic.FullDefense, > 0 => Tactic.Normal, _ => tacticForScore };
 
         float aggression = advantage > 0 ? 1 : AggressionOfTactic();
         if (lastMinute) aggression = MathF.Min(aggression, LastMinuteAggression);

@@ -94,12 +94,14 @@ public class TeamPlayTests
 
         match.Clock.currentPeriodNumber = 3;
         match.For(0.1f);
-        Assert.Equal([TeamAI.Tactic.FullDefense, TeamAI.Tactic.DesperateOffense], match.Teams.Select(team => team.teamAI.tactic));
+        TeamAI.Tactic[] pressing = [TeamAI.Tactic.FullDefense, TeamAI.Tactic.DesperateOffense];
+        Assert.Equal(pressing, match.Teams.Select(team => team.teamAI.tactic));
         Assert.Equal([0, 0.8f], match.Teams.Select(team => team.teamAttitude.defenseAggressionLevel));
 
+        // An equaliser doesn't end it.
         match.AwayTeam.score = 1;
         match.For(0.1f);
-        Assert.All(match.Teams, team => Assert.Equal(TeamAI.Tactic.Normal, team.teamAI.tactic));
+        Assert.Equal(pressing, match.Teams.Select(team => team.teamAI.tactic));
     }
 
     [Fact]
