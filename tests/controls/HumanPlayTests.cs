@@ -45,6 +45,37 @@ public class HumanPlayTests
         Assert.True(Controlled.Motion.CurrentVelocityVector.X * match.HumanTeam!.forwardZValue < -3);
     }
 
+    [Fact]
+    public void TheClickThatWinsAFaceoffGoesOnAsADrag()
+    {
+        match = Play.Match(options: Hands.HumanAtHome).UntilState(StatePaths.Faceoff);
+        var faceoff = (MatchStateFaceoff)match.StateManager.State(match.Path);
+        match.Until(() => faceoff.HitGround, within: 2);
+        var point = World.Current.ScreenSize / 2;
+        Input.Feed.Touch(PointerPhase.Down, point);
+        match.For(1 / 60f);
+        Input.Feed.Touch(PointerPhase.Move, point - Vector2.UnitX * 120);
+        match.UntilState(StatePaths.InPlay, within: 0.1f).For(1.5f);
+        Assert.True(Controlled.Motion.CurrentVelocityVector.X * match.HumanTeam!.forwardZValue < -3);
+    }
+
+    [Fact]
+    public void ASlapShotThatIsLetGoAsTheWindowLosesTheFocusIsStruckAfterThePause()
+    {
+        Begin();
+        Carry(Ours[0], at: new(0, 12));
+        Input.Feed.Press(Key.K);
+        match.For(0.6f);
+        Input.Feed.Release(Key.K);
+        match.For(1 / 60f);
+        World.Current.ApplicationPaused = true;
+        match.For(0.2f);
+        Assert.True(Hands.Hud.Pause.IsPaused);
+        World.Current.ApplicationPaused = false;
+        Hands.Hud.Pause.OnResumeButton();
+        match.Until(() => match.Puck.Shot.InProgress, within: 1);
+    }
+
     [Theory]
     [InlineData(Key.D)]
     [InlineData(Key.MouseRight)]

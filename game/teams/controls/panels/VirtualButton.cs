@@ -11,8 +11,9 @@ public sealed class VirtualButton : Component
     public readonly record struct Action(
         string ActionIdentifier, ButtonTrigger ActionTrigger = ButtonDown, float MinimumHoldTime = 0, float MaximumHoldTime = 0);
 
+    /// <summary>In scaled units. Drawn farther, a finger no longer just presses.</summary>
+    public const float kMaxSqrPressMovement = 225;
     const long kMinTimeOnButton = 66;
-    const float kMaxSqrPressMovement = 225;
 
     public Sprite? NormalImage, PressedImage;
     public Color NormalColor = Color.White, PressedColor = Color.White;
@@ -29,6 +30,8 @@ public sealed class VirtualButton : Component
 
     bool LooksPressed => CurrentState is State.Pressed or State.PressPreReleased;
     static long GameMilliseconds => (long)(Time.Now * 1000.0);
+
+    public bool IsHeldBy(int finger) => touchID == finger && CurrentState is State.PrePressed or State.Pressed;
 
     /// <summary>Says whether the button claims the touch.</summary>
     public bool ProcessTouch(

@@ -5,7 +5,10 @@ namespace TollmarkGameControls;
 // Once a frame: keys and axes first, then each touch to the buttons, the joypads and the swipe trackers, until one claims it.
 public sealed partial class GameControls
 {
+    /// <summary>Where each finger that is down began, and where it is now.</summary>
+    readonly Dictionary<int, (TouchUpdate Began, TouchUpdate Now)> fingers = [];
     int swipeCyclicIndex;
+    bool actionsWereRead;
 
     protected override LateOrder LateOrder => LateOrder.TouchRouter;
 
@@ -28,10 +31,18 @@ public sealed partial class GameControls
         if (debugOutputLines.Count > kMaxDebugOutputLines) debugOutputLines.RemoveAt(kMaxDebugOutputLines);
     }
 
+    // The controls of a match read the actions in the same steps as this.
+    protected override void Step() => actionsWereRead = true;
+
     protected override void LateStep()
     {
         eventsThisFrame.Clear();
-        if (isPaused || SuspendPolling) return;
+        actionsWereRead = false;
+        if (isPaused || SuspendPolling)
+        {
+            fingers.Clear();
+            return;
+        }
         eventsThisFrame.AddRange(catcher.GetEvents());
         catcher.ClearEvents();
 
@@ -58,11 +69,41 @@ public sealed partial class GameControls
             TouchManager.GetTouchUpdate(i, out var touch);
             DebugVisualiseTouchesComp?.ProcessTouch(touch);
             TouchUpdateAction.Raise(touch);
+            Follow(touch);
             if (OfferToButtons(touch) || OfferToJoypads(touch)) continue;
             OfferToSwipes(touch);
             UnprocessedTouches.Add(touch);
         }
         TouchManager.Clear();
+        OfferDrawnFingers();
+    }
+
+    void Follow(in TouchUpdate touch)
+    {
+        if (touch.Phase == TouchManager.kTouchDown) fingers[touch.PointerID] = (touch, touch);
+        else if (touch.Ends) fingers.Remove(touch.PointerID);
+        else if (fingers.TryGetValue(touch.PointerID, out var finger)) fingers[touch.PointerID] = (finger.Began, touch);
+    }
+
+    /// <summary>
+    /// A joypad may come when the finger is down already: the click that wins a faceoff goes on as a drag, as a held key does.
+    /// </summary>
+    void OfferDrawnFingers()
+    {
+        foreach (var (began, now) in fingers.Values)
+        {
+            float drawn = ToScaledUnits(now.Position - began.Position).LengthSquared();
+            if (drawn <= VirtualButton.kMaxSqrPressMovement || IsOnButton(began.PointerID)) continue;
+            if (OfferToJoypads(began)) OfferToJoypads(now);
+        }
+    }
+
+    bool IsOnButton(int finger)
+    {
+        foreach (var panel in ButtonPanels)
+            foreach (var button in panel.VirtualButtons)
+                if (button.IsHeldBy(finger)) return true;
+        return false;
     }
 
     bool OfferToButtons(in TouchUpdate touch)

@@ -175,10 +175,13 @@ public sealed partial class GameControls : Component, IControlAction
         FindSwipeGestures();
     }
 
-    // While the controls are off they don't see fingers lift, so all let go now; and the last actions must not be read again.
+    // While the controls are off they don't see fingers lift, so all let go now. The last actions must not be read again, but
+    // the window may lose the focus before they were read at all: a slap shot's release among them would leave him winding up.
     protected override void WhenDisabled()
     {
+        if (!actionsWereRead) catcher.GetEvents().AddRange(eventsThisFrame);
         eventsThisFrame.Clear();
+        fingers.Clear();
         LetGo(catcher);
         foreach (var swipe in swipes) swipe.ResetSwipe();
     }
