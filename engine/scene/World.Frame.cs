@@ -36,6 +36,8 @@ public sealed partial class World
         TimelinePlayer.AdvanceAll();
         animators.StepFrame();
 
+        // What was switched on since then is drawn in this frame, and its late step is what makes it fit to be seen.
+        Components.StartNewcomers();
         Components.LateSteps.Run();
         DestroyDoomed();
 

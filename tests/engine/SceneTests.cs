@@ -60,7 +60,7 @@ public class SceneTests : WorldTest
     }
 
     [Fact]
-    public void WhatIsActivatedInAStepWaitsForTheNextStartPassAndWhatIsDeactivatedStopsAtOnce()
+    public void WhatIsActivatedInAStepHasItsLateStepBeforeItIsSeenAndWhatIsDeactivatedStopsAtOnce()
     {
         var newcomer = World.Spawn(New("New", new Diary("new", lines)).Inactive());
         var first = new Diary("first", lines);
@@ -69,7 +69,8 @@ public class SceneTests : WorldTest
         first.OnStep = () => { newcomer.SetActive(true); old.SetActive(false); };
         lines.Clear();
         Frames();
-        Expect("first physics, second physics, first step, new created, new enabled, first disabled, second disabled");
+        Expect("first physics, second physics, first step, new created, new enabled, first disabled, second disabled, "
+            + "new started, new late");
     }
 
     [Fact]

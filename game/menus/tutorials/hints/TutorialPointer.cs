@@ -20,8 +20,6 @@ public sealed class TutorialPointer : Component
     public Vector2? WordsAt;
     public required UiRect Hand, Words;
 
-    protected override void WhenEnabled() => LateStep();
-
     protected override void LateStep()
     {
         var target = Target() is { ActiveInHierarchy: true } shown ? shown.Rect : null;
