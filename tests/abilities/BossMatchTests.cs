@@ -75,6 +75,18 @@ public sealed class BossMatchTests
     }
 
     [Fact]
+    public void TheMarkerLeadsToTheLoosePuckSinceNoHeapGivesAnother()
+    {
+        Match.Launch(new(3, 0, 29), Vector3.Zero);
+        Match.For(0.1f);
+        Assert.True(Hud.PuckMarker.Owner.ActiveSelf);
+        Assert.Equal(Match.Puck.RinkPosition, boss.NextPuckLocation(Skater.RinkPosition));
+        Match.Puck.Shot.InProgress = true;
+        Match.For(0.1f);
+        Assert.False(Hud.PuckMarker.Owner.ActiveSelf);
+    }
+
+    [Fact]
     public void WhoStaysInAHeapFindsHisNextPuckThere()
     {
         GoTo(boss.PucksLocations[0]);

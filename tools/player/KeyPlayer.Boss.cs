@@ -16,7 +16,7 @@ sealed partial class KeyPlayer
         if (IsThreatened(place)) return new(Scene.Fetching, place, EscapeFrom(place));
         if (match.PossessionPlayer == me) return new(Scene.Duelling, place);
 
-        var puck = match.Puck.Owner.ActiveSelf ? match.Puck.RinkPosition : duel.NearestHeapLocation(me.RinkPosition);
+        var puck = duel.NextPuckLocation(me.RinkPosition);
         var goal = duel.NearestPickup(me.RinkPosition)?.RinkPosition ?? puck;
         return goal is { } target ? new(Scene.Fetching, place, target) : new(Scene.Other);
     }

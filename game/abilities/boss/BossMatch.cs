@@ -58,8 +58,18 @@ public sealed partial class BossMatch : MatchObserver
 
     public void EndMatch() => Clock.remainingTime = 0;
 
+    /// <summary>
+    /// Where the skater gets a puck: the one that lies loose, since no heap gives another meanwhile. A shot may still go in.
+    /// </summary>
+    public Vector2? NextPuckLocation(Vector2 from)
+    {
+        var puck = Match.Puck;
+        if (!puck.Owner.ActiveSelf || puck.PossessionPlayer is not null) return NearestHeapLocation(from);
+        return puck.Shot.InProgress ? null : puck.RinkPosition;
+    }
+
     /// <summary>Of the heaps that have pucks left; the first wins a tie.</summary>
-    public Vector2? NearestHeapLocation(Vector2 from)
+    Vector2? NearestHeapLocation(Vector2 from)
     {
         Vector2? nearest = null;
         for (int i = 0; i < PuckHeaps.Count; i++)

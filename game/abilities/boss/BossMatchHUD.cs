@@ -1,11 +1,11 @@
 namespace ZazovaZido;
 
-/// <summary>The boss's energy with its reward marks, and the markers that lead to the nearest heap and reward.</summary>
+/// <summary>The boss's energy with its reward marks, and the markers that lead to the next puck and the nearest reward.</summary>
 public sealed class BossMatchHUD : Component
 {
     /// <summary>Of the whole bar, in a second of real time.</summary>
     const float BarSpeed = 0.3f;
-    const float HeapHeight = 0.3f, PickupHeight = 1.5f, PointingDown = 180;
+    const float PuckHeight = 0.3f, PickupHeight = 1.5f, PointingDown = 180;
 
     public required Slider BossBar;
 
@@ -51,7 +51,7 @@ public sealed class BossMatchHUD : Component
     {
         UpdateBar();
         if (bossMatch.Player is not { } skater) return;
-        UpdateHeapMarker(skater);
+        UpdatePuckMarker(skater);
         UpdatePickupMarker(skater);
     }
 
@@ -90,12 +90,12 @@ public sealed class BossMatchHUD : Component
         if (next >= 0) ArcadeRewardInfo.Create(RewardPrefabs, bossMatch.Rewards[next].Reward, RewardPrefabContainer).Amount = "";
     }
 
-    void UpdateHeapMarker(Player skater)
+    void UpdatePuckMarker(Player skater)
     {
         bool needsPuck = match.StateManager.timeKeeping.inPlay && !skater.stateManager.GetPlayerPossession();
-        var heap = needsPuck ? bossMatch.NearestHeapLocation(skater.RinkPosition) : null;
-        PuckMarker.Owner.SetActive(heap is not null);
-        if (heap is { } location) PlaceMarker(PuckMarker, PuckMarkerInner, skater.RinkPosition, location, HeapHeight);
+        var next = needsPuck ? bossMatch.NextPuckLocation(skater.RinkPosition) : null;
+        PuckMarker.Owner.SetActive(next is not null);
+        if (next is { } location) PlaceMarker(PuckMarker, PuckMarkerInner, skater.RinkPosition, location, PuckHeight);
     }
 
     void UpdatePickupMarker(Player skater)
