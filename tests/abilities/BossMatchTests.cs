@@ -55,6 +55,7 @@ public sealed class BossMatchTests
         GoTo(pickup.RinkPosition);
         Match.PutInNet(Match.AwayTeam);
         UntilResult();
+        GoTo(boss.RewardPickups[0].RinkPosition);
         Assert.Equal([prizes[1], prizes[3]], boss.CollectedRewards);
     }
 

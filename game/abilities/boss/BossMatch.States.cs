@@ -21,7 +21,7 @@ public sealed partial class BossMatch
             OnEnter(path, DeactivateDamageZones);
         }
 
-        OnEnter(StatePaths.PostMatch, HideRewardCards);
+        OnEnter(StatePaths.PostMatch, HideRewards);
         OnEnter(StatePaths.StopPlayGoal, OnGoalScored);
         Listen(Flow.State(StatePaths.StopPlayNormal).OnExitState, ResumeWithoutFaceoff);
         Run(SetUpAfterIntro());
@@ -33,8 +33,8 @@ public sealed partial class BossMatch
     void DeactivateDamageZones() => damageZoneSequence?.Owner.SetActive(false);
     void OnGoalScored() => CollectedRewards.Add(GoalReward);
 
-    /// <summary>They would shine through the result as if they had been won.</summary>
-    void HideRewardCards() => RewardPickups.ForEach(pickup => pickup.RewardCard.Owner.SetActive(false));
+    /// <summary>They would shine through the result, and who glides over one then would seem to win it.</summary>
+    void HideRewards() => RewardPickups.ForEach(pickup => pickup.Owner.SetActive(false));
 
     /// <summary>No faceoff fetches a puck back from the stands or the roof of the net: the next comes from a heap.</summary>
     void ResumeWithoutFaceoff()
