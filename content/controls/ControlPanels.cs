@@ -23,7 +23,7 @@ static class ControlPanels
         PanelOf(PanelNames.PossessionShot, Play, Pass(), Shoot()),
         PanelOf(PanelNames.PossessionClearance, Play, Pass(), Clear()),
         PanelOf(PanelNames.PossessionShootout, Play, Shoot()),
-        PanelOf(PanelNames.PossessionShotOnly, Play, Shoot()).Explained(BossHud.Tip()),
+        PanelOf(PanelNames.PossessionShotOnly, Play, Shoot()),
         PanelOf(PanelNames.PossessionPassOnly, Play, Pass()),
         PanelOf(PanelNames.PossessionDummy, Play),
         PanelOf(PanelNames.NonPossession, Play, Select(), Check(), Poke()),
@@ -88,6 +88,7 @@ static class ControlPanels
 
     /// <summary>
     /// It comes last, so that other controls claim their clicks first. The pause button is none of them, and is left out.
+    /// Where nothing is to be skipped, it sends an explanation away.
     /// </summary>
     static SceneObject Anywhere()
     {
@@ -97,7 +98,7 @@ static class ControlPanels
         var keys = Binding.Each.Select(key => new ControlButton(null, key, skips));
         var panel = PanelOf(PanelNames.Anywhere, Alone, [pause, screen, .. keys]);
         panel.Get<ActionButtonPanel>()!.DeafSeconds = MeantForPlay;
-        return panel;
+        return panel.Explained(LessonCards.Boss());
     }
 
     static SceneObject Prompt(Binding keys, string term, float height, float width) => Box(term,

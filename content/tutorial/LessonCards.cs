@@ -44,10 +44,15 @@ static class LessonCards
     /// <summary>Holds the puck at the moment at which a tap wins it.</summary>
     public static SceneObject Faceoff()
     {
-        var card = Card("Faceoff", ControlButton.Hint(Binding.Tap, KeyHeight, Picture("mouse").Sized(64, 64)));
-        var overlay = Prompt(LessonPrompts.Faceoff, FaceoffPatience, card.AtTheTop()).Holding().Delaying(0.4f)
-            .Take(out ActionButtonPanelTutorial prompt);
-        prompt.MustManuallyHide = false;
+        var card = Card("Faceoff", TapKeys()).AtTheTop();
+        return Prompt(LessonPrompts.Faceoff, FaceoffPatience, card).Holding().Delaying(0.4f).UntilAnswered();
+    }
+
+    /// <summary>Holds a player's first duel until he has read it. His first keys are still meant for the ice.</summary>
+    public static SceneObject Boss()
+    {
+        var overlay = Prompt(BossMatch.TutorialEvent, Forever, Card("Boss", TapKeys())).Holding().Delaying(1.5f).UntilAnswered();
+        overlay.Get<ActionButtonPanelTutorial>()!.MaxTimesToShow = 1;
         return overlay;
     }
 
@@ -97,6 +102,14 @@ static class LessonCards
         prompt.Get<ActionButtonPanelTutorial>()!.DelayButtonsActive = seconds;
         return prompt;
     }
+
+    static SceneObject UntilAnswered(this SceneObject prompt)
+    {
+        prompt.Get<ActionButtonPanelTutorial>()!.MustManuallyHide = false;
+        return prompt;
+    }
+
+    static SceneObject TapKeys() => ControlButton.Hint(Binding.Tap, KeyHeight, Picture("mouse").Sized(64, 64));
 
     static SceneObject Card(string term, SceneObject sign) => Panel("Card",
         new AudioSource { Clip = Sounds.One("popup_open"), Group = AudioGroup.Interface, PlayWhenShown = true },

@@ -16,6 +16,11 @@ public sealed class BossMatchTests
         boss.Match.UntilState(StatePaths.InPlay).For(0.1f);
         zones = World.Find<DamageZoneSequencer>()!.Owner;
         zones.SetActive(false);
+
+        // The game waits until he has read what it is about, and the key that then starts it is no shot.
+        Match.Until(() => Time.Scale == 0, within: 1).For(1.6f);
+        Hands.Tap(Key.K);
+        Match.For(0.5f);
     }
 
     Match Match => boss.Match;

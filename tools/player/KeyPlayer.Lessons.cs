@@ -12,8 +12,9 @@ sealed partial class KeyPlayer
     {
         lastLesson = lesson;
         lastCard = lesson ?? lastCard;
-        bool asksSomethingNew = lesson is LessonPrompts.Faceoff or LessonPrompts.Movement or LessonPrompts.Passing
-            or LessonPrompts.MoveUp or LessonPrompts.Shooting or LessonPrompts.ChargeShot or LessonPrompts.Special
+        bool asksSomethingNew = lesson is LessonPrompts.Faceoff or BossMatch.TutorialEvent or LessonPrompts.Movement
+            or LessonPrompts.Passing or LessonPrompts.MoveUp or LessonPrompts.Shooting or LessonPrompts.ChargeShot
+            or LessonPrompts.Special
             || lesson == LessonPrompts.PokeCheck.Ask || lesson == LessonPrompts.BodyCheck.Ask;
         if (!asksSomethingNew) return;
         LetGo();
@@ -31,6 +32,7 @@ sealed partial class KeyPlayer
         else if (lesson is LessonPrompts.Shooting) Press(Key.K, TapFrames, rest: 30);
         else if (lesson is LessonPrompts.ChargeShot or LessonPrompts.ChargeShotHold && seen.Scene == Scene.Carrying)
             Press(Key.K, FullChargeFrames, rest: 30);
+        else if (lesson is BossMatch.TutorialEvent) Press(Key.Space, TapFrames, rest: 30);
         else if (lesson is LessonPrompts.Special) Press(Key.I, TapFrames, rest: 60);
         else if (lesson == LessonPrompts.PokeCheck.Ask || lesson == LessonPrompts.PokeCheck.Hold) Press(Key.L, ChaseFrames, 10);
         else if (lesson == LessonPrompts.BodyCheck.Ask || lesson == LessonPrompts.BodyCheck.Hold) Press(Key.K, ChaseFrames, 10);
@@ -41,7 +43,8 @@ sealed partial class KeyPlayer
     /// <summary>Between two lessons he touches nothing but the key that skips.</summary>
     bool WaitForNextCard(Sight seen)
     {
-        if (lastCard is null or LessonPrompts.Faceoff or LessonPrompts.Shooting or LessonPrompts.ShootAgain) return false;
+        if (lastCard is null or BossMatch.TutorialEvent or LessonPrompts.Faceoff or LessonPrompts.Shooting
+            or LessonPrompts.ShootAgain) return false;
         LetGo();
         return seen.Scene != Scene.Skippable;
     }

@@ -43,7 +43,7 @@ sealed partial class KeyPlayer(Match match, int seed, Action<Key, bool>? hold = 
     /// <summary>Call it before every frame.</summary>
     public void Step()
     {
-        sights.Enqueue(Look() with { PowerIsReady = PowerIsReady, Lesson = boss is null ? Lessons.Shown(controls) : null });
+        sights.Enqueue(Look() with { PowerIsReady = PowerIsReady, Lesson = Lessons.Shown(controls) });
         frame++;
         if (frame >= releaseAt && button is { } down) Release(down);
         if (sights.Count <= ReactionFrames) return;

@@ -44,16 +44,6 @@ static class BossHud
             board.Place(Anchor.TopLeft, Gap.Huge + Gap.Small, -Gap.Medium, Width, Height).Entering(0, 120)).Inactive();
     }
 
-    /// <summary>The tip that greets a newcomer to the duel.</summary>
-    public static SceneObject Tip() => Panel("BossTip",
-            new TollmarkGameControls.ActionButtonPanelTutorial
-            {
-                TriggerEvent = BossMatch.TutorialEvent, ShouldDisplay = true, MaxUsesToTrigger = int.MaxValue,
-                ShouldHideOnInput = false,
-            },
-            Label(Term("Controls/BossTip"), TextSize.Body).Wrapping().Inset(Gap.Medium, Gap.Small))
-        .Place(Anchor.Bottom, 0, Gap.Large, 620, 80).Entering(0, -60).Inactive();
-
     static SceneObject Notch() => Wash(White).Sized(NotchWidth, Gap.Medium);
 
     /// <summary>A pin whose tip is its middle.</summary>

@@ -14,7 +14,6 @@ public sealed partial class BossMatch
         Flow.State(StatePaths.StopPlayGoal).LeadTo(PostMatch);
 
         OnEnter(StatePaths.InPlay, ActivateDamageZones);
-        OnEnter(StatePaths.InPlay, () => Run(TriggerTutorial()));
         foreach (string path in (string[])
             [StatePaths.OutOfPlay, StatePaths.StopPlayGoal, StatePaths.StopPlayNormal, StatePaths.EndPeriod])
         {
@@ -50,5 +49,6 @@ public sealed partial class BossMatch
         Match.Presenter.CurrentFollowCamera.ForceReset();
         Match.Puck.ResetPuck(Vector3.Zero);
         ResetPlayers(inPlay: true);
+        yield return Wait.For(Explain());
     }
 }

@@ -173,11 +173,21 @@ public sealed partial class BossMatch : MatchObserver
         }
     }
 
-    IEnumerator<Wait> TriggerTutorial()
+    /// <summary>In his first duel the game waits until he has read what it is about. Any key or click sends that away.</summary>
+    IEnumerator<Wait> Explain()
     {
         if (Controls is not { } controls) yield break;
         yield return Wait.Seconds(TutorialDelay);
-        controls.GameControls.RecieveTutorialTriggerEvent(TutorialEvent);
+        if (!Clock.inPlay) yield break;
+
+        controls.EnableActions(PanelNames.Anywhere);
+        if (controls.GameControls.RecieveTutorialTriggerEvent(TutorialEvent) is { } explanation)
+        {
+            controls.PossessionOverrideLayout = PanelNames.PossessionDummy;
+            yield return Wait.Until(() => !explanation.IsActivated());
+            controls.PossessionOverrideLayout = PanelNames.PossessionShotOnly;
+        }
+        controls.DisableActions(PanelNames.Anywhere);
     }
 
     IEnumerator<Wait> DropRewards(Player boss)
