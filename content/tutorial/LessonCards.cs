@@ -150,11 +150,13 @@ static class LessonCards
     static SceneObject OnTheMouse(string picture, string term) =>
         Column(Gap.None, Picture(picture).Sized(56, 56), Label(Term(term), 15, Sky)).Sized(Auto, Auto);
 
+    /// <summary>The hand comes from above, since other buttons lie beside this one.</summary>
     static SceneObject PointAt(Control control, bool held = false)
     {
+        const float RoomForKeys = 26;
         var ring = Picture("ring_player", Gold).Inset(-Gap.Small);
         ring.Looping(ring.Scales(1).To(1.5f, 0.7f, Ease.Out), ring.Fades(1).To(0, 0.7f));
-        var hand = Coach.Hand(held ? 1.2f : 0).Place(Anchor.Left, 4, 0, 1, 1).Rotated(70);
+        var hand = Coach.Hand(held ? 1.2f : 0).Place(Anchor.Top, 0, RoomForKeys, 1, 1);
         return control.AtItsPlace(Box("Pointer", ring, hand));
     }
 
