@@ -233,12 +233,28 @@ public sealed partial class TutorialMatch
         // A press need not fire the power, and with no other button and no stick he could never go on.
         float pressed = Time.Now;
         yield return Wait.Until(() => _specialAbilitySuccess || !_actionTriggeredSpecial || Time.Now - pressed > CheckPatience);
+        if (_specialAbilitySuccess) yield return Wait.For(UsePower());
 
         Match.OnSpecialAbilityStart.Remove(lesson);
         Match.OnSpecialAbilityFinish.Remove(lesson);
         Flow.goalKeeping.OnGoalScored.Remove(lesson);
         Controls.PossessionOverrideLayout = null;
         if (Clock.inPlay) Flow.StopPlayManual();
+    }
+
+    /// <summary>What a power is worth shows in play: he has the stick, the puck and a shot for a while, or until he scores.</summary>
+    IEnumerator<Wait> UsePower()
+    {
+        const float Longest = 7;
+        Controls.DisableSpecialAbility = true;
+        AllowSkating(true);
+        Controls.PossessionOverrideLayout = PanelNames.PossessionShotOnly;
+        yield return Wait.NextFrame;
+
+        var tap = TriggerEvent(LessonPrompts.ShootingTap);
+        float began = Time.Now;
+        yield return Wait.Until(() => !Clock.inPlay || Time.Now - began > Longest && !Match.Puck.Shot.InProgress);
+        tap?.Deactivate();
     }
 
     void OnSpecialAbilityStart(SpecialAbilityStartInfo start)
