@@ -17,7 +17,8 @@ static class SignInScreen
             Column(Gap.Medium,
                 Provider(Green, "Identity/SignIn", canSignOut: true, out var facebook),
                 Provider(Green, "Identity/SignIn", canSignOut: false, out var apple),
-                Provider(Blue, "Identity/BackToGuest", canSignOut: false, out var orphan)));
+                Provider(Blue, "Identity/BackToGuest", canSignOut: false, out var orphan),
+                NotNow(front.Navigation.ClosePopup)));
         front.AddPopup("IdentitySignIn", popup, new CloudIdentityLoginPopup
         {
             MenuNavigation = front.Navigation, FacebookLoginButton = facebook, AppleLoginButton = apple,
@@ -35,7 +36,15 @@ static class SignInScreen
         logOut.Get<Button>()!.OnClick.Add(login, login.LogOut);
         front.AddPopup("ClubSignIn",
             Popup(Term("Identity/SignInTitle"), PopupWidth, login.Close,
-                Invitation(Term("Identity/ClubMessage"), out _), logIn, logOut), login);
+                Invitation(Term("Identity/ClubMessage"), out _), logIn, logOut, NotNow(login.Close)), login);
+    }
+
+    /// <summary>Most people play alone, and the invitation comes to them too.</summary>
+    static SceneObject NotNow(Action close)
+    {
+        var box = PushButton(Term("Identity/NotNow"), Blue, size: TextSize.Body).Sized(ButtonWidth, ButtonHeight);
+        box.Get<Button>()!.OnClick.Add(box, close);
+        return box;
     }
 
     static SceneObject Invitation(Wording words, out Text message) => Row(Gap.Large, Players().Sized(170, FaceSize),
