@@ -32,6 +32,17 @@ public class ClubNamingTests
         Assert.Equal((MenuNames.Hub, "DASH"), (Front.MenuName, FranchiseTeamManager.Instance!.GetFranchise().TeamInfo.TeamName));
     }
 
+    [Theory]
+    [InlineData(Key.Up), InlineData(Key.Down)]
+    public void WhoTurnsTheCharacterByKeysFindsBackToTheForm(Key key)
+    {
+        Front.Start();
+        var editor = Front.Open<EditTeamInfo>();
+        editor.Owner.Below<CarouselKeys>()!.Select();
+        Hands.Tap(Key.Right, key);
+        Assert.True(key == Key.Up ? editor.TeamName.IsSelected : editor.ConfirmButton.IsSelected);
+    }
+
     [Fact]
     public void RenamingComparesBothFieldsAndAddsAFullStopToAnInitialAlone()
     {

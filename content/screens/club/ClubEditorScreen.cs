@@ -37,7 +37,11 @@ static class ClubEditorScreen
                     PushButton(Term("Club/Confirm"), Gold, size: TextSize.Heading).Sized(420, Auto).Take(out Button confirm)))
                 .High(FootHeight)).Padded(Gap.Medium));
 
-        var showcase = Showcase(out var turntable).Take(out Camera camera);
+        var showcase = Showcase(out var turntable).Take(out Camera camera).Take(out CarouselKeys character);
+
+        // Left and right turn him, and nothing lies above or below him to which the keys would find their way.
+        character.ToUp = teamName;
+        character.ToDown = confirm;
         var preview = new KitPreview { Generator = MenuCharacters.Generator(camera), Spot = turntable.Scaled(ModelScale) };
         var stage = Box("Stage", preview.Generator.Owner, preview,
             Picture("glow", Night.Faded(0.7f)).Place(Anchor.Bottom, 0, -4, 380, 110).Take(out Image shadow), showcase);
