@@ -7,7 +7,7 @@ namespace Blueline.Engine;
 public sealed class Camera : Component
 {
     /// <summary>A window narrower than this shows more above and below, not less at the sides.</summary>
-    const float NarrowestAspect = 1.5f;
+    public const float NarrowestAspect = 1.5f;
 
     /// <summary>Vertical, in degrees.</summary>
     public float FieldOfView = 60;

@@ -6,8 +6,10 @@ namespace Blueline.Content;
 /// <summary>The arcade's home: the squad stands at centre ice, between its club on the left and the way to a match.</summary>
 public static class HubScreen
 {
-    /// <summary>The stadium's picture covers the widest and the highest screen without being stretched.</summary>
-    public static readonly Vector2 PictureSize = new(1720, 970);
+    /// <summary>
+    /// The stadium's picture covers the widest screen, and one of 9:16, as it is: the shadows on its ice are the skaters'.
+    /// </summary>
+    public static readonly Vector2 PictureSize = new(1720, 2280);
 
     const float SideWidth = 300, CardWidth = 84, BadgeSize = 38;
 
@@ -62,7 +64,7 @@ public static class HubScreen
         playButton.OnClick.Add(hub, hub.PlayButtonPressed);
         body.Add(StoreButton(front, hub).Entering(80, 0));
         front.AddMenu(MenuNames.Hub,
-            Backdrop("Hub/rink").Sized(PictureSize), lineUp, generator.Owner, page.StartingAt(playButton), hub);
+            Vista(new() { Sprite = new("Sprites/Hub/rink") }, PictureSize), lineUp, generator.Owner, page.StartingAt(playButton), hub);
         return hub;
     }
 

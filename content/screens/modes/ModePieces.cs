@@ -23,8 +23,7 @@ static class ModePieces
     public static SceneObject Scenery(float brightness, ScrollView? follows = null)
     {
         var picture = new Image { Color = Color.Lerp(Navy, White, brightness) };
-        return Box("Scenery", new Cover(), new GameModeTheme { ProgressionBackground = picture },
-            new Panorama { Picture = picture, Follows = follows }, Box("Place", picture).Sized(Vector2.One));
+        return Vista(picture, Vector2.One, follows).With(new GameModeTheme { ProgressionBackground = picture });
     }
 
     /// <summary>The squad's rating at the left, a line of news in the middle, and the play button.</summary>

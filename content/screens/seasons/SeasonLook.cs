@@ -9,7 +9,7 @@ public sealed class SeasonLook
     /// <summary>Every theme has so many featured characters.</summary>
     public const int FeaturedCount = 4;
 
-    /// <summary>It covers the widest and the highest screen without being stretched.</summary>
+    /// <summary>It covers the widest screen as it is.</summary>
     static readonly Vector2 ScenerySize = new(2300, 970);
 
     /// <summary>To be put on the screen's own object.</summary>
@@ -22,7 +22,7 @@ public sealed class SeasonLook
 
     /// <summary>A solid picture over the whole screen. Nothing behind it is drawn.</summary>
     public SceneObject Scenery(float brightness = 1) =>
-        Box("Scenery", new Cover(), Dimmed(brightness)).Sized(ScenerySize).Take(out Theme.Scenery);
+        Vista(Theme.Scenery = Dimmed(brightness), ScenerySize);
 
     /// <summary>The middle of the scenery, with round corners, for a box of about 8 by 5.</summary>
     public SceneObject Poster(float brightness = 1) => Box("Poster", Dimmed(brightness)).Take(out Theme.Poster);

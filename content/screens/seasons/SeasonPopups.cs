@@ -155,7 +155,7 @@ static class SeasonPopups
         var opening = new AudioSource { Clip = Sounds.One(sound), Group = AudioGroup.Interface, PlayWhenShown = true };
 
         // In place of a veil: the characters of the menu behind it need not be drawn.
-        var dusk = look.Scenery(brightness: 0.35f).CatchingPointer();
+        var dusk = look.Scenery(brightness: 0.35f).With(new PointerArea());
         return OpeningAndClosing(Box("Popup", scope, opening, dusk, panel), panel);
     }
 

@@ -8,7 +8,7 @@ static class ChampionsScreen
 {
     const float CupSize = 200, BannerWidth = 970, BannerHeight = 108, TitleSize = 118, RaysSize = 1500;
 
-    /// <summary>It covers the widest and the highest screen without being stretched.</summary>
+    /// <summary>It covers the widest screen as it is.</summary>
     static readonly Vector2 PlaceSize = new(2300, 970);
 
     /// <summary>The box in which the skaters are seen, from below their chins.</summary>
@@ -25,7 +25,7 @@ static class ChampionsScreen
         var generator = MenuCharacters.Generator(camera);
         SceneObject[] spots = [.. Spots.Select(spot => New("Spot").At(spot))];
 
-        var place = Box("Place", new Cover(), new Image()).Sized(PlaceSize).Take(out Image placeImage);
+        var place = new Image();
         var next = PushButton(Term("Champions/Continue"), Gold, size: TextSize.Heading).Take(out Button button);
         var banner = Plate(Color.Lerp(Blue, Sky, 0.2f), Navy, Rim(Gold),
             Row(Gap.Large,
@@ -56,13 +56,13 @@ static class ChampionsScreen
         {
             MenuNavigation = front.Navigation, GameModeController = front.Get<GameModeController>(),
             MenuPlayerGenerator = generator, LineupContainers = spots,
-            Club = club, Feat = feat, NewMode = newMode, NewModeSign = sign, Trophy = trophy, Place = placeImage,
+            Club = club, Feat = feat, NewMode = newMode, NewModeSign = sign, Trophy = trophy, Place = place,
             LadderTrophy = new("Sprites/Ladders/trophy"), LeaguePlace = new("Sprites/Ladders/skyline"),
             LeagueTrophy = new($"Sprites/{TrophyScreens.PictureOf(UserStats.TrophyType.Champions, TrophyScreens.Tiers.Last())}"),
             Music = music,
         };
         button.OnClick.Add(champions, champions.OnContinuePressed);
-        var menu = front.AddMenu(MenuNames.Champions, place, page.StartingAt(button), generator.Owner, music, champions);
+        var menu = front.AddMenu(MenuNames.Champions, Vista(place, PlaceSize), page.StartingAt(button), generator.Owner, music, champions);
         front.Navigation.CustomBackMenus.Add(menu);
         front.Get<CurrencyOverlay>().NoCurrencyBarMenus.Add(menu);
     }

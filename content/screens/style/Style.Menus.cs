@@ -23,6 +23,13 @@ public static partial class Style
         Box("Backdrop", new Cover(), new Image { Sprite = new($"Sprites/{sprite}") });
 
     /// <summary>
+    /// A solid picture over the whole screen, which is cut off at the sides or above and below, but never stretched.
+    /// </summary>
+    /// <param name="leastSize">Only a screen that is larger than this has it larger.</param>
+    public static SceneObject Vista(Image picture, Vector2 leastSize, ScrollView? follows = null) => Box("Vista", new Cover(),
+        new Panorama { Picture = picture, LeastSize = leastSize, Follows = follows }, Box("Place", picture).Sized(leastSize));
+
+    /// <summary>
     /// A menu's title, back button and key hints round its body. The body gets the room between the two strips, at least
     /// 1232 by 600 units; what is to reach under them goes into the menu before this page.
     /// </summary>
