@@ -3,15 +3,14 @@ using static Blueline.Content.Style;
 
 namespace Blueline.Content;
 
-/// <summary>The two popups that cheer completed objectives: those of the day, and one of a term.</summary>
+/// <summary>The two popups that cheer completed objectives: those of the day, and those of the terms.</summary>
 static class ObjectiveCompleteScreen
 {
     const float Width = 780, ButtonWidth = 300, EmblemSize = 150;
 
     public static SceneObject AddDaily(FrontEnd front)
     {
-        var list = Column(Gap.Small, [.. Enumerable.Range(0, ObjectiveManager.DailyPlaces).Select(_ => ObjectiveRow.Cheering())]);
-        var parts = new Parts(front, "ArcadeObjectives/Complete", list);
+        var parts = new Parts(front, "ArcadeObjectives/Complete", Places());
         return parts.Add("ObjectiveComplete", new ArcadeObjectiveCompletePopup
         {
             GameModeController = front.Get<GameModeController>(), CurrencyReceivedPopup = front.Get<CurrencyReceivedPopup>(),
@@ -23,7 +22,7 @@ static class ObjectiveCompleteScreen
     public static SceneObject AddLongTerm(FrontEnd front)
     {
         var emblem = Emblem("Menu/cup").Popping(0.2f, delay: 0.15f);
-        var parts = new Parts(front, "ArcadeObjectives/WeeklyComplete", Column(Gap.Medium, emblem, ObjectiveRow.Cheering()));
+        var parts = new Parts(front, "ArcadeObjectives/WeeklyComplete", Column(Gap.Medium, emblem, Places()));
         return parts.Add("LongTermObjectiveComplete", new ArcadeLongTermObjectiveCompletePopup
         {
             GameModeController = front.Get<GameModeController>(), CurrencyReceivedPopup = front.Get<CurrencyReceivedPopup>(),
@@ -31,6 +30,10 @@ static class ObjectiveCompleteScreen
             CollectButton = parts.Collect, ProgressButton = parts.Progress, BackButton = parts.Back,
         });
     }
+
+    /// <summary>In each place, before the objective that may be cheered, the one that comes after it.</summary>
+    static SceneObject Places() => Column(Gap.Small, [.. Enumerable.Range(0, ObjectiveManager.DailyPlaces)
+        .SelectMany(_ => (SceneObject[])[ObjectiveRow.Build().Popping(), ObjectiveRow.Cheering()])]);
 
     static SceneObject Emblem(string sprite) =>
         Box("Emblem", RewardSelectScreen.Halo(Gold, 1.7f * EmblemSize), Picture(sprite)).Sized(EmblemSize, EmblemSize);

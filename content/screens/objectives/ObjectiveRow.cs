@@ -30,11 +30,11 @@ public static class ObjectiveRow
     /// <summary>A row whose highlight stamps it and lights its stars.</summary>
     public static SceneObject Cheering()
     {
-        const float StampSeconds = 0.22f, StampScale = 2.6f, StarSeconds = 0.12f;
+        const float StampSeconds = 0.22f, StampScale = 2.6f, StarSeconds = 0.12f, StaySeconds = 1;
         var row = Build().Take(out SeasonPassObjectiveEntry entry);
         var sparkles = entry.Stars[0].Parent!.Add(new ParticlePlayer());
         var sound = row.Add(new AudioSource { Clip = Sounds.One("trophy_won"), Group = AudioGroup.Interface });
-        var beat = row.Scales(1).Hold(StampSeconds).To(1.05f, 0.08f, Ease.Out).To(1, 0.5f);
+        var beat = row.Scales(1).Hold(StampSeconds).To(1.05f, 0.08f, Ease.Out).To(1, 0.5f).Hold(StaySeconds);
 
         var graph = new StateGraph(MachineRole.Interface);
         graph.Base.State("Highlight")

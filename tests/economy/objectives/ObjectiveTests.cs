@@ -240,7 +240,7 @@ public sealed class ObjectiveTests
     }
 
     [Fact]
-    public void CompletedRowsStayTickedUntilTheyAreClosedAndTheLastOfTheDayBringsACountdown()
+    public void ACompletedObjectiveOfTheDayGivesItsPlaceToTheNextAndTheLastOneBringsACountdown()
     {
         Front.Start(() =>
         {
@@ -250,10 +250,9 @@ public sealed class ObjectiveTests
         });
         var popup = FrontEndScripts.Named("ObjectiveComplete").Get<ArcadeObjectiveCompletePopup>()!;
         Play.Until(() => popup.ActiveAndEnabled, within: 2);
-        Front.Settle(6);
         Assert.Equal(["PlayMatches 2/2", "WinMatches 2/2", "ScoreGoals 0/2"], RowsOf(popup.Owner));
-        var rows = popup.Owner.AllBelow<SeasonPassObjectiveEntry>();
-        Assert.Equal([true, true, false], rows.Select(row => row.CompleteObject!.ActiveSelf));
+        Front.Settle(6);
+        Assert.Equal(["PowerShotGoals 0/2", "ScoreGoals 0/2"], RowsOf(popup.Owner));
         Assert.False(popup.AllObjectivesComplete.ActiveSelf);
 
         Hands.Tap(Key.Enter);
@@ -294,22 +293,30 @@ public sealed class ObjectiveTests
     }
 
     [Fact]
-    public void OnePopupCollectsAllThatIsCompleteOfTheTerms()
+    public void EveryObjectiveOfTheTermsThatIsCollectedHasBeenShown()
     {
         Front.Start(() =>
         {
             ObjectiveScripts.Renew();
-            Objectives.Data.LongTerm.Take(2).ToList().ForEach(ObjectiveScripts.Meet);
+            Objectives.Data.LongTerm.Take(4).ToList().ForEach(ObjectiveScripts.Meet);
         });
         var popup = Front.Find<ArcadeLongTermObjectiveCompletePopup>();
-        Front.Settle(3);
-        Assert.Same(Objectives.Data.LongTerm[0], popup.Owner.AllBelow<SeasonPassObjectiveEntry>().Single().GetObjective());
+        List<Objective?> shown = [];
+        Play.Until(() => ShowsNext(rows: 3), within: 3);
         Hands.Tap(Key.Escape);
         Assert.True(Front.Find<CurrencyReceivedPopup>().ActiveAndEnabled);
         Front.Settle(1);
         Hands.Tap(Key.Escape);
-        Front.Settle(3);
-        Assert.Equal((null, 2), (Front.PopupName, Objectives.Data.LongTerm.Count(each => each.Status == Collected)));
+        Play.Until(() => ShowsNext(rows: 1), within: 3);
+        Assert.Equal(Objectives.Data.LongTerm.Where(each => each.Status == Collected), shown);
+
+        bool ShowsNext(int rows)
+        {
+            if (!popup.ActiveAndEnabled) return false;
+            shown.AddRange(popup.Owner.AllBelow<SeasonPassObjectiveEntry>().Select(row => row.GetObjective()));
+            Assert.Equal(rows, popup.Owner.AllBelow<SeasonPassObjectiveEntry>().Count);
+            return true;
+        }
     }
 
     [Fact]

@@ -34,6 +34,6 @@ public static partial class MenuSamples
     public static void WeeklyObjectiveComplete(ScreenStage stage) => stage.Start(() =>
     {
         ObjectiveScripts.Renew();
-        ObjectiveScripts.Meet(ObjectiveManager.Instance!.Data.LongTerm[^1]);
+        ObjectiveManager.Instance!.Data.LongTerm.TakeLast(3).ToList().ForEach(ObjectiveScripts.Meet);
     });
 }

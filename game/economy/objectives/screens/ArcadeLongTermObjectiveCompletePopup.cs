@@ -1,15 +1,15 @@
 namespace ZazovaZido;
 
-/// <summary>Collects the completed objectives of the terms, and cheers the first of them for all.</summary>
+/// <summary>Collects as many completed objectives of the terms as it has room for. The hub opens it again for the others.</summary>
 public sealed class ArcadeLongTermObjectiveCompletePopup : ArcadeObjectiveCompletePopup
 {
-    /// <summary>A term may have more objectives to come.</summary>
+    /// <summary>Nothing waits for its place.</summary>
     public override void OnObjectiveAnimationComplete(SeasonPassObjectiveEntry entry) { }
 
-    protected override List<Objective> Collect()
+    protected override List<Objective> Collect(int places)
     {
-        List<Objective> first = [.. Objectives.Data.LongTerm.Where(objective => objective.AwaitsCollection).Take(1)];
-        while (Objectives.HasLongTermItemsToCollect()) Objectives.CollectLongTermObjectives();
-        return first;
+        List<Objective> collected = [.. Objectives.Data.LongTerm.Where(objective => objective.AwaitsCollection).Take(places)];
+        foreach (var _ in collected) Objectives.CollectLongTermObjectives();
+        return collected;
     }
 }

@@ -2,7 +2,7 @@ using static ZazovaZido.Objective;
 
 namespace ZazovaZido;
 
-/// <summary>Collects the day's completed objectives. Each is cheered in turn, and stays until the popup is closed.</summary>
+/// <summary>Collects the day's completed objectives. Each is cheered in turn, and gives its place to one that has waited.</summary>
 public class ArcadeObjectiveCompletePopup : Component
 {
     public const float kHightlightDelay = 1;
@@ -16,7 +16,9 @@ public class ArcadeObjectiveCompletePopup : Component
     /// <summary>Its parent is shown and hidden with it.</summary>
     public required Text RefrestTimerText;
 
+    /// <summary>They come in pairs: the second shows an objective, and the first the one that takes its place.</summary>
     List<SeasonPassObjectiveEntry> _objectiveEntries = [];
+    readonly Queue<Objective> _nextObjectives = [];
 
     protected static ObjectiveManager Objectives => ObjectiveManager.Instance!;
     static SeasonPassController Seasons => SeasonPassController.Instance!;
@@ -25,7 +27,14 @@ public class ArcadeObjectiveCompletePopup : Component
     /// <summary>After the last one of the day, the popup says when there are new ones.</summary>
     public virtual void OnObjectiveAnimationComplete(SeasonPassObjectiveEntry entry)
     {
-        if (AllObjectivesComplete.ActiveSelf || !Objectives.CompletedAllDailyObjectives()) return;
+        entry.PutAway();
+        if (_nextObjectives.TryDequeue(out var next))
+        {
+            var place = _objectiveEntries[_objectiveEntries.IndexOf(entry) - 1];
+            Show(next, place);
+            place.PlayHighlight();
+        }
+        if (_objectiveEntries.Exists(each => each.Owner.ActiveSelf)) return;
         AllObjectivesComplete.SetActive(true);
         UpdateRefreshTimer();
         Repeat(UpdateRefreshTimer, CountdownSeconds, CountdownSeconds).UntilHidden();
@@ -72,12 +81,14 @@ public class ArcadeObjectiveCompletePopup : Component
     }
 
     /// <summary>Collects, and says which objectives to show. If their day is over, today's can begin now.</summary>
-    protected virtual List<Objective> Collect()
+    /// <param name="places">So many can be shown.</param>
+    protected virtual List<Objective> Collect(int places)
     {
         var daily = Objectives.Data.Daily;
         var shown = daily.FindAll(objective => objective.IsInProgress || objective.AwaitsCollection);
         Objectives.CollectObjectives();
         if (daily.Expired) GameModeController.Owner.Get<ObjectiveController>()?.GenerateDailyObjectives();
+        foreach (var begun in daily.Where(objective => objective.IsInProgress).Except(shown)) _nextObjectives.Enqueue(begun);
         return shown;
     }
 
@@ -85,13 +96,11 @@ public class ArcadeObjectiveCompletePopup : Component
     {
         AllObjectivesComplete.SetActive(false);
         _objectiveEntries = Owner.AllBelow<SeasonPassObjectiveEntry>(includeInactive: true);
-        var shown = Collect();
-        foreach (var (position, entry) in _objectiveEntries.Index())
-        {
-            entry.PutAway();
-            entry.SetObjective(shown.ElementAtOrDefault(position), this);
-            entry.Owner.SetActive(position < shown.Count);
-        }
+        _nextObjectives.Clear();
+        var shown = Collect(_objectiveEntries.Count / 2);
+        foreach (var entry in _objectiveEntries) entry.PutAway();
+        foreach (var (place, objective) in shown.Take(_objectiveEntries.Count / 2).Index())
+            Show(objective, _objectiveEntries[2 * place + 1]);
         bool hasRewards = Seasons.GetNumberOfCurrentSeasonUnclaimedRewards() > 0;
         CollectButton.SetActive(hasRewards);
         ProgressButton.SetActive(!hasRewards);
@@ -105,6 +114,12 @@ public class ArcadeObjectiveCompletePopup : Component
     }
 
     protected override void WhenDisabled() => StopRoutines();
+
+    void Show(Objective objective, SeasonPassObjectiveEntry entry)
+    {
+        entry.SetObjective(objective, this);
+        entry.Owner.SetActive(true);
+    }
 
     IEnumerator<Wait> StartObjectiveAnimation()
     {
