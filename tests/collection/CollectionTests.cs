@@ -114,19 +114,16 @@ public sealed class CollectionTests
     }
 
     [Fact]
-    public void AnUpgradeIsAnnouncedOnceAndCountedUpToTheHighestLevel()
+    public void EachUpgradeIsAnnouncedOnceAndCountedUpToTheHighestLevel()
     {
-        Assert.Equal(NoPlayer, Collection.GetLatestUpgradePlayerID());
-        Collection.AwardPlayerTokens(Viking);
-        Assert.Equal(Viking, Collection.GetLatestUpgradePlayerID());
-        Collection.SetUpgradePlayerSeen(Viking);
-        Collection.AwardPlayerTokens(Viking, tokenTotal: 1);
-        Assert.Equal(NoPlayer, Collection.GetLatestUpgradePlayerID());
-
         while (!Collection.IsMaxed(Character(Viking)))
         {
+            Assert.Equal(NoPlayer, Collection.GetLatestUpgradePlayerID());
             Collection.AwardPlayerTokens(Viking);
-            Assert.Equal(1, Collection.GetNumberOfUpgradableCharacters());
+            Assert.Equal((Viking, 1), (Collection.GetLatestUpgradePlayerID(), Collection.GetNumberOfUpgradableCharacters()));
+            Collection.SetUpgradePlayerSeen(Viking);
+            Collection.AwardPlayerTokens(Viking, tokenTotal: 1);
+            Assert.Equal(NoPlayer, Collection.GetLatestUpgradePlayerID());
             BuyNextLevel(Viking);
         }
         Assert.Equal(1, Collection.GetNextLevelCharacterTokensFill(Character(Viking), out _, out _));

@@ -112,8 +112,8 @@ public sealed partial class PlayerCollectionController
                 Save();
                 return character.PlayerId;
             }
-            GetNextLevelCharacterTokensFill(character, out int current, out _);
-            if (announced.SeenPopupTokens < current) return character.PlayerId;
+            int needed = GetTokensToPlayerLevel(character, character.ArcadeAttributes.Level + 1);
+            if (announced.SeenPopupTokens < needed) return character.PlayerId;
         }
         return NoPlayer;
     }
