@@ -26,7 +26,7 @@ public sealed partial class ArcadeHUB : Component
     /// <summary>Where the squad's skaters stand.</summary>
     public required SceneObject[] LineupContainers;
 
-    /// <summary>A glimpse of the store's changing offers: two characters, or one and shards.</summary>
+    /// <summary>A glimpse of the store's changing offers: two characters, or one and shards, or shards alone.</summary>
     public ArcadeCharacterCard? RefreshCharacterItemOne, RefreshCharacterItemTwo;
     public SceneObject? RefreshShardsItem;
 
@@ -167,7 +167,8 @@ public sealed partial class ArcadeHUB : Component
             card.SetRarity(offer.Rarity);
             card.SetEnabled(true);
         }
-        RefreshShardsItem?.SetActive(offers.Length == 1);
+        RefreshCharacterItemOne?.Owner.SetActive(offers.Length > 0);
+        RefreshShardsItem?.SetActive(offers.Length < 2);
         RefreshCharacterItemTwo?.Owner.Parent!.SetActive(offers.Length == 2);
     }
 }
