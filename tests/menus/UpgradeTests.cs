@@ -36,19 +36,20 @@ public class UpgradeTests
     }
 
     [Theory, InlineData(true), InlineData(false)]
-    public void WhoeverTapsThroughTheCeremonyBuysOneLevelAndThenTheNextWhenHeLikes(bool byMouse)
+    public void WhoeverTapsThroughTheCeremonyBuysOneLevelAndIsSoonFreeToGo(bool byMouse)
     {
         const int FramesBetweenTaps = 20;
         Cash.AwardCurrency(5000, applyMultiplier: false);
         Collection.AwardPlayerTokens(CharacterScripts.Named("Viking").PlayerId, 100);
         var viking = Open("Viking", 1);
         screen.Sheet.UpgradeButton.Select();
-        for (int frame = 0; frame < 3 * Ceremony * 60; frame++)
+        for (int frame = 0; frame < 2 * Ceremony * 60 && Front.MenuName == MenuNames.PlayerUpgrade; frame++)
         {
             if (frame % FramesBetweenTaps == 0) Tap();
             else World.Current.Step();
         }
-        Assert.Equal(2, viking.ArcadeAttributes.Level);
+        Assert.Equal((2, byMouse), (viking.ArcadeAttributes.Level, Front.MenuName == MenuNames.PlayerUpgrade));
+        if (!byMouse) return;
 
         Front.Settle(1.2f);
         Tap();

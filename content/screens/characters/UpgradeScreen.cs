@@ -47,6 +47,7 @@ static class UpgradeScreen
             stage.With(ceremony.UpgradeParticles, skins).Sized(StageWidth, StageHeight),
             right.Sized(PanelWidth, PanelHeight).Entering(200, 0));
         var page = MenuPage(Term("ArcadePlayerUpgrade/Title"), navigation.NavigateBack, body);
+        ceremony.Page = page.Get<FocusScope>();
 
         // The screen comes last, so that all it works with is there when it is shown.
         var menu = front.AddMenu(MenuNames.PlayerUpgrade, backdrop, page, ceremony.Fanfare, generator.Owner,

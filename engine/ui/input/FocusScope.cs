@@ -22,7 +22,7 @@ public sealed class FocusScope : Component
     readonly List<Widget> stops = new(16);
     Vector2 lastPlace;
     Widget? leftAt;
-    bool resumes;
+    bool resumes, staysOnWayOut;
 
     public Widget? Selected
     {
@@ -30,6 +30,7 @@ public sealed class FocusScope : Component
         set
         {
             field?.IsSelected = false;
+            staysOnWayOut = false;
             field = value;
             field?.IsSelected = HasKeys;
         }
@@ -49,6 +50,13 @@ public sealed class FocusScope : Component
 
     /// <summary>The next time that it is shown, it begins where it was left.</summary>
     public void Resume() => resumes = true;
+
+    /// <summary>Leaves the selection on the way out until the player takes it elsewhere.</summary>
+    public void SelectWayOut()
+    {
+        Selected = WayOut;
+        staysOnWayOut = true;
+    }
 
     protected internal override void WhenDisabled()
     {
@@ -71,7 +79,7 @@ public sealed class FocusScope : Component
     internal void KeepSelectionUsable()
     {
         if (Selected.Exists()) lastPlace = PlaceOf(Selected);
-        bool isOnWayOut = Selected is not null && Selected == WayOut;
+        bool isOnWayOut = !staysOnWayOut && Selected is not null && Selected == WayOut;
         if (Selected is { IsUsable: true } && !isOnWayOut) return;
         FindStops();
         stops.RemoveAll(static stop => stop.Costs);

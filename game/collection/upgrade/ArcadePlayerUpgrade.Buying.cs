@@ -9,7 +9,7 @@ public sealed partial class ArcadePlayerUpgrade
     public required CannotAffordPurchasePopup CannotAffordPopup;
 
     /// <summary>Neither a ceremony nor a change of skin is under way.</summary>
-    bool IsAtRest => !Ceremony.IsRunning && !isSwappingSkin;
+    bool IsAtRest => Ceremony is { IsRunning: false, IsTappedThrough: false } && !isSwappingSkin;
 
     public void OnUpgradePressed()
     {

@@ -7,9 +7,10 @@ public sealed class UpgradeCeremony : Component
     public enum Outcome { Nothing, Unlocked, LevelUp, PowerUp }
 
     /// <summary>
-    /// The menus answer again once nothing has been pressed for so long. Whoever taps to hurry the ceremony would else buy more.
+    /// The menus answer again once nothing has been pressed for so long, or soon after the end. Whoever taps to hurry the
+    /// ceremony would else buy more.
     /// </summary>
-    const float CalmSeconds = 1;
+    const float CalmSeconds = 1, MostSecondsForCalm = 2;
 
     public required MenuNavigation Navigation;
     public required AutoCarousel Turntable;
@@ -21,11 +22,19 @@ public sealed class UpgradeCeremony : Component
     public required SceneObject Fanfare;
     public required Text OutcomeText;
 
+    /// <summary>The page on which it takes place.</summary>
+    public FocusScope? Page;
+
     public float UpgradeSpinUpTime = 3, UpgradeMaxSpinSpeed = 2000, UpgradeMaxSpinHoldTime = 0.1f, UpgradeSpinDownTime = 3;
     public Color BackgroundUpgradeFadeColor = Color.Black;
     public float BackgroundUpgradeFadeDuration = 0.5f;
 
     public bool IsRunning { get; private set; }
+
+    /// <summary>It is over, but the player has not stopped tapping since, and means no purchase by it.</summary>
+    public bool IsTappedThrough { get; private set; }
+
+    static bool IsCalm => Time.RealNow > UiInput.Current.PressedAt + CalmSeconds;
 
     /// <summary>The menus take no input meanwhile.</summary>
     public IEnumerator<Wait> Perform(MenuPlayer player, Func<Outcome> purchase)
@@ -49,13 +58,25 @@ public sealed class UpgradeCeremony : Component
         Run(FadeBackground(usualColour));
         player.DoUpgrade();
 
-        yield return Wait.Until(() => !Turntable.Enabled && Time.RealNow > UiInput.Current.PressedAt + CalmSeconds);
+        yield return Wait.Until(() => !Turntable.Enabled);
+        float latest = Time.RealNow + MostSecondsForCalm;
+        yield return Wait.Until(() => IsCalm || Time.RealNow > latest);
         End();
+        if (!IsCalm) Run(AwaitCalm());
     }
 
     protected override void WhenDisabled()
     {
         if (IsRunning) End();
+        IsTappedThrough = false;
+    }
+
+    IEnumerator<Wait> AwaitCalm()
+    {
+        IsTappedThrough = true;
+        Page?.SelectWayOut();
+        yield return Wait.Until(() => IsCalm);
+        IsTappedThrough = false;
     }
 
     void Announce(Func<Outcome> purchase)
