@@ -1,3 +1,4 @@
+using Nimbar.Cloud;
 using Nimbar.Cloud.CloudSaveData;
 using TollmarkAssetBundles;
 using TollmarkPackages.AutoQualitySettings;
@@ -15,6 +16,7 @@ public static class Services
         DataObjectManager.DebugLevel = DataObjectManager.DebugOutputLevel.Normal;
         World.Spawn(New("Cloud", Cloud()));
         TextTable.UseOwn();
+        CloudServices.Events.OnAccountSwitchCompleted.Add(typeof(TextTable), (_, _) => TextTable.UseOwn());
         World.Spawn(New("Quality",
             new QualitySettingsManager { GrindleDatabaseAsset = Assets.RequireFile<BinaryAsset>("DeviceDatabase") }));
         World.Spawn(New("Sprite atlases", new AssetBundleSpriteAtlasManager()));

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Nimbar.Cloud;
 
 namespace Blueline.Content;
 
@@ -10,25 +11,29 @@ public static class TextTable
     /// <param name="Group">Stands between thousands, as the decimal mark does before tenths.</param>
     sealed record Language(string Name, string OwnName, string Group = ",", string Decimal = ".");
 
-    const string ChosenLanguage = "Language";
+    /// <summary>Holds what was chosen while all players shared one language. It stays with whoever has not chosen since.</summary>
+    const string SharedChoice = "Language";
 
     /// <summary>The first is for those whose own is not among them, and lends the others what they lack.</summary>
     static readonly Language[] All = [new("English", "English"), new("French", "Français", Group: "\u00A0", Decimal: ",")];
 
     public static IReadOnlyList<string> Languages { get; } = [.. All.Select(language => language.Name)];
 
+    static string OwnChoice => $"{SharedChoice} {CloudServices.CurrentUserID}";
+
     public static string OwnNameOf(string language) => Named(language).OwnName;
 
     /// <summary>The player's choice, or until there is one, the language of the desktop.</summary>
     public static void UseOwn()
     {
-        string chosen = Preferences.GetString(ChosenLanguage, Nimbar.Platform.Localization.OSLanguage ?? "");
+        string shared = Preferences.GetString(SharedChoice, Nimbar.Platform.Localization.OSLanguage ?? "");
+        string chosen = Preferences.GetString(OwnChoice, shared);
         Use(Languages.Contains(chosen) ? chosen : Languages[0]);
     }
 
     public static void Choose(string language)
     {
-        Preferences.SetString(ChosenLanguage, language);
+        Preferences.SetString(OwnChoice, language);
         Preferences.Flush();
         Use(language);
     }

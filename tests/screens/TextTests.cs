@@ -116,6 +116,29 @@ public class TextTests
         Assert.Equal("French", Localisation.CurrentLanguage);
     }
 
+    [Fact]
+    public void EachPlayersLanguageIsHisOwnAndTheOneThatAllSharedIsKept()
+    {
+        using var folder = new TemporaryFolder();
+        Play.NewWorld(dataFolder: folder.Path);
+        Preferences.SetString("Language", "French");
+        Preferences.Flush();
+
+        Play.NewWorld(dataFolder: folder.Path);
+        var users = Composition.Platform.Machine.Users;
+        var (ann, ben) = (users.Current, users.Add("Ben"));
+        Assert.Equal("French", LanguageOf(ben));
+        TextTable.Choose("English");
+        Assert.Equal(["French", "English"], [LanguageOf(ann), LanguageOf(ben)]);
+
+        static string LanguageOf(Platform.User user)
+        {
+            Composition.Platform.Cloud.Steering.SwitchTo(user);
+            World.Current.Step();
+            return Localisation.CurrentLanguage;
+        }
+    }
+
     [Theory, InlineData(MenuNames.LevelProgression, "Palier 2"), InlineData(MenuNames.SeasonProgress, "Tenue")]
     public void TheMenuBehindTheSettingsChangesItsLanguageWithThem(string menu, string word)
     {
