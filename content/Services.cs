@@ -30,6 +30,7 @@ public static class Services
         ExpansionFileScreen.Build().KeepAcrossScenes();
         LostGamesScreen.Build().KeepAcrossScenes();
         ClosingScreen.Build().KeepAcrossScenes();
+        WritingHintsScreen.Build().KeepAcrossScenes();
         TestStoreScreen.Build().KeepAcrossScenes();
         TestAccountScreen.Build().KeepAcrossScenes();
         DebugScreen.Start();

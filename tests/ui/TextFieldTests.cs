@@ -109,6 +109,23 @@ public class TextFieldTests : UiTest
         Assert.Equal(["B9"], ended);
     }
 
+    /// <summary>A thumb rarely pushes straight.</summary>
+    [Fact]
+    public void TheStickWritesAsWellAndADiagonalPushDoesOneThing()
+    {
+        Tap(Key.PadWest);
+        foreach (var push in (Vector2[])[new(0.69f, 0.72f), new(-0.5f, 0.8f), new(0.72f, 0.69f), new(0.69f, -0.72f), new(0, -1)])
+        {
+            foreach (float share in (float[])[0.5f, 0.9f, 1, 0.9f, 0.5f, 0])
+            {
+                Input.Feed.Stick = share * push;
+                Frames();
+            }
+        }
+        Tap(Key.PadSouth);
+        Assert.Equal(["B9"], ended);
+    }
+
     static void Type(string characters)
     {
         Input.Feed.Type(characters);

@@ -3,7 +3,7 @@ namespace Blueline.Engine;
 /// <summary>Hands the pointer to what lies under it, and keys and pad to the topmost focus scope or a text field.</summary>
 public sealed class UiInput
 {
-    const float RepeatInterval = 0.13f, StickThreshold = 0.6f;
+    const float RepeatInterval = 0.13f;
     static readonly Key[] ConfirmingKeys = [Key.Enter, Key.Space, Key.PadSouth];
 
     /// <summary>While it is off, nothing on any canvas answers, and presses that were under way come to nothing.</summary>
@@ -30,11 +30,15 @@ public sealed class UiInput
     /// <summary>When a confirming key, the mouse or a finger last went down, whether or not anything answered.</summary>
     public float PressedAt { get; private set; }
 
+    /// <summary>Where the pad's stick is pushed.</summary>
+    internal StickWay Stick;
+
     /// <summary>The field that has the keyboard to itself.</summary>
     public TextField? Typing { get; internal set; }
 
     internal void Dispatch()
     {
+        Stick.Follow(Input.Stick);
         if (IsPressing()) PressedAt = Time.RealNow;
         FollowTopScope();
         if (!Enabled)
@@ -122,14 +126,12 @@ public sealed class UiInput
         OnMoved.Raise();
     }
 
-    static Vector2 HeldWay()
+    Vector2 HeldWay()
     {
-        var stick = Input.Stick;
-        int y = Held(Key.Up, Key.W, Key.PadUp, stick.Y) - Held(Key.Down, Key.S, Key.PadDown, -stick.Y);
-        int x = Held(Key.Right, Key.D, Key.PadRight, stick.X) - Held(Key.Left, Key.A, Key.PadLeft, -stick.X);
-        return y != 0 ? new(0, y) : new(x, 0);
+        int y = Held(Key.Up, Key.W, Key.PadUp) - Held(Key.Down, Key.S, Key.PadDown);
+        int x = Held(Key.Right, Key.D, Key.PadRight) - Held(Key.Left, Key.A, Key.PadLeft);
+        return y != 0 ? new(0, y) : x != 0 ? new(x, 0) : Stick.Now;
     }
 
-    static int Held(Key arrow, Key letter, Key pad, float stick) =>
-        Input.Held(arrow) || Input.Held(letter) || Input.Held(pad) || stick > StickThreshold ? 1 : 0;
+    static int Held(Key arrow, Key letter, Key pad) => Input.Held(arrow) || Input.Held(letter) || Input.Held(pad) ? 1 : 0;
 }

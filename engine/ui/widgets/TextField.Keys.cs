@@ -1,7 +1,7 @@
 namespace Blueline.Engine;
 
-// What keys and pad do while the field is edited. A pad writes as on an arcade machine: up and down turn the letter before
-// the caret, and right at the end adds one.
+// What keys and pad do while the field is edited. A pad writes as on an arcade machine, by its stick or its cross: up and down
+// turn the letter before the caret, and right at the end adds one.
 public sealed partial class TextField
 {
     const float RepeatInterval = 0.05f, PadRepeatInterval = 0.12f;
@@ -61,7 +61,8 @@ public sealed partial class TextField
     {
         if (Fires(Key.Backspace) || Fires(Key.PadWest)) Erase(-1);
         if (Fires(Key.Delete)) Erase(1);
-        if (Fires(Key.Left) || Fires(Key.PadLeft)) MoveCaret(caret == anchor || Shift ? BesideCaret(-1) : SelectionStart, Shift);
+        if (Fires(Key.Left) || Fires(Key.PadLeft, -Vector2.UnitX))
+            MoveCaret(caret == anchor || Shift ? BesideCaret(-1) : SelectionStart, Shift);
         if (Fires(Key.Right)) MoveCaret(caret == anchor || Shift ? BesideCaret(1) : SelectionEnd, Shift);
         if (Input.WentDown(Key.Home)) MoveCaret(0, Shift);
         if (Input.WentDown(Key.End)) MoveCaret(Value.Length, Shift);
@@ -69,11 +70,12 @@ public sealed partial class TextField
 
     void TakePad()
     {
-        if (Fires(Key.PadUp)) TurnLetter(1);
-        if (Fires(Key.PadDown)) TurnLetter(-1);
-        if (!Fires(Key.PadRight)) return;
-        if (caret == anchor && caret == Value.Length) InsertPadLetter(after: -1, direction: 1);
-        else MoveCaret(caret == anchor ? BesideCaret(1) : SelectionEnd, selecting: false);
+        if (Fires(Key.PadUp, Vector2.UnitY)) TurnLetter(1);
+        if (Fires(Key.PadDown, -Vector2.UnitY)) TurnLetter(-1);
+        if (!Fires(Key.PadRight, Vector2.UnitX)) return;
+        bool isAtEnd = SelectionEnd == Value.Length;
+        MoveCaret(caret == anchor && !isAtEnd ? BesideCaret(1) : SelectionEnd, selecting: false);
+        if (isAtEnd) InsertPadLetter(after: -1, direction: 1);
     }
 
     void TurnLetter(int direction)
@@ -95,10 +97,16 @@ public sealed partial class TextField
         }
     }
 
-    bool Fires(Key key)
+    /// <param name="stickWay">Where the pad's stick does the same; nowhere by default.</param>
+    bool Fires(Key key, Vector2 stickWay = default)
     {
-        if (!Input.WentDown(key))
-            return key == repeating && Input.Held(key) && repeat.Fires(key >= Key.PadSouth ? PadRepeatInterval : RepeatInterval);
+        var stick = UiInput.Current.Stick;
+        bool isPushed = stickWay != Vector2.Zero && stick.Now == stickWay;
+        if (!Input.WentDown(key) && !(isPushed && stick.IsFresh))
+        {
+            return key == repeating && (isPushed || Input.Held(key))
+                && repeat.Fires(key >= Key.PadSouth ? PadRepeatInterval : RepeatInterval);
+        }
         repeating = key;
         repeat.Begin();
         return true;

@@ -39,8 +39,15 @@ public sealed class TestAccountDialog : Component
     {
         Listen(TestAccounts.OnQuestion, Show);
         Listen(UseNewName.OnClick, () => TestAccounts.Choose(NewName.Value));
-        Listen(NewName.OnEntered, UseNewName.Click);
+        Listen(NewName.OnEntered, GoOnFromName);
         Listen(Cancel.OnClick, TestAccounts.Cancel);
+    }
+
+    /// <summary>On a pad the same button comes naturally after the first letter, so it makes no account yet.</summary>
+    void GoOnFromName()
+    {
+        if (Input.LastDevice == InputDevice.Pad) UseNewName.Select();
+        else UseNewName.Click();
     }
 
     protected override void Step()
