@@ -28,7 +28,7 @@ sealed class Controls
 
     readonly Mouse mouse = new();
     ulong held;
-    int connected = -1;
+    int connected = -1, padInHand;
     bool isAway;
 
     /// <summary>Call it after every poll of the window's events.</summary>
@@ -54,6 +54,7 @@ sealed class Controls
             }
         }
         Change(feed, now);
+        feed.HasPadInHand = IsConnected(padInHand);
     }
 
     static void ReportCharacters(InputFeed feed)
@@ -72,7 +73,11 @@ sealed class Controls
             if (Raylib.IsKeyDown(source)) now |= Bit(key);
         for (int pad = 0; pad < MostPads; pad++)
             foreach (var (key, source) in Buttons)
-                if (Plays(pad) && Raylib.IsGamepadButtonDown(pad, source)) now |= Bit(key);
+            {
+                if (!Plays(pad) || !Raylib.IsGamepadButtonDown(pad, source)) continue;
+                now |= Bit(key);
+                padInHand = pad;
+            }
         return now;
     }
 
@@ -94,7 +99,9 @@ sealed class Controls
             if (!Plays(pad)) continue;
             Vector2 stick = new(Raylib.GetGamepadAxisMovement(pad, GamepadAxis.LeftX),
                 -Raylib.GetGamepadAxisMovement(pad, GamepadAxis.LeftY));
-            if (stick.Length() > DeadZone) return stick.Normalized() * Maths.InverseLerp(DeadZone, 1, stick.Length());
+            if (stick.Length() <= DeadZone) continue;
+            padInHand = pad;
+            return stick.Normalized() * Maths.InverseLerp(DeadZone, 1, stick.Length());
         }
         return Vector2.Zero;
     }

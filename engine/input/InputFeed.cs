@@ -14,6 +14,9 @@ public sealed class InputFeed
 
     /// <summary>The names of the connected pads.</summary>
     public string[] Pads = [];
+
+    /// <summary>The one that was used last is connected.</summary>
+    public bool HasPadInHand;
     public Clipboard Clipboard = new();
 
     public void Press(Key key) => KeyChanges.Add((key, true));

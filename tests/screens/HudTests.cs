@@ -86,6 +86,17 @@ public class HudTests
             (Hud.Pause.ContentPanel.ActiveSelf, Hud.ConfirmQuit.ContentPanel.ActiveSelf, Time.Scale);
     }
 
+    [Fact]
+    public void ThePadsWayBackLeavesTheResult()
+    {
+        var match = Play.InPlay(options: HumanAtHome);
+        match.HumanTeam!.score++;
+        Front.ShowResult(match);
+        match.Until(() => Hud.PostMatchRewards.ContinueButton.ActiveSelf, within: 10);
+        Tap(Key.PadEast);
+        Assert.NotEqual(StatePaths.MatchResults, match.Path);
+    }
+
     /// <summary>The first wins of a career are free.</summary>
     [Theory, InlineData(0, "Generic/AreYouSure"), InlineData(20, "Generic/AreYouSureEnergy")]
     public void TheQuestionBeforeQuittingNamesTheEnergyThatTheMatchHasCost(int wins, string loss)
@@ -107,10 +118,16 @@ public class HudTests
     public void AnInterruptionPausesTheMatchAndSaysWhy(string reason)
     {
         var match = Play.InPlay(options: HumanAtHome);
-        Input.Feed.Pads = ["Pad"];
+        Input.Feed.HasPadInHand = true;
         match.For(0.1f);
+        Input.Feed.HasPadInHand = false;
+        match.For(0.1f);
+        Assert.Equal(1, Time.Scale);
+
+        Input.Feed.HasPadInHand = true;
+        Tap(Key.PadSelect);
         if (reason == "Pause/FocusLost") World.Current.ApplicationPaused = true;
-        else Input.Feed.Pads = [];
+        else Input.Feed.HasPadInHand = false;
         match.For(0.1f);
         Assert.Equal(0, Time.Scale);
         Assert.Contains(Localisation.Get(reason), Shown);

@@ -16,7 +16,7 @@ public sealed class MatchHUDGame : MatchHUD
     public required MatchHUDPlayersEnergy PlayersEnergy;
     public required MatchHUDObjectives Objectives;
 
-    int pads;
+    bool hadPadInHand;
 
     public override void Setup()
     {
@@ -24,7 +24,7 @@ public sealed class MatchHUDGame : MatchHUD
         SetUp(VersusTutorial, VersusWelcomeTutorial, PostMatchRewards, Pause, ConfirmQuit, PlayersEnergy);
         SetUp(Objectives, IntroArena, IntroOpposition, IntroCharacterCard);
         Listen(World.Current.OnApplicationPaused, _ => PauseIfAway());
-        pads = Input.Pads.Count;
+        hadPadInHand = Input.Feed.HasPadInHand;
     }
 
     /// <summary>The player may have gone to another window while the match was loading.</summary>
@@ -32,14 +32,21 @@ public sealed class MatchHUDGame : MatchHUD
 
     protected override void Step()
     {
-        if (Input.Pads.Count < pads) Interrupt("Pause/PadUnplugged");
-        pads = Input.Pads.Count;
+        FollowPad();
         if (Input.WentDown(Key.Escape) || Input.WentDown(Key.PadStart)) Back();
-        else if (Input.WentDown(Key.PadEast) && Pause.IsPaused)
+        else if (Input.WentDown(Key.PadEast) && (Pause.IsPaused || PostMatchRewards.Page.ActiveSelf))
         {
             Input.Swallow(Key.PadEast);
             Back();
         }
+    }
+
+    /// <summary>Another pad, or one that was laid aside, may switch itself off.</summary>
+    void FollowPad()
+    {
+        bool hasPadInHand = Input.Feed.HasPadInHand;
+        if (hadPadInHand && !hasPadInHand && Input.LastDevice == InputDevice.Pad) Interrupt("Pause/PadUnplugged");
+        hadPadInHand = hasPadInHand;
     }
 
     void Back()
