@@ -23,6 +23,7 @@ namespace Blueline.Content;
 [JsonSerializable(typeof(SeasonTable.Calendar), TypeInfoPropertyName = "Seasons")]
 [JsonSerializable(typeof(StadiumPlan))]
 [JsonSerializable(typeof(TeamTable.TeamRow[]), TypeInfoPropertyName = "Teams")]
+[JsonSerializable(typeof(StrengthTable.Shape), TypeInfoPropertyName = "Strength")]
 [JsonSerializable(typeof(Dictionary<string, string>), TypeInfoPropertyName = "Texts")]
 [JsonSerializable(typeof(List<GameModeTier>), TypeInfoPropertyName = "Tiers")]
 sealed partial class TableJson : JsonSerializerContext;

@@ -6,6 +6,7 @@ public static class ArcadeContent
     const string ClubTeamName = "ArcadeClubTeam";
 
     public static GameModeTierData Tiers => Assets.Require<GameModeTierData>(TierTable.Name);
+    public static StrengthTable.Strength Strength => Assets.Require<StrengthTable.Strength>(StrengthTable.Name);
     public static TeamList Opponents => Assets.Require<TeamList>(OpponentTable.Name);
     public static GameModeDefinition[] Modes => Assets.Require<GameModeDefinition[]>(GameModeTable.Name);
     public static SeasonPassCollection Seasons => Assets.Require<SeasonPassCollection>(SeasonTable.Name);
@@ -17,6 +18,7 @@ public static class ArcadeContent
     public static void Register()
     {
         Assets.Add(TierTable.Name, TierTable.Read);
+        Assets.Add(StrengthTable.Name, StrengthTable.Read);
         Assets.Add(OpponentTable.Name, OpponentTable.Read);
         Assets.Add(GameModeTable.Name, GameModeTable.Read);
         Assets.Add(SeasonTable.Name, SeasonTable.Read);

@@ -303,6 +303,7 @@ public sealed class LadderTests
     [InlineData("Opponents", "\"id\": 101", "\"id\": 0", "Marmots: \"id\"")]
     [InlineData("Opponents", "\"Boxer\"", "\"Goalie\"", "Marmots: \"skaters\"")]
     [InlineData("Tiers", "\"tier\": 1,", "\"tier\": 2,", "entry 2: \"tier\"")]
+    [InlineData("LadderStrength", "\"Pro\", \"statScale\": ", "\"Pro\", \"statScale\": -", "Pro: \"statScale\"")]
     public void AFaultInATableIsNamedWithItsFileEntryAndField(string table, string right, string wrong, string expected)
     {
         string json = File.ReadAllText(Path.Combine(Assets.ContentFolder, "tables", $"{table}.json")).Replace(right, wrong);
@@ -310,6 +311,7 @@ public sealed class LadderTests
         {
             "GameModes" => GameModeTable.Parse,
             "Opponents" => OpponentTable.Parse,
+            "LadderStrength" => StrengthTable.Parse,
             _ => TierTable.Parse,
         };
 

@@ -67,12 +67,15 @@ public sealed class MatchLoaderTests : IDisposable
         Assert.True(Loader.AIDifficultySettingsTier0.canSlapShot);
     }
 
-    [Theory]
-    [InlineData(0, 1, 0), InlineData(0, 2, 0.25f), InlineData(1, 4, 0.75f), InlineData(0, 9, 1), InlineData(2, 9, 0)]
-    public void UntilHisSecondWinEachDefeatSoftensANewcomersFirstOpponents(int wins, int defeats, float softened)
+    [Theory, InlineData("L", 0), InlineData("LL", 0.25f), InlineData("WWWLLLL", 0.75f), InlineData("LLLLW", 0.5f)]
+    [InlineData("LLLLLLLL", 1)]
+    public void EachDefeatThatNoWinHasAnsweredSoftensTheFirstOpponents(string results, float softened)
     {
         Front.Start();
-        for (int match = 0; match < wins + defeats; match++) UserStatsAccessor.MatchCompleted(won: match < wins);
+        Loader.DefeatsBeforeMercy = 1;
+        Loader.DefeatsToMildest = 5;
+        foreach (char result in results) Mode.AdvanceProgress(didWin: result == 'W');
+        Mode.Data.Tier = Mode.Data.Progress = 0;
         Assert.Equal(float.Lerp(Loader.AIDifficultySettingsTier0.statScale, Loader.MildestAIDifficultySettings.statScale, softened),
             Loader.GetDifficulty(isHuman: false).statScale, 0.001f);
 

@@ -73,6 +73,7 @@ public sealed partial class GameMode
     {
         if (LastPlayedBoss is { } boss) boss.MarkComplete();
         else if (didWin) TakeWin();
+        Data.UnansweredDefeats = Math.Max(Data.UnansweredDefeats + (didWin ? -1 : 1), 0);
         Data.WonLastMatch = didWin;
         Data.NewOpponentsRequired = true;
     }

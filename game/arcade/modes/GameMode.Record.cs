@@ -170,6 +170,9 @@ public sealed partial class GameMode
         /// <summary>The last opponent had been beaten before he was chosen.</summary>
         public bool LastPlayedAgain;
 
+        /// <summary>Each defeat adds one, and each win takes one away.</summary>
+        public int UnansweredDefeats;
+
         public void InitialiseToDefaults(object? parentObject)
         {
             TeamInfo = new();
@@ -193,6 +196,7 @@ public sealed partial class GameMode
             LastPlayedBossIndex = -1;
             LastPlayedOffLadder = false;
             LastPlayedAgain = false;
+            UnansweredDefeats = 0;
         }
     }
 }

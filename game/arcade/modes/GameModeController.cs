@@ -19,7 +19,7 @@ public sealed partial class GameModeController : Component
     /// </summary>
     public GameMode ClimbedGameMode => _gameModes
         .Where(mode => (mode == ActiveGameMode || !mode.Data.Locked) && !mode.IsTopTier(mode.Data.Tier))
-        .MaxBy(Advantage) ?? ActiveGameMode;
+        .MaxBy(AdvantageIn) ?? ActiveGameMode;
 
     static PlayerCollectionController Collection => PlayerCollectionController.Instance!;
 
@@ -57,7 +57,7 @@ public sealed partial class GameModeController : Component
     public GameMode? GetGameModeRequiredToUnlockAtTier(string name, int tier) =>
         Array.Find(_gameModes, mode => mode.RequiredGameModeName == name && mode.RequiredGameModeTier == tier);
 
-    static int Advantage(GameMode mode) => Collection.GetGameModeCompatiblePlayers(mode)
+    public static int AdvantageIn(GameMode mode) => Collection.GetGameModeCompatiblePlayers(mode)
         .Select(character => character.GetOverallPlayerRating()).OrderDescending().Take(GameMode.SkatersInASquad).Sum()
         - mode.GetNextLevelRating();
 

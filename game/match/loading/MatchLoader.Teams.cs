@@ -7,11 +7,6 @@ public sealed partial class MatchLoader
 {
     static bool IsNewcomer => UserStatsAccessor.MatchesWon < GentleWins;
 
-    /// <summary>How far a newcomer's defeats soften his opponents, from 0 to 1.</summary>
-    static float Mercy => IsNewcomer
-        ? Maths.InverseLerp(DefeatsBeforeMercy, DefeatsToMildest, UserStatsAccessor.MatchesLost)
-        : 0;
-
     /// <summary>What the match is part of: its name for the analytics, its tier, and that as the user counts it.</summary>
     (string Name, int Tier, int Level) Competition =>
         leagueMatch is { League: var league } ? (league.GetInternalName(), leagueMatch.Club.Tier, league.SaveData.DisplayLevel)
@@ -34,7 +29,11 @@ public sealed partial class MatchLoader
         var settings = byTier[tier].Copy();
         float progress = Math.Min(ActiveMode!.GetCurrentProgressPercent() / 100f, 1);
         settings.statScale = float.Lerp(byTier[Math.Max(tier - 1, 0)].statScale, settings.statScale, progress);
-        if (tier == 0) settings.Approach(MildestAIDifficultySettings, Mercy);
+        if (tier == 0)
+        {
+            float mercy = Maths.InverseLerp(DefeatsBeforeMercy, DefeatsToMildest, ActiveMode.Data.UnansweredDefeats);
+            settings.Approach(MildestAIDifficultySettings, mercy);
+        }
         return settings;
     }
 

@@ -10,9 +10,6 @@ public sealed partial class MatchLoader : Singleton<MatchLoader>
     /// <summary>Until the player has won so many, the computer leaves slap shots and super powers to him.</summary>
     public const int GentleWins = 2;
 
-    /// <summary>So many defeats before those wins change nothing; each further one makes the first opponents milder.</summary>
-    public const int DefeatsBeforeMercy = 1, DefeatsToMildest = 5;
-
     const float FadeOutSeconds = 0.3f;
 
     public required string MatchGeneratorPrefabName;
@@ -20,8 +17,11 @@ public sealed partial class MatchLoader : Singleton<MatchLoader>
     public required TeamDifficultySettings AIDifficultySettingsTier0, AIDifficultySettingsTier1, AIDifficultySettingsTier2;
     public required TeamDifficultySettings AIDifficultySettings;
 
-    /// <summary>What the first tier's opponents come down to for a newcomer who keeps losing.</summary>
+    /// <summary>What the first tier's opponents come down to for who keeps losing.</summary>
     public required TeamDifficultySettings MildestAIDifficultySettings;
+
+    /// <summary>So many unanswered defeats change nothing; each further one makes them milder, until they are the mildest.</summary>
+    public required int DefeatsBeforeMercy, DefeatsToMildest;
 
     /// <summary>The first is used for every match.</summary>
     public required IReadOnlyList<TimeProfile> TimeProfiles;

@@ -8,42 +8,56 @@ static class Career
     /// <summary>Each seed gets a process of its own, started with this.</summary>
     public const string WorkerArgument = "--career-of";
 
-    const string Ladder = "ladder", Days = "days", League = "league";
-    const int UsualSeeds = 10, UsualDays = 56, UsualDailySeeds = 4, UsualEvenings = 42, UsualClubs = 8;
+    const string Start = "start", Ladder = "ladder", Days = "days", League = "league";
+    const int UsualStarts = 40, UsualSeeds = 10, UsualDays = 56, UsualDailySeeds = 4, UsualEvenings = 42, UsualClubs = 8;
 
-    /// <param name="arguments">Which career alone, and how many seeds; those by the day begin with how many days.</param>
+    /// <summary>By who has little time, by who has some, and by who has much.</summary>
+    static readonly int[] MatchesADay = [1, 3, DailyCareer.UsualMatches];
+
+    /// <param name="arguments">
+    /// Which career alone, and how many seeds; those by the day begin with how many days. "days" can end with the matches of a day.
+    /// </param>
     public static void Print(string[] arguments)
     {
         int? count = arguments is [_, var number, ..] ? int.Parse(number) : null;
-        int? seeds = arguments is [_, _, var those] ? int.Parse(those) : null;
+        int? seeds = arguments is [_, _, var those, ..] ? int.Parse(those) : null;
         var aims = new Aims();
-        foreach (string part in arguments is [var only, ..] ? [only] : (string[])[Ladder, Days, League])
+        foreach (string part in arguments is [var only, ..] ? [only] : (string[])[Start, Ladder, Days, League])
         {
             switch (part)
             {
+                case Start: LadderCareer.JudgeFirstRungs(Gather<LadderCareer.Result>(count ?? UsualStarts, part), aims); break;
                 case Ladder: LadderCareer.Judge(Gather<LadderCareer.Result>(count ?? UsualSeeds, part), aims); break;
                 case Days:
-                    DailyCareer.Judge(Gather<DailyCareer.Result>(seeds ?? UsualDailySeeds, part, $"{count ?? UsualDays}"), aims);
+                    foreach (int matches in arguments is [_, _, _, var each] ? [int.Parse(each)] : MatchesADay)
+                    {
+                        var careers = Gather<DailyCareer.Result>(
+                            seeds ?? UsualDailySeeds, part, $"{count ?? UsualDays}", $"{matches}");
+                        DailyCareer.Judge(careers, matches, aims);
+                    }
                     break;
                 case League:
                     LeagueCareer.Judge(Gather<LeagueCareer.Result>(seeds ?? UsualClubs, part, $"{count ?? UsualEvenings}"), aims);
                     break;
-                default: throw new ArgumentException($"A career is \"{Ladder}\", \"{Days}\" or \"{League}\", not \"{part}\".");
+                default:
+                    throw new ArgumentException(
+                        $"A career is \"{Start}\", \"{Ladder}\", \"{Days}\" or \"{League}\", not \"{part}\".");
             }
         }
         aims.FailIfMissed();
     }
 
     /// <summary>Plays one seed and writes its result.</summary>
-    /// <param name="arguments">The career, for those by the day its length, and the seed.</param>
+    /// <param name="arguments">The career, for those by the day its length, for "days" the matches of a day, and the seed.</param>
     public static void Work(string[] arguments)
     {
         int seed = int.Parse(arguments[^1]);
         object result = arguments[0] switch
         {
+            Start => LadderCareer.Play(seed, LadderCareer.FirstRungs),
             Ladder => LadderCareer.Play(seed),
             League => LeagueCareer.Play(length: int.Parse(arguments[1]), seed),
-            _ => DailyCareer.Play(length: int.Parse(arguments[1]), seed),
+            _ => DailyCareer.Play(length: int.Parse(arguments[1]), matchesADay: int.Parse(arguments[2]), seed),
         };
         Console.WriteLine(JsonSerializer.Serialize(result));
     }

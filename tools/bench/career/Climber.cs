@@ -83,13 +83,18 @@ sealed class Climber(Sitting sitting, IReadOnlyList<LadderCareer.Outcome>? past 
             ? Collection.GetCollectionPlayerFromID(prize.PlayerId) : null;
     }
 
-    /// <summary>A boss who has come; else the weakest of the next rung, or at the top of the last.</summary>
+    /// <summary>
+    /// A boss who has come; else one of the next rung, or at the top of the last: the strongest who is rated no higher than his
+    /// squad, or the weakest.
+    /// </summary>
     ArcadeLevelProgressionLevel ChooseOpponent(ArcadeLevelProgression map)
     {
         var open = map.Owner.AllBelow<ArcadeLevelProgressionLevel>().FindAll(level => level.Accessible);
         if (open.Find(level => level is { Boss: true, Complete: false }) is { } boss) return boss;
         open.RemoveAll(level => level.Boss);
-        var next = open.MaxBy(level => level.Index)!;
+        int squad = Collection.ActiveTeamData!.GetOverallTeamRating(), rung = open.Max(level => InfoOf(level).ProgressionLevel);
+        var choice = open.FindAll(level => InfoOf(level).ProgressionLevel == rung);
+        var next = choice.Find(level => InfoOf(level).Overall <= squad) ?? choice[^1];
         bool isPatient = past is not null && (next.Complete || IsTooStrong(InfoOf(next), map.RatingColours));
         return isPatient ? ChoosePrize(open) ?? next : next;
     }

@@ -4,10 +4,16 @@ using Nimbar.Economy;
 
 namespace Blueline.Bench;
 
-/// <summary>Day after day on the moved clock: a start of the game, four arcade matches and one of the league.</summary>
-sealed class DailyCareer(int seed, string dataFolder)
+/// <summary>
+/// Day after day on the moved clock: a start of the game, and then matches in the arcade. The day's last is the league's, if it is
+/// not the only one.
+/// </summary>
+sealed class DailyCareer(int matchesADay, int seed, string dataFolder)
 {
-    const int ArcadeMatchesADay = 4, SeedsACareer = 1000;
+    /// <summary>The seasons and the daily rewards are made for who plays so many matches a day.</summary>
+    public const int UsualMatches = 5;
+
+    const int SeedsACareer = 1000;
 
     /// <summary>Of fewer matches in a tier, the share that was won says nothing.</summary>
     const int LeastMatches = 20;
@@ -29,15 +35,17 @@ sealed class DailyCareer(int seed, string dataFolder)
     DateTime firstMorning;
     long priceOfPass;
 
+    bool PlaysInLeague => matchesADay > 1;
+
     static SeasonPassController Seasons => SeasonPassController.Instance!;
     static List<Objective> Objectives => ObjectiveManager.Instance!.Data.Daily;
 
-    public static Result Play(int length, int seed)
+    public static Result Play(int length, int matchesADay, int seed)
     {
         var folder = Directory.CreateTempSubdirectory("blueline-career");
         try
         {
-            var career = new DailyCareer(seed, folder.FullName);
+            var career = new DailyCareer(matchesADay, seed, folder.FullName);
             while (career.days.Count < length) career.PlayDay();
             return new(career.days, career.climbs, career.priceOfPass);
         }
@@ -47,9 +55,10 @@ sealed class DailyCareer(int seed, string dataFolder)
         }
     }
 
-    public static void Judge(List<Result> careers, Aims aims)
+    public static void Judge(List<Result> careers, int matchesADay, Aims aims)
     {
-        JudgeClimbs(careers, aims);
+        JudgeClimbs(careers, $"by {matchesADay} a day", aims);
+        if (matchesADay < UsualMatches) return;
         JudgeUpgrades(careers, aims);
         JudgeSeasons(careers, aims);
         JudgePromises(careers, aims);
@@ -57,22 +66,19 @@ sealed class DailyCareer(int seed, string dataFolder)
             Figure.Print("unused in the end", careers.Average(career => career.Days[^1].Unused[currency]), currency);
     }
 
-    static void JudgeClimbs(List<Result> careers, Aims aims)
+    static void JudgeClimbs(List<Result> careers, string pace, Aims aims)
     {
         var climbs = careers.SelectMany(career => LadderCareer.ClimbsIn(career.Climbs)).ToList();
         int again = careers.Sum(career => career.Climbs.Count) - climbs.Count;
         Figure.Print("beaten opponents played again for their tokens", (double)again / careers.Count, "matches a career");
 
-        // The first ladder is made for a newcomer's first evenings, and LadderCareer judges it.
-        string firstLadder = careers[0].Climbs[0].Mode;
         foreach (var tier in climbs.GroupBy(match => (match.Mode, match.Tier)))
         {
-            string name = $"won in {tier.Key.Mode}, tier {tier.Key.Tier}";
+            string name = $"won in {tier.Key.Mode}, tier {tier.Key.Tier}, {pace}";
             List<double> wins = [.. tier.Select(match => match.Won ? 100.0 : 0)];
             string unit = $"% of {wins.Count} matches, rated {tier.Average(match => match.Squad):0} against "
                 + $"{tier.Average(match => match.Opponent):0}";
-            bool isJudged = tier.Key.Mode != firstLadder && tier.Key.Tier > 1 && wins.Count >= LeastMatches;
-            if (isJudged) aims.Between(name, wins, 60, 80, unit);
+            if (tier.Key.Tier > 1 && wins.Count >= LeastMatches) aims.Between(name, wins, 60, 85, unit);
             else Figure.Print(name, wins.Average(), $"± {Aims.Margin(wins):0.#} {unit}");
         }
         LadderCareer.JudgeTries(careers.Select(career => career.Climbs), aims);
@@ -120,16 +126,19 @@ sealed class DailyCareer(int seed, string dataFolder)
     }
 
     /// <summary>
-    /// The ladder where he has the best chance to climb, which is the one that objectives ask for. While all open ones are won
-    /// he earns tokens on the last, for the characters whom the next one asks for.
+    /// The ladder where he is least ahead of his next opponent, or if he is nowhere, the one where he has the best chance. While
+    /// all open ones are won he earns tokens on the last, for the characters whom the next one asks for.
     /// </summary>
     static int ChooseMode()
     {
         var controller = LadderScripts.Controller;
-        var climbed = controller.ClimbedGameMode;
-        return climbed.IsTopTier(climbed.Data.Tier)
-            ? Enumerable.Range(0, controller.GameModeCount).Last(mode => !controller.GetGameMode(mode).Data.Locked)
-            : Array.FindIndex(ArcadeContent.Modes, mode => mode.Name == climbed.GameModeDefinitionName);
+        var open = Enumerable.Range(0, controller.GameModeCount).Where(mode => IsOpen(controller.GetGameMode(mode))).ToList();
+        var climbed = open.Where(mode => !IsWon(controller.GetGameMode(mode))).OrderBy(Advantage).ToList();
+        return climbed is [] ? open[^1] : climbed.Where(mode => Advantage(mode) >= 0).FirstOrDefault(climbed[^1]);
+
+        bool IsOpen(GameMode mode) => mode == controller.ActiveGameMode || !mode.Data.Locked;
+        static bool IsWon(GameMode mode) => mode.IsTopTier(mode.Data.Tier);
+        int Advantage(int mode) => GameModeController.AdvantageIn(controller.GetGameMode(mode));
     }
 
     static int[] AskedForCharacters() =>
@@ -148,12 +157,12 @@ sealed class DailyCareer(int seed, string dataFolder)
         int objectives = Objectives.Count(objective => objective.IsInProgress);
         int upgrades = 0;
         var climber = new Climber(sitting, climbs);
-        for (int match = 0; match < ArcadeMatchesADay; match++)
+        for (int match = 0; match < (PlaysInLeague ? matchesADay - 1 : matchesADay); match++)
         {
             climber.PlayNext(ChooseMode(), AskedForCharacters());
             upgrades += climber.Upgrade();
         }
-        bool hadLine = new ClubManager(sitting).PlayNext();
+        bool hadLine = !PlaysInLeague || new ClubManager(sitting).PlayNext();
 
         var season = Seasons.CurrentSeasonPassEntry!;
         var progress = Seasons.CurrentSeasonProgressData!;

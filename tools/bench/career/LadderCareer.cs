@@ -3,7 +3,10 @@ namespace Blueline.Bench;
 /// <summary>From a new profile to the top of the first ladder, in one sitting.</summary>
 static class LadderCareer
 {
-    const int FirstMode = 0, GivesUpAfterTries = 20;
+    /// <summary>The opponents with whom newcomers stay or go.</summary>
+    public const int FirstRungs = 6;
+
+    const int FirstMode = 0, GivesUpAfterTries = 20, MostFirstTries = 5;
 
     /// <param name="Tier">As players count it.</param>
     /// <param name="Rung">None for a boss.</param>
@@ -16,7 +19,8 @@ static class LadderCareer
     static PlayerCollectionController Collection => PlayerCollectionController.Instance!;
     static GameMode Mode => Collection.ActiveGameMode!;
 
-    public static Result Play(int seed)
+    /// <param name="rungs">The career ends with the win over this one's opponent.</param>
+    public static Result Play(int seed, int rungs = int.MaxValue)
     {
         var sitting = new Sitting(seed);
         var climber = new Climber(sitting);
@@ -33,7 +37,8 @@ static class LadderCareer
         sitting.BeginAsNewcomer();
         sitting.GoHome();
         upgrades.Add(matches.Count);
-        while (!Mode.IsTopTier(Mode.Data.Tier) && TriesByRung(matches).All(rung => rung.Tries < GivesUpAfterTries))
+        while (!Mode.IsTopTier(Mode.Data.Tier) && Mode.Data.LevelCompleted.Count(static won => won) < rungs
+            && TriesByRung(matches).All(rung => rung.Tries < GivesUpAfterTries))
         {
             if (!EnergyController.Instance!.CanPlayGame) firstStop ??= matches.Count;
             climber.PlayNext(FirstMode);
@@ -58,6 +63,22 @@ static class LadderCareer
         Figure.Print("longest single wait for an upgrade", careers.SelectMany(Waits).Max(), "matches");
         JudgeTries(careers.Select(career => career.Matches), aims);
         aims.AtLeast("earliest stop for energy", careers.Min(career => career.FirstStop), 10, "matches");
+    }
+
+    /// <summary>One by one, and by the unluckiest newcomer: the mean of ten matches hides a wall.</summary>
+    public static void JudgeFirstRungs(List<Result> careers, Aims aims)
+    {
+        for (int rung = 0; rung < FirstRungs; rung++)
+        {
+            var tries = careers.Select(career => ClimbsIn(career.Matches).Where(match => match.Rung == rung).ToList()).ToList();
+            List<double> wins = [.. tries.SelectMany(matches => matches).Select(match => match.Won ? 100.0 : 0)];
+            if (wins is []) continue;
+            aims.Between($"opponent {rung + 1} won", wins, 40, 85, $"% of {wins.Count} matches");
+            aims.AtMost($"most tries for opponent {rung + 1}", tries.Max(matches => matches.Count), MostFirstTries,
+                $"matches, and {careers.Count(career => IsFirstTry(career, rung))} of {careers.Count} careers needed one");
+        }
+
+        static bool IsFirstTry(Result career, int rung) => career.Matches.Find(match => match.Rung == rung) is { Won: true };
     }
 
     public static Outcome OutcomeOf(Match match)

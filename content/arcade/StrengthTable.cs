@@ -1,0 +1,52 @@
+namespace Blueline.Content;
+
+/// <summary>Reads and checks content/tables/LadderStrength.json: how well both sides play on the ladders.</summary>
+public static class StrengthTable
+{
+    public const string Name = "LadderStrength";
+
+    /// <summary>The match loader knows so many, and the last is for all tiers above.</summary>
+    const int Tiers = 4;
+
+    /// <summary>An entry of Difficulties.json with some of its knobs turned.</summary>
+    internal sealed record StrengthRow(string Like, float StatScale, float? ShotErrorRangeScale = null,
+        float? GoalieSavePercentageAdjustment = null, float? PassInterceptFailPercentage = null,
+        float? ChaserImmediateReactionTimeMinimum = null, float? ChaserImmediateReactionTimeMaximum = null,
+        float? DurationBetweenSpecialAbilityActivations = null);
+
+    internal sealed record Mercy(int DefeatsBefore, int DefeatsToMildest, StrengthRow Mildest);
+
+    internal sealed record Shape(StrengthRow Newcomer, StrengthRow User, StrengthRow[] Computer, Mercy Mercy);
+
+    /// <param name="Newcomer">The user's own side in the first tier.</param>
+    /// <param name="Computer">For each tier.</param>
+    public sealed record Strength(TeamDifficultySettings Newcomer, TeamDifficultySettings User,
+        TeamDifficultySettings[] Computer, TeamDifficultySettings Mildest, int DefeatsBeforeMercy, int DefeatsToMildest);
+
+    public static Strength Read() => Checked(Table.Read(Name, TableJson.Default.Strength));
+    public static Strength Parse(string json) => Checked(Table.Parse(Name, json, TableJson.Default.Strength));
+
+    static Strength Checked(Shape table)
+    {
+        var (before, toMildest, mildest) = table.Mercy;
+        new TableEntry(Name, "computer").Require(table.Computer.Length == Tiers, "the list", $"must have {Tiers} entries");
+        new TableEntry(Name, "mercy").Require(toMildest > before, "defeatsToMildest", "must be above \"defeatsBefore\"");
+        return new(ToSettings(table.Newcomer), ToSettings(table.User), [.. table.Computer.Select(ToSettings)],
+            ToSettings(mildest), before, toMildest);
+    }
+
+    static TeamDifficultySettings ToSettings(StrengthRow row)
+    {
+        new TableEntry(Name, row.Like).Require(row.StatScale > 0, "statScale", "must be above 0");
+        var settings = TeamContent.Difficulty(row.Like, row.StatScale);
+        Turn(ref settings.shotErrorRangeScale, row.ShotErrorRangeScale);
+        Turn(ref settings.goalieSavePercentageAdjustment, row.GoalieSavePercentageAdjustment);
+        Turn(ref settings.passInterceptFailPercentage, row.PassInterceptFailPercentage);
+        Turn(ref settings.chaserImmediateReactionTimeMinimum, row.ChaserImmediateReactionTimeMinimum);
+        Turn(ref settings.chaserImmediateReactionTimeMaximum, row.ChaserImmediateReactionTimeMaximum);
+        Turn(ref settings.durationBetweenSpecialAbilityActivations, row.DurationBetweenSpecialAbilityActivations);
+        return settings;
+    }
+
+    static void Turn(ref float knob, float? value) => knob = value ?? knob;
+}
