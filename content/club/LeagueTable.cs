@@ -27,14 +27,14 @@ public static class LeagueTable
     public static FranchiseLeagueDefinition Definition => Assets.Require<FranchiseLeagueDefinition>(Name);
 
     /// <summary>
-    /// For each tier. The rival teams' ratings grow faster than the cards that packs bring to the club, so the scale takes
-    /// some of that back from the fourth tier on. `bench career league` measures the first, `bench rungs` the last.
+    /// For each tier. The club's rating is soon far above its rivals', and they catch up with every tier, so the scale sinks
+    /// from the second on. `bench career league` measures them all, `bench rungs` the last with the best squad there is.
     /// </summary>
     public static TeamDifficultySettings[] Difficulties =>
     [
-        TeamContent.Difficulty("Rookie", statScale: 0.45f), TeamContent.Difficulty("Rookie", statScale: 0.48f),
-        TeamContent.Difficulty("Rookie", statScale: 0.5f), TeamContent.Difficulty("Rookie", statScale: 0.42f),
-        TeamContent.Difficulty("Rookie", statScale: 0.39f), TeamContent.Difficulty("Rookie", statScale: 0.36f),
+        TeamContent.Difficulty("Rookie", statScale: 0.45f), TeamContent.Difficulty("Rookie", statScale: 0.62f),
+        TeamContent.Difficulty("Rookie", statScale: 0.54f), TeamContent.Difficulty("Rookie", statScale: 0.48f),
+        TeamContent.Difficulty("Rookie", statScale: 0.41f), TeamContent.Difficulty("Rookie", statScale: 0.39f),
     ];
 
     /// <param name="playersOf">A team's goalie, centre, left and right, by its id.</param>
