@@ -88,7 +88,8 @@ public class ArcadeObjectiveCompletePopup : Component
         var shown = daily.FindAll(objective => objective.IsInProgress || objective.AwaitsCollection);
         Objectives.CollectObjectives();
         if (daily.Expired) GameModeController.Owner.Get<ObjectiveController>()?.GenerateDailyObjectives();
-        foreach (var begun in daily.Where(objective => objective.IsInProgress).Except(shown)) _nextObjectives.Enqueue(begun);
+        var begun = Objectives.Data.Daily.Where(objective => objective.IsInProgress).Except(shown);
+        foreach (var objective in begun) _nextObjectives.Enqueue(objective);
         return shown;
     }
 
