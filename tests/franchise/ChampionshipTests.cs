@@ -8,11 +8,11 @@ public sealed class ChampionshipTests : IDisposable
 {
     static readonly ExampleLeagueDefinition Plain = new();
 
-    readonly DirectoryInfo saves = Directory.CreateTempSubdirectory();
+    readonly TemporaryFolder saves = new();
 
-    public ChampionshipTests() => Play.NewWorld(seed: 1, saves.FullName);
+    public ChampionshipTests() => Play.NewWorld(seed: 1, saves.Path);
 
-    public void Dispose() => saves.Delete(recursive: true);
+    public void Dispose() => saves.Dispose();
 
     static int[] Teams(int count) => [.. Enumerable.Range(1, count)];
 
@@ -109,11 +109,11 @@ public sealed class ChampionshipTests : IDisposable
         league.SetupChampionship();
         league.Save();
         league.OnRoundComplete();
-        saves.CreateSubdirectory("sample.new");
+        Directory.CreateDirectory(Path.Combine(saves.Path, "sample.new"));
         Assert.Throws<UnauthorizedAccessException>(() => league.Save());
         Assert.Equal((true, 0), (league.Load(), league.GetRound()));
 
-        string file = Path.Combine(saves.FullName, "sample");
+        string file = Path.Combine(saves.Path, "sample");
         File.WriteAllBytes(file, File.ReadAllBytes(file)[..300]);
         Assert.False(league.Load());
     }
@@ -125,7 +125,7 @@ public sealed class ChampionshipTests : IDisposable
         var definition = new ExampleLeagueDefinition { SaveFileName = "sample", StartingTeams = teams, EligibleTeams = teams };
         for (int press = 0; press < 9; press++)
         {
-            Play.NewWorld(seed: press, saves.FullName);
+            Play.NewWorld(seed: press, saves.Path);
             var runner = new ExampleTournamentRunner { Mode = { TournamentData = definition } };
             World.Spawn(New("Runner", runner));
             runner.OnMagicButtonClicked();

@@ -6,12 +6,12 @@ namespace Blueline.Tests;
 
 public sealed class LeagueTests : IDisposable
 {
-    readonly DirectoryInfo saves = Directory.CreateTempSubdirectory();
+    readonly TemporaryFolder saves = new();
 
     static ClubLeagueTeam[] Rows => League.GetLeague(0)!.LeagueRows;
     static Franchise Club => FranchiseTeamManager.Instance!.GetFranchise();
 
-    public void Dispose() => saves.Delete(recursive: true);
+    public void Dispose() => saves.Dispose();
 
     static string Table() => string.Join('\n', Rows.Select(row =>
         (row.TeamId, row.Position, row.Played, row.Wins, row.OTWins, row.OTLoss, row.For, row.Against, row.TablePoints)));
@@ -63,12 +63,12 @@ public sealed class LeagueTests : IDisposable
     [Fact]
     public void ARealMatchStandsInTheTableOnceAndAQuitOneNotAtAll()
     {
-        Front.Start(dataFolder: saves.FullName);
+        Front.Start(dataFolder: saves.Path);
         int opponent = Opponent();
         var quit = PlayNextFixture().UntilState(StatePaths.InPlay, within: 60);
         Assert.Equal(Club.TeamInfo.TeamName, quit.HumanTeam!.teamData.TeamName);
         MatchLoader.Instance!.Generator!.EndMatch(Match.MatchEndReason.Quit, unloadScene: false);
-        Front.Start(dataFolder: saves.FullName);
+        Front.Start(dataFolder: saves.Path);
         Assert.Equal((opponent, 0), (Opponent(), League.GetUserLeagueTeam()!.Played));
 
         var match = PlayNextFixture();
@@ -79,7 +79,7 @@ public sealed class LeagueTests : IDisposable
         Assert.Equal(MenuNames.FranchiseHub, Front.MenuName);
         Assert.Same(Front.Find<CardPackAwardedPopup>().Owner, Front.Navigation.ShownPopup);
 
-        Front.Start(dataFolder: saves.FullName);
+        Front.Start(dataFolder: saves.Path);
         var row = League.GetUserLeagueTeam()!;
         Assert.Equal((1, 9, 2, 1), (row.Played, row.For, row.TablePoints, RewardPackSlotsManager.FindEmptySlot(isFree: true)));
         Assert.Equal(9, League.GetLeague(0)!.FindTeamById(opponent)!.Against);
@@ -112,9 +112,9 @@ public sealed class LeagueTests : IDisposable
     [Fact]
     public void TheLeagueIsWrittenOutForDevelopersUnlessAnotherIsPlayed()
     {
-        Front.Start(dataFolder: saves.FullName);
+        Front.Start(dataFolder: saves.Path);
         Enter("W");
-        Play.NewWorld(dataFolder: saves.FullName);
+        Play.NewWorld(dataFolder: saves.Path);
         World.Current.Scenes.Load(SceneNames.LeagueTest);
         Play.Until(() => World.Find<TestDisplay>() is not null, within: 1);
         var display = World.Find<TestDisplay>()!;
@@ -132,7 +132,7 @@ public sealed class LeagueTests : IDisposable
     [Fact]
     public void TheSampleLeagueIsPlayedToItsEndInItsScene()
     {
-        Play.NewWorld(seed: 1, saves.FullName);
+        Play.NewWorld(seed: 1, saves.Path);
         World.Current.Scenes.Load(SceneNames.SampleLeague);
         Play.Until(() => World.Find<ExampleLeagueView>() is not null, within: 1, "the scene");
         var view = World.Find<ExampleLeagueView>()!;

@@ -5,7 +5,7 @@ namespace Blueline.Tests;
 
 public sealed class MatchLoaderTests : IDisposable
 {
-    readonly DirectoryInfo saves = Directory.CreateTempSubdirectory();
+    readonly TemporaryFolder saves = new();
 
     static MatchLoader Loader => MatchLoader.Instance!;
     static GameMode Mode => PlayerCollectionController.Instance!.ActiveGameMode!;
@@ -14,7 +14,7 @@ public sealed class MatchLoaderTests : IDisposable
         [.. Composition.Platform.Analytics.Journal.Lines.Select(line => line.Text).Where(line =>
             line.StartsWith($"event {name}"))];
 
-    public void Dispose() => saves.Delete(recursive: true);
+    public void Dispose() => saves.Dispose();
 
     static void Win(Match match)
     {
@@ -25,9 +25,9 @@ public sealed class MatchLoaderTests : IDisposable
     [Fact]
     public void AWinCountsOnceAndIsKeptEvenWhenTheGameEndsOnTheResult()
     {
-        Front.Start(dataFolder: saves.FullName);
+        Front.Start(dataFolder: saves.Path);
         Win(Front.PlayLadder());
-        Front.Start(dataFolder: saves.FullName);
+        Front.Start(dataFolder: saves.Path);
         Assert.Equal((1, 1, true), (UserStatsAccessor.MatchesWon, Mode.Data.Progress, Mode.HasRewardToPick));
 
         var second = Front.PlayLadder();
