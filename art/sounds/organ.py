@@ -52,30 +52,40 @@ def piece(seconds, placed):
     return hall(drive(mix(seconds, *placed), 1.3), 0.5)
 
 
-def dance(rng, tune, chords, beat):
-    """Twenty-four beats with the drummer, and a last chord."""
+def dance(rng, tune, chords, beat, first_bar):
+    """Six bars of four beats with the drummer, begun at any of them, and a last chord."""
+    *bars, ending = tune.split('|')
+    tune = ' '.join(bars[first_bar:] + bars[:first_bar] + [ending])
+    chords = chords.split()
+    chords = ' '.join(chords[2 * first_bar:] + chords[:2 * first_bar])
     return piece(12, play(tune, beat, BRIGHT, 0.8) + oom_pah(chords, beat) + drums(rng, 24, beat) + cymbal(rng, 24 * beat))
 
 
-def skaters_polka(rng):
-    tune = ('E5:.5 G5:.5 -:.5 G5:.5 A5:.5 G5:.5 E5 F5:.5 A5:.5 -:.5 A5:.5 G5:1.5 D5:.5 '
-            'E5:.5 G5:.5 -:.5 G5:.5 C6:.5 B5:.5 A5 F5:.5 E5:.5 D5:.5 F5:.5 G5 - '
-            'A5:.5 A5:.5 -:.5 C6:.5 B5:.5 B5:.5 -:.5 D6:.5 C6:.5 G5:.5 E5:.5 A5:.5 F5:.5 D5:.5 G5:.5 B5:.5 E5+G5+C6:3')
-    return dance(rng, tune, 'C C F G C Am Dm G F G Am G', 0.4)
+def skaters_polka(rng, first_bar=0):
+    tune = ('E5:.5 G5:.5 -:.5 G5:.5 A5:.5 G5:.5 E5 | F5:.5 A5:.5 -:.5 A5:.5 G5:1.5 D5:.5 | '
+            'E5:.5 G5:.5 -:.5 G5:.5 C6:.5 B5:.5 A5 | F5:.5 E5:.5 D5:.5 F5:.5 G5 - | '
+            'A5:.5 A5:.5 -:.5 C6:.5 B5:.5 B5:.5 -:.5 D6:.5 | C6:.5 G5:.5 E5:.5 A5:.5 F5:.5 D5:.5 G5:.5 B5:.5 | E5+G5+C6:3')
+    return dance(rng, tune, 'C C F G C Am Dm G F G Am G', 0.4, first_bar)
 
 
-def minor_chase(rng):
-    tune = ('A4:.5 A4:.5 C5:.5 E5:.5 A5:.5 -:.5 E5 F5:.5 -:.5 D5:.5 F5:.5 E5:1.5 B4:.5 '
-            'A4:.5 A4:.5 C5:.5 E5:.5 A5:.5 -:.5 C6 D6:.5 C6:.5 A5:.5 F5:.5 G#5 E5 '
-            'F5:.5 A5:.5 C6 G5:.5 B5:.5 D6 C6:.5 B5:.5 A5:.5 E5:.5 G#5:.5 E5:.5 B5:.5 G#5:.5 C5+E5+A5:3')
-    return dance(rng, tune, 'Am Am Dm E Am Am Dm E F G Am E', 0.37)
+def minor_chase(rng, first_bar=0):
+    tune = ('A4:.5 A4:.5 C5:.5 E5:.5 A5:.5 -:.5 E5 | F5:.5 -:.5 D5:.5 F5:.5 E5:1.5 B4:.5 | '
+            'A4:.5 A4:.5 C5:.5 E5:.5 A5:.5 -:.5 C6 | D6:.5 C6:.5 A5:.5 F5:.5 G#5 E5 | '
+            'F5:.5 A5:.5 C6 G5:.5 B5:.5 D6 | C6:.5 B5:.5 A5:.5 E5:.5 G#5:.5 E5:.5 B5:.5 G#5:.5 | C5+E5+A5:3')
+    return dance(rng, tune, 'Am Am Dm E Am Am Dm E F G Am E', 0.37, first_bar)
 
 
-def stairs_march(rng):
-    tune = ('C5:.75 C5:.25 E5:.5 G5:.5 B4:.75 B4:.25 D5:.5 G5:.5 C5:.75 C5:.25 E5:.5 A5:.5 A5 F5 '
-            'G5:.75 G5:.25 E5:.5 C6:.5 B5:.75 A5:.25 G5:.5 D5:.5 F5:.5 A5:.5 C6:.5 A5:.5 G5 - '
-            'F5:.75 F5:.25 A5:.5 D6:.5 E6:.75 D6:.25 C6:.5 G5:.5 A5:.5 C6:.5 A5:.5 F5:.5 G5:.5 A5:.5 B5:.5 D6:.5 E5+G5+C6:3')
-    return dance(rng, tune, 'C G Am F C G F G Dm C F G', 0.42)
+def stairs_march(rng, first_bar=0):
+    tune = ('C5:.75 C5:.25 E5:.5 G5:.5 B4:.75 B4:.25 D5:.5 G5:.5 | C5:.75 C5:.25 E5:.5 A5:.5 A5 F5 | '
+            'G5:.75 G5:.25 E5:.5 C6:.5 B5:.75 A5:.25 G5:.5 D5:.5 | F5:.5 A5:.5 C6:.5 A5:.5 G5 - | '
+            'F5:.75 F5:.25 A5:.5 D6:.5 E6:.75 D6:.25 C6:.5 G5:.5 | A5:.5 C6:.5 A5:.5 F5:.5 G5:.5 A5:.5 B5:.5 D6:.5 | E5+G5+C6:3')
+    return dance(rng, tune, 'C G Am F C G F G Dm C F G', 0.42, first_bar)
+
+
+# The tunes before a faceoff, and the bar on which each begins. Play mostly ends them within three bars, so each is also begun
+# later on, where it sounds like another.
+FACEOFFS = [(minor_chase, 0), (skaters_polka, 0), (stairs_march, 0), (minor_chase, 1), (skaters_polka, 1), (stairs_march, 2),
+            (minor_chase, 4), (skaters_polka, 4), (stairs_march, 4)]
 
 
 def goal_scored(rng):
