@@ -10,11 +10,7 @@ static unsafe class WindowOpening
     /// <exception cref="PlatformNotSupportedException"/>
     public static void Open(int width, int height)
     {
-        if (!NativeLibrary.TryLoad("raylib", typeof(Raylib).Assembly, searchPath: null, out _))
-        {
-            throw new PlatformNotSupportedException(
-                $"The game runs on Windows and Linux with x64 processors, and on macOS, but not on {RuntimeInformation.RuntimeIdentifier}.");
-        }
+        LoadLibrary();
         if (OperatingSystem.IsLinux() && string.IsNullOrEmpty(Environment.GetEnvironmentVariable("DISPLAY")))
             throw new PlatformNotSupportedException("There is no screen to open a window on (DISPLAY is not set).");
 
@@ -26,6 +22,23 @@ static unsafe class WindowOpening
         Raylib.SetTraceLogCallback(null);
         Raylib.SetTraceLogLevel(TraceLogLevel.Error);
         if (!Raylib.IsWindowReady()) throw new PlatformNotSupportedException(Lacking(reason));
+    }
+
+    static void LoadLibrary()
+    {
+        try
+        {
+            NativeLibrary.Load("raylib", typeof(Raylib).Assembly, searchPath: null);
+        }
+        catch (Exception fault) when (fault is DllNotFoundException or BadImageFormatException)
+        {
+            // The loader has a line for each place where it looked. Where it found the library, the line says what that lacks.
+            string? lack = fault.Message.Split('\n', StringSplitOptions.RemoveEmptyEntries).Skip(1)
+                .FirstOrDefault(line => !(line.Contains("raylib") && line.Contains("No such file")));
+            throw new PlatformNotSupportedException(lack is null
+                ? $"The game runs on Windows and Linux with x64 processors, and on macOS, but not on {RuntimeInformation.RuntimeIdentifier}."
+                : $"This system is too old for the game, or lacks a part: {lack}");
+        }
     }
 
     /// <summary>The library also reports what it can do without, such as a strange joystick.</summary>
