@@ -34,6 +34,11 @@ if (args is [Wandering.Argument, var saves, var wanderer])
     Wandering.Play(saves, int.Parse(wanderer));
     return 0;
 }
+if (args is [ShootoutBalance.WorkerArgument, var league, var device, var shootout])
+{
+    ShootoutBalance.Work(league, device, int.Parse(shootout));
+    return 0;
+}
 if (args is [Interruptions.WorkerArgument, var meddled])
 {
     Interruptions.Work(int.Parse(meddled));
@@ -56,7 +61,7 @@ if (args is ["league" or "arcade", _, var rate]) HeadlessMatch.FramesASecond = i
     ("speed", MatchSpeed.Print),
     ("league", () => MatchBalance.PrintEvenTeams(Rulebooks.League, matches)),
     ("arcade", () => MatchBalance.PrintEvenTeams(Rulebooks.Arcade, matches)),
-    ("shootout", () => MatchBalance.PrintShootouts(matches)),
+    ("shootout", () => ShootoutBalance.Print(matches)),
     ("interruptions", () => Interruptions.Print(matches)),
     ("meddling", () => MenuMeddling.Print(seeds: args.Length > 1 ? matches : 1)),
     ("restarts", () => Restarts.Print(matches)),

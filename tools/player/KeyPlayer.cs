@@ -11,7 +11,7 @@ sealed partial class KeyPlayer(Match match, int seed, Action<Key, bool>? hold = 
 
     enum Scene
     {
-        Other, Skippable, PuckDropping, PuckLanded, Carrying, PassComing, Defending, LoosePuck, KeepingGoal, Duelling, Fetching,
+        Other, Skippable, PuckDropping, PuckLanded, Carrying, PassComing, Defending, LoosePuck, Duelling, Fetching,
     }
 
     /// <summary>As on the screen: up is the way he attacks.</summary>
@@ -19,13 +19,11 @@ sealed partial class KeyPlayer(Match match, int seed, Action<Key, bool>? hold = 
         Vector2 Mate = default, bool NetIsOpen = false, bool PowerIsReady = false, string? Lesson = null);
 
     static readonly Key[] Directions = [Key.Left, Key.Right, Key.Down, Key.Up];
-    static readonly Vector2[] MinigameWays = [new(-1, 0), new(1, 0), new(-1, -1), new(0, -1), new(1, -1)];
     static readonly Vector2 Goal = new(0, RinkConstants.kGoalLineOffset);
 
     readonly Random random = new(seed);
     readonly HumanGameControls controls = match.Observers.OfType<HumanGameControls>().Single();
     readonly MatchStateFaceoff faceoff = (MatchStateFaceoff)match.StateManager.State(StatePaths.Faceoff);
-    readonly MatchHUDShootoutMinigame minigame = match.Observers.OfType<MatchHUD>().Single().Shootout;
     readonly Queue<Sight> sights = new(ReactionFrames + 1);
     readonly HashSet<Key> held = [];
     Key? button;
@@ -43,9 +41,15 @@ sealed partial class KeyPlayer(Match match, int seed, Action<Key, bool>? hold = 
     /// <summary>Call it before every frame.</summary>
     public void Step()
     {
-        sights.Enqueue(Look() with { PowerIsReady = PowerIsReady, Lesson = Lessons.Shown(controls) });
         frame++;
         if (frame >= releaseAt && button is { } down) Release(down);
+        if (minigame.MinigamePanel.ActiveSelf)
+        {
+            sights.Clear();
+            KeepGoal();
+            return;
+        }
+        sights.Enqueue(Look() with { PowerIsReady = PowerIsReady, Lesson = Lessons.Shown(controls) });
         if (sights.Count <= ReactionFrames) return;
         var seen = sights.Dequeue();
         if (seen.Scene != lastScene) Notice(seen.Scene);
@@ -64,7 +68,6 @@ sealed partial class KeyPlayer(Match match, int seed, Action<Key, bool>? hold = 
     {
         if (controls.Mode is HumanGameControls.InputMode.MenuFlow or HumanGameControls.InputMode.Replay)
             return new(Scene.Skippable);
-        if (minigame.MinigamePanel.ActiveSelf) return new(Scene.KeepingGoal, Puck: WayToShownPuck());
         if (faceoff.Active) return new(faceoff.HitGround ? Scene.PuckLanded : Scene.PuckDropping);
         if (controls.HumanController.ControlledPlayer is not { } me) return new(Scene.Other);
         if (boss is not null) return LookAtBoss(boss, me);
@@ -82,12 +85,6 @@ sealed partial class KeyPlayer(Match match, int seed, Action<Key, bool>? hold = 
             (match.Puck.RinkPosition + match.Puck.GetRinkVelocity().ClampLength(12) * Foresight) * up,
             Nearest(me.team.OpposingTeam, me) * up, Nearest(me.team, me) * up,
             me.team.OpposingTeam.GetActivePlayer(PlayerPosition.GoalieOrExtra)?.stateManager.SmashChecked ?? true);
-    }
-
-    Vector2 WayToShownPuck()
-    {
-        int shown = minigame.MinigamePuckImages.FindIndex(puck => puck.Owner.ActiveSelf);
-        return shown < 0 ? Vector2.Zero : MinigameWays[shown];
     }
 
     static Vector2 Nearest(Team team, Player me)
@@ -125,7 +122,7 @@ sealed partial class KeyPlayer(Match match, int seed, Action<Key, bool>? hold = 
             case Scene.Duelling:
                 Duel(seen);
                 break;
-            case Scene.LoosePuck or Scene.KeepingGoal or Scene.Fetching:
+            case Scene.LoosePuck or Scene.Fetching:
                 Steer(seen.Puck - seen.Me);
                 break;
             case Scene.PuckLanded:

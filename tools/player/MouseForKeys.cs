@@ -38,9 +38,17 @@ sealed class MouseForKeys(Action<Vector2> point, Action<bool> holdButton, Action
             return;
         }
         if (Ways.TryGetValue(key, out var pull)) way += down ? pull : -pull;
-        else if (down) Click(PlaceOf(key));
+        else if (down) Press(PlaceOf(key));
         else if (isClicking) LetGo();
         if (!isClicking) Drag();
+    }
+
+    public void Point(Vector2 place) => point(place);
+
+    public void Click(Vector2 place)
+    {
+        Press(place);
+        LetGo();
     }
 
     /// <summary>Scenes and faceoffs take a click anywhere.</summary>
@@ -49,7 +57,7 @@ sealed class MouseForKeys(Action<Vector2> point, Action<bool> holdButton, Action
             .Find(shown => shown.ButtonActions.Any(raised => raised.ActionIdentifier == action))?.Owner.Rect.ScreenCenter
         : World.Current.ScreenSize / 2;
 
-    void Click(Vector2? place)
+    void Press(Vector2? place)
     {
         if (place is null) return;
         LetGo();

@@ -85,8 +85,8 @@ sealed class Newcomer(Action step, Action<Key, bool> holdKey)
         player = null;
         if (next is null) return;
         matches++;
-        var hold = Point is null ? holdKey : new MouseForKeys(Point, HoldMouse!, holdKey).Hold;
-        player = new(next, World.Current.Seed + matches, hold);
+        var mouse = Point is null ? null : new MouseForKeys(Point, HoldMouse!, holdKey);
+        player = new(next, World.Current.Seed + matches, mouse is null ? holdKey : mouse.Hold) { Mouse = mouse };
     }
 
     void Press(Widget widget)

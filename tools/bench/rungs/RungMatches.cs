@@ -105,7 +105,7 @@ static class RungMatches
         MatchLoader.Instance!.PlayMatch(bossMatch: false);
     }
 
-    static void AskForTopLeague(bool withBest)
+    public static void AskForTopLeague(bool withBest)
     {
         if (withBest)
             for (int slot = 0; slot < Club.Squad.Count; slot++) Club.Squad[slot] = BestFor(Club.Squad[slot].Position);

@@ -1,0 +1,112 @@
+using System.Text.Json;
+using Blueline.Tools;
+
+namespace Blueline.Bench;
+
+/// <summary>
+/// Whether the shootouts of the first league and of the top one are a contest, whatever the player holds in his hands. He shoots
+/// as ever, and sees to his goal with a usual reaction or not at all.
+/// </summary>
+static class ShootoutBalance
+{
+    /// <summary>So many shootouts get a process of their own, started with this.</summary>
+    public const string WorkerArgument = "--shootout-of";
+
+    const string First = "first league", Top = "top league", Keys = "keys", Mouse = "mouse", Idle = "idle";
+    const float Reaction = 0.45f;
+    const int MatchesAWorker = 10;
+
+    /// <param name="Shots">At the player's goal.</param>
+    sealed record Result(bool Won, int Shots, int Saved, int Conceded, int Turns, int Scored, float Seconds);
+
+    /// <param name="matches">Rounded up to tens.</param>
+    public static void Print(int matches)
+    {
+        foreach (string league in (string[])[First, Top])
+            foreach (string device in (string[])[Keys, Mouse, Idle]) Print(league, device, matches);
+        MatchBalance.PrintShootouts(matches);
+    }
+
+    /// <summary>Plays one worker's shootouts and writes their results.</summary>
+    public static void Work(string league, string device, int worker) =>
+        Console.WriteLine(JsonSerializer.Serialize(Enumerable.Range((worker - 1) * MatchesAWorker + 1, MatchesAWorker)
+            .Select(seed => Play(league, device, seed)).ToList()));
+
+    static void Print(string league, string device, int matches)
+    {
+        int workers = (matches + MatchesAWorker - 1) / MatchesAWorker;
+        var played = Worker.Gather<List<Result>>(workers, WorkerArgument, league, device).SelectMany(one => one).ToList();
+        string who = $"{league}, {device}";
+        double shots = played.Sum(one => one.Shots);
+        Figure.Print($"{who}: saves", 100 * played.Sum(one => one.Saved) / shots, $"% of {shots} shots");
+        Figure.Print($"{who}: concedes", 100 * played.Sum(one => one.Conceded) / shots, "% of them");
+        Figure.Print($"{who}: scores", 100.0 * played.Sum(one => one.Scored) / played.Sum(one => one.Turns), "% of his turns");
+        Figure.Print($"{who}: wins", 100.0 * played.Count(one => one.Won) / played.Count, "% of shootouts");
+        Figure.Print($"{who}: takes", played.Average(one => one.Seconds), "s");
+        Figure.Print($"{who}: takes at most", played.Max(one => one.Seconds), "s");
+    }
+
+    static Result Play(string league, string device, int seed)
+    {
+        HeadlessMatch.NewWorld(seed);
+        FrontEndScripts.Start(HeadlessMatch.StepUntil);
+        for (int match = 0; match < MatchLoader.GentleWins; match++) UserStatsAccessor.MatchCompleted(won: true);
+        if (league == Top) RungMatches.AskForTopLeague(withBest: true);
+        else LeagueScripts.Runner.OnTournamentPlayClicked();
+        HeadlessMatch.StepUntil(() => Newcomer.RunningMatch is not null && !Loading.Instance!.Owner.ActiveSelf);
+        return PlayOut(Newcomer.RunningMatch!, PlayerWith(device, Newcomer.RunningMatch!, seed));
+    }
+
+    static Result PlayOut(Match match, KeyPlayer player)
+    {
+        var minigame = match.Observers.OfType<MatchHUD>().Single().Shootout;
+        var states = match.StateManager;
+        int shots = 0, saved = 0, frames = 0;
+        match.OnShootoutMinigameEnd.Add(match, () =>
+        {
+            shots++;
+            saved += minigame.WasSuccessful ? 1 : 0;
+        });
+        MatchScripts.SkipToShootout(match);
+        while (!states.State(StatePaths.ShootoutCelebrate).Active)
+        {
+            player.Step();
+            World.Current.Step();
+            frames += states.timeKeeping.InShootout ? 1 : 0;
+        }
+        var own = match.MatchStats.GetShootoutStats(match.HumanTeam!);
+        int conceded = match.MatchStats.GetShootoutStats(match.HumanTeam!.OpposingTeam).Score;
+        return new(own.Score > conceded, shots, saved, conceded, own.TurnsTaken, own.Score, frames / 60f);
+    }
+
+    static KeyPlayer PlayerWith(string device, Match match, int seed)
+    {
+        if (device == Idle) return new(match, seed) { SavingReaction = float.PositiveInfinity };
+        if (device != Mouse) return new(match, seed) { SavingReaction = Reaction };
+        var mouse = MouseOnFeed();
+        return new(match, seed, mouse.Hold) { SavingReaction = Reaction, Mouse = mouse };
+    }
+
+    static void Hold(Key key, bool down)
+    {
+        if (down) Input.Feed.Press(key);
+        else Input.Feed.Release(key);
+    }
+
+    static MouseForKeys MouseOnFeed()
+    {
+        bool held = false;
+        return new(
+            place =>
+            {
+                Input.Feed.MousePosition = place;
+                if (held) Input.Feed.Touch(PointerPhase.Move, place);
+            },
+            down =>
+            {
+                held = down;
+                Input.Feed.Touch(down ? PointerPhase.Down : PointerPhase.Up, Input.MousePosition);
+            },
+            Hold);
+    }
+}
