@@ -21,16 +21,26 @@ public static class LeagueTable
         new(Tier: 5, Level: 9, NumberOfTeams: 8, PercentLocal: 0, TierTeamsToAddPerLevel: 4),
     ];
 
+    /// <summary>For each tier, the seconds that a shot in a shootout leaves the user to save it. `bench shootout` measures them.</summary>
+    static readonly float[] SavingTimes = [0.52f, 0.51f, 0.5f, 0.49f, 0.48f, 0.47f];
+
     /// <summary>Those that show the most of the first colour.</summary>
     static readonly string[] AwayPatterns = ["kit_002", "kit_003", "kit_006"];
 
     public static FranchiseLeagueDefinition Definition => Assets.Require<FranchiseLeagueDefinition>(Name);
 
+    /// <summary>What the club meets in each tier.</summary>
+    public static TeamDifficultySettings[] Difficulties => [.. Strengths.Zip(SavingTimes, (rivals, seconds) =>
+    {
+        rivals.shootoutMinigameSavingTapDuration = seconds;
+        return rivals;
+    })];
+
     /// <summary>
     /// For each tier. The club's rating is soon far above its rivals', and they catch up with every tier, so the scale sinks
     /// from the second on. `bench career league` measures them all, `bench rungs` the last with the best squad there is.
     /// </summary>
-    public static TeamDifficultySettings[] Difficulties =>
+    static TeamDifficultySettings[] Strengths =>
     [
         TeamContent.Difficulty("Rookie", statScale: 0.45f), TeamContent.Difficulty("Rookie", statScale: 0.62f),
         TeamContent.Difficulty("Rookie", statScale: 0.54f), TeamContent.Difficulty("Rookie", statScale: 0.48f),

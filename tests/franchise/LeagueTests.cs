@@ -61,6 +61,16 @@ public sealed class LeagueTests : IDisposable
     }
 
     [Fact]
+    public void EachTierOfTheLeagueLeavesLessTimeForASaveInTheShootout()
+    {
+        float[] times = [.. LeagueTable.Difficulties.Select(rivals => rivals.shootoutMinigameSavingTapDuration)];
+        Assert.Equal(times.Distinct().OrderDescending(), times);
+        Front.Start();
+        BeginSeasonAt(League.Definition.Progression[^1].Level + 1);
+        Assert.Equal(times[^1], PlayNextFixture().HumanTeam!.teamDifficultySettings.shootoutMinigameSavingTapDuration);
+    }
+
+    [Fact]
     public void ARealMatchStandsInTheTableOnceAndAQuitOneNotAtAll()
     {
         Front.Start(dataFolder: saves.Path);

@@ -19,7 +19,13 @@ public sealed partial class MatchLoader
     public TeamDifficultySettings GetDifficulty(bool isHuman)
     {
         int? present = leagueMatch?.Club.Tier ?? ActiveMode?.Data.Tier;
-        if (isHuman) return (present == 0 ? UserDifficultySettingsTier0 : UserDifficultySettings).Copy();
+        if (isHuman)
+        {
+            var own = (present == 0 ? UserDifficultySettingsTier0 : UserDifficultySettings).Copy();
+            if (leagueMatch is { Difficulty: var shooters })
+                own.shootoutMinigameSavingTapDuration = shooters.shootoutMinigameSavingTapDuration;
+            return own;
+        }
         if (leagueMatch is not null) return leagueMatch.Difficulty.Copy();
 
         TeamDifficultySettings[] byTier =

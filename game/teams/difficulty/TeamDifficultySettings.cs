@@ -15,6 +15,9 @@ public class TeamDifficultySettings
     public float passOpportunityIgnorePercentage;
     public float passInterceptFailPercentage;
     public float shotErrorRangeScale = 1;
+
+    /// <summary>The same for a shootout, where the taker aims in peace.</summary>
+    public float shootoutErrorRangeScale = 1;
     public float durationBetweenSlapShotActivations = 5;
     public bool canSlapShot = true;
 

@@ -54,6 +54,21 @@ public class ShootoutTests
         Assert.Equal(right, MathF.Abs(match.HomeTeam.GetActivePlayer(PlayerPosition.Goalie)!.RinkPosition.X) < 0.5f);
     }
 
+    [Theory]
+    [InlineData("keys", 0.45f, true)]
+    [InlineData("keys", 0.65f, false)]
+    [InlineData("mouse", 0.65f, true)]
+    [InlineData("mouse", 0.85f, false)]
+    public void WhoSavesByMouseHasTheTimeThatItsPointerNeeds(string device, float seconds, bool saves)
+    {
+        UntilComputerShoots();
+        if (device == "mouse") Input.Feed.MousePosition = Minigame.MinigamePanelImage.Rect.ScreenCenter;
+        match.For(MatchStateShootoutInPlay.kMinigamePrePuckDuration + seconds);
+        Pick((Location)Minigame.MinigamePuckImages.FindIndex(image => image.Owner.ActiveSelf), device);
+        match.UntilState(StatePaths.ShootoutEndPlay, within: 0.5f);
+        Assert.Equal(saves, Minigame.WasSuccessful);
+    }
+
     [Fact]
     public void ButtonsPressedOutOfHabitLeaveTheChosenAreaAsItIs()
     {

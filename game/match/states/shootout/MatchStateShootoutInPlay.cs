@@ -11,13 +11,16 @@ public sealed class MatchStateShootoutInPlay : MatchStateBase
     /// <summary>Real seconds from the shot until the minigame shows where it goes.</summary>
     public const float kMinigamePrePuckDuration = 1;
 
+    /// <summary>Real seconds that bring a mouse's pointer to the puck, while a key or a stick is under the finger.</summary>
+    const float PointingTime = 0.23f;
+
     /// <summary>Metres round the goalie within which he takes the puck off a stick.</summary>
     const float GoalieReach = 0.8f;
 
     static readonly bool kDebugOutput = true;
 
     bool minigameNeeded, minigamePuckShown, minigameInProgress, matchPaused;
-    float minigameElapsed;
+    float minigameElapsed, pointingTime;
 
     public bool IsSuddenDeath => HasUsedItsShots(Match.HomeTeam) && HasUsedItsShots(Match.AwayTeam);
 
@@ -103,9 +106,10 @@ public sealed class MatchStateShootoutInPlay : MatchStateBase
         if (!minigamePuckShown && minigameElapsed > kMinigamePrePuckDuration)
         {
             minigamePuckShown = true;
+            pointingTime = Input.LastDevice == InputDevice.Mouse ? PointingTime : 0;
             Match.OnShootoutMinigameShowPuck.Raise();
         }
-        else if (minigameElapsed > GetMinigameTotalDuration())
+        else if (minigameElapsed > GetMinigameTotalDuration() + pointingTime)
         {
             Trace($"GetMinigameTotalDuration() == {GetMinigameTotalDuration()}");
             Match.OnShootoutMinigameEnd.Raise();

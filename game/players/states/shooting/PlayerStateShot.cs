@@ -22,6 +22,10 @@ public abstract class PlayerStateShot : PlayerStateStrike
         Player.NormalisedShootingAttribute
         * PlayerConstants.SHOT_PRESSURE_ACCURACY_SCALE_RANGE.GetSampleLerp(PlayerAttitude.pressure);
 
+    float ErrorRangeScale => Clock.InShootout
+        ? TeamDifficultySettings.shootoutErrorRangeScale
+        : TeamDifficultySettings.shotErrorRangeScale;
+
     float TargetGoalPositionOuterBalance => target is { X: var x }
         ? PlayerConstants.SHOT_TARGET_ACCURACY_OUTER_BALANCE.GetSampleLerp(MathF.Abs(x)) * Maths.Sign(x)
         : 0.5f;
@@ -91,7 +95,7 @@ public abstract class PlayerStateShot : PlayerStateStrike
             ComputeShotVelocityToTarget(Puck, Player, target.Value, SpeedAt(intensity), out velocity);
         }
         velocity.Y = Maths.Clamp(velocity.Y, 0, PlayerConstants.SHOT_MAXIMUM_Y_SPEED);
-        CorrectForAccuracy(ErrorRange, TeamDifficultySettings.shotErrorRangeScale, TargetGoalPositionOuterBalance, ref velocity);
+        CorrectForAccuracy(ErrorRange, ErrorRangeScale, TargetGoalPositionOuterBalance, ref velocity);
 
         Puck.OnShot.Raise(target);
         Match.PuckGoesLoose();
