@@ -37,7 +37,7 @@ sealed class Controls
     {
         this.isAway = isAway;
         ReportPadNames(feed);
-        mouse.Report(feed);
+        mouse.Report(feed, isAway);
         ReportCharacters(feed);
         feed.Stick = Stick();
         ulong now = HeldKeys();

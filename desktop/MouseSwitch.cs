@@ -3,26 +3,18 @@ using Raylib_cs;
 namespace Blueline.Desktop;
 
 /// <summary>One button of the mouse, of which no click is lost.</summary>
-sealed class MouseSwitch(MouseButton button)
+sealed class MouseSwitch(MouseButton button) : PolledButton
 {
     /// <summary>Raylib's automation event that puts a touch point down.</summary>
     const uint TouchDown = 15;
 
     bool tripwireSet;
 
-    public bool IsHeld { get; private set; }
-
-    /// <summary>What has happened since the last reading; in a short click that is both.</summary>
-    public bool WentDown { get; private set; }
-    public bool WentUp { get; private set; }
-
     /// <summary>Call it after every poll of the window's events.</summary>
-    public void Read()
+    public void Read(bool isAway)
     {
-        bool down = !Raylib.IsMouseButtonUp(button), clicked = tripwireSet && !down && !TripwireHolds;
-        WentDown = clicked || down && !IsHeld;
-        WentUp = clicked || IsHeld && !down;
-        IsHeld = down;
+        bool down = !Raylib.IsMouseButtonUp(button);
+        Read(down, stirred: tripwireSet && !down && !TripwireHolds, isAway);
         SetTripwire();
     }
 
