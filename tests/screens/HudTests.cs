@@ -1,3 +1,4 @@
+using Blueline.Tools;
 using static Blueline.Tests.Hands;
 
 namespace Blueline.Tests;
@@ -59,6 +60,28 @@ public class HudTests
         Assert.Contains(match.HomeTeam.teamData.TeamName, banner);
         Assert.Equal((!own, own), (banner.Contains(player.playerData.FirstName), banner.Contains("Own goal")));
         Assert.Equal(("1", "0"), (Hud.InPlay.HomeTeamHUD.TeamScore!.Value, Hud.InPlay.AwayTeamHUD.TeamScore!.Value));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void PenaltiesThatBeginAfterAGoalOrAnotherWhistleAreAllToldAsTheOffendersLeave(bool goal)
+    {
+        var match = Play.InPlay(prepare: generator =>
+        {
+            Play.WithoutCalls(generator);
+            generator.ReplayEnabled = true;
+        }).For(1);
+        match.PossessionPlayer = match.HomeTeam.players[1];
+        MatchScripts.Foul(match.AwayTeam.players[1], major: true);
+        MatchScripts.Foul(match.AwayTeam.players[2]);
+        if (goal) match.Score(match.HomeTeam.players[1]).UntilState(StatePaths.Replay).StateManager.Skip(canTransition: true);
+        else match.StateManager.StopPlayFrozenPuck(default);
+
+        match.UntilState(StatePaths.PrepareFaceoff).For(0.1f);
+        Assert.Contains("CHECK FROM BEHIND", Shown);
+        match.For(5);
+        Assert.Contains("TRIPPING", Shown);
     }
 
     [Fact]

@@ -6,6 +6,7 @@ public sealed partial class MatchHUDInPlay
 {
     const float MessageSeconds = 5;
 
+    readonly List<StopPlayInfo> untoldPenalties = [];
     MatchStateFaceoff faceoff = null!;
     bool faceoffInProgress;
 
@@ -63,13 +64,23 @@ public sealed partial class MatchHUDInPlay
             FaceOffTip?.SetActive(HasHuman && !ObjectiveManager.TracksDailyObjectives);
         }
         var outOfPlay = (MatchStateOutOfPlay)State(StatePaths.OutOfPlay);
-        if (outOfPlay.StopPlayInfo is { StopReason: not StopPlayInfo.Reason.ManualStop } stop) Announce(stop);
+        if (outOfPlay.StopPlayInfo is not { StopReason: not StopPlayInfo.Reason.ManualStop } stop) return;
+        Announce(stop);
+        if (stop.Penalty) untoldPenalties.RemoveAll(penalty => penalty.TargetPlayer == stop.TargetPlayer);
     }
 
-    /// <summary>A penalty that begins during another stoppage has no whistle of its own to explain it.</summary>
-    void PenaltyStarted(SinBinKeeping.PlayerPenaltyTimer timer)
+    void PenaltyStarted(SinBinKeeping.PlayerPenaltyTimer timer) =>
+        untoldPenalties.Add(new(timer.player, timer.penaltyType, Penalty: true, timer.majorPenalty));
+
+    /// <summary>
+    /// A whistle tells of one penalty at most. Others are told as the offenders leave, in place of what the whistle was for.
+    /// </summary>
+    void TellOtherPenalties()
     {
-        if (!Clock.inPlay) Announce(new(timer.player, timer.penaltyType, Penalty: true, timer.majorPenalty));
+        if (untoldPenalties.Count == 0 || State(StatePaths.StopPlayNormal).Active) return;
+        if (!Root.Messenger.IsShowing(MessageTypes.Penalty)) Root.Messenger.HideAllMessages();
+        foreach (var penalty in untoldPenalties) Announce(penalty);
+        untoldPenalties.Clear();
     }
 
     void Announce(StopPlayInfo stop)

@@ -85,6 +85,7 @@ public sealed partial class MatchHUDInPlay : MatchHUDPanel
             && !DebugConstants.kDisableHumanPullGoalieButton);
         FaceOffTapTip.SetActive(AwaitsTap);
         ShootoutTip?.SetActive(Time.Now >= shootoutTipDue);
+        TellOtherPenalties();
     }
 
     void FollowPeriods()

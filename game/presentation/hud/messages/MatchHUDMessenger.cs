@@ -11,6 +11,8 @@ public sealed class MatchHUDMessenger : MatchHUDPanel
     readonly Dictionary<string, MatchHUDMessageHandler> handlers = [];
     SceneObject? showing;
 
+    public bool IsShowing(string messageType) => showing?.Name == messageType;
+
     public void ShowMessage(MatchHUDMessage message)
     {
         waiting.Enqueue(message);
