@@ -69,7 +69,7 @@ public sealed partial class BossMatch : MatchObserver
     }
 
     /// <summary>Of the heaps that have pucks left; the first wins a tie.</summary>
-    Vector2? NearestHeapLocation(Vector2 from)
+    public Vector2? NearestHeapLocation(Vector2 from)
     {
         Vector2? nearest = null;
         for (int i = 0; i < PuckHeaps.Count; i++)

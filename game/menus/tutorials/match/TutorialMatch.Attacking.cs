@@ -233,7 +233,7 @@ public sealed partial class TutorialMatch
         // A press need not fire the power, and with no other button and no stick he could never go on.
         float pressed = Time.Now;
         yield return Wait.Until(() => _specialAbilitySuccess || !_actionTriggeredSpecial || Time.Now - pressed > CheckPatience);
-        if (_specialAbilitySuccess) yield return Wait.For(UsePower());
+        if (_specialAbilitySuccess && Clock.inPlay) yield return Wait.For(UsePower());
 
         Match.OnSpecialAbilityStart.Remove(lesson);
         Match.OnSpecialAbilityFinish.Remove(lesson);
