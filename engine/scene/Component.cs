@@ -37,7 +37,10 @@ public abstract partial class Component : IPart
     protected internal virtual void Started() { }
     protected internal virtual void PhysicsStep() { }
     protected internal virtual void Step() { }
+
+    /// <summary>The first may come before the first step: what is switched on late in a frame is still drawn in it.</summary>
     protected internal virtual void LateStep() { }
+
     protected internal virtual void WhenDisabled() { }
     protected internal virtual void Destroyed() { }
 
