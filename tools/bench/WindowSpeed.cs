@@ -144,10 +144,13 @@ sealed class WindowSpeed(Window window)
     void FightBoss()
     {
         BossScripts.ChooseFirst();
-        var match = BossScripts.Start(DrawUntil).Match;
+        var boss = BossScripts.Start(DrawUntil);
+        var match = boss.Match;
         Measure("boss intro", () => !IsIn(match, StatePaths.Intro));
         player = new(match, seed: 2);
-        Skip(() => IsIn(match, StatePaths.InPlay));
+
+        // He first reads what it is about, and the game stands still meanwhile.
+        Skip(() => match.StateManager.timeKeeping.remainingTime < boss.MatchDuration - 1);
         Measure("boss match", seconds: 20);
     }
 
