@@ -48,7 +48,7 @@ static class ChampionsScreen
             banner.With(sign).Place(Anchor.Bottom, 0, Gap.Medium, BannerWidth, BannerHeight).Entering(0, -160, delay: 1.1f),
             new AudioSource
             {
-                Clip = Sounds.One("crowd_lively"), Loop = true, Volume = 0.6f, Group = AudioGroup.Interface, PlayWhenShown = true,
+                Clip = Sounds.One("crowd_lively"), Loop = true, Volume = 0.5f, Group = AudioGroup.Interface, PlayWhenShown = true,
             });
 
         var music = new AudioSource { Clip = Sounds.One("win"), Group = AudioGroup.Interface };
