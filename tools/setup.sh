@@ -1,4 +1,4 @@
-# Shared by ./play, ./test and .ci/run: gets what is missing, and builds only when something has changed.
+# Shared by ./play, ./test, tools/pictures/take and .ci/run: gets what is missing, and builds only when something has changed.
 export DOTNET_NOLOGO=1 DOTNET_CLI_TELEMETRY_OPTOUT=1
 
 # Installs Debian packages where we may; otherwise says the command that does.
@@ -11,7 +11,31 @@ install_packages() {
     exit 1
 }
 
+# need_packages NAME...: Debian's; elsewhere whoever starts this has to know.
+need_packages() {
+    command -v dpkg-query >/dev/null || return 0
+    [ "$(dpkg-query -W -f '${db:Status-Status}\n' "$@" 2>/dev/null | grep -cx installed)" -ge $# ] ||
+        install_packages --no-install-recommends "$@"
+}
+
+# need_libraries "PACKAGE..." LIBRARY...: the packages that bring them, if one is missing.
+need_libraries() {
+    [ "$(uname)" = Linux ] || return 0
+    local known library
+    known=$(PATH="$PATH:/sbin" ldconfig -p 2>/dev/null) || return 0
+    for library in "${@:2}"; do
+        [[ $known == *"$library"* ]] || { install_packages $1; return; }
+    done
+}
+
+need_graphics() { need_libraries "libgl1 libgl1-mesa-dri libglx-mesa0 libx11-6" libGL.so.1 libX11.so.6; }
+
 need_dotnet() {
+    need_sdk
+    need_libraries libicu-dev libicuuc.so # Its number differs from one Debian to the next; this package knows it.
+}
+
+need_sdk() {
     dotnet --list-sdks 2>/dev/null | grep -q '^10\.' && return
     case "$(uname)" in
         Linux)
@@ -23,15 +47,6 @@ need_dotnet() {
     esac
 }
 
-need_graphics() {
-    [ "$(uname)" = Linux ] || return 0
-    local known library
-    known=$(PATH="$PATH:/sbin" ldconfig -p 2>/dev/null) || return 0
-    for library in libGL.so.1 libX11.so.6; do
-        [[ $known == *"$library"* ]] || { install_packages libgl1 libgl1-mesa-dri libglx-mesa0 libx11-6; return; }
-    done
-}
-
 plain() { dotnet build "$1" --verbosity quiet; }
 
 # Compiles for this computer, so that no start has to. The compiler for that comes from NuGet; a build without it plays too.
@@ -41,26 +56,43 @@ native() {
     "${publish[@]}" >/dev/null || "${publish[@]}" -p:PublishReadyToRun=false
 }
 
-# build FOLDER [native]: silent unless it fails.
+# build FOLDER [native]: unless nothing has changed since it was built.
 build() {
-    local kind=${2:-plain} output changed
-    local stamp=".build/${1//\//-}.$kind"
-    local begun="$stamp.$$" # Another start may be building too.
+    local kind=${2:-plain} changed
+    local name="${1//\//-}.$kind"
+    local stamp=".build/$name.built"
     local rooms=(engine boundary sdk game content platform desktop "$1" Directory.*)
     if [ -f "$stamp" ] && changed=$(find "${rooms[@]}" -newer "$stamp" -print -quit) && [ -z "$changed" ]; then return; fi
-    if [ -d .build ]; then echo "Building Blueline ..."
+    run_build "$name" "$kind" "$1"
+}
+
+# run_build NAME COMMAND...: silent unless it fails. What is changed from now on will be newer than NAME's stamp.
+run_build() {
+    local begun=".build/$1.$$" output # Another start may be building too.
+    if ! { mkdir -p .build && touch "$begun"; } 2>/dev/null; then
+        tell_other_builder || echo "Blueline is built in its own folder, and you may not write there: $PWD" >&2
+        exit 1
+    fi
+    if compgen -G ".build/*.built" >/dev/null; then echo "Building Blueline ..."
     else echo "Building Blueline. The first time, this takes some minutes and needs the internet ..."; fi
-    mkdir -p .build 2>/dev/null && touch "$begun" 2>/dev/null ||
-        { echo "Blueline is built in its own folder, and you may not write there: $PWD" >&2; exit 1; }
     trap 'rm -f "$begun"; exit 130' INT
-    output=$(trap 'exit 130' INT; "$kind" "$1" 2>&1) || fail_to_build "$begun" "$output"
+    output=$(trap 'exit 130' INT; "${@:2}" 2>&1) || fail_to_build "$begun" "$output"
     trap - INT
-    mv "$begun" "$stamp"
+    mv "$begun" ".build/$1.built"
 }
 
 fail_to_build() {
     rm -f "$1"
     if [[ $2 == *NU1301* ]]; then echo "Packages are missing, and the internet can't be reached to get them." >&2
-    else echo "$2" >&2; fi
+    elif [[ $2 != *"Access to the path"* ]] || ! tell_other_builder; then echo "$2" >&2; fi
     exit 1
 }
+
+# Who builds as somebody else, mostly by "sudo", leaves files that only he may change. Fails if there are none.
+tell_other_builder() {
+    local theirs
+    theirs=$(find .build ! -user "$(id -u)" -print -quit 2>/dev/null)
+    [ -n "$theirs" ] || return 1
+    echo "$(ls -ld "$theirs" | awk '{ print $3 }') has built Blueline in $PWD/.build, and you may not write there."
+    echo "To make it yours: sudo chown -R $(id -un) $(printf %q "$PWD/.build")"
+} >&2
