@@ -5,6 +5,8 @@ using Nimbar.Native;
 // Prints the game's figures, one a line. `bench` runs every section; `bench league 20` one of them, with so many matches.
 // `bench league 20 30` plays them at 30 frames a second.
 // `bench abilities 20 Viking Yeti` plays only those characters.
+// `bench powers 40 0,4 first Howitzer` tries it 40 times at those levels, against the first ladder's computers.
+// `bench powershots` takes the same, with a number of matches.
 // `bench rungs 60 alike best` plays so many matches of those rows alone.
 // `bench career ladder 3` plays so many seeds, `bench career days 28 4` and `bench career league 28 4` so many days of so many.
 CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
@@ -17,6 +19,12 @@ if (args is [Kills.VictimArgument, var folder])
 if (args is [AbilityBalance.WorkerArgument, var character, var share])
 {
     AbilityBalance.Work(character, int.Parse(share));
+    return 0;
+}
+if (args is [PowerWorth.WorkerArgument or PowerShots.WorkerArgument, var power, var level, var onFirstLadder, var times])
+{
+    Action<string, int, bool, int> work = args[0] == PowerWorth.WorkerArgument ? PowerWorth.Work : PowerShots.Work;
+    work(power, int.Parse(level), bool.Parse(onFirstLadder), int.Parse(times));
     return 0;
 }
 if (args is [Career.WorkerArgument, .. var career])
@@ -73,7 +81,9 @@ if (args is ["league" or "arcade", _, var rate]) HeadlessMatch.FramesASecond = i
     ("bosswindow", WindowSpeed.PrintBoss),
     ("strength", () => MatchBalance.PrintUnevenTeams(matches)),
     ("abilities", () => AbilityBalance.Print(args.Length > 1 ? matches : 60, [.. args.Skip(2)])),
-    ("powers", () => WindowSpeed.PrintAbilities([.. args.Skip(1)])),
+    ("powers", () => PowerWorth.Print([.. args.Skip(1)])),
+    ("powershots", () => PowerShots.Print([.. args.Skip(1)])),
+    ("powerswindow", () => WindowSpeed.PrintAbilities([.. args.Skip(1)])),
     ("career", () => Career.Print([.. args.Skip(1)])),
     ("rungs", () => Rungs.Print([.. args.Skip(1)])),
     ("kills", () => Kills.Print(args.Length > 1 ? matches : 200)),

@@ -9,11 +9,15 @@ static class Worker
     const int MostAtATime = 8;
 
     /// <summary>Runs seeds from 1 on side by side, each with the arguments and its number, and reads their results.</summary>
-    public static List<T> Gather<T>(int seeds, params string[] arguments)
+    public static List<T> Gather<T>(int seeds, params string[] arguments) =>
+        Gather<T>([.. Enumerable.Range(1, seeds).Select(seed => (string[])[.. arguments, $"{seed}"])]);
+
+    /// <summary>Does these runs side by side, each with its own arguments, and reads their results.</summary>
+    public static List<T> Gather<T>(IReadOnlyList<string[]> runs)
     {
-        var results = new T[seeds];
-        Parallel.For(0, seeds, new() { MaxDegreeOfParallelism = Math.Min(MostAtATime, Environment.ProcessorCount) },
-            index => results[index] = JsonSerializer.Deserialize<T>(Run([.. arguments, $"{index + 1}"]))!);
+        var results = new T[runs.Count];
+        Parallel.For(0, runs.Count, new() { MaxDegreeOfParallelism = Math.Min(MostAtATime, Environment.ProcessorCount) },
+            index => results[index] = JsonSerializer.Deserialize<T>(Run(runs[index]))!);
         return [.. results];
     }
 

@@ -15,8 +15,9 @@ sealed partial class KeyPlayer(Match match, int seed, Action<Key, bool>? hold = 
     }
 
     /// <summary>As on the screen: up is the way he attacks.</summary>
+    /// <param name="Haste">How many metres more than usual he skates while he swings.</param>
     readonly record struct Sight(Scene Scene, Vector2 Me = default, Vector2 Puck = default, Vector2 Opponent = default,
-        Vector2 Mate = default, bool NetIsOpen = false, bool PowerIsReady = false, string? Lesson = null);
+        Vector2 Mate = default, bool NetIsOpen = false, bool PowerIsReady = false, string? Lesson = null, float Haste = 0);
 
     static readonly Key[] Directions = [Key.Left, Key.Right, Key.Down, Key.Up];
     static readonly Vector2 Goal = new(0, RinkConstants.kGoalLineOffset);
@@ -34,6 +35,9 @@ sealed partial class KeyPlayer(Match match, int seed, Action<Key, bool>? hold = 
 
     /// <summary>0 is only wrist shots, 1 only slap shots.</summary>
     public float SlapShotShare { get; set; } = 0.5f;
+
+    /// <summary>Whether he passes when blocked, and now and then besides.</summary>
+    public bool Passes { get; set; } = true;
 
     bool PowerIsReady => !controls.DisableSpecialAbility && controls.GameControls.IsActionAvailable(ActionNames.SpecialPress)
         && controls.SpecialButton.Player?.specialAbility is { IsTriggerable: true };
@@ -80,11 +84,13 @@ sealed partial class KeyPlayer(Match match, int seed, Action<Key, bool>? hold = 
         float up = me.team.forwardZValue;
 
         // What moves steadily he foresees, as anybody does.
-        const float Foresight = ReactionFrames / 60f;
+        const float Foresight = ReactionFrames / 60f, UsualSpeed = 11.5f, SwingSeconds = 0.8f;
+        float haste = MathF.Max(0, me.Motion.CurrentVelocityVector.Length() - UsualSpeed) * SwingSeconds;
         return new(scene, (me.RinkPosition + me.Motion.CurrentVelocityVector * Foresight) * up,
             (match.Puck.RinkPosition + match.Puck.GetRinkVelocity().ClampLength(12) * Foresight) * up,
             Nearest(me.team.OpposingTeam, me) * up, Nearest(me.team, me) * up,
-            me.team.OpposingTeam.GetActivePlayer(PlayerPosition.GoalieOrExtra)?.stateManager.SmashChecked ?? true);
+            me.team.OpposingTeam.GetActivePlayer(PlayerPosition.GoalieOrExtra)?.stateManager.SmashChecked ?? true,
+            Haste: haste);
     }
 
     static Vector2 Nearest(Team team, Player me)
@@ -144,12 +150,12 @@ sealed partial class KeyPlayer(Match match, int seed, Action<Key, bool>? hold = 
         var toOpponent = seen.Opponent - seen.Me;
         bool blocked = toOpponent.Length() < 4 && toOpponent.Y > -1;
         bool inOwnCrease = seen.Me.Y < 3 - Goal.Y && MathF.Abs(seen.Me.X) < 3;
-        if (toGoal.Y > 1.5f && toGoal.Length() < shootingRange + (seen.NetIsOpen ? 6 : 0))
+        if (toGoal.Y > 1.5f && toGoal.Length() < shootingRange + seen.Haste + (seen.NetIsOpen ? 6 : 0))
         {
             Steer(toGoal);
             Press(Key.K, wantsSlapShot ? random.Next(30, 100) : TapFrames, rest: 30);
         }
-        else if (button is null && frame >= readyAt && (inOwnCrease || random.Next(blocked ? 3 : 25) == 0))
+        else if (button is null && frame >= readyAt && (inOwnCrease || Passes && random.Next(blocked ? 3 : 25) == 0))
         {
             Steer(seen.Mate - seen.Me);
             Press(Key.J, TapFrames, rest: 40);
