@@ -12,7 +12,7 @@ public sealed class MatchStateShootoutInPlay : MatchStateBase
     public const float kMinigamePrePuckDuration = 1;
 
     /// <summary>Real seconds that bring a mouse's pointer to the puck, while a key or a stick is under the finger.</summary>
-    const float PointingTime = 0.23f;
+    const float PointingTime = 0.22f;
 
     /// <summary>Metres round the goalie within which he takes the puck off a stick.</summary>
     const float GoalieReach = 0.8f;
