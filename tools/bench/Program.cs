@@ -8,7 +8,8 @@ using Nimbar.Native;
 // `bench powers 40 0,4 first Howitzer` tries it 40 times at those levels, against the first ladder's computers.
 // `bench powershots` takes the same, with a number of matches.
 // `bench rungs 60 alike best` plays so many matches of those rows alone.
-// `bench career ladder 3` plays so many seeds, `bench career days 28 4` and `bench career league 28 4` so many days of so many.
+// `bench career start 3` and `bench career ladder 3` play so many seeds.
+// `bench career days 28 4` and `bench career league 28 4` play so many days of so many.
 CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
 PluginLibrary.Load(otherwise: Blueline.Platform.Exports.Find);
 if (args is [Kills.VictimArgument, var folder])

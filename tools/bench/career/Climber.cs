@@ -12,6 +12,9 @@ sealed class Climber(Sitting sitting, IReadOnlyList<LadderCareer.Outcome>? past 
 {
     const int Patience = 2;
 
+    /// <summary>He looks for stronger opponents as long as his squad is an upgrade ahead of them.</summary>
+    public const int SafeLead = 150;
+
     /// <summary>He fields a character for an objective if that costs his squad no more than two levels.</summary>
     const int WorthOfAnObjective = 300;
 
@@ -84,8 +87,8 @@ sealed class Climber(Sitting sitting, IReadOnlyList<LadderCareer.Outcome>? past 
     }
 
     /// <summary>
-    /// A boss who has come; else one of the next rung, or at the top of the last: the strongest who is rated no higher than his
-    /// squad, or the weakest.
+    /// A boss who has come; else one of the next rung, or at the top of the last: the strongest of whom he is ahead, or the
+    /// weakest.
     /// </summary>
     ArcadeLevelProgressionLevel ChooseOpponent(ArcadeLevelProgression map)
     {
@@ -94,7 +97,7 @@ sealed class Climber(Sitting sitting, IReadOnlyList<LadderCareer.Outcome>? past 
         open.RemoveAll(level => level.Boss);
         int squad = Collection.ActiveTeamData!.GetOverallTeamRating(), rung = open.Max(level => InfoOf(level).ProgressionLevel);
         var choice = open.FindAll(level => InfoOf(level).ProgressionLevel == rung);
-        var next = choice.Find(level => InfoOf(level).Overall <= squad) ?? choice[^1];
+        var next = choice.Find(level => InfoOf(level).Overall <= squad - SafeLead) ?? choice[^1];
         bool isPatient = past is not null && (next.Complete || IsTooStrong(InfoOf(next), map.RatingColours));
         return isPatient ? ChoosePrize(open) ?? next : next;
     }

@@ -126,15 +126,17 @@ sealed class DailyCareer(int matchesADay, int seed, string dataFolder)
     }
 
     /// <summary>
-    /// The ladder where he is least ahead of his next opponent, or if he is nowhere, the one where he has the best chance. While
-    /// all open ones are won he earns tokens on the last, for the characters whom the next one asks for.
+    /// Of the ladders where he is ahead of his next opponent, the hardest; if there is none, the one where he has the best chance.
+    /// While all open ones are won he earns tokens on the last, for the characters whom the next one asks for.
     /// </summary>
     static int ChooseMode()
     {
         var controller = LadderScripts.Controller;
         var open = Enumerable.Range(0, controller.GameModeCount).Where(mode => IsOpen(controller.GetGameMode(mode))).ToList();
         var climbed = open.Where(mode => !IsWon(controller.GetGameMode(mode))).OrderBy(Advantage).ToList();
-        return climbed is [] ? open[^1] : climbed.Where(mode => Advantage(mode) >= 0).FirstOrDefault(climbed[^1]);
+        if (climbed is []) return open[^1];
+        int boldest = climbed.FindIndex(mode => Advantage(mode) >= Climber.SafeLead);
+        return boldest < 0 ? climbed[^1] : climbed[boldest];
 
         bool IsOpen(GameMode mode) => mode == controller.ActiveGameMode || !mode.Data.Locked;
         static bool IsWon(GameMode mode) => mode.IsTopTier(mode.Data.Tier);
