@@ -6,7 +6,10 @@ namespace Blueline.Bench;
 /// <summary>Evening after evening in the club's league and nowhere else, with all that it earns put into the club.</summary>
 sealed class LeagueCareer(int seed, string dataFolder)
 {
-    const int MatchesAnEvening = 3, SeedsACareer = 1000, EveningsAWeek = 7;
+    const int MatchesAnEvening = 3, SeedsACareer = 1000, EveningsAWeek = 7, Fortnight = 14;
+
+    /// <summary>In the first ones every pack improves the line.</summary>
+    const int EveningsOfPlenty = 14;
 
     /// <summary>Of fewer matches at a level, the share that was won says nothing.</summary>
     const int LeastMatches = 20;
@@ -49,29 +52,58 @@ sealed class LeagueCareer(int seed, string dataFolder)
     {
         aims.AtMost("latest promotion after", careers.Max(career => career.Promotion), 2, "seasons");
         aims.AtMost("left without a legal line", careers.Count(career => career.LackedALine), 0, "careers");
-        foreach (var level in careers.SelectMany(career => career.Fixtures).GroupBy(match => match.Level).OrderBy(level => level.Key))
-            JudgeLevel(level.Key, [.. level], careers, aims);
-        for (int last = EveningsAWeek; last <= careers[0].Evenings.Count; last += EveningsAWeek)
-        {
-            var then = careers.Select(career => career.Evenings[last - 1]).ToList();
-            Figure.Print($"after evening {last} rated", then.Average(evening => evening.Rating),
-                $"and at the least {then.Min(evening => evening.Rating):0.#}, with "
-                + $"{then.Average(evening => evening.PacksWaiting):0} packs waiting and at the most "
-                + $"{then.Max(evening => evening.PacksWaiting)}, {then.Average(evening => evening.Cash):0} cash and "
-                + $"{then.Average(evening => evening.Pucks):0} pucks");
-        }
+        var levels = careers.SelectMany(career => career.Fixtures).Select(match => match.Level).Distinct().Order();
+        foreach (int level in levels) JudgeLevel(level, careers, aims);
+        for (int evening = EveningsAWeek; evening <= careers.Min(career => career.Evenings.Count); evening += EveningsAWeek)
+            PrintEvening(evening, [.. careers.Select(career => career.Evenings[evening - 1])]);
+        JudgeEarnings(careers, aims);
     }
 
-    static void JudgeLevel(int level, List<Fixture> matches, List<Result> careers, Aims aims)
+    static void JudgeLevel(int level, List<Result> careers, Aims aims)
     {
-        List<double> wins = [.. matches.Select(match => match.Won ? 100.0 : 0)];
-        var shares = careers.Select(career => career.Fixtures.Where(match => match.Level == level).ToList())
-            .Where(played => played is not []).Select(played => 100.0 * played.Count(match => match.Won) / played.Count).ToList();
+        var played = careers.Select(career => career.Fixtures.Where(match => match.Level == level).ToList())
+            .Where(matches => matches is not []).ToList();
+        var shares = played.Select(matches => 100.0 * matches.Count(match => match.Won) / matches.Count).ToList();
+        var all = played.SelectMany(matches => matches).ToList();
+        List<double> wins = [.. all.Select(match => match.Won ? 100.0 : 0)];
         string name = $"won at level {level}";
         string unit = $"% of {wins.Count} matches, {shares.Min():0} to {shares.Max():0} by career, rated "
-            + $"{matches.Average(match => match.Club):0} against {matches.Average(match => match.Opponent):0}";
+            + $"{all.Average(match => match.Club):0} against {all.Average(match => match.Opponent):0}";
+
+        // The first level is made for a newcomer.
         if (level > 1 && wins.Count >= LeastMatches) aims.Between(name, wins, 60, 80, unit);
         else Figure.Print(name, wins.Average(), unit);
+    }
+
+    static void PrintEvening(int number, List<Evening> clubs) =>
+        Figure.Print($"after evening {number} rated", clubs.Average(club => club.Rating),
+            $"and at the least {clubs.Min(club => club.Rating):0}, with {clubs.Average(club => club.Cash):0} cash, "
+            + $"{clubs.Average(club => club.Pucks):0} pucks and {clubs.Average(club => club.PacksWaiting):0.#} packs waiting");
+
+    /// <summary>What a club earns has to go on improving it, and its packs are opened about as fast as they are won.</summary>
+    static void JudgeEarnings(List<Result> careers, Aims aims)
+    {
+        int mostPacks = careers.Max(career => career.Evenings.Max(evening => evening.PacksWaiting));
+        aims.AtMost("most packs waiting for a slot", mostPacks, 10, "packs");
+        Figure.Print("longest without a better line", careers.Max(LongestStandstill), "evenings");
+        if (careers.Exists(career => career.Evenings.Count < EveningsOfPlenty + Fortnight)) return;
+        List<double> gains =
+            [.. careers.Select(career => (double)(career.Evenings[^1].Rating - career.Evenings[^(Fortnight + 1)].Rating))];
+        aims.AtLeast("rating gained in the last fortnight", gains, 1, "points");
+    }
+
+    static int LongestStandstill(Result career)
+    {
+        const float Noticed = 0.2f;
+        int longest = 0, since = 0;
+        float best = 0;
+        foreach (var evening in career.Evenings)
+        {
+            since = evening.Rating > best + Noticed ? 0 : since + 1;
+            best = Math.Max(best, evening.Rating);
+            longest = Math.Max(longest, since);
+        }
+        return longest;
     }
 
     /// <summary>False if he had no legal line.</summary>
