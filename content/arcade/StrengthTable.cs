@@ -11,28 +11,28 @@ public static class StrengthTable
     /// <summary>An entry of Difficulties.json with some of its knobs turned.</summary>
     internal sealed record StrengthRow(string Like, float StatScale, float? ShotErrorRangeScale = null,
         float? GoalieSavePercentageAdjustment = null, float? PassInterceptFailPercentage = null,
-        float? ChaserImmediateReactionTimeMinimum = null, float? ChaserImmediateReactionTimeMaximum = null,
-        float? DurationBetweenSpecialAbilityActivations = null);
+        float? ChaserImmediateReactionTimeMinimum = null, float? ChaserImmediateReactionTimeMaximum = null);
 
-    internal sealed record Mercy(int DefeatsBefore, int DefeatsToMildest, StrengthRow Mildest);
+    /// <param name="Tiers">The first so many have it.</param>
+    public sealed record Mercy(int Tiers, int DefeatsBefore, int DefeatsToMildest);
 
-    internal sealed record Shape(StrengthRow Newcomer, StrengthRow User, StrengthRow[] Computer, Mercy Mercy);
+    internal sealed record Shape(StrengthRow Newcomer, StrengthRow User, StrengthRow[] Computer, StrengthRow Mildest, Mercy Mercy);
 
     /// <param name="Newcomer">The user's own side in the first tier.</param>
     /// <param name="Computer">For each tier.</param>
     public sealed record Strength(TeamDifficultySettings Newcomer, TeamDifficultySettings User,
-        TeamDifficultySettings[] Computer, TeamDifficultySettings Mildest, int DefeatsBeforeMercy, int DefeatsToMildest);
+        TeamDifficultySettings[] Computer, TeamDifficultySettings Mildest, Mercy Mercy);
 
     public static Strength Read() => Checked(Table.Read(Name, TableJson.Default.Strength));
     public static Strength Parse(string json) => Checked(Table.Parse(Name, json, TableJson.Default.Strength));
 
     static Strength Checked(Shape table)
     {
-        var (before, toMildest, mildest) = table.Mercy;
         new TableEntry(Name, "computer").Require(table.Computer.Length == Tiers, "the list", $"must have {Tiers} entries");
-        new TableEntry(Name, "mercy").Require(toMildest > before, "defeatsToMildest", "must be above \"defeatsBefore\"");
+        new TableEntry(Name, "mercy").Require(table.Mercy.DefeatsToMildest > table.Mercy.DefeatsBefore,
+            "defeatsToMildest", "must be above \"defeatsBefore\"");
         return new(ToSettings(table.Newcomer), ToSettings(table.User), [.. table.Computer.Select(ToSettings)],
-            ToSettings(mildest), before, toMildest);
+            ToSettings(table.Mildest), table.Mercy);
     }
 
     static TeamDifficultySettings ToSettings(StrengthRow row)
@@ -44,7 +44,6 @@ public static class StrengthTable
         Turn(ref settings.passInterceptFailPercentage, row.PassInterceptFailPercentage);
         Turn(ref settings.chaserImmediateReactionTimeMinimum, row.ChaserImmediateReactionTimeMinimum);
         Turn(ref settings.chaserImmediateReactionTimeMaximum, row.ChaserImmediateReactionTimeMaximum);
-        Turn(ref settings.durationBetweenSpecialAbilityActivations, row.DurationBetweenSpecialAbilityActivations);
         return settings;
     }
 

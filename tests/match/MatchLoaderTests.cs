@@ -72,7 +72,7 @@ public sealed class MatchLoaderTests : IDisposable
     public void EachDefeatThatNoWinHasAnsweredSoftensTheFirstOpponents(string results, float softened)
     {
         Front.Start();
-        Loader.DefeatsBeforeMercy = 1;
+        Loader.MercifulTiers = Loader.DefeatsBeforeMercy = 1;
         Loader.DefeatsToMildest = 5;
         foreach (char result in results) Mode.AdvanceProgress(didWin: result == 'W');
         Mode.Data.Tier = Mode.Data.Progress = 0;

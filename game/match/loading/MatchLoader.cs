@@ -17,8 +17,11 @@ public sealed partial class MatchLoader : Singleton<MatchLoader>
     public required TeamDifficultySettings AIDifficultySettingsTier0, AIDifficultySettingsTier1, AIDifficultySettingsTier2;
     public required TeamDifficultySettings AIDifficultySettings;
 
-    /// <summary>What the first tier's opponents come down to for who keeps losing.</summary>
+    /// <summary>What the opponents of the first tiers come down to for who keeps losing.</summary>
     public required TeamDifficultySettings MildestAIDifficultySettings;
+
+    /// <summary>So many tiers know mercy.</summary>
+    public required int MercifulTiers;
 
     /// <summary>So many unanswered defeats change nothing; each further one makes them milder, until they are the mildest.</summary>
     public required int DefeatsBeforeMercy, DefeatsToMildest;
