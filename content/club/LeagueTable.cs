@@ -43,8 +43,8 @@ public static class LeagueTable
     static TeamDifficultySettings[] Strengths =>
     [
         TeamContent.Difficulty("Rookie", statScale: 0.45f), TeamContent.Difficulty("Rookie", statScale: 0.62f),
-        TeamContent.Difficulty("Rookie", statScale: 0.54f), TeamContent.Difficulty("Rookie", statScale: 0.48f),
-        TeamContent.Difficulty("Rookie", statScale: 0.41f), TeamContent.Difficulty("Rookie", statScale: 0.39f),
+        TeamContent.Difficulty("Rookie", statScale: 0.56f), TeamContent.Difficulty("Rookie", statScale: 0.48f),
+        TeamContent.Difficulty("Rookie", statScale: 0.41f), TeamContent.Difficulty("Rookie", statScale: 0.37f),
     ];
 
     /// <param name="playersOf">A team's goalie, centre, left and right, by its id.</param>
