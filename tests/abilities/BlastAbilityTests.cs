@@ -60,8 +60,13 @@ public class BlastAbilityTests
         power.Fire().UntilAction();
         var before = power.Match.Players.ToDictionary(player => player, player => player.Energy);
         power.Match.For(0.35f);
+        float gift = ((ArcadeSpecialAbilityHealingWave)power.Ability.ArcadeSpecialAbility!).SpecificLevels[0].RegenAmount;
         Assert.All(power.Match.Players, player =>
-            Assert.Equal(player == caster || player == fallen || player == goalie ? 60 : 0, player.Energy - before[player], 3f));
+        {
+            bool isReached = player == caster || player == fallen || player == goalie;
+            float expected = isReached ? MathF.Min(gift, player.energy.ScaledHP - before[player]) : 0;
+            Assert.Equal(expected, player.Energy - before[player], 3f);
+        });
         Assert.False(fallen.stateManager.KnockedOut);
     }
 
