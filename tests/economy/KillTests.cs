@@ -15,6 +15,8 @@ public class KillTests
         {
             RedirectStandardOutput = true,
             RedirectStandardError = true,
+            // The killed ones could not take away what .NET keeps in the temporary folder for debuggers.
+            Environment = { ["DOTNET_EnableDiagnostics"] = "0" },
         })!;
         Assert.Equal("", run.StandardError.ReadToEnd());
         Assert.Contains(outcome, run.StandardOutput.ReadToEnd());
