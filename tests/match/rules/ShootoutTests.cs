@@ -51,7 +51,7 @@ public class ShootoutTests
         Assert.Equal((right, right, right ? 0 : 1), (saved, thud, ScoreOf(match.AwayTeam)));
 
         // Fooled, he has thrown himself to one side.
-        Assert.Equal(right, MathF.Abs(match.HomeTeam.GetActivePlayer(PlayerPosition.Goalie)!.RinkPosition.X) < 0.5f);
+        Assert.Equal(right, MathF.Abs(match.HomeTeam.GetActivePlayer(PlayerPosition.Goalie)!.RinkPosition.X) < 0.3f);
     }
 
     [Theory]
