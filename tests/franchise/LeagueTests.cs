@@ -63,9 +63,9 @@ public sealed class LeagueTests : IDisposable
     [Fact]
     public void EachTierOfTheLeagueLeavesLessTimeForASaveInTheShootout()
     {
+        Front.Start();
         float[] times = [.. LeagueTable.Difficulties.Select(rivals => rivals.shootoutMinigameSavingTapDuration)];
         Assert.Equal(times.Distinct().OrderDescending(), times);
-        Front.Start();
         BeginSeasonAt(League.Definition.Progression[^1].Level + 1);
         Assert.Equal(times[^1], PlayNextFixture().HumanTeam!.teamDifficultySettings.shootoutMinigameSavingTapDuration);
     }
