@@ -44,7 +44,7 @@ public static class LeagueTable
     [
         TeamContent.Difficulty("Rookie", statScale: 0.45f), TeamContent.Difficulty("Rookie", statScale: 0.62f),
         TeamContent.Difficulty("Rookie", statScale: 0.56f), TeamContent.Difficulty("Rookie", statScale: 0.48f),
-        TeamContent.Difficulty("Rookie", statScale: 0.41f), TeamContent.Difficulty("Rookie", statScale: 0.37f),
+        TeamContent.Difficulty("Rookie", statScale: 0.41f), TeamContent.Difficulty("Rookie", statScale: 0.36f),
     ];
 
     /// <param name="playersOf">A team's goalie, centre, left and right, by its id.</param>
