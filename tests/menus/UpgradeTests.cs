@@ -36,25 +36,25 @@ public class UpgradeTests
     }
 
     [Theory, InlineData(true), InlineData(false)]
-    public void WhoeverTapsThroughTheCeremonyBuysOneLevelAndIsSoonFreeToGo(bool byMouse)
+    public void WhoeverTapsThroughTheCeremonyBuysOneLevelAndStaysUntilHePauses(bool byMouse)
     {
         const int FramesBetweenTaps = 20;
         Cash.AwardCurrency(5000, applyMultiplier: false);
         Collection.AwardPlayerTokens(CharacterScripts.Named("Viking").PlayerId, 100);
         var viking = Open("Viking", 1);
         screen.Sheet.UpgradeButton.Select();
-        for (int frame = 0; frame < 2 * Ceremony * 60 && Front.MenuName == MenuNames.PlayerUpgrade; frame++)
+        for (int frame = 0; frame < 2 * Ceremony * 60; frame++)
         {
             if (frame % FramesBetweenTaps == 0) Tap();
             else World.Current.Step();
         }
-        Assert.Equal((2, byMouse), (viking.ArcadeAttributes.Level, Front.MenuName == MenuNames.PlayerUpgrade));
-        if (!byMouse) return;
+        Assert.Equal((2, MenuNames.PlayerUpgrade), (viking.ArcadeAttributes.Level, Front.MenuName));
 
+        // The keys then stand on the way out, while a click means what it hits.
         Front.Settle(1.2f);
         Tap();
         Front.Settle(Ceremony);
-        Assert.Equal(3, viking.ArcadeAttributes.Level);
+        Assert.Equal((byMouse ? 3 : 2, byMouse), (viking.ArcadeAttributes.Level, Front.MenuName == MenuNames.PlayerUpgrade));
 
         void Tap()
         {

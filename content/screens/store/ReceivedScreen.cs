@@ -15,7 +15,8 @@ static class ReceivedScreen
         var holder = Row(CardGap).Sized(Auto, Auto);
         var look = new SeasonLook();
         var skip = new Button();
-        var hint = Headline(Term("Generic/TapToContinue")).Place(0, -260, 900, TextSize.Heading).Pulsing();
+        var hint = Row(Gap.Large, Headline(Term("Generic/TapToContinue")), KeyOrPad(KeyCap(Term("Keys/Enter"), 34), "pad_south"))
+            .Place(0, -260, Auto, Auto).Pulsing();
         var popup = Screen("Received", ScreenOrder.Received, new FocusScope(), Veil(0.85f).With(skip), rays, holder,
             look.Corners(CornerSize, beyond: -Gap.Large), look.Theme,
             Title(Term("Rewards/Received")).Place(0, 220, 900, TextSize.Title).Popping(2), hint,

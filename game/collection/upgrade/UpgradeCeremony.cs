@@ -74,8 +74,8 @@ public sealed class UpgradeCeremony : Component
     IEnumerator<Wait> AwaitCalm()
     {
         IsTappedThrough = true;
-        Page?.SelectWayOut();
         yield return Wait.Until(() => IsCalm);
+        Page?.SelectWayOut();
         IsTappedThrough = false;
     }
 
