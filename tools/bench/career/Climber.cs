@@ -12,8 +12,8 @@ sealed class Climber(Sitting sitting, IReadOnlyList<LadderCareer.Outcome>? past 
 {
     const int Patience = 2;
 
-    /// <summary>He looks for stronger opponents as long as his squad is an upgrade ahead of them.</summary>
-    public const int SafeLead = 150;
+    /// <summary>He looks for the strongest of those whom the map calls easy: his squad is three upgrades ahead of them.</summary>
+    public const int SafeLead = 450;
 
     /// <summary>He fields a character for an objective if that costs his squad no more than two levels.</summary>
     const int WorthOfAnObjective = 300;
