@@ -37,6 +37,7 @@ static class LessonCards
         Prompt(LessonPrompts.ChargeShotHold, Forever, PointAt(Shoot, held: true)),
         Prompt(LessonPrompts.SpecialCharging, Patience, Card("Charging", Sign(Special.Icon, Special.Color))),
         Prompt(LessonPrompts.Special, Patience, Card("Special", KeysOf(Special)), PointAt(Special)),
+        Prompt(LessonPrompts.SpecialInPlay, Forever, Card("Giant", KeysOf(Shoot)), PointAt(Shoot)),
         .. OfCheck(LessonPrompts.PokeCheck, "Poke", Poke),
         .. OfCheck(LessonPrompts.BodyCheck, "Body", Check),
     ];

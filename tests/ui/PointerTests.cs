@@ -29,6 +29,26 @@ public class PointerTests : UiTest
     }
 
     [Fact]
+    public void ADoubleClickDoesNotPressWhatItsFirstHalfHasBroughtUnderThePointer()
+    {
+        var answer = Pressable("answer").Inactive();
+        var question = Pressable("question");
+        question.Get<Button>()!.OnClick.Add(question, () =>
+        {
+            question.SetActive(false);
+            answer.SetActive(true);
+        });
+        Open(question, answer);
+        Click(Middle);
+        Click(Middle);
+        Assert.Equal(["question"], Clicks);
+        Seconds(0.5f);
+        Click(Middle);
+        Click(Middle);
+        Assert.Equal(["question", "answer", "answer"], Clicks);
+    }
+
+    [Fact]
     public void ACardThatIsDraggedOntoASlotTellsBothInOrder()
     {
         Open(Listener("card").Place(-200, 0, 100, 100), Listener("slot").Place(200, 0, 100, 100));

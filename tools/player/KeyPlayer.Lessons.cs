@@ -45,7 +45,7 @@ sealed partial class KeyPlayer
     {
         if (lastCard is null or BossMatch.TutorialEvent or LessonPrompts.Faceoff or LessonPrompts.Shooting
             or LessonPrompts.ShootAgain) return false;
-        if (lastCard is LessonPrompts.Special && seen.Scene == Scene.Carrying) return false;
+        if (lastCard is LessonPrompts.Special or LessonPrompts.SpecialInPlay && seen.Scene == Scene.Carrying) return false;
         LetGo();
         return seen.Scene != Scene.Skippable;
     }

@@ -11,10 +11,10 @@ sealed class Gesture
     /// <summary>What it drags has been hidden or destroyed.</summary>
     public bool HasLostItsObject => Pointer.Dragged is { ActiveInHierarchy: false };
 
-    public void Press(PointerRecord record, SceneObject hit)
+    public void Press(PointerEvent pointer, SceneObject hit)
     {
         IsDown = true;
-        Pointer = new(record.Finger, record.Position) { PressPosition = record.Position };
+        Pointer = pointer;
         pressed = Handlers.Nearest<IPressHandler>(hit);
         clickable = Handlers.Nearest<IClickHandler>(hit);
         draggable = Handlers.Nearest<IDragHandler>(hit);

@@ -3,12 +3,15 @@ namespace Blueline.Engine;
 /// <summary>Turns what fingers, mouse and wheel did into events for the things under them.</summary>
 sealed class PointerDispatch(UiInput input)
 {
+    const float DoubleClickSeconds = 0.4f, DoubleClickDistance = 6;
+
     readonly List<Gesture> gestures = [new()];
 
     /// <summary>The objects under the pointer that want to know of it.</summary>
     readonly List<SceneObject> hovered = new(8);
     Vector2 mouse;
     PointerEvent? latest;
+    (PointerEvent Pointer, float Time) lastPress = (default, float.NegativeInfinity);
 
     public void Dispatch()
     {
@@ -66,12 +69,19 @@ sealed class PointerDispatch(UiInput input)
 
     void Press(PointerRecord record)
     {
+        var pointer = new PointerEvent(record.Finger, record.Position) { PressPosition = record.Position };
+        pointer = pointer with { IsSecondPress = FollowsLastPress(pointer) };
+        lastPress = (pointer, Time.RealNow);
         var hit = ObjectAt(record.Position);
         input.PressedOn(hit);
         if (hit is null) return;
         if (gestures.TrueForAll(static gesture => gesture.IsDown)) gestures.Add(new());
-        gestures.Find(static gesture => !gesture.IsDown)!.Press(record, hit);
+        gestures.Find(static gesture => !gesture.IsDown)!.Press(pointer, hit);
     }
+
+    bool FollowsLastPress(PointerEvent pointer) =>
+        pointer.Finger == lastPress.Pointer.Finger && Time.RealNow < lastPress.Time + DoubleClickSeconds
+        && Vector2.Distance(pointer.Position, lastPress.Pointer.Position) < DoubleClickDistance;
 
     Gesture? GestureOf(int finger)
     {

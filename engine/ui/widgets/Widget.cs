@@ -7,7 +7,10 @@ public abstract class Widget : Component, IPressHandler, IClickHandler
 {
     const float PressedScale = 0.96f, SelectedScale = 1.04f, SpringRate = 20;
 
-    /// <summary>So long after it appears, what costs is deaf to a click, which was meant for what lay there before.</summary>
+    /// <summary>
+    /// So long after it appears, it is deaf to the second half of a double click, which was meant for what lay there before. What
+    /// costs is deaf to any click.
+    /// </summary>
     const float DeafSeconds = 0.35f;
 
     /// <summary>Whether keys stop here.</summary>
@@ -67,7 +70,8 @@ public abstract class Widget : Component, IPressHandler, IClickHandler
 
     public virtual void Clicked(PointerEvent pointer)
     {
-        if (IsUsable && !(Costs && Time.RealNow < shownSince + DeafSeconds)) Submit();
+        bool isNew = Time.RealNow < shownSince + DeafSeconds;
+        if (IsUsable && !(isNew && (Costs || pointer.IsSecondPress))) Submit();
     }
 
     internal Widget? LinkTowards(Vector2 way) => way switch

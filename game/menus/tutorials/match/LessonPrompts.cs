@@ -14,6 +14,7 @@ public static class LessonPrompts
     public const string ChargeShotHold = "ChargeShotTutorialHoldAnim";
     public const string SpecialCharging = "SpecialAbilityTutorialCharging";
     public const string Special = "SpecialAbilityTutorial";
+    public const string SpecialInPlay = "SpecialAbilityInPlayTutorial";
     public const string MatchComplete = "MatchCompleteTutorial";
 
     public static readonly Check

@@ -118,6 +118,7 @@ public sealed partial class TutorialMatch
         yield return Wait.NextFrame;
         var prompt = TriggerEvent(LessonPrompts.Shooting);
         var tap = TriggerEvent(LessonPrompts.ShootingTap);
+        Run(PointWhileCarrying(tap));
         for (float asked = Time.Now; !_shotTaken && Time.Now - asked < ShootingPatience;)
         {
             if (_actionTriggeredShoot) prompt?.Deactivate();
@@ -174,6 +175,7 @@ public sealed partial class TutorialMatch
             prompt = PromptCarrier(LessonPrompts.ChargeShot);
         }
         var hold = TriggerEvent(LessonPrompts.ChargeShotHold);
+        Run(PointWhileCarrying(hold));
         yield return Wait.Until(() => IsAnswered(prompt, _actionTriggeredShoot));
 
         Controls.OnActionTriggeredShoot.Remove(lesson);
@@ -242,6 +244,10 @@ public sealed partial class TutorialMatch
         if (Clock.inPlay) Flow.StopPlayManual();
     }
 
+    /// <summary>Also while he winds up: no whistle takes a charged shot away.</summary>
+    bool IsShooting => Match.Puck.Shot.InProgress || Match.PossessionPlayer?.Motion.CurrentAnimationState
+        is AnimationState.SlapShot or AnimationState.SlapShotRelease or AnimationState.WristShot;
+
     /// <summary>What a power is worth shows in play: he has the stick, the puck and a shot for a while, or until he scores.</summary>
     IEnumerator<Wait> UsePower()
     {
@@ -251,10 +257,22 @@ public sealed partial class TutorialMatch
         Controls.PossessionOverrideLayout = PanelNames.PossessionShotOnly;
         yield return Wait.NextFrame;
 
-        var tap = TriggerEvent(LessonPrompts.ShootingTap);
+        var prompt = TriggerEvent(LessonPrompts.SpecialInPlay);
+        Run(PointWhileCarrying(prompt));
         float began = Time.Now;
-        yield return Wait.Until(() => !Clock.inPlay || Time.Now - began > Longest && !Match.Puck.Shot.InProgress);
-        tap?.Deactivate();
+        yield return Wait.Until(() => !Clock.inPlay || Time.Now - began > Longest && !IsShooting);
+        prompt?.Deactivate();
+    }
+
+    /// <summary>Without the puck, another button lies where the hand points.</summary>
+    IEnumerator<Wait> PointWhileCarrying(ActionButtonPanelTutorial? prompt)
+    {
+        var hand = prompt?.Owner.Named("Pointer");
+        while (IsShown(prompt))
+        {
+            hand?.SetActive(WeHaveThePuck);
+            yield return Wait.NextFrame;
+        }
     }
 
     void OnSpecialAbilityStart(SpecialAbilityStartInfo start)
