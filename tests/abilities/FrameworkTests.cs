@@ -74,6 +74,19 @@ public class FrameworkTests
         Assert.InRange(power.Match.Puck.Position.X - held.X, 1, 2);
     }
 
+    /// <summary>Or the computer, which leaves a new carrier alone at first, would fall upon him as soon as it can move.</summary>
+    [Fact]
+    public void ACarriersTimeWithThePuckStandsStillTooWhileTimeIsFrozen()
+    {
+        var power = new Power("RocketSkates").Fire();
+        var possession = power.Match.StateManager.possessionKeeping;
+        float held = possession.PossessionPlayerRealtime;
+        power.UntilUnfrozen();
+        Assert.Equal(held, possession.PossessionPlayerRealtime, 0.04f);
+        power.Match.For(0.2f);
+        Assert.Equal(held + 0.2f, possession.PossessionPlayerRealtime, 0.04f);
+    }
+
     [Fact]
     public void TheCooldownRunsOnlyInPlayAndAnnouncesItsEndOnce()
     {

@@ -55,9 +55,12 @@ public sealed class PossessionKeeping : RuleKeeper
         if (PossessionTeam is not null) PossessionTeamTime += seconds;
     }
 
+    /// <summary>
+    /// While a super power freezes time, nobody comes nearer to the carrier or to a pass on its way, so these don't grow older.
+    /// </summary>
     public void OnRealtimeElapsed(float seconds)
     {
-        if (!Enabled) return;
+        if (!Enabled || Match.SpecialAbilityManager.TimeFrozen) return;
         OutOfPossessionRealtime = PossessionPlayer is null ? OutOfPossessionRealtime + seconds : 0;
         if (PossessionPlayer is not null) PossessionPlayerRealtime += seconds;
         if (PossessionTeam is not null) PossessionTeamRealtime += seconds;
