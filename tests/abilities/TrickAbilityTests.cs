@@ -20,6 +20,17 @@ public class TrickAbilityTests
     }
 
     [Fact]
+    public void ACheckThatTheDancerShrugsOffDoesNotCostHerTheShot()
+    {
+        var power = new Power("ThreeSixtySpinDodge").Fire().UntilFinish();
+        power.Caster.stateManager.StartSlapShot();
+        power.Match.For(0.2f);
+        power.Match.OnBodyCheckHitInRange.Raise(power.Opponent, power.Caster);
+        power.Match.For(0.1f);
+        Assert.Equal(AnimationState.SlapShot, power.Caster.Motion.CurrentAnimationState);
+    }
+
+    [Fact]
     public void TheMagicianSendsACarrierHomeWithoutThePuck()
     {
         var power = new Power("AlaShazam");

@@ -27,7 +27,10 @@ static class TrickAbilities
         Effect = () => new SpecialAbilityEffectThreeSixtySpinDodge(),
         State = () => new PlayerStateThreeSixtySpinDodge(),
         Move = new Casting(Action: 0.95f, Unfreeze: 1.2f, Finish: 1.25f) { Particles = [0.25f] }.AddTo,
-        MoreStates = all => all.Action("Spin Away", new PlayerStateThreeSixtySpinDodgeAway())
+
+        // She dances on the way that the stick points.
+        MoreStates = all => all.Action("Spin Away",
+                new PlayerStateThreeSixtySpinDodgeAway { humanMode = PlayerStateBlank.HumanMode.HumanWithDrive })
             .On(PlayerParameters.SpecialAbilityThreeSixtySpinDodgeAway),
         MoreMoves = AddSpinAway,
     };

@@ -28,10 +28,15 @@ public sealed class SpecialAbilityEffectThreeSixtySpinDodge : SpecialAbilityEffe
         base.EndEffect();
     }
 
-    // A spin must not take her out of a jail or an egg, nor lift her off the ice.
+    // A spin must not take her out of a jail or an egg, nor lift her off the ice, nor cost her the shot that she is taking.
     void OnPlayerAvoid(Player player)
     {
-        if (Active && player == Player && Player.stateManager is { SpecialAbilityAffectedInProgress: false, SmashChecked: false })
+        if (Active && player == Player && !PlaysPuck
+            && Player.stateManager is { SpecialAbilityAffectedInProgress: false, SmashChecked: false })
             Player.stateManager.StartSpecialAbilityThreeSixtySpinDodgeAway();
     }
+
+    bool PlaysPuck => Player.Motion.CurrentAnimationState
+        is AnimationState.Pass or AnimationState.WristShot or AnimationState.SlapShot or AnimationState.SlapShotRelease
+            or AnimationState.Clearance;
 }
