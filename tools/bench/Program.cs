@@ -6,7 +6,7 @@ using Nimbar.Native;
 // `bench league 20 30` plays them at 30 frames a second.
 // `bench abilities 20 Viking Yeti` plays only those characters.
 // `bench powers 40 0,4 first Howitzer` tries it 40 times at those levels, against the first ladder's computers.
-// `bench powershots` takes the same, with a number of matches.
+// `bench powershots` and `bench powerrushes` take the same, with a number of matches.
 // `bench rungs 60 alike best` plays so many matches of those rows alone.
 // `bench career start 3` and `bench career ladder 3` play so many seeds.
 // `bench career days 28 4` and `bench career league 28 4` play so many days of so many.
@@ -22,9 +22,15 @@ if (args is [AbilityBalance.WorkerArgument, var character, var share])
     AbilityBalance.Work(character, int.Parse(share));
     return 0;
 }
-if (args is [PowerWorth.WorkerArgument or PowerShots.WorkerArgument, var power, var level, var onFirstLadder, var times])
+if (args is [PowerWorth.WorkerArgument or PowerShots.WorkerArgument or PowerRushes.WorkerArgument,
+    var power, var level, var onFirstLadder, var times])
 {
-    Action<string, int, bool, int> work = args[0] == PowerWorth.WorkerArgument ? PowerWorth.Work : PowerShots.Work;
+    Action<string, int, bool, int> work = args[0] switch
+    {
+        PowerWorth.WorkerArgument => PowerWorth.Work,
+        PowerShots.WorkerArgument => PowerShots.Work,
+        _ => PowerRushes.Work,
+    };
     work(power, int.Parse(level), bool.Parse(onFirstLadder), int.Parse(times));
     return 0;
 }
@@ -84,6 +90,7 @@ if (args is ["league" or "arcade", _, var rate]) HeadlessMatch.FramesASecond = i
     ("abilities", () => AbilityBalance.Print(args.Length > 1 ? matches : 60, [.. args.Skip(2)])),
     ("powers", () => PowerWorth.Print([.. args.Skip(1)])),
     ("powershots", () => PowerShots.Print([.. args.Skip(1)])),
+    ("powerrushes", () => PowerRushes.Print([.. args.Skip(1)])),
     ("powerswindow", () => WindowSpeed.PrintAbilities([.. args.Skip(1)])),
     ("career", () => Career.Print([.. args.Skip(1)])),
     ("rungs", () => Rungs.Print([.. args.Skip(1)])),
