@@ -87,12 +87,6 @@ static class ShootoutBalance
         return new(match, seed, mouse.Hold) { SavingReaction = Reaction, Mouse = mouse };
     }
 
-    static void Hold(Key key, bool down)
-    {
-        if (down) Input.Feed.Press(key);
-        else Input.Feed.Release(key);
-    }
-
     static MouseForKeys MouseOnFeed()
     {
         bool held = false;
@@ -107,6 +101,6 @@ static class ShootoutBalance
                 held = down;
                 Input.Feed.Touch(down ? PointerPhase.Down : PointerPhase.Up, Input.MousePosition);
             },
-            Hold);
+            Sitting.Hold);
     }
 }

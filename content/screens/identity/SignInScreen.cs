@@ -40,12 +40,8 @@ static class SignInScreen
     }
 
     /// <summary>Most people play alone, and the invitation comes to them too.</summary>
-    static SceneObject NotNow(Action close)
-    {
-        var box = PushButton(Term("Identity/NotNow"), Blue, size: TextSize.Body).Sized(ButtonWidth, ButtonHeight);
-        box.Get<Button>()!.OnClick.Add(box, close);
-        return box;
-    }
+    static SceneObject NotNow(Action close) =>
+        PushButton(Term("Identity/NotNow"), Blue, close, TextSize.Body).Sized(ButtonWidth, ButtonHeight);
 
     static SceneObject Invitation(Wording words, out Text message) => Row(Gap.Large, Players().Sized(170, FaceSize),
         Label(words, align: Anchor.Left).Wrapping().Growing().Take(out message));

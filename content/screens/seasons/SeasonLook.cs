@@ -21,8 +21,11 @@ public sealed class SeasonLook
     public SceneObject FeaturedName(float size) => Headline("", size).Take(out Theme.SeasonFeaturedCharacter);
 
     /// <summary>A solid picture over the whole screen. Nothing behind it is drawn.</summary>
-    public SceneObject Scenery(float brightness = 1) =>
-        Vista(Theme.Scenery = Dimmed(brightness), ScenerySize);
+    public SceneObject Scenery(float brightness = 1)
+    {
+        Theme.Scenery = Dimmed(brightness);
+        return Vista(Theme.Scenery, ScenerySize);
+    }
 
     /// <summary>The middle of the scenery, with round corners, for a box of about 8 by 5.</summary>
     public SceneObject Poster(float brightness = 1) => Box("Poster", Dimmed(brightness)).Take(out Theme.Poster);

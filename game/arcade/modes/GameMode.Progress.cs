@@ -72,8 +72,11 @@ public sealed partial class GameMode
     public void AdvanceProgress(bool didWin)
     {
         if (LastPlayedBoss is { } boss) boss.MarkComplete();
-        else if (didWin) TakeWin();
-        Data.UnansweredDefeats = Math.Max(Data.UnansweredDefeats + (didWin ? -1 : 1), 0);
+        else
+        {
+            if (didWin) TakeWin();
+            Data.UnansweredDefeats = Math.Max(Data.UnansweredDefeats + (didWin ? -1 : 1), 0);
+        }
         Data.WonLastMatch = didWin;
         Data.NewOpponentsRequired = true;
     }

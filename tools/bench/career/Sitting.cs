@@ -100,7 +100,7 @@ sealed partial class Sitting
         : $"{MenuNavigation.Instance?.GetCurrentMenu()?.Name} under {MenuNavigation.Instance?.ShownPopup?.Name ?? "no popup"}, "
             + $"with the keys in {Ui.Current.TopScope?.Owner.Name}";
 
-    static void Hold(Key key, bool down)
+    public static void Hold(Key key, bool down)
     {
         if (down) Input.Feed.Press(key);
         else Input.Feed.Release(key);
