@@ -94,7 +94,7 @@ public sealed partial class MatchPresenter : Component
             Listen(replay.OnSwitchCameraRequested, OnReplaySwitchCameraRequested);
         Listen(flow.State(StatePaths.PostMatch).OnEnterState, OnPostMatch);
         Listen(flow.sinBinKeeping.onPlayerStartPenalty,
-            timer => sinBinToShow = timer.player.team.PermanentTeamObjects.sinBinBench);
+            timer => sinBinToShow ??= timer.player.team.PermanentTeamObjects.sinBinBench);
         Listen(Match.Puck.OnShot, OnPuckShot);
         Listen(Match.Puck.Shot.OnInProgressStateChange, OnPuckShotInProgressStateChange);
         Listen(Match.Puck.Shot.OnUnstoppableStateChange, OnUnstoppableStateChange);
