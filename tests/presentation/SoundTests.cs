@@ -10,7 +10,7 @@ public class SoundTests
     [
         "menu_music", "menu_move", "menu_press", "menu_back", "shootout_turn", "goalie_waits", "goalie_sees", "win", "lose", "sudden_death", "hit_frame", "hit_glass",
         "glass_shatter", "chain_hit", "siren", "dragon", "gulls", "ship_horn", "armour_rings", "egg_shatter", "coins_scatter",
-        "zone_warning", "zone_strike", "puck_vanish", "puck_heap", "prize_taken",
+        "zone_warning", "zone_strike", "puck_vanish", "puck_heap", "prize_taken", "sidestep",
     ];
 
     readonly List<string> heard = [];
@@ -62,6 +62,15 @@ public class SoundTests
         match.AwayTeam.score = 1;
         match.SoundHorn().For(0.1f);
         Assert.Equal(sounds.Split(' '), heard.Intersect(["end_period", "sudden_death", "win", "lose"]));
+    }
+
+    [Fact]
+    public void ACheckThatTheDancerShrugsOffIsHeard()
+    {
+        var power = new Power("ThreeSixtySpinDodge").Fire().UntilFinish();
+        Listening(power.Match).OnBodyCheckHitInRange.Raise(power.Opponent, power.Caster);
+        power.Match.For(0.1f);
+        Assert.Contains("sidestep", heard);
     }
 
     [Fact]
