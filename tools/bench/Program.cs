@@ -54,6 +54,11 @@ if (args is [ShootoutBalance.WorkerArgument, var league, var device, var shootou
     ShootoutBalance.Work(league, device, int.Parse(shootout));
     return 0;
 }
+if (args is [Fingerprints.WorkerArgument, var kind, var played])
+{
+    Fingerprints.Work(kind, int.Parse(played));
+    return 0;
+}
 if (args is [Interruptions.WorkerArgument, var meddled])
 {
     Interruptions.Work(int.Parse(meddled));
@@ -77,6 +82,7 @@ if (args is ["league" or "arcade", _, var rate]) HeadlessMatch.FramesASecond = i
     ("league", () => MatchBalance.PrintEvenTeams(Rulebooks.League, matches)),
     ("arcade", () => MatchBalance.PrintEvenTeams(Rulebooks.Arcade, matches)),
     ("shootout", () => ShootoutBalance.Print(matches)),
+    ("fingerprints", () => Fingerprints.Print(args.Length > 1 ? matches : 1)),
     ("interruptions", () => Interruptions.Print(matches)),
     ("meddling", () => MenuMeddling.Print(seeds: args.Length > 1 ? matches : 1)),
     ("restarts", () => Restarts.Print(matches)),

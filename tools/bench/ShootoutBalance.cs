@@ -83,24 +83,7 @@ static class ShootoutBalance
     {
         if (device == Idle) return new(match, seed) { SavingReaction = float.PositiveInfinity };
         if (device != Mouse) return new(match, seed) { SavingReaction = Reaction };
-        var mouse = MouseOnFeed();
+        var mouse = MouseForKeys.OnFeed();
         return new(match, seed, mouse.Hold) { SavingReaction = Reaction, Mouse = mouse };
-    }
-
-    static MouseForKeys MouseOnFeed()
-    {
-        bool held = false;
-        return new(
-            place =>
-            {
-                Input.Feed.MousePosition = place;
-                if (held) Input.Feed.Touch(PointerPhase.Move, place);
-            },
-            down =>
-            {
-                held = down;
-                Input.Feed.Touch(down ? PointerPhase.Down : PointerPhase.Up, Input.MousePosition);
-            },
-            Sitting.Hold);
     }
 }

@@ -30,6 +30,28 @@ sealed class MouseForKeys(Action<Vector2> point, Action<bool> holdButton, Action
     Vector2 way;
     bool isDragging, isClicking;
 
+    /// <summary>Without a window, or beside it.</summary>
+    public static MouseForKeys OnFeed()
+    {
+        bool held = false;
+        return new(
+            place =>
+            {
+                Input.Feed.MousePosition = place;
+                if (held) Input.Feed.Touch(PointerPhase.Move, place);
+            },
+            down =>
+            {
+                held = down;
+                Input.Feed.Touch(down ? PointerPhase.Down : PointerPhase.Up, Input.MousePosition);
+            },
+            (key, down) =>
+            {
+                if (down) Input.Feed.Press(key);
+                else Input.Feed.Release(key);
+            });
+    }
+
     public void Hold(Key key, bool down)
     {
         if (MouseKeys.TryGetValue(key, out var mouseKey))
