@@ -3,15 +3,18 @@ namespace ZazovaZido;
 // The one skater who goes for a puck that the team doesn't hold.
 public sealed partial class TeamAI
 {
-    const float ChaseIntensity = 0.8f, ChaseReactionTime = 0.1f, TurningBackFactor = 1.2f, ChoiceSettles = 0.2f;
+    const float ChaseIntensity = 0.8f, ChaseReactionTime = 0.1f, TurningBackFactor = 1.2f;
 
     /// <summary>This frame's candidates with the seconds each needs to reach the puck, the fastest first.</summary>
     public readonly List<(float Key, Player Player)> chaserList = [];
 
-    readonly List<Player> hadTheirTurn = [];
-    float chaserSince, switchLastsUntil;
+    float appointedUntil;
 
     public Player? CurrentChaser { get; private set; }
+    public float ChaserSince { get; private set; }
+
+    /// <summary>He got the job for a while, and that isn't over.</summary>
+    public bool ChaserIsAppointed => Time.Now <= appointedUntil;
 
     /// <summary>The human holds a check: the chaser keeps his job for as long as he can do it.</summary>
     public bool LockChaserSelection { get; set; }
@@ -21,7 +24,7 @@ public sealed partial class TeamAI
         bool held = Puck.PossessionPlayer is not null;
         if (held && possession)
         {
-            SetChaser(null);
+            AppointChaser(null);
             return;
         }
 
@@ -29,51 +32,29 @@ public sealed partial class TeamAI
         if (chaseDelay > 0) chaseDelay -= deltaTime;
         if (chaseDelay > 0 && !forceSwap)
         {
-            SetChaser(null);
+            AppointChaser(null);
             return;
         }
 
         if (forceSwap) CurrentChaser = null;
-        RankCandidates(evenTooSlow: false);
-        if (chaserList.Count == 0) SetChaser(null);
+        RankChasers(evenTooSlow: false);
+        if (chaserList.Count == 0) AppointChaser(null);
         else if (chaserList[0].Player is var best && best != CurrentChaser && !ChaserKeepsHisJobAgainst(best, held))
-            SetChaser(best);
+            AppointChaser(best);
     }
 
-    /// <summary>Gives the job for a while to the next in line. Repeated calls go round all who can chase.</summary>
-    public void SwitchChaser(Player from)
+    /// <param name="until">He keeps the job till then, for as long as he can do it.</param>
+    public void AppointChaser(Player? chaser, float until = 0)
     {
-        if (Time.Now > switchLastsUntil) hadTheirTurn.Clear();
-        hadTheirTurn.Remove(from);
-        hadTheirTurn.Add(from);
-        RankCandidates(evenTooSlow: true);
-        if (NextInLineAfter(from) is not { } next) return;
-        SetChaser(next);
-        switchLastsUntil = Time.Now + team.teamDifficultySettings.newChaserTimeout;
+        CurrentChaser = chaser;
+        ChaserSince = chaser is null ? 0 : Time.Now;
+        appointedUntil = until;
+        foreach (var player in team.AllActivePlayers) player.stateManager.SetPlayerChaser(player == chaser);
     }
 
-    /// <summary>
-    /// A pass that flies by makes somebody far off the fastest for a few frames. Whoever can still chase keeps the human's stick
-    /// until that choice has stood for a moment, and the job too if he holds a check.
-    /// </summary>
-    public bool KeepsStick(Player? skater)
-    {
-        if (skater is null || CurrentChaser is null || !CanChase(skater) || Time.Now - chaserSince > ChoiceSettles) return false;
-        if (LockChaserSelection && skater != CurrentChaser) SetChaser(skater);
-        return true;
-    }
-
-    /// <summary>The fastest who has not had his turn; when all have, he whose turn is the longest ago.</summary>
-    Player? NextInLineAfter(Player from)
-    {
-        foreach (var (_, player) in chaserList)
-            if (!hadTheirTurn.Contains(player)) return player;
-        foreach (var player in hadTheirTurn)
-            if (player != from && team.ActiveRinkPlayers.Contains(player) && CanChase(player)) return player;
-        return null;
-    }
-
-    void RankCandidates(bool evenTooSlow)
+    /// <summary>Fills <see cref="chaserList"/>.</summary>
+    /// <param name="evenTooSlow">Also with those who don't reach the puck on its present way.</param>
+    public void RankChasers(bool evenTooSlow)
     {
         chaserList.Clear();
         foreach (var player in team.ActiveRinkPlayers)
@@ -87,7 +68,7 @@ public sealed partial class TeamAI
         }
     }
 
-    static bool CanChase(Player player) =>
+    public static bool CanChase(Player player) =>
         !player.IsGoalieOrExtra && !player.stateManager.KnockedOut && !player.IsFloored()
         && player.Motion.CurrentAnimationState != AnimationState.BodyCheckedLose
         && !PlayerStateJailed.IsJailed(player) && !PlayerStateSeduced.IsSeduced(player) && !PlayerStateEgged.IsEgged(player);
@@ -106,20 +87,12 @@ public sealed partial class TeamAI
     {
         // He who lies on the ice would leave the puck to the opponents, and the human's stick with him.
         if (CurrentChaser is null || !CanChase(CurrentChaser)) return false;
-        if (LockChaserSelection || Time.Now <= switchLastsUntil) return true;
+        if (LockChaserSelection || ChaserIsAppointed) return true;
         var settings = team.teamDifficultySettings;
         float timeout = puckIsHeld ? settings.newChaserTimeout : settings.newChaserLoosePuckTimeout;
-        if (Time.Now - chaserSince > timeout) return false;
+        if (Time.Now - ChaserSince > timeout) return false;
         float threshold = puckIsHeld ? settings.newChaserDistanceThreshold : settings.newChaserDistanceLoosePuckThreshold;
         var puck = Puck.RinkPosition;
         return Vector2.Distance(CurrentChaser.RinkPosition, puck) - Vector2.Distance(rival.RinkPosition, puck) <= threshold;
-    }
-
-    void SetChaser(Player? chaser)
-    {
-        CurrentChaser = chaser;
-        chaserSince = chaser is null ? 0 : Time.Now;
-        switchLastsUntil = 0;
-        foreach (var player in team.AllActivePlayers) player.stateManager.SetPlayerChaser(player == chaser);
     }
 }

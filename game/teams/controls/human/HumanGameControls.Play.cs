@@ -7,7 +7,6 @@ public sealed partial class HumanGameControls
     const float StraightTurnFactor = 1.1f;
 
     Player? lastPossessionPlayer;
-    bool pokeCheckChaseState, bodyCheckChaseState;
 
     Vector2 Stick => GameControls.ReadJoypad(PanelNames.Movement) * Team.forwardZValue;
     bool OwnShotInFlight => Match.Puck.Shot is { InProgress: true, ShootingPlayer: { } shooter } && shooter.team == Team;
@@ -29,7 +28,7 @@ public sealed partial class HumanGameControls
         {
             lastPossessionPlayer = carrier;
             SelectPlayer(null);
-            SelectChaser(forceRetry: true);
+            SelectPlayer(chase.ChooseAnew());
         }
     }
 
@@ -45,8 +44,7 @@ public sealed partial class HumanGameControls
     {
         OfferNonPossessionLayout(shown: false);
         ReadChases(tell: false);
-        Team.teamAI.LockChaserSelection = false;
-        HumanController.DropCheckChases();
+        chase.Pause();
         WithholdPower();
     }
 
@@ -90,7 +88,7 @@ public sealed partial class HumanGameControls
         else if (ActionTriggered(ActionNames.HardClearance)) HumanController.StartClearance(hardClearance: true);
         ReadShots();
         ReadSpecialButton();
-        EndCheckChases();
+        chase.End();
     }
 
     void UpdateInPossessionReadyForPuck()
@@ -98,7 +96,7 @@ public sealed partial class HumanGameControls
         if (!Clock.InShootout && !Match.BossShootout && Controlled is { } receiver)
             OfferPossessionLayout(receiver.CurrentRinkZone);
         if (ActionTriggered(ActionNames.WristShot)) HumanController.StartOneTimerShot(HumanController.AnyIntensity);
-        EndCheckChases();
+        chase.End();
         UpdateAim();
     }
 
@@ -148,18 +146,17 @@ public sealed partial class HumanGameControls
             UpdateOutOfPossessionIgnore();
             return;
         }
-        if (!Team.teamAI.KeepsStick(Controlled)) SelectChaser(forceRetry: false);
+        SelectPlayer(chase.Follow(Controlled));
         UpdateMovement();
         UpdateSpecialAbility();
         OfferNonPossessionLayout(shown: true);
         SetEnabledActions(PanelNames.Sprint, UseSprintLayouts);
 
-        if (ActionTriggered(ActionNames.SelectPlayer)) SwitchChaser();
+        if (ActionTriggered(ActionNames.SelectPlayer) && Controlled is { } skater)
+            SelectPlayer(chase.Switch(from: skater));
         ReadChases();
-        Team.teamAI.LockChaserSelection = pokeCheckChaseState || bodyCheckChaseState;
         ReadSpecialButton();
-        HumanController.SetBodyCheckChaseState(bodyCheckChaseState);
-        HumanController.SetPokeCheckChaseState(pokeCheckChaseState);
+        chase.Update();
     }
 
     void OfferNonPossessionLayout(bool shown) =>
@@ -168,24 +165,17 @@ public sealed partial class HumanGameControls
     /// <param name="tell">While nobody can chase, a press is no check for the lessons and the statistics.</param>
     void ReadChases(bool tell = true)
     {
-        ReadChase(ActionNames.PokeCheckChaseStart, ref pokeCheckChaseState, true, OnActionTriggeredPokeCheckChaseStart, tell);
-        ReadChase(ActionNames.PokeCheckChaseEnd, ref pokeCheckChaseState, false, OnActionTriggeredPokeCheckChaseEnd, tell);
-        ReadChase(ActionNames.BodyCheckChaseStart, ref bodyCheckChaseState, true, OnActionTriggeredBodyCheckChaseStart, tell);
-        ReadChase(ActionNames.BodyCheckChaseEnd, ref bodyCheckChaseState, false, OnActionTriggeredBodyCheckChaseEnd, tell);
+        ReadChase(ActionNames.PokeCheckChaseStart, ref chase.HoldsPokeCheck, true, OnActionTriggeredPokeCheckChaseStart, tell);
+        ReadChase(ActionNames.PokeCheckChaseEnd, ref chase.HoldsPokeCheck, false, OnActionTriggeredPokeCheckChaseEnd, tell);
+        ReadChase(ActionNames.BodyCheckChaseStart, ref chase.HoldsBodyCheck, true, OnActionTriggeredBodyCheckChaseStart, tell);
+        ReadChase(ActionNames.BodyCheckChaseEnd, ref chase.HoldsBodyCheck, false, OnActionTriggeredBodyCheckChaseEnd, tell);
     }
 
-    void ReadChase(string action, ref bool chaseState, bool chasing, Event triggered, bool tell)
+    void ReadChase(string action, ref bool isHeld, bool pressed, Event triggered, bool tell)
     {
         if (!ActionTriggered(action)) return;
-        chaseState = chasing;
+        isHeld = pressed;
         if (tell) triggered.Raise();
-    }
-
-    /// <summary>Not as a release would: whoever has just won the puck must not stab at it.</summary>
-    void EndCheckChases()
-    {
-        Team.teamAI.LockChaserSelection = pokeCheckChaseState = bodyCheckChaseState = false;
-        HumanController.DropCheckChases();
     }
 
     /// <summary>Up is always towards the opponents' goal. The sharper the turn, the less he speeds up in it.</summary>

@@ -33,20 +33,6 @@ public sealed partial class HumanGameControls
 
     Color TintOf(Player player) => player == Match.PossessionPlayer ? PossessionCircleTint : NonPossessionCircleTint;
 
-    void SelectChaser(bool forceRetry)
-    {
-        var ai = Team.teamAI;
-        if (forceRetry) ai.DecideChaser(forceSwap: true, 0);
-        SelectPlayer(ai.chaserList is [var fastest, ..] ? ai.CurrentChaser ?? fastest.Player : ai.NearestPlayerToPuck);
-    }
-
-    void SwitchChaser()
-    {
-        if (Controlled is not { } skater) return;
-        Team.teamAI.SwitchChaser(from: skater);
-        SelectChaser(forceRetry: false);
-    }
-
     void UpdateTeamPlayerHighlights(bool shown)
     {
         foreach (var player in Team.ActiveRinkPlayers)

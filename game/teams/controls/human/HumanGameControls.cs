@@ -27,6 +27,7 @@ public sealed partial class HumanGameControls : MatchObserver
     public readonly Event OnActionTriggeredBodyCheckChaseStart = new(), OnActionTriggeredBodyCheckChaseEnd = new();
 
     Team? humanTeam;
+    HumanChase chase = null!;
 
     public override Match Match
     {
@@ -106,6 +107,7 @@ public sealed partial class HumanGameControls : MatchObserver
 
     void FollowPlay()
     {
+        chase = new(Team, HumanController);
         Follow(StatePaths.Faceoff, OnFaceoff);
         Follow(StatePaths.InPlay, OnStartPlay);
         Follow(StatePaths.OutOfPlay, OnStopPlay);
@@ -151,7 +153,7 @@ public sealed partial class HumanGameControls : MatchObserver
     {
         if (Mode is InputMode.InPlay or InputMode.ShootoutShooter) return;
         if (Team.teamAI.possession) SelectPlayer(Match.PossessionPlayer);
-        else SelectChaser(forceRetry: true);
+        else SelectPlayer(chase.ChooseAnew());
         ChangeMode(Match.BossShootout ? InputMode.ShootoutShooter : InputMode.InPlay);
         EnableJoypad(PanelNames.Movement);
     }
@@ -160,7 +162,7 @@ public sealed partial class HumanGameControls : MatchObserver
     void OnStopPlay()
     {
         SelectPlayer(null);
-        EndCheckChases();
+        chase.End();
         ChangeMode(InputMode.None);
     }
 

@@ -1,0 +1,80 @@
+namespace ZazovaZido;
+
+/// <summary>
+/// Whom the human steers while his team is without the puck: whoever the team's AI sends after it, until he asks for another, and
+/// for as long as he holds a check.
+/// </summary>
+sealed class HumanChase(Team team, HumanController hand)
+{
+    const float ChoiceSettles = 0.2f;
+
+    readonly List<Player> hadTheirTurn = [];
+
+    /// <summary>The buttons are down, though he may not be able to chase just now.</summary>
+    public bool HoldsPokeCheck, HoldsBodyCheck;
+
+    TeamAI AI => team.teamAI;
+    Player Chaser => AI.chaserList is [var fastest, ..] ? AI.CurrentChaser ?? fastest.Player : AI.NearestPlayerToPuck;
+
+    public Player ChooseAnew()
+    {
+        AI.DecideChaser(forceSwap: true, 0);
+        return Chaser;
+    }
+
+    /// <summary>
+    /// A pass that flies by makes somebody far off the fastest for a few frames. Whoever can still chase keeps the human's stick
+    /// until that choice has stood for a moment, and the job too if he holds a check.
+    /// </summary>
+    public Player Follow(Player? skater)
+    {
+        bool isSettled = AI.CurrentChaser is null || Time.Now - AI.ChaserSince > ChoiceSettles;
+        if (isSettled || skater is null || !TeamAI.CanChase(skater)) return Chaser;
+        if (AI.LockChaserSelection && skater != AI.CurrentChaser) AI.AppointChaser(skater);
+        return skater;
+    }
+
+    /// <summary>Sends the next in line for a while. Repeated calls go round all who can chase.</summary>
+    public Player Switch(Player from)
+    {
+        if (!AI.ChaserIsAppointed) hadTheirTurn.Clear();
+        hadTheirTurn.Remove(from);
+        hadTheirTurn.Add(from);
+        AI.RankChasers(evenTooSlow: true);
+        if (NextInLineAfter(from) is { } next)
+            AI.AppointChaser(next, until: Time.Now + team.teamDifficultySettings.newChaserTimeout);
+        return Chaser;
+    }
+
+    /// <summary>Has the steered skater chase as the buttons say; letting go of one is the check.</summary>
+    public void Update()
+    {
+        AI.LockChaserSelection = HoldsPokeCheck || HoldsBodyCheck;
+        hand.SetBodyCheckChaseState(HoldsBodyCheck);
+        hand.SetPokeCheckChaseState(HoldsPokeCheck);
+    }
+
+    /// <summary>Not as a release would. Whoever still holds a button then chases at once.</summary>
+    public void Pause()
+    {
+        AI.LockChaserSelection = false;
+        hand.DropCheckChases();
+    }
+
+    /// <summary>Whoever has just won the puck must not stab at it.</summary>
+    public void End()
+    {
+        HoldsPokeCheck = HoldsBodyCheck = false;
+        Pause();
+    }
+
+    /// <summary>The fastest who has not had his turn; when all have, he whose turn is the longest ago.</summary>
+    Player? NextInLineAfter(Player from)
+    {
+        foreach (var (_, player) in AI.chaserList)
+            if (!hadTheirTurn.Contains(player)) return player;
+        foreach (var player in hadTheirTurn)
+            if (player != from && team.ActiveRinkPlayers.Contains(player) && TeamAI.CanChase(player)) return player;
+        return null;
+    }
+}
