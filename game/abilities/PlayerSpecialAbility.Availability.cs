@@ -25,9 +25,7 @@ public sealed partial class PlayerSpecialAbility
         }
     }
 
-    public bool IsPossibleDueToPlayerState =>
-        !StateManager.KnockedOut
-        && PlayerMotion.CurrentAnimationState is not (AnimationState.SmashChecked or AnimationState.ChainChecked);
+    public bool IsPossibleDueToPlayerState => !Player.IsOut;
 
     public bool IsPossibleDueToPlayerEnergy => Player.Energy > 0;
     public bool IsPossibleDueToSpecificAbilityCriteria => SpecialAbilityEffect?.IsPossibleDueToSpecificAbilityCriteria ?? true;

@@ -59,7 +59,7 @@ public sealed partial class TeamAI
         chaserList.Clear();
         foreach (var player in team.ActiveRinkPlayers)
         {
-            if (!CanChase(player)) continue;
+            if (!player.CanChase) continue;
             float seconds = SecondsToPuck(player);
             if (float.IsInfinity(seconds) && player != CurrentChaser && !evenTooSlow) continue;
             int place = chaserList.Count;
@@ -67,11 +67,6 @@ public sealed partial class TeamAI
             chaserList.Insert(place, (seconds, player));
         }
     }
-
-    public static bool CanChase(Player player) =>
-        !player.IsGoalieOrExtra && !player.stateManager.KnockedOut && !player.IsFloored()
-        && player.Motion.CurrentAnimationState != AnimationState.BodyCheckedLose
-        && !PlayerStateJailed.IsJailed(player) && !PlayerStateSeduced.IsSeduced(player) && !PlayerStateEgged.IsEgged(player);
 
     float SecondsToPuck(Player player)
     {
@@ -86,7 +81,7 @@ public sealed partial class TeamAI
     bool ChaserKeepsHisJobAgainst(Player rival, bool puckIsHeld)
     {
         // He who lies on the ice would leave the puck to the opponents, and the human's stick with him.
-        if (CurrentChaser is null || !CanChase(CurrentChaser)) return false;
+        if (CurrentChaser is null || !CurrentChaser.CanChase) return false;
         if (LockChaserSelection || ChaserIsAppointed) return true;
         var settings = team.teamDifficultySettings;
         float timeout = puckIsHeld ? settings.newChaserTimeout : settings.newChaserLoosePuckTimeout;

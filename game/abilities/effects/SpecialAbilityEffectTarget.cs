@@ -13,8 +13,7 @@ public abstract class SpecialAbilityEffectTarget : SpecialAbilityEffect
     Team Opponents => Player.team.OpposingTeam;
 
     public bool IsTargettableOppositionPlayer(Player player) =>
-        player.team == Opponents && !player.IsGoalieOrExtra
-        && player.stateManager is { KnockedOut: false, SmashChecked: false, SpecialAbilityAffectedInProgress: false };
+        player.team == Opponents && player.IsOutfield && player.IsFit;
 
     public Player? GetOppositionPlayerClosestToPuck(List<Player>? excludePlayers)
     {

@@ -6,7 +6,7 @@ public sealed class PuckTriggerTommyGun : PuckTrigger
     protected override void TriggerEntered(Collider other)
     {
         if (other.Owner is not { Tag: Puck.ExtraPuckTag, Layer: (int)Layer.CollisionPuckSphere }) return;
-        if (!Match.StateManager.timeKeeping.inPlay || stateManager.KnockedOut || stateManager.SmashChecked) return;
+        if (!Match.StateManager.timeKeeping.inPlay || Player.IsBeaten) return;
         if (other.Owner.Above<PuckTommyGun>() is not { } puck || puck.Shot.ShootingPlayer == Player) return;
 
         Player.energy.ProcessPuckShotTommyGunDamage(puck);

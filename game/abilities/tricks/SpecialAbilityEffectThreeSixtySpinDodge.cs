@@ -31,8 +31,7 @@ public sealed class SpecialAbilityEffectThreeSixtySpinDodge : SpecialAbilityEffe
     // A spin must not take her out of a jail or an egg, nor lift her off the ice, nor cost her the shot that she is taking.
     void OnPlayerAvoid(Player player)
     {
-        if (Active && player == Player && !PlaysPuck
-            && Player.stateManager is { SpecialAbilityAffectedInProgress: false, SmashChecked: false })
+        if (Active && player == Player && !PlaysPuck && Player.IsFit)
             Player.stateManager.StartSpecialAbilityThreeSixtySpinDodgeAway();
     }
 

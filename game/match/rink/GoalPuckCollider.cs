@@ -57,8 +57,6 @@ public sealed class GoalPuckCollider : Component
             goalie = (homeAttacksHere ? match.AwayTeam : match.HomeTeam).GetActivePlayer(PlayerPosition.GoalieOrExtra);
             goalieKnown = true;
         }
-        return goalie is { stateManager: { SmashChecked: false, KnockedOut: false } }
-            && MathF.Abs(goalie.RinkPosition.X) < GuardedHalfWidth
-            && goalie.Motion.CurrentAnimationState != AnimationState.SmashChecked;
+        return goalie is { IsOut: false } && MathF.Abs(goalie.RinkPosition.X) < GuardedHalfWidth;
     }
 }

@@ -74,7 +74,7 @@ public sealed class MatchStateGoalScore : MatchStateBase
         Hero.stateManager.StartCelebrate();
         Hero.GatherTeamMates();
         foreach (var beaten in Match.FindTeam(GoalInfo.Goal, false).ActiveRinkPlayers)
-            if (!beaten.IsFloored()) beaten.stateManager.StartDeject();
+            if (!beaten.IsDown) beaten.stateManager.StartDeject();
     }
 
     IEnumerator<Wait> StopRecordingSoon()

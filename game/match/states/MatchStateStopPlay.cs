@@ -46,7 +46,7 @@ public class MatchStateStopPlay : MatchStateBase
     static bool IsBusy(Player player)
     {
         int state = player.stateManager.GetCurrentStateHash();
-        return player.IsFloored() || state == DEJECT_STATE_HASH || state == JOIN_CELEBRATE_STATE_HASH
+        return player.IsDown || state == DEJECT_STATE_HASH || state == JOIN_CELEBRATE_STATE_HASH
             || player.Motion.CurrentAnimationState
                 is AnimationState.Taunt or AnimationState.Celebrate or AnimationState.EndGameCelebrate;
     }

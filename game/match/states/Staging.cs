@@ -6,9 +6,6 @@ static class Staging
     /// <summary>Where the skaters come on before the first faceoff.</summary>
     public static readonly Vector2 RinkEdge = new(RinkConstants.kRinkFaceoffPrepareEdgeX, 0);
 
-    public static bool IsFloored(this Player player) => player.stateManager.SmashChecked
-        || player.Motion.CurrentAnimationState is AnimationState.SmashChecked or AnimationState.ChainChecked;
-
     public static void Relax(PlayerStateManager state)
     {
         state.Reset();

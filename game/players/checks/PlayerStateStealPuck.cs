@@ -6,7 +6,7 @@ public class PlayerStateStealPuck : PlayerStateBase
     public bool IgnoreWhileOffside;
 
     protected bool IsLoosePuckInReach =>
-        Carrier is null && StateManager.puckInStealRange && !StateManager.KnockedOut && !StateManager.SmashChecked;
+        Carrier is null && StateManager.puckInStealRange && Player.IsFit;
 
     public override void OnStateUpdate(Animator animator, in StateInfo state, int layer)
     {
@@ -16,8 +16,7 @@ public class PlayerStateStealPuck : PlayerStateBase
 
     protected virtual void UpdateStealPuck()
     {
-        if (IsLoosePuckInReach && !StateManager.SpecialAbilityAffectedInProgress && Puck.HasClearWayTo(Player.Position))
-            TakePuck();
+        if (IsLoosePuckInReach && Puck.HasClearWayTo(Player.Position)) TakePuck();
     }
 
     protected void TakePuck()

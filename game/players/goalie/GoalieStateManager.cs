@@ -29,7 +29,7 @@ public sealed class GoalieStateManager : PlayerStateManager
 
     public bool CanSmotherPuck =>
         Match.StateManager.timeKeeping.inPlay && puckInStealRange && !Match.Puck.Shot.IsUnstoppable
-        && !player.IsSmashed && !KnockedOut && !player.Frozen;
+        && !player.IsOut && !player.Frozen;
 
     public void StartSave(Vector3 puckPosition, Vector3 puckVelocity)
     {

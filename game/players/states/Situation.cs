@@ -14,13 +14,6 @@ static class Situation
         public bool IsSmothering => player.stateManager.GetCurrentStateHash() == SMOTHER_STATE_HASH;
         public bool IsHoldingToChest => player.stateManager.GetCurrentStateHash() == HOLD_TO_CHEST_STATE_HASH;
 
-        public bool IsSmashed =>
-            player.stateManager.SmashChecked || player.Motion.CurrentAnimationState == AnimationState.SmashChecked;
-
-        /// <summary>Lying on the ice, or about to.</summary>
-        public bool IsOut => player.stateManager.KnockedOut || player.IsFloored();
-
-        public bool CanTakePass => !player.IsOut && !player.stateManager.SpecialAbilityAffectedInProgress;
         public bool IsInvisible => player.IsOutfield && player.specialAbility is { ShinobiSkillsEffectActive: true };
 
         /// <summary>How far from his true place his opponents believe him to be.</summary>

@@ -144,7 +144,7 @@ public sealed partial class PlayerMovementAI : Component
 
     /// <summary>Fleeing from a man on the ice would hold him at the boards until that one gets up; he pushes past.</summary>
     bool IsStuckAt(Player other, float clearance) =>
-        Vector2.Distance(other.RinkPosition, RinkPosition) < clearance && other.IsFloored();
+        Vector2.Distance(other.RinkPosition, RinkPosition) < clearance && other.IsDown;
 
     void Face(float facing, float turnInterest)
     {

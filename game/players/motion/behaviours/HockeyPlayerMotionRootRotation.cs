@@ -11,7 +11,7 @@ public sealed class HockeyPlayerMotionRootRotation : MotionBehaviour
     public override void OnStateExit(Animator animator, in StateInfo state, int layer)
     {
         var manager = ManagerOf(animator);
-        if (manager.SpecialAbilityInProgress || manager.KnockedOut || manager.SmashChecked) return;
+        if (manager.SpecialAbilityInProgress || manager.player.IsBeaten) return;
         MotionOf(animator).ForceCurrentState(animator.Owner.Forward.RinkHeadingAngle(), 0, 0, 0, AnimationState.Skate);
     }
 }

@@ -11,7 +11,7 @@ public sealed class GoalieStateDecideMovementWithoutPossession : GoalieStateBase
         if (Clock.InShootout) SetMode(Carrier is null ? MovementDecision.None : MovementDecision.CoverGoal);
         else if (GoalieStateManager.CanSmotherPuck) PlayerMotion.SetAnimationState(AnimationState.GoalieSmotherPuck);
         else if (Clock.inPlay)
-            SetMode(Player.IsSmashed || StateManager.KnockedOut ? MovementDecision.None : MovementDecision.Mark);
+            SetMode(Player.IsOut ? MovementDecision.None : MovementDecision.Mark);
     }
 
     void SetMode(MovementDecision mode) => StateManager.SetMovementMode((int)mode);

@@ -6,7 +6,7 @@ public sealed class GoalieStateDecideStance : GoalieStateBase
     public override void OnStateEnter(Animator animator, in StateInfo state, int layer)
     {
         base.OnStateEnter(animator, state, layer);
-        if (Player.IsSmashed || StateManager.puckInStealRange) return;
+        if (Player.IsDown || StateManager.puckInStealRange) return;
         bool offDuty = StateManager.GetMovementMode() == (int)PlayerStateWithoutPossession.MovementDecision.None;
         float distance = Vector2.Distance(Puck.RinkPosition, Player.RinkPosition);
         PlayerMotion.SetAnimationState(offDuty || distance > PlayerConstants.GOALIE_CROUCH_PUCK_RANGE ? AnimationState.Skate

@@ -115,7 +115,7 @@ public abstract class PlayerStateShot : PlayerStateStrike
     void WarnGoalie()
     {
         var goalie = Team.OpposingTeam.GetActivePlayer(PlayerPosition.GoalieOrExtra);
-        if (goalie is not { IsGoalieOrExtra: true, stateManager: GoalieStateManager manager } || goalie.IsSmashed) return;
+        if (goalie is not { IsGoalieOrExtra: true, stateManager: GoalieStateManager manager } || goalie.IsDown) return;
         bool inHisCrease = MathF.Abs(goalie.RinkPosition.X) <= RinkConstants.kGoalSize.X * 0.5f * GoalieReachOfHalfGoal;
         if (inHisCrease && MathF.Abs(Puck.RinkPosition.Y) < RinkConstants.kGoalLineOffset)
             manager.StartSave(Puck.Position, velocity);

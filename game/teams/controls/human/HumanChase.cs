@@ -29,7 +29,7 @@ sealed class HumanChase(Team team, HumanController hand)
     public Player Follow(Player? skater)
     {
         bool isSettled = AI.CurrentChaser is null || Time.Now - AI.ChaserSince > ChoiceSettles;
-        if (isSettled || skater is null || !TeamAI.CanChase(skater)) return Chaser;
+        if (isSettled || skater is null || !skater.CanChase) return Chaser;
         if (AI.LockChaserSelection && skater != AI.CurrentChaser) AI.AppointChaser(skater);
         return skater;
     }
@@ -74,7 +74,7 @@ sealed class HumanChase(Team team, HumanController hand)
         foreach (var (_, player) in AI.chaserList)
             if (!hadTheirTurn.Contains(player)) return player;
         foreach (var player in hadTheirTurn)
-            if (player != from && team.ActiveRinkPlayers.Contains(player) && TeamAI.CanChase(player)) return player;
+            if (player != from && team.ActiveRinkPlayers.Contains(player) && player.CanChase) return player;
         return null;
     }
 }

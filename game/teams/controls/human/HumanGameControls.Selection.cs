@@ -14,9 +14,7 @@ public sealed partial class HumanGameControls
     /// <summary>Null is nobody. A skater who is under an opponent's spell can't be taken over.</summary>
     public void SelectPlayer(Player? player)
     {
-        if (player == Controlled) return;
-        if (PlayerStateJailed.IsJailed(player) || PlayerStateSeduced.IsSeduced(player) || PlayerStateEgged.IsEgged(player))
-            return;
+        if (player == Controlled || player is { IsHeld: true }) return;
         Controlled?.HighlightPlayer(Mode == InputMode.InPlay, TeamCircleTint, onlyHuman: true);
         HumanController.ControlledPlayer = player;
         OnHumanControlledPlayerChange.Raise();

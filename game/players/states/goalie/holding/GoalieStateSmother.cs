@@ -16,7 +16,7 @@ public sealed class GoalieStateSmother : GoalieStateBase
 
     protected override void OnAIStateUpdate()
     {
-        if (StateManager.KnockedOut || Player.IsSmashed) return;
+        if (Player.IsOut) return;
         if (!StateManager.puckInStealRange)
         {
             GoalieStateManager.EndSmother();

@@ -7,7 +7,7 @@ public sealed class GoalieStateLooseSave : GoalieStateBase
 
     protected override void OnAIStateUpdate()
     {
-        if (Carrier is not null || Player.IsSmashed) return;
+        if (Carrier is not null || Player.IsDown) return;
         // A puck that comes off the end boards crosses his plane from behind, and is no shot.
         if (MathF.Abs(Puck.RinkPosition.Y) >= RinkConstants.kGoalLineOffset) return;
         var velocity = Puck.GetVelocity();
