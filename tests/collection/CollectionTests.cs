@@ -151,6 +151,10 @@ public sealed class CollectionTests
         Character(4).ArcadeAttributes.Level = 0;
         Collection.SetupTeamDataForGameModeSquad(mode);
         Assert.Equal([GoalieID, Sheriff, 2, NoPlayer], mode.Data.SquadPlayerIDs);
+
+        Collection.CollectionPlayers.Remove(Character(2));
+        Collection.SetupTeamDataForGameModeSquad(mode);
+        Assert.Equal([GoalieID, Sheriff, NoPlayer, NoPlayer], mode.Data.SquadPlayerIDs);
     }
 
     [Fact]

@@ -148,7 +148,9 @@ public sealed partial class PlayerCollectionController : Singleton<PlayerCollect
         SelectedToUpgrade = false;
     }
 
-    /// <summary>Fills a first squad with the best. Later only those are replaced who were lost with a damaged save.</summary>
+    /// <summary>
+    /// Fills a first squad with the best. Later only those are replaced who were lost with a damaged save, or to an update.
+    /// </summary>
     void ChooseForSquad(int[] squad, List<HockeyPlayerData> compatible)
     {
         bool isFirst = squad[0] == NoPlayer;
@@ -156,7 +158,7 @@ public sealed partial class PlayerCollectionController : Singleton<PlayerCollect
         SortPlayerListHighestLevelFirst(compatible);
         for (int slot = 1; slot < squad.Length; slot++)
         {
-            bool isLost = GetCollectionPlayerFromID(squad[slot]) is { } character && IsLocked(character);
+            bool isLost = squad[slot] != NoPlayer && !compatible.Exists(character => character.PlayerId == squad[slot]);
             if (!isFirst && !isLost) continue;
             squad[slot] = compatible.Find(candidate => !squad.Contains(candidate.PlayerId))?.PlayerId ?? NoPlayer;
             if (squad[slot] != NoPlayer) SetPlayerUsedInSquad(squad[slot]);
