@@ -5,7 +5,7 @@ namespace Blueline.Content;
 
 /// <summary>
 /// Reads and checks content/tables/GameModes.json. A mode's name is also that of its record, and its terms are
-/// GameModes/NAME and GameModes/NAMEDescription. After a change to a ladder, raise the mode's versions.
+/// GameModes/NAME and GameModes/NAMEDescription. Saved ladders follow the tables; raising a mode's versions renews them anyway.
 /// </summary>
 public static class GameModeTable
 {

@@ -68,16 +68,14 @@ public sealed class LadderTests
     [Fact]
     public void BossesThatArePlacedByHandStandAtTheNearestLevelWithRoom()
     {
-        var mode = Fresh();
-        mode.Definition.StartBossTier = 3;
-        mode.Definition.ManualBossLevels = [new(Tier: 3, LevelIndex: 2), new(3, 0), new(3, 5)];
-        int start = mode.Data.TierProgression.Count - 6;
-        mode.Data.TierProgression = [.. mode.Data.TierProgression[..start], 1, 2, 3, 2, 2, 3];
-        mode.Data.BossProgression.Clear();
+        var mode = Fresh("ClashOfAges");
+        Assert.Equal([1, 1, 1, 3, 2, 2, 2, 1, 2, 1, 2, 2, 3, 3], mode.Data.TierProgression[6..]);
+        mode.Definition.StartBossTier = 4;
+        mode.Definition.ManualBossLevels = [new(Tier: 4, LevelIndex: 3), new(4, 0), new(4, 6), new(5, 0), new(5, 6)];
 
         mode.GenerateProgressionTree();
 
-        Assert.Equal([start + 1, start + 4], mode.Data.BossProgression.Select(boss => boss.Key));
+        Assert.Equal([8, 12, 13, 17], mode.Data.BossProgression.Select(boss => boss.Key));
     }
 
     [Fact]
@@ -148,6 +146,81 @@ public sealed class LadderTests
         Assert.Equal(Enumerable.Range(0, 6),
             mode.Data.ProgressionOpponents.Where(opponent => opponent.Complete).Select(opponent => opponent.ProgressionLevel));
         Assert.Equal(mode.Data.TierProgression.Count, mode.Data.LevelCompleted.Count);
+    }
+
+    [Theory]
+    [InlineData("team", 17), InlineData("rating", 17), InlineData("boss", 17), InlineData("skill", 17)]
+    [InlineData("last tier", 13), InlineData("length", 19), InlineData("share of the tiers", 17)]
+    public void ASavedLadderIsDealtAnewOnceItsTablesHaveChangedAndKeepsItsWins(string change, int wins)
+    {
+        var saved = Fresh().Climb(17);
+        saved.Data.Bosses[0].Complete = true;
+        saved.GenerateThreeOpponents();
+        Assert.True(saved.Save());
+        Change(saved.Definition, ArcadeContent.Tiers.TierList);
+
+        var again = Fresh();
+
+        var another = new GameMode(saved.Definition, ArcadeContent.Tiers);
+        another.GenerateProgressionTree();
+        Assert.NotEqual(Teams(saved), Teams(again));
+        Assert.Equal(Teams(another), Teams(again));
+        Assert.Equal(wins, again.Data.LevelCompleted.Count(done => done));
+        Assert.True(again.Data.Progress < again.GetTierNumLevels());
+        Assert.Equal([true, false], again.Data.Bosses[..2].Select(boss => boss.Complete));
+        Assert.True(again.ShouldGenerateOpponents());
+
+        void Change(GameModeDefinition mode, List<GameModeTier> tiers)
+        {
+            switch (change)
+            {
+                case "team": mode.EligibleTeams = new() { teams = mode.EligibleTeams.teams[1..] }; break;
+                case "rating": tiers[3] = tiers[3] with { MaxRating = 2000 }; break;
+                case "boss": mode.ManualBossLevels = [new(Tier: 1, LevelIndex: 0)]; break;
+                case "skill": SkaterOf(mode.EligibleTeams.teams[0]).Rarity = HockeyConstants.RarityType.Legend; break;
+                case "last tier": mode.EndTier--; break;
+                case "length": tiers[1] = tiers[1] with { NumLevels = 7 }; break;
+                default:
+                    tiers[2] = tiers[2] with { NumLevels = 8 };
+                    tiers[3] = tiers[3] with { NumLevels = 4 };
+                    break;
+            }
+        }
+
+        static ArcadeAttributes SkaterOf(TeamData team) => ((HockeyPlayerData)team.PlayerData[1]).ArcadeAttributes;
+    }
+
+    [Fact]
+    public void AnotherStadiumOrAnOlderRecordIsNoReasonToDealALadderAnew()
+    {
+        var mode = Fresh().Climb(6).SeeResult();
+        mode.ChooseLadderOpponent(3);
+        mode.AdvanceProgress(didWin: true);
+        mode.Data.RewardPlayerIDs = null;
+        Assert.True(mode.Save());
+        mode.Definition.Locations.RemoveAt(0);
+
+        var again = Fresh();
+
+        Assert.Equal(Teams(mode) + Rewards(mode), Teams(again) + Rewards(again));
+        Assert.True(again.HasRewardToPick);
+        Assert.Equal(7, again.Data.ProgressionOpponents.Count(opponent => opponent.Complete));
+    }
+
+    [Fact]
+    public void OnceOthersCanBeWonTheOpponentsGetNewRewardsAndStayBeaten()
+    {
+        var mode = Fresh().Climb(6);
+        var gone = mode.Definition.RewardTierPlayers[0].Players[0];
+        Assert.Contains($"Character:6:{gone.PlayerId}", Rewards(mode));
+        Assert.True(mode.Save());
+        mode.Definition.RewardTierPlayers[0].Players.Remove(gone);
+
+        var again = Fresh();
+
+        Assert.Equal(Teams(mode), Teams(again));
+        Assert.DoesNotContain($":{gone.PlayerId} ", Rewards(again) + " ");
+        Assert.Equal(6, again.Data.ProgressionOpponents.Count(opponent => opponent.Complete));
     }
 
     [Fact]

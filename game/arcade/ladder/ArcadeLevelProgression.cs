@@ -111,9 +111,7 @@ public sealed partial class ArcadeLevelProgression : OpponentScreen
     {
         var last = Mode.Data.LastPlayedOffLadder ? null : _opponentEntries.ElementAtOrDefault(Mode.Data.LastPlayedOpponentIndex);
         if (last is null) return LastAccessible();
-
-        // After a win he is unbeaten only if the ladder has been dealt anew, and this is another team on a rung that is done.
-        if (last is { Accessible: true, Complete: false } && !Mode.Data.WonLastMatch) return last;
+        if (last is { Accessible: true, Complete: false }) return last;
         var next = last.Complete ? _opponentEntries.Find(IsOpenAndFurtherOn) : null;
         if (Mode.Data.LastPlayedAgain) next = FirstOpenOfNextLevel() ?? next;
         return next ?? FirstOpenOfNextLevel() ?? LastAccessible();

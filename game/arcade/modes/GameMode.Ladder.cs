@@ -8,36 +8,47 @@ public sealed partial class GameMode
     const int ShapeSeed = 5339, BossSeed = 5340;
     const int LeastLevelsBetweenBosses = 2;
 
-    /// <summary>Builds what the ladder lacks, and renews what a newer definition has outdated. The caller saves.</summary>
+    /// <summary>
+    /// What would be dealt now is another ladder than the saved one: the tables have changed under it, or its version was raised.
+    /// </summary>
+    bool IsOutdated
+    {
+        get
+        {
+            if (Data.OpponentGenerationVersion != OpponentGenerationVersion) return true;
+            var fresh = new GameMode(Definition, _tierData);
+            fresh.DealLadder();
+            return !fresh.Opposition.SequenceEqual(Opposition);
+        }
+    }
+
+    /// <summary>Others can be won than when the rewards were drawn, or their version was raised.</summary>
+    bool AreRewardsOutdated => Data.RewardGenerationVersion != RewardGenerationVersion
+        || Data.RewardPlayerIDs is { } known && !known.SequenceEqual(WinnablePlayerIDs);
+
+    /// <summary>Who waits on each level, and how strong he is.</summary>
+    IEnumerable<(int Level, int Tier, int Team, int Overall, int Off, int Def)> Opposition =>
+        Data.ProgressionOpponents.Concat(Data.Bosses).Select(static opponent => (opponent.ProgressionLevel,
+            opponent.LevelTier, opponent.TeamID, opponent.Overall, opponent.Off, opponent.Def));
+
+    IEnumerable<int> WinnablePlayerIDs => Enumerable.Range(StartTier, EndTier - StartTier)
+        .SelectMany(tier => Definition.RewardPlayersAt(tier).Select(static character => character.PlayerId).Order());
+
+    /// <summary>Deals the ladder when there is none, and anew what is outdated of it. The caller saves.</summary>
     public void GenerateProgressionTree()
     {
-        // What follows, such as the shuffle of a win's cards, must not be the same for everybody.
-        using var _ = Rng.Borrow();
-        int beatenBosses = 0;
-        if (Data.OpponentGenerationVersion != OpponentGenerationVersion)
+        if (IsOutdated)
         {
-            beatenBosses = Data.Bosses.Count(static boss => boss.Complete);
-            ForgetLadder();
+            DealLadder();
+            Log.Info("Generated Progression Opponents");
+            Log.Info("Generated Progression Bosses");
         }
-        if (Data.TierProgression.Count == 0) GenerateProgression();
-        while (Data.LevelCompleted.Count < Data.TierProgression.Count) Data.LevelCompleted.Add(false);
-        if (Data.ProgressionOpponents.Count == 0)
-        {
-            GenerateProgressionOpponents();
-            GenerateProgressionRewards();
-        }
-        if (Data.BossProgression.Count == 0) GenerateBossProgression();
-        if (Data.Bosses.Count == 0)
-        {
-            GenerateBosses();
-            GenerateBossRewards();
-            KeepBossesBeaten(beatenBosses);
-        }
-        if (Data.RewardGenerationVersion != RewardGenerationVersion)
+        else if (AreRewardsOutdated)
         {
             GenerateProgressionRewards();
             GenerateBossRewards();
         }
+        Data.RewardPlayerIDs = [.. WinnablePlayerIDs];
     }
 
     /// <summary>The level from the start up to the end that is nearest to a target and has room for a boss.</summary>
@@ -57,17 +68,40 @@ public sealed partial class GameMode
         LadderRating(Math.Min(LevelsBefore(Data.Tier) + Data.Progress, GetAllTiersTotalLevels() - 1)) - DifficultyOffset;
 
     /// <summary>What has been climbed stands in the tier and its progress, from which the new ladder marks its levels.</summary>
+    void DealLadder()
+    {
+        // What follows, such as the shuffle of a win's cards, must not be the same for everybody.
+        using var _ = Rng.Borrow();
+        int beatenBosses = Data.Bosses.Count(static boss => boss.Complete);
+        ForgetLadder();
+        GenerateProgression();
+        GenerateProgressionOpponents();
+        GenerateProgressionRewards();
+        GenerateBossProgression();
+        GenerateBosses();
+        GenerateBossRewards();
+        KeepBossesBeaten(beatenBosses);
+    }
+
     void ForgetLadder()
     {
         Data.TierProgression.Clear();
         Data.LevelCompleted.Clear();
         Data.ProgressionOpponents.Clear();
+        Data.Opponents.Clear();
         Data.BossProgression.Clear();
         Data.Bosses.Clear();
+        Data.LastPlayedOpponentIndex = -1;
+        Data.LastPlayedBossIndex = -1;
     }
 
+    /// <summary>The saved levels are no longer those of the tables, tier by tier.</summary>
+    bool IsReshaped => Data.LevelCompleted.Count != LevelsBefore(EndTier)
+        || Enumerable.Range(StartTier, EndTier - StartTier).Any(tier => GetTierNumLevels(tier) != Data.ProgressionOpponents
+            .Where(opponent => opponent.LevelTier == tier).DistinctBy(static opponent => opponent.ProgressionLevel).Count());
+
     /// <summary>
-    /// An update has given the ladder more or fewer levels: who had won it still has, and others keep their share of the way.
+    /// An update has given the ladder other levels: who had won it still has, and others keep their share of the way.
     /// </summary>
     void FitToLadder()
     {
@@ -88,10 +122,8 @@ public sealed partial class GameMode
     {
         for (int boss = 0; boss < Math.Min(count, Data.Bosses.Count); boss++)
         {
-            int level = Data.Bosses[boss].ProgressionLevel;
-            if (!Data.LevelCompleted[level]) return;
             Data.Bosses[boss].MarkComplete();
-            Data.BossProgression[boss] = new(level, true);
+            Data.BossProgression[boss] = new(Data.Bosses[boss].ProgressionLevel, true);
         }
     }
 
@@ -105,6 +137,7 @@ public sealed partial class GameMode
             for (int level = 0; level < GetTierNumLevels(tier); level++)
             {
                 Data.TierProgression.Add(opponents);
+                Data.LevelCompleted.Add(false);
                 int fewest = opponents == MostOpponentsInALevel ? 2 : 1;
                 opponents = Rng.Range(fewest, MostOpponentsInALevel + 1);
             }
@@ -119,7 +152,6 @@ public sealed partial class GameMode
             previous = GenerateLevel(level, previous);
             Data.ProgressionOpponents.AddRange(previous);
         }
-        Log.Info("Generated Progression Opponents");
     }
 
     List<OpponentInfo> GenerateLevel(int level, List<OpponentInfo> previous)
@@ -181,7 +213,6 @@ public sealed partial class GameMode
             LevelOpponentToRating(boss, LadderRating(level));
             Data.Bosses.Add(boss);
         }
-        Log.Info("Generated Progression Bosses");
     }
 
     /// <summary>A boss's prizes are as rich as those of the opponent whose number is that of the boss's level.</summary>

@@ -159,6 +159,9 @@ public sealed partial class GameMode
         public int LastPlayedOpponentIndex = -1;
         public int OpponentGenerationVersion, RewardGenerationVersion;
 
+        /// <summary>Who could be won when the rewards were drawn, tier by tier. Older records don't say.</summary>
+        public List<int>? RewardPlayerIDs;
+
         /// <summary>Each boss's level, and whether the map has put him above it or below; none before he appears.</summary>
         public List<KeyValuePair<int, bool?>> BossProgression = [];
         public List<OpponentInfo> Bosses = [];
@@ -191,6 +194,7 @@ public sealed partial class GameMode
             LastPlayedOpponentIndex = -1;
             OpponentGenerationVersion = 0;
             RewardGenerationVersion = 0;
+            RewardPlayerIDs = null;
             BossProgression = [];
             Bosses = [];
             LastPlayedBossIndex = -1;

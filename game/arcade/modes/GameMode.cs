@@ -63,7 +63,7 @@ public sealed partial class GameMode
     public bool Load(string? filename = null)
     {
         bool exists = _saveData.Load(filename ?? SaveFileName);
-        if (Data.LevelCompleted.Count > 0 && Data.LevelCompleted.Count != LevelsBefore(EndTier)) FitToLadder();
+        if (Data.LevelCompleted.Count > 0 && IsReshaped) FitToLadder();
         Data.Tier = Math.Max(Data.Tier, StartTier);
         return exists;
     }
