@@ -54,17 +54,12 @@ public sealed class PurchaseConfirmPopup : Component
 
     public void ConfirmButton()
     {
-        if (purchase is { } wanted)
+        if (CurrencyExchange is { } exchange) Make(exchange);
+        else if (purchase is { } wanted)
         {
             MenuNavigation.PopupHideAll();
             wanted.Buy();
         }
-        if (CurrencyExchange is not { } exchange) return;
-        bool bought = exchange.Buy();
-        MenuNavigation.ClosePopup();
-        if (bought) CurrencyReceivedPopup.Show(exchange.GivenCurrency);
-        else CannotAffordPurchasePopup.Show(exchange.TakenCurrency.Currency!);
-        Report(exchange, bought);
     }
 
     public void CancelButton()
@@ -93,9 +88,19 @@ public sealed class PurchaseConfirmPopup : Component
         GivenAmount.Value = exchange.GivenCurrency.Amount.GetLocalisedString();
         TakenAmount.Value = EconomyController.Instance!.GetCurrencyAmountString(exchange.TakenCurrency);
     }
+
     protected override void Step()
     {
         if (purchase?.IsOffered() == false && MenuNavigation.ShownPopup == Owner) CancelButton();
+    }
+
+    void Make(CurrencyExchange exchange)
+    {
+        bool bought = exchange.Buy();
+        MenuNavigation.ClosePopup();
+        if (bought) CurrencyReceivedPopup.Show(exchange.GivenCurrency);
+        else CannotAffordPurchasePopup.Show(exchange.TakenCurrency.Currency!);
+        Report(exchange, bought);
     }
 
     /// <summary>No leads back to the popup that asked.</summary>

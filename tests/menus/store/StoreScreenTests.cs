@@ -97,6 +97,23 @@ public class StoreScreenTests
         Assert.Equal(["PurchaseFailed CashLarge->", "ChangeTab Cash->Pucks"], actions[^2..]);
     }
 
+    [Fact]
+    public void APurchaseThatLeadsToAnotherQuestionLeavesTheAnswerToThePlayer()
+    {
+        Open(Tab.Cash);
+        var popup = Front.Find<PurchaseConfirmPopup>();
+        var exchange = Economy.GetCashCurrency()!.GetCurrencyExchange(0)!;
+        var (pucks, cash) = (Pucks, Cash);
+        popup.Ask(new PurchaseConfirmPopup.Purchase(
+            "Test", "Test", null, exchange.TakenCurrency, IsOffered: () => true, Buy: () => popup.Ask(exchange)));
+        popup.ConfirmButton();
+        Front.Settle();
+        Assert.Equal((pucks, cash, popup.Owner), (Pucks, Cash, Front.Navigation.ShownPopup));
+
+        popup.ConfirmButton();
+        Assert.Equal((pucks - exchange.TakenCurrency.Amount, cash + exchange.GivenCurrency.Amount), (Pucks, Cash));
+    }
+
     [Theory]
     [InlineData(Tab.Contracts, "Fresh Ink", 5)]
     [InlineData(Tab.Training, "Morning Skate", 100)]
