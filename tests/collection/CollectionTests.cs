@@ -80,6 +80,10 @@ public sealed class CollectionTests
         });
         Assert.Equal([Sheriff], draws.Select(reward => reward.PlayerId).Distinct());
 
+        Collection.CollectionPlayers.Remove(Character(Viking));
+        Assert.True(NewReward().Pay());
+        Assert.Equal(cash + 1400, Cash);
+
         static GameMode.Reward NewReward() => new() { RewardType = RewardTypes.Character, PlayerId = Viking, Amount = 7 };
     }
 

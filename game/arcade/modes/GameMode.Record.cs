@@ -20,9 +20,6 @@ public sealed partial class GameMode
         public int BackupAmount;
         public PlayerCollectionController.SkinType SkinType;
 
-        /// <summary>What stands in for tokens of a character who has all that he can use.</summary>
-        public const int CashForAToken = 100;
-
         /// <summary>It has been shown, and is paid as it was shown.</summary>
         [NonSerialized] bool isSettled;
 
@@ -30,15 +27,13 @@ public sealed partial class GameMode
         public int AdjustedAmount => Adjusted.Amount;
 
         /// <summary>What the player, as he is now, gets for it.</summary>
-        (RewardTypes Type, int Amount) Adjusted
+        Prize Adjusted
         {
             get
             {
-                if (isSettled) return (RewardType, Amount);
-                var (type, amount) = AreShardsTooEarly ? (RewardTypes.Character, BackupAmount) : (RewardType, Amount);
-                return type == RewardTypes.Character && Collection.HasAllTokens(PlayerId)
-                    ? (RewardTypes.Cash, amount * CashForAToken)
-                    : (type, amount);
+                var stored = new Prize(RewardType, Amount, PlayerId);
+                if (isSettled) return stored;
+                return (AreShardsTooEarly ? new(RewardTypes.Character, BackupAmount, PlayerId) : stored).Useful;
             }
         }
 
@@ -48,7 +43,7 @@ public sealed partial class GameMode
         /// <param name="cashShare">How much of it is paid if it is cash.</param>
         public Reward Settled(float cashShare = 1)
         {
-            var (type, amount) = Adjusted;
+            var (type, amount, _) = Adjusted;
             if (type == RewardTypes.Cash) amount = Maths.RoundToInt(amount * cashShare);
             return new()
             {
@@ -56,27 +51,8 @@ public sealed partial class GameMode
             };
         }
 
-        /// <summary>Says whether there is a currency to pay it in; a skin has none.</summary>
-        /// <param name="saveAsTaken">Saves the record that notes it, which is stored in one transaction with the payment.</param>
-        public bool Pay(Action? saveAsTaken = null)
-        {
-            var type = AdjustedRewardType;
-            var currency = type switch
-            {
-                RewardTypes.Cash => EconomyController.Instance?.GetCashCurrency(),
-                RewardTypes.Pucks => EconomyController.Instance?.GetPucksCurrency(),
-                RewardTypes.Shards => PlayerCollectionController.GetShardCurrency(),
-                RewardTypes.Character => Collection.GetPlayerCurrency(PlayerId),
-                _ => null,
-            };
-            currency?.AwardCurrency(AdjustedAmount, applyMultiplier: false);
-            saveAsTaken?.Invoke();
-            if (currency is null) return false;
-            if (type != RewardTypes.Character) return true;
-            Collection.PlayerAwardedTokens(PlayerId);
-            Collection.Save();
-            return true;
-        }
+        /// <inheritdoc cref="Prize.Pay"/>
+        public bool Pay(Action? saveAsTaken = null) => Adjusted.Pay(saveAsTaken);
 
         /// <summary>Shards are of no use until a character is ready to upgrade his ability.</summary>
         bool AreShardsTooEarly => RewardType == RewardTypes.Shards

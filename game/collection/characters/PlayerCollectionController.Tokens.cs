@@ -56,8 +56,9 @@ public sealed partial class PlayerCollectionController
     public bool HasAllTokens(HockeyPlayerData character) => IsMaxed(character)
         || GetCurrentPlayerTokens(character.UniqueName) >= GetTokensInAll(character.ArcadeAttributes.Rarity);
 
+    /// <summary>Nor are they to one whom an update has taken out of the game.</summary>
     public bool HasAllTokens(int playerID) =>
-        GetCollectionPlayerFromID(playerID) is { } character && HasAllTokens(character);
+        GetCollectionPlayerFromID(playerID) is not { } character || HasAllTokens(character);
 
     public int GetNumberOfUpgradableCharacters() => Skaters.Count(IsUpgradable);
 

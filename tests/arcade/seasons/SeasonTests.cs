@@ -159,7 +159,10 @@ public sealed class SeasonTests
         Front.Start(() =>
         {
             var season = ArcadeContent.Seasons.SeasonPasses.First(entry => entry.SeasonPass.Name == "HighTide").SeasonPass;
-            season.BasicTrack = new() { NormalValue = 0, MilestonePlayers = [new(1, Nobody, 1)] };
+            season.BasicTrack = new()
+            {
+                NormalValue = 0, MilestoneSkins = [new(1, Nobody, PlayerCollectionController.SkinType.Gold)],
+            };
             SeasonScripts.MoveTo("HighTide");
             Seasons.AddRewardStars(3);
         });

@@ -33,27 +33,27 @@ public sealed partial class SeasonPassData
             int amount = exchange.Type == RewardTypes.Skin ? 1 : tokens;
             var milestone = new SeasonReward { Exchange = exchange, RewardAmount = amount, EquivalentValue = amount };
             Place(levels, level, milestone);
-            if (IsUseless(exchange) && !IsClaimed(milestone, isEliteTrack, seasonPassEntry))
-                Place(levels, level, InCash(milestone));
+            if (CashFor(milestone) is { } cash && !IsClaimed(milestone, isEliteTrack, seasonPassEntry))
+                Place(levels, level, InCash(cash));
         }
         return levels;
     }
 
-    /// <summary>The player has the skin, or the character all the tokens that he can use.</summary>
-    static bool IsUseless(SeasonRewardExchange milestone) => PlayerCollectionController.Instance is { } collection
-        && (milestone.Type == RewardTypes.Skin
-            ? collection.OwnsSkin(milestone.SubTypeID, milestone.SkinType)
-            : collection.HasAllTokens(milestone.SubTypeID));
+    /// <summary>What stands in for a skin that the player has, or for tokens that he can't use. Else he gets those.</summary>
+    static int? CashFor(SeasonReward milestone)
+    {
+        var exchange = milestone.Exchange;
+        if (exchange.Type == RewardTypes.Skin)
+            return PlayerCollectionController.Instance?.OwnsSkin(exchange.SubTypeID, exchange.SkinType) == true ? CashForASkin : null;
+        var tokens = new Prize(GameMode.Reward.RewardTypes.Character, milestone.RewardAmount, exchange.SubTypeID);
+        return tokens.Useful is { Type: GameMode.Reward.RewardTypes.Cash, Amount: var cash } ? cash : null;
+    }
 
     static bool IsClaimed(SeasonReward reward, bool isEliteTrack, SeasonPassEntry entry) =>
         SeasonPassController.Instance?.Data[entry]?.ClaimedLevels(isEliteTrack).Contains(reward.RewardStars) == true;
 
-    static SeasonReward InCash(SeasonReward milestone)
-    {
-        bool isSkin = milestone.Exchange.Type == RewardTypes.Skin;
-        int cash = isSkin ? CashForASkin : milestone.RewardAmount * GameMode.Reward.CashForAToken;
-        return new() { Exchange = new() { Type = RewardTypes.Cash }, RewardAmount = cash, EquivalentValue = cash };
-    }
+    static SeasonReward InCash(int cash) =>
+        new() { Exchange = new() { Type = RewardTypes.Cash }, RewardAmount = cash, EquivalentValue = cash };
 
     /// <summary>The tokens are settled when the player's record of the season is made.</summary>
     static int MilestoneTokens(SeasonRewardTrack track, bool isEliteTrack, SeasonPassEntry entry)

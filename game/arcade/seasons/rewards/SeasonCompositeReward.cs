@@ -1,4 +1,3 @@
-using Nimbar.Economy;
 using static ZazovaZido.PlayerCollectionController;
 using static ZazovaZido.SeasonRewardExchange;
 
@@ -10,14 +9,7 @@ public sealed record SeasonCompositeReward(RewardTypes Type, int SubTypeID, Skin
 {
     static PlayerCollectionController Collection => PlayerCollectionController.Instance!;
 
-    Currency? Currency => Type switch
-    {
-        RewardTypes.Cash => EconomyController.Instance!.GetCashCurrency(),
-        RewardTypes.Pucks => EconomyController.Instance!.GetPucksCurrency(),
-        RewardTypes.Shards => GetShardCurrency(),
-        RewardTypes.Character => Collection.GetPlayerCurrency(SubTypeID),
-        _ => null,
-    };
+    Prize Prize => new((GameMode.Reward.RewardTypes)Type, RewardAmount, SubTypeID);
 
     /// <summary>One for each currency, character and skin, in the order of the types.</summary>
     public static List<SeasonCompositeReward> GenerateCompositeRewards(IEnumerable<SeasonReward> rewards) =>
@@ -32,7 +24,7 @@ public sealed record SeasonCompositeReward(RewardTypes Type, int SubTypeID, Skin
     {
         var kind = NoneOf(reward.Exchange);
         if (kind.Type == RewardTypes.Skin) return Collection.CanAwardPlayerSkin(kind.SubTypeID, kind.SkinType);
-        return kind.Currency is not null;
+        return kind.Prize.Currency is not null;
     }
 
     /// <summary>Says whether all were paid. One that wasn't is taken off the list, so that nobody shows it as received.</summary>
@@ -45,14 +37,5 @@ public sealed record SeasonCompositeReward(RewardTypes Type, int SubTypeID, Skin
         _ => new(kind.Type, NoPlayer, SkinType.None, 0),
     };
 
-    bool Pay()
-    {
-        if (Type == RewardTypes.Skin) return Collection.AwardPlayerSkin(SubTypeID, SkinType);
-        if (Currency is not { } currency) return false;
-        currency.AwardCurrency(RewardAmount, applyMultiplier: false);
-        if (Type != RewardTypes.Character) return true;
-        Collection.PlayerAwardedTokens(SubTypeID);
-        Collection.Save();
-        return true;
-    }
+    bool Pay() => Type == RewardTypes.Skin ? Collection.AwardPlayerSkin(SubTypeID, SkinType) : Prize.Pay();
 }
