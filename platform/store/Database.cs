@@ -30,7 +30,7 @@ sealed class Database : IDisposable
     public static Database Open(string file)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(file)!);
-        if (File.Exists(file + SuccessorEnding))
+        if (HasSuccessor(file))
         {
             KeepAside(file);
             File.Move(file + SuccessorEnding, file);
@@ -58,12 +58,15 @@ sealed class Database : IDisposable
         File.Move(draft, file + SuccessorEnding, overwrite: true);
     }
 
+    /// <summary>Whether another file waits to take its place.</summary>
+    public static bool HasSuccessor(string file) => File.Exists(file + SuccessorEnding);
+
+    public static bool HoldsAnything(string file) => new FileInfo(Newest(file)) is { Exists: true, Length: > 0 };
+
     /// <summary>On a full or read-only disk SQLite can't make its other files, but what was saved can still be read.</summary>
     public static Dictionary<EntryKey, byte[]> ReadAsItStands(string file)
     {
-        // A successor that can't take its place yet is the newer one.
-        string successor = file + SuccessorEnding;
-        using var database = OpenAlone(File.Exists(successor) ? successor : file).Load();
+        using var database = OpenAlone(Newest(file)).Load();
         return database.Entries;
     }
 
@@ -73,18 +76,15 @@ sealed class Database : IDisposable
     /// </summary>
     public static Dictionary<EntryKey, byte[]> ReadWhatIsSound(string file)
     {
-        using var database = OpenAlone(file);
-        if (database.Run("PRAGMA user_version") is not SchemaVersion) return [];
-
-        var found = new Dictionary<EntryKey, byte[]?>();
-        // The index has all names, the table has all values. Each is read from both ends up to the damage.
-        foreach (string way in (string[])["INDEXED BY sqlite_autoindex_entries_1 ORDER BY owner, name",
-            "INDEXED BY sqlite_autoindex_entries_1 ORDER BY owner DESC, name DESC",
-            "NOT INDEXED ORDER BY rowid", "NOT INDEXED ORDER BY rowid DESC"])
-            foreach (var (row, key) in database.FindRows(way))
-                if (found.GetValueOrDefault(key) is null) found[key] = database.FindValue(row, key);
-        if (found.Values.All(value => value is null)) return [];
-        return found.ToDictionary(entry => entry.Key, entry => entry.Value ?? [0]);
+        try
+        {
+            using var database = OpenAlone(Newest(file));
+            return database.Run("PRAGMA user_version") is SchemaVersion ? database.FindSoundEntries() : [];
+        }
+        catch (Exception refusal) when (IsRefusal(refusal))
+        {
+            return [];
+        }
     }
 
     /// <summary>Whether an exception is the file's or the disk's, and not the program's.</summary>
@@ -98,6 +98,9 @@ sealed class Database : IDisposable
         NotSupportedException => FileFault.FromNewerVersion,
         _ => FileFault.None,
     };
+
+    /// <summary>A successor is newer than the file whose place it can't take yet.</summary>
+    static string Newest(string file) => HasSuccessor(file) ? file + SuccessorEnding : file;
 
     /// <summary>Renames the file, with its log, to a name that is free.</summary>
     static void KeepAside(string file)
@@ -187,6 +190,19 @@ sealed class Database : IDisposable
         command.CommandText = "SELECT owner, name, CAST(value AS BLOB) FROM entries";
         using var rows = command.ExecuteReader();
         while (rows.Read()) Entries[new(rows.GetString(0), rows.GetString(1))] = rows.GetFieldValue<byte[]>(2);
+    }
+
+    Dictionary<EntryKey, byte[]> FindSoundEntries()
+    {
+        var found = new Dictionary<EntryKey, byte[]?>();
+        // The index has all names, the table has all values. Each is read from both ends up to the damage.
+        foreach (string way in (string[])["INDEXED BY sqlite_autoindex_entries_1 ORDER BY owner, name",
+            "INDEXED BY sqlite_autoindex_entries_1 ORDER BY owner DESC, name DESC",
+            "NOT INDEXED ORDER BY rowid", "NOT INDEXED ORDER BY rowid DESC"])
+            foreach (var (row, key) in FindRows(way))
+                if (found.GetValueOrDefault(key) is null) found[key] = FindValue(row, key);
+        if (found.Values.All(value => value is null)) return [];
+        return found.ToDictionary(entry => entry.Key, entry => entry.Value ?? [0]);
     }
 
     List<(long Row, EntryKey Key)> FindRows(string way)

@@ -1,5 +1,3 @@
-using Microsoft.Data.Sqlite;
-
 namespace Blueline.Platform;
 
 /// <summary>
@@ -10,60 +8,23 @@ public sealed class Store : IDisposable
 {
     public const string FileName = "saves.db";
 
-    const long LeastRoom = 1 << 20;
-    const int ReadOnly = 8, Full = 13, CantOpen = 14;
-
     readonly Dictionary<EntryKey, byte[]> entries;
     readonly Dictionary<EntryKey, Func<byte[]>> edited = [];
     readonly Dictionary<EntryKey, byte[]?> owed = [];
-    readonly string? file;
     readonly Queue<string> lost = [];
     readonly Steering steering;
     readonly Action<string> warn;
 
-    /// <summary>None while the file has to be opened again, and then written whole.</summary>
-    Database? database;
-
-    /// <summary>What stands in the file's place is gone, damaged or no longer wanted.</summary>
-    bool replacesFile;
-
-    /// <summary>What the file held at the start is in memory, and may be written over.</summary>
-    bool knowsFile;
+    /// <summary>None while all is kept in memory.</summary>
+    readonly StoreFile? file;
 
     /// <param name="folder">None keeps everything in memory.</param>
     internal Store(string? folder, Steering steering, Action<string> warn)
     {
         this.steering = steering;
         this.warn = warn;
-        entries = [];
-        if (folder is null) return;
-        file = Path.Combine(folder, FileName);
-        try
-        {
-            database = Database.Open(file);
-            entries = database.Entries;
-            knowsFile = true;
-        }
-        catch (Exception fault) when (Database.IsRefusal(fault))
-        {
-            Note(fault);
-            Fault = Database.Judge(fault);
-            if (Fault == FileFault.Damaged && ReadWhatIsSound() is { Count: > 0 } sound)
-            {
-                warn($"{file} is damaged. The game goes on with what can still be read: {fault.Message}");
-                entries = sound;
-                Fault = FileFault.None;
-                replacesFile = true;
-                return;
-            }
-            warn($"Nothing can be saved, because {file} can't be used: {fault.Message}");
-            // A start on a full disk leaves an empty file.
-            if (Fault == FileFault.None && new FileInfo(file) is { Exists: true, Length: > 0 })
-            {
-                entries = ReadAsItStands();
-                knowsFile = Fault == FileFault.None;
-            }
-        }
+        file = folder is null ? null : new(Path.Combine(folder, FileName), warn);
+        entries = file?.Found ?? [];
     }
 
     /// <summary>The last chance to edit a document for the commit that is about to happen.</summary>
@@ -80,20 +41,20 @@ public sealed class Store : IDisposable
     /// nothing is saved.
     /// </summary>
     [Export("local_getFileFault")]
-    public FileFault Fault { get; private set; }
+    public FileFault Fault => file?.Fault ?? FileFault.None;
 
     /// <summary>Why the last commit did not reach the disk.</summary>
     [Export("local_getSaveFailure")]
-    public SaveFailure Failure { get; private set; }
+    public SaveFailure Failure => file?.Failure ?? SaveFailure.None;
 
     public bool IsFailing => Failure != SaveFailure.None;
 
     [Export("local_getDataFolder")]
-    public string? Folder => Path.GetDirectoryName(file);
+    public string? Folder => file?.Folder;
 
     /// <summary>The name under which a file that can't be played would be kept.</summary>
     [Export("local_getNameToKeep")]
-    public string? NameToKeep => file is null ? null : Path.GetFileName(Database.NameToKeep(file));
+    public string? NameToKeep => file?.NameToKeep;
 
     /// <summary>The name of the next entry that was damaged and begins anew. Each is told once.</summary>
     [Export("local_takeLostDocument")]
@@ -149,15 +110,14 @@ public sealed class Store : IDisposable
     public void BeginAnew()
     {
         if (Fault == FileFault.None) return;
-        Fault = FileFault.None;
-        replacesFile = true;
+        file!.GiveUp();
         Commit();
     }
 
     public void Dispose()
     {
         Commit();
-        Close();
+        file?.Dispose();
     }
 
     /// <summary>Everybody for whom something is stored under a name.</summary>
@@ -201,111 +161,11 @@ public sealed class Store : IDisposable
         {
             written = new(written);
             foreach (var (key, bytes) in edited) written[key] = bytes();
-            if (!WriteToDisk(file, written)) return false;
+            if (!file.Write(written, entries)) return false;
         }
         foreach (var (key, value) in written) Keep(key, value);
         edited.Clear();
         owed.Clear();
         return true;
-    }
-
-    bool WriteToDisk(string file, Dictionary<EntryKey, byte[]?> changes)
-    {
-        if (Fault != FileFault.None) return false;
-        try
-        {
-            // The folder may have been deleted under the running game. A file that was never read may yet come back.
-            if (!File.Exists(file))
-            {
-                Close();
-                replacesFile |= knowsFile;
-            }
-            if (database is null)
-            {
-                changes = new(changes);
-                foreach (var (key, bytes) in entries) changes.TryAdd(key, bytes);
-                if (replacesFile) Replace(file, changes);
-                database = Database.Open(file);
-                if (!knowsFile && database.Entries.Count > 0)
-                {
-                    warn($"{file} could not be reached at the start, and stays as it is. Nothing is saved in this run.");
-                    Fault = FileFault.Unreadable;
-                    Close();
-                    return false;
-                }
-                knowsFile = true;
-            }
-            database.Write(changes);
-            Failure = SaveFailure.None;
-            return true;
-        }
-        catch (Exception fault) when (Database.IsRefusal(fault))
-        {
-            if (!IsFailing) warn($"The game can't be saved at the moment: {fault.Message}");
-            Note(fault);
-            replacesFile |= knowsFile && Database.Judge(fault) != FileFault.None;
-            Close();
-            return false;
-        }
-    }
-
-    void Replace(string file, Dictionary<EntryKey, byte[]?> entries)
-    {
-        Database.WriteSuccessor(file, entries);
-        if (File.Exists(file)) warn($"The old saved games are kept as {Database.NameToKeep(file)}.");
-        replacesFile = false;
-        knowsFile = true;
-    }
-
-    void Close()
-    {
-        database?.Dispose();
-        database = null;
-    }
-
-    Dictionary<EntryKey, byte[]> ReadAsItStands()
-    {
-        try
-        {
-            return Database.ReadAsItStands(file!);
-        }
-        catch (Exception fault) when (Database.IsRefusal(fault))
-        {
-            Fault = Database.Judge(fault) is var judged and not FileFault.None ? judged : FileFault.Unreadable;
-            return [];
-        }
-    }
-
-    Dictionary<EntryKey, byte[]> ReadWhatIsSound()
-    {
-        try
-        {
-            return Database.ReadWhatIsSound(file!);
-        }
-        catch (Exception fault) when (Database.IsRefusal(fault))
-        {
-            return [];
-        }
-    }
-
-    void Note(Exception fault) => Failure = fault switch
-    {
-        SqliteException { SqliteErrorCode: Full } => SaveFailure.DiskFull,
-        _ when !HasRoom() => SaveFailure.DiskFull,
-        UnauthorizedAccessException or SqliteException { SqliteErrorCode: ReadOnly or CantOpen } => SaveFailure.NotAllowed,
-        _ => SaveFailure.DiskFault,
-    };
-
-    /// <summary>On a full disk SQLite mostly speaks of a fault, or says that it can't open its files.</summary>
-    bool HasRoom()
-    {
-        try
-        {
-            return new DriveInfo(Folder!).AvailableFreeSpace >= LeastRoom;
-        }
-        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException or ArgumentException)
-        {
-            return true;
-        }
     }
 }

@@ -262,26 +262,33 @@ public sealed partial class StoreTests : IDisposable
         else Assert.Equal((FileFault.None, 6, 2), (machine.Store.Fault, purses.Value.Coins, Record?.Length));
     }
 
-    [Fact]
-    public void ASuccessorThatCannotTakeItsPlaceYetIsPlayedAndKeepsWhatFollows()
+    /// <summary>What is in the way when the old file is put aside, and when the successor takes its place.</summary>
+    [Theory]
+    [InlineData(".kept-1", true)]
+    [InlineData("", false)]
+    public void ASuccessorThatCannotTakeItsPlaceYetIsPlayedAndKeepsWhatFollows(string inTheWay, bool isOldInPlace)
     {
-        string old = DatabaseFile + ".old", inTheWay = DatabaseFile + ".kept-1";
+        string old = DatabaseFile + ".old";
+        inTheWay = DatabaseFile + inTheWay;
         purses.Edit().Coins = 5;
         Restart(() => File.Copy(DatabaseFile, old));
         purses.Edit().Coins = 6;
         Restart(() =>
         {
             File.Move(DatabaseFile, DatabaseFile + ".next");
-            File.Move(old, DatabaseFile);
+            if (isOldInPlace) File.Move(old, DatabaseFile);
             Directory.CreateDirectory(inTheWay);
         });
         Assert.Equal((6, true), (purses.Value.Coins, machine.Store.IsFailing));
+        purses.Edit().Coins = 7;
+        Restart();
+        Assert.Equal((7, true), (purses.Value.Coins, machine.Store.IsFailing));
 
         Directory.Delete(inTheWay);
-        purses.Edit().Coins = 7;
+        purses.Edit().Coins = 8;
         Pump();
         Restart();
-        Assert.Equal((7, false), (purses.Value.Coins, machine.Store.IsFailing));
+        Assert.Equal((8, false), (purses.Value.Coins, machine.Store.IsFailing));
     }
 
     [Fact]
@@ -299,13 +306,22 @@ public sealed partial class StoreTests : IDisposable
         Assert.Single(warnings);
     }
 
-    [Fact]
-    public void WhatADiskWithoutRoomStillLetsReadIsPlayedAndSavedAsSoonAsThereIsRoom()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhatADiskWithoutRoomStillLetsReadIsPlayedAndSavedAsSoonAsThereIsRoom(bool isPartlyDamaged)
     {
         purses.Edit().Coins = 5;
         WriteRecord([7]);
+        machine.Store.Write(machine.Users.Current.Id, "other", new byte[20_000]);
         string inTheWay = DatabaseFile + "-wal";
-        Restart(() => Directory.CreateDirectory(inTheWay));
+        Restart(() =>
+        {
+            byte[] file = File.ReadAllBytes(DatabaseFile);
+            if (isPartlyDamaged) file.AsSpan(^4096..).Fill(0xAB);
+            File.WriteAllBytes(DatabaseFile, file);
+            Directory.CreateDirectory(inTheWay);
+        });
         Assert.Equal((5, SaveFailure.NotAllowed), (purses.Value.Coins, machine.Store.Failure));
         purses.Edit().Coins = 6;
         Assert.False(WriteRecord([7, 8]));

@@ -1,0 +1,199 @@
+using Microsoft.Data.Sqlite;
+
+namespace Blueline.Platform;
+
+/// <summary>
+/// The store's file, and how this run stands to it. Saved games that this run doesn't know are never written over: they are kept
+/// aside, or left alone.
+/// </summary>
+sealed class StoreFile : IDisposable
+{
+    enum State
+    {
+        /// <summary>Nothing was within reach at the start. Games that turn up later stay as they are.</summary>
+        Unread,
+
+        /// <summary>It takes changes.</summary>
+        Open,
+
+        /// <summary>The disk has refused it. All that it held is in memory, and is written whole when it opens again.</summary>
+        ToReopen,
+
+        /// <summary>It is damaged, deleted or given up: a new one is written beside it, and takes its place.</summary>
+        ToReplace,
+
+        /// <summary>Its games can't be played. It stays as it is until the player begins anew, and nothing is saved.</summary>
+        Refused,
+    }
+
+    const long LeastRoom = 1 << 20;
+    const int ReadOnly = 8, Full = 13, CantOpen = 14;
+
+    readonly string path;
+    readonly Action<string> warn;
+    State state;
+
+    /// <summary>There while the file is open.</summary>
+    Database? database;
+
+    public StoreFile(string path, Action<string> warn)
+    {
+        this.path = path;
+        this.warn = warn;
+        try
+        {
+            Found = Open().Entries;
+        }
+        catch (Exception refusal) when (Database.IsRefusal(refusal))
+        {
+            Note(refusal);
+            Found = ReadUnopened(refusal);
+        }
+    }
+
+    /// <summary>What could be read at the start.</summary>
+    public Dictionary<EntryKey, byte[]> Found { get; }
+
+    /// <summary>Why its games can't be played.</summary>
+    public FileFault Fault { get; private set; }
+
+    /// <summary>Why the last changes did not reach the disk.</summary>
+    public SaveFailure Failure { get; private set; }
+
+    public string Folder => Path.GetDirectoryName(path)!;
+
+    /// <summary>The name under which it would be kept.</summary>
+    public string NameToKeep => Path.GetFileName(Database.NameToKeep(path));
+
+    /// <summary>Stores all changes, or none.</summary>
+    /// <param name="entries">All that was stored before, for a file that has to be written whole.</param>
+    public bool Write(Dictionary<EntryKey, byte[]?> changes, Dictionary<EntryKey, byte[]> entries)
+    {
+        if (state == State.Refused) return false;
+        // The folder may have been deleted under the running game.
+        if (state is State.Open or State.ToReopen && !File.Exists(path)) Close(State.ToReplace);
+        try
+        {
+            if (state == State.Open) database!.Write(changes);
+            else if (!WriteWhole(changes, entries)) return false;
+            Failure = SaveFailure.None;
+            return true;
+        }
+        catch (Exception refusal) when (Database.IsRefusal(refusal))
+        {
+            if (Failure == SaveFailure.None) warn($"The game can't be saved at the moment: {refusal.Message}");
+            Note(refusal);
+            if (state is State.Open or State.ToReopen)
+                Close(Database.Judge(refusal) == FileFault.None ? State.ToReopen : State.ToReplace);
+            return false;
+        }
+    }
+
+    /// <summary>The player does without the games that can't be played.</summary>
+    public void GiveUp()
+    {
+        Fault = FileFault.None;
+        state = State.ToReplace;
+    }
+
+    public void Dispose()
+    {
+        if (state == State.Open) Close(State.ToReopen);
+    }
+
+    Database Open()
+    {
+        database = Database.Open(path);
+        state = State.Open;
+        return database;
+    }
+
+    void Close(State next)
+    {
+        database?.Dispose();
+        database = null;
+        state = next;
+    }
+
+    void Refuse(FileFault fault)
+    {
+        Fault = fault;
+        Close(State.Refused);
+    }
+
+    /// <summary>What can be played of a file that doesn't open.</summary>
+    Dictionary<EntryKey, byte[]> ReadUnopened(Exception refusal)
+    {
+        var fault = Database.Judge(refusal);
+        // A start on a full disk leaves an empty file.
+        if (fault == FileFault.None && Database.HoldsAnything(path))
+            try
+            {
+                var all = Database.ReadAsItStands(path);
+                state = State.ToReopen;
+                return all;
+            }
+            catch (Exception second) when (Database.IsRefusal(second))
+            {
+                fault = Database.Judge(second) is var judged and not FileFault.None ? judged : FileFault.Unreadable;
+            }
+
+        if (fault == FileFault.Damaged && Database.ReadWhatIsSound(path) is { Count: > 0 } sound)
+        {
+            warn($"{path} is damaged. The game goes on with what can still be read: {refusal.Message}");
+            state = State.ToReplace;
+            return sound;
+        }
+        warn($"Nothing can be saved, because {path} can't be used: {refusal.Message}");
+        if (fault != FileFault.None) Refuse(fault);
+        return [];
+    }
+
+    /// <summary>False if it holds games that this run doesn't know.</summary>
+    bool WriteWhole(Dictionary<EntryKey, byte[]?> changes, Dictionary<EntryKey, byte[]> entries)
+    {
+        var all = new Dictionary<EntryKey, byte[]?>(changes);
+        foreach (var (key, bytes) in entries) all.TryAdd(key, bytes);
+
+        bool isKnown = state != State.Unread;
+        // While a successor can't take its place, a kill leaves nothing newer than what is in it.
+        if (state == State.ToReplace || isKnown && Database.HasSuccessor(path)) WriteSuccessor(all);
+        if (Open().Entries.Count > 0 && !isKnown)
+        {
+            warn($"{path} could not be reached at the start, and stays as it is. Nothing is saved in this run.");
+            Refuse(FileFault.Unreadable);
+            return false;
+        }
+        database!.Write(all);
+        return true;
+    }
+
+    void WriteSuccessor(Dictionary<EntryKey, byte[]?> entries)
+    {
+        Database.WriteSuccessor(path, entries);
+        if (state == State.ToReplace && File.Exists(path))
+            warn($"The old saved games are kept as {NameToKeep}.");
+        state = State.ToReopen;
+    }
+
+    void Note(Exception refusal) => Failure = refusal switch
+    {
+        SqliteException { SqliteErrorCode: Full } => SaveFailure.DiskFull,
+        _ when !HasRoom() => SaveFailure.DiskFull,
+        UnauthorizedAccessException or SqliteException { SqliteErrorCode: ReadOnly or CantOpen } => SaveFailure.NotAllowed,
+        _ => SaveFailure.DiskFault,
+    };
+
+    /// <summary>On a full disk SQLite mostly speaks of a fault, or says that it can't open its files.</summary>
+    bool HasRoom()
+    {
+        try
+        {
+            return new DriveInfo(Folder).AvailableFreeSpace >= LeastRoom;
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException or ArgumentException)
+        {
+            return true;
+        }
+    }
+}
