@@ -65,6 +65,9 @@ public sealed partial class Match : Component
 
     public Team? LosingTeamAtMatchComplete => WinningTeamAtMatchComplete?.OpposingTeam;
 
+    /// <summary>A won shootout counts as one goal, before it is added to the score and afterwards.</summary>
+    public int FinalScoreOf(Team team) => team.score + (IsMatchTied && team == WinningTeamAtMatchComplete ? 1 : 0);
+
     /// <summary>How a match ends that has been played out.</summary>
     public MatchEndReason ReasonAtCompletion => StateManager.timeKeeping.currentPeriodType switch
     {

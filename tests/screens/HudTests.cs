@@ -110,6 +110,20 @@ public class HudTests
     }
 
     [Fact]
+    public void TheWinnersOfAShootoutAreShownOneGoalAheadBeforeTheResultIsBookedAndAfterwards()
+    {
+        var match = Play.InPlay(options: HumanAtHome);
+        match.MatchStats.GetShootoutStats(match.HomeTeam).ShootoutStat.Add(new() { ShotScored = true });
+        foreach (int goals in (int[])[0, 1])
+        {
+            match.HomeTeam.score = goals;
+            match.StateManager.State(StatePaths.MatchResults).OnEnterState.Raise();
+            var result = Hud.PostMatchRewards;
+            Assert.Equal(("1", "0"), (result.TeamInfoHome.TeamScore!.Value, result.TeamInfoAway.TeamScore!.Value));
+        }
+    }
+
+    [Fact]
     public void ThePadsWayBackLeavesTheResult()
     {
         var match = Play.InPlay(options: HumanAtHome);

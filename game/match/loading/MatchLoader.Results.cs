@@ -15,7 +15,7 @@ public sealed partial class MatchLoader
     /// <summary>A shootout's winners get the goal that makes the result theirs.</summary>
     static void ResolveDraw(Match match)
     {
-        if (match.HomeTeam.score == match.AwayTeam.score) match.WinningTeamAtMatchComplete?.score += 1;
+        if (match.WinningTeamAtMatchComplete is { } winners) winners.score = match.FinalScoreOf(winners);
     }
 
     static void CheckMatchAchievements(Match match)

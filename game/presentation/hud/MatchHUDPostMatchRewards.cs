@@ -129,13 +129,10 @@ public sealed class MatchHUDPostMatchRewards : MatchHUDPanel
         else organ?.PlayPostMatchLose();
     }
 
-    // A won shootout counts as one goal.
     void ShowTeam(TeamBadge badge, Team team)
     {
-        var stats = Match.MatchStats;
         badge.Show(team);
-        bool wonShootout = stats.GetShootoutStats(team).Score > stats.GetShootoutStats(team.OpposingTeam).Score;
-        badge.TeamScore?.Set(team.score + (wonShootout ? 1 : 0));
+        badge.TeamScore?.Set(Match.FinalScoreOf(team));
     }
 
     int Total(Team team, Func<MatchStats.TeamPeriodStats, int> count) => Match.MatchStats.AllPeriodsOf(team).Sum(count);
