@@ -278,6 +278,16 @@ public sealed class LadderTests
         Assert.Equal([true, true, false], again.Data.LevelCompleted[..3]);
     }
 
+    [Fact]
+    public void AModeThatNobodyHasEnteredBeginsWhereItsLadderNowBegins()
+    {
+        var mode = new GameMode(ArcadeContent.Modes.Single(mode => mode.Name == "WorldTour"), ArcadeContent.Tiers);
+        mode.Load();
+        Assert.True(mode.Save());
+        mode.Definition.StartTier--;
+        Assert.False(Fresh("WorldTour").HasMadeProgress());
+    }
+
     [Theory]
     [InlineData(24, 5, 0, 4, 0)]
     [InlineData(12, 3, 2, 2, 4)]

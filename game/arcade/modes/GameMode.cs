@@ -63,7 +63,8 @@ public sealed partial class GameMode
     public bool Load(string? filename = null)
     {
         bool exists = _saveData.Load(filename ?? SaveFileName);
-        if (Data.LevelCompleted.Count > 0 && IsReshaped) FitToLadder();
+        if (Data.LevelCompleted.Count == 0) Data.Tier = StartTier;
+        else if (IsReshaped) FitToLadder();
         Data.Tier = Math.Max(Data.Tier, StartTier);
         return exists;
     }
