@@ -97,7 +97,7 @@ public partial class Puck
         carrier.stateManager.DepossessFromStuckPuck();
 
         // With his speed it would slide on into his own goal, whose mouth has held it while he carried it.
-        if (position.Z * carrier.team.forwardZValue < 0) SetVelocity(Vector3.Zero);
+        if (carrier.team.Defends(position)) SetVelocity(Vector3.Zero);
     }
 
     /// <summary>The blade may be far off when the puck is won, or swing within a frame; the puck doesn't jump after it.</summary>

@@ -3,12 +3,11 @@ namespace ZazovaZido;
 /// <summary>Closes the mouth of a goal to the puck for as long as its goalie is on his feet in front of it.</summary>
 public sealed class GoalPuckCollider : Component
 {
-    internal const float GuardedHalfWidth = 2;
-
     /// <summary>Metres a second. What comes slower makes no noise.</summary>
     const float SlowestShot = 10;
 
     Collider collider = null!;
+    Goal goal = null!;
     Player? goalie;
     bool goalieKnown;
 
@@ -28,16 +27,13 @@ public sealed class GoalPuckCollider : Component
 
     protected override void Created()
     {
+        goal = Owner.Above<Goal>()!;
         collider = Owner.Get<Collider>()!;
         collider.Enabled = false;
     }
 
-    protected override void PhysicsStep() => collider.Enabled = Match.Exists() && IsNeeded(Match) && IsGuarded(Match);
-
-    /// <summary>In a shootout a shot is decided by chance, but nobody may carry the puck in past a goalie who stands there.</summary>
-    static bool IsNeeded(Match match) =>
-        match.StateManager.timeKeeping.inPlay
-        || match.StateManager.timeKeeping.InShootout && match.PossessionPlayer is not null;
+    protected override void PhysicsStep() =>
+        collider.Enabled = Match.Exists() && Match.GoaliesCloseGoals && GoalieIn(Match) is { GuardsGoal: true };
 
     /// <summary>What it stops, the goalie has stopped, and that is to be heard and seen.</summary>
     protected override void ContactBegan(in Contact contact)
@@ -49,14 +45,10 @@ public sealed class GoalPuckCollider : Component
         match.OnShotSaved.Raise(goalie, velocity);
     }
 
-    bool IsGuarded(Match match)
+    Player? GoalieIn(Match match)
     {
-        if (!goalieKnown)
-        {
-            bool homeAttacksHere = Maths.Sign(Owner.Position.Z) == Maths.Sign(match.HomeTeam.teamAI.TeamHeading.Y);
-            goalie = (homeAttacksHere ? match.AwayTeam : match.HomeTeam).GetActivePlayer(PlayerPosition.GoalieOrExtra);
-            goalieKnown = true;
-        }
-        return goalie is { IsOut: false } && MathF.Abs(goalie.RinkPosition.X) < GuardedHalfWidth;
+        if (!goalieKnown) goalie = match.FindTeam(goal, signMatches: false).GetActivePlayer(PlayerPosition.GoalieOrExtra);
+        goalieKnown = true;
+        return goalie;
     }
 }

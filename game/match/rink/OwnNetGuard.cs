@@ -17,8 +17,6 @@ public sealed class OwnNetGuard : Component
     }
 
     protected override void PhysicsStep() => collider.Enabled =
-        goal.GoalPuckCollider.Match is { StateManager.timeKeeping.inPlay: true } match && IsPuckWithDefender(match);
-
-    bool IsPuckWithDefender(Match match) =>
-        match.Puck.PossessionPlayer is { } carrier && carrier.team != match.FindTeam(goal, signMatches: true);
+        goal.GoalPuckCollider.Match is { StateManager.timeKeeping.inPlay: true, Puck.PossessionPlayer: { } carrier }
+        && carrier.team.Defends(goal.Owner.Position);
 }

@@ -14,9 +14,6 @@ public sealed class MatchStateShootoutInPlay : MatchStateBase
     /// <summary>Real seconds that bring a mouse's pointer to the puck, while a key or a stick is under the finger.</summary>
     const float PointingTime = 0.22f;
 
-    /// <summary>Metres round the goalie within which he takes the puck off a stick.</summary>
-    const float GoalieReach = 0.8f;
-
     static readonly bool kDebugOutput = true;
 
     bool minigameNeeded, minigamePuckShown, minigameInProgress, matchPaused;
@@ -74,22 +71,17 @@ public sealed class MatchStateShootoutInPlay : MatchStateBase
         Match.OnResumeRequest.Remove(this);
     }
 
-    /// <summary>Players don't push each other here, but nobody skates through the goalie with the puck.</summary>
     void LosePuckToGoalie()
     {
         var puck = Match.Puck;
         if (Defenders.GetActivePlayer(PlayerPosition.GoalieOrExtra) is not { stateManager: GoalieStateManager manager } goalie
-            || DistanceTo(goalie) > GoalieReach) return;
+            || !goalie.Stops(Taker)) return;
         var velocity = puck.GetRinkVelocity();
         Taker.stateManager.CancelSlapShot();
         manager.StartHoldToChest();
         Match.PossessionPlayer = goalie;
         Match.OnShotSaved.Raise(goalie, velocity);
     }
-
-    /// <summary>The taker's own counts too, as the puck runs so far ahead of him and beside him that it may slip past first.</summary>
-    float DistanceTo(Player goalie) => MathF.Min(
-        Vector2.Distance(Match.Puck.RinkPosition, goalie.RinkPosition), Vector2.Distance(Taker.RinkPosition, goalie.RinkPosition));
 
     void OnPauseRequested() => matchPaused = true;
     void OnResumeRequested() => matchPaused = false;

@@ -46,7 +46,8 @@ public readonly record struct GoalieSaveChances(float Save, float Catch)
 
         var match = team.match;
         if (team.humanControl || !match.StateManager.timeKeeping.InShootout) return save;
-        bool fromAfar = match.Puck.RinkPosition.Y * team.OpposingTeam.forwardZValue < RinkConstants.kBlueLineOffset;
-        return fromAfar ? Certain : save * match.ShootoutAIGoalieSavePercentAdjustment;
+        return team.OpposingTeam.CanBeatGoalieFrom(match.Puck.Position)
+            ? save * match.ShootoutAIGoalieSavePercentAdjustment
+            : Certain;
     }
 }

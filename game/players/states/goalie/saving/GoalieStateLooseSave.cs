@@ -18,9 +18,8 @@ public sealed class GoalieStateLooseSave : GoalieStateBase
 
     /// <summary>His goal is closed to the puck even while he stands beside it, so he is to be seen closing it.</summary>
     bool MustDive(Vector3 local, Vector3 velocity) =>
-        Clock.inPlay && !GoalieStateManager.IgnoreSaving
+        Clock.inPlay && !GoalieStateManager.IgnoreSaving && Player.GuardsGoal
         && MathF.Min(local.Y, HeightAtLine(velocity)) < RinkConstants.kGoalSize.Y
-        && MathF.Abs(Player.RinkPosition.X) < GoalPuckCollider.GuardedHalfWidth
         && IsPuckHeadingTowardsGoalArea(velocity.WorldToRinkVector(), 1);
 
     /// <summary>A high shot may pass over his reach and still fall into the goal.</summary>
