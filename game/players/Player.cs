@@ -64,8 +64,10 @@ public partial class Player : Component
 
     public float CurrentTeamZ => Owner.Position.Z * team.forwardZValue;
 
-    public RinkConstants.RinkZone CurrentRinkZone =>
-        HasTeam ? RinkConstants.GetRinkZone(RinkPosition, team.forwardZValue) : RinkConstants.RinkZone.NeutralCenter;
+    public RinkConstants.RinkZone CurrentRinkZone => ZoneOf(RinkPosition);
+
+    /// <summary>Of the point half a metre behind him. An offside is judged by his skates.</summary>
+    public RinkConstants.RinkZone CurrentRinkZoneOffsetToFeet => ZoneOf(RinkPosition - RinkForward / 2);
 
     public bool Offside =>
         HasTeam && Match.Rulebook.offsideRule && !Match.StateManager.offsideKeeping.IsPuckInOffensiveZone(team.forwardZValue)
@@ -131,6 +133,9 @@ public partial class Player : Component
     /// <summary>Developers can put a team's skaters beside the rink.</summary>
     bool IsParked =>
         IsOutfield && (team.IsDisabled || team.IsDisabledExceptCenter && playerData.position != PlayerPosition.Center);
+
+    RinkConstants.RinkZone ZoneOf(Vector2 point) =>
+        HasTeam ? RinkConstants.GetRinkZone(point, team.forwardZValue) : RinkConstants.RinkZone.NeutralCenter;
 
     void CachePose()
     {
