@@ -32,6 +32,16 @@ public class CaptiveTests
         power.Match.Until(() => victim.Motion.CurrentAnimationState == held, within: 2);
     }
 
+    [Theory, InlineData("JailTime"), InlineData("HappyEaster"), InlineData("MasterManipulator")]
+    public void WhomAPowerHoldsNobodySteers(string ability)
+    {
+        var power = new Power(ability, options: Play.Even with { AwayTeamHuman = true }).Fire();
+        var controls = power.Match.Observers.OfType<HumanGameControls>().Single();
+        power.Match.Until(() => power.Opponent.IsHeld && controls.HumanController.ControlledPlayer != power.Opponent, within: 4);
+        controls.SelectPlayer(power.Opponent);
+        Assert.NotSame(power.Opponent, controls.HumanController.ControlledPlayer);
+    }
+
     [Theory, InlineData("JailTime"), InlineData("HappyEaster"), InlineData("FestivalFireworks")]
     public void WithNobodyLeftToAimAtAnAbilityEndsWithoutEffect(string ability)
     {
