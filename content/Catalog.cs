@@ -10,10 +10,10 @@ public static class Catalog
         Looks.Register();
         Abilities.Register();
         TeamContent.Register();
+        ArcadeContent.Register();
         EconomyContent.Start();
         CollectionContent.Start();
         ClubContent.Start();
-        ArcadeContent.Register();
         Stadiums.Register();
         SoundTemplates.Register();
         Effects.Register();

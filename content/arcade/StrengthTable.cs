@@ -16,12 +16,15 @@ public static class StrengthTable
     /// <param name="Tiers">The first so many have it.</param>
     public sealed record Mercy(int Tiers, int DefeatsBefore, int DefeatsToMildest);
 
-    internal sealed record Shape(StrengthRow Newcomer, StrengthRow User, StrengthRow[] Computer, StrengthRow Mildest, Mercy Mercy);
+    internal sealed record Shape(StrengthRow Newcomer, StrengthRow User, int GentleWins, float[][] Hits, StrengthRow[] Computer,
+        Mercy Mercy, StrengthRow Mildest);
 
     /// <param name="Newcomer">The user's own side in the first tier.</param>
+    /// <param name="GentleWins">Until then the computer leaves slap shots and super powers to the user.</param>
+    /// <param name="Hits">The share of the sturdiest player's energy that one takes, by the hitter's levels above his.</param>
     /// <param name="Computer">For each tier.</param>
-    public sealed record Strength(TeamDifficultySettings Newcomer, TeamDifficultySettings User,
-        TeamDifficultySettings[] Computer, TeamDifficultySettings Mildest, Mercy Mercy);
+    public sealed record Strength(TeamDifficultySettings Newcomer, TeamDifficultySettings User, int GentleWins,
+        Curve Hits, TeamDifficultySettings[] Computer, Mercy Mercy, TeamDifficultySettings Mildest);
 
     public static Strength Read() => Checked(Table.Read(Name, TableJson.Default.Strength));
     public static Strength Parse(string json) => Checked(Table.Parse(Name, json, TableJson.Default.Strength));
@@ -31,8 +34,15 @@ public static class StrengthTable
         new TableEntry(Name, "computer").Require(table.Computer.Length == Tiers, "the list", $"must have {Tiers} entries");
         new TableEntry(Name, "mercy").Require(table.Mercy.DefeatsToMildest > table.Mercy.DefeatsBefore,
             "defeatsToMildest", "must be above \"defeatsBefore\"");
-        return new(ToSettings(table.Newcomer), ToSettings(table.User), [.. table.Computer.Select(ToSettings)],
-            ToSettings(table.Mildest), table.Mercy);
+        return new(ToSettings(table.Newcomer), ToSettings(table.User), table.GentleWins, ToCurve(table.Hits),
+            [.. table.Computer.Select(ToSettings)], table.Mercy, ToSettings(table.Mildest));
+    }
+
+    static Curve ToCurve(float[][] points)
+    {
+        var entry = new TableEntry(Name, "hits");
+        entry.Require(points.Length > 0 && points.All(point => point?.Length == 2), "the list", "must be of levels and shares");
+        return Curve.Linear([.. points.Select(point => (point[0], point[1]))]);
     }
 
     static TeamDifficultySettings ToSettings(StrengthRow row)

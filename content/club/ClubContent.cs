@@ -25,7 +25,7 @@ public static class ClubContent
         World.Spawn(New("Championships", new Championship.ChampionshipManager(), new RewardPackAwardsManager()));
         var players = ClubTables.ReadPlayers(out var teamOf);
         var squads = players.PlayerData.ToLookup(player => teamOf[player.PlayerId]);
-        Assets.Add(LeagueTable.Name, () => LeagueTable.Read(team => [.. squads[team]]));
+        LeagueTable.Register(team => [.. squads[team]]);
         World.Spawn(New("Club", new FranchiseTeamManager
         {
             DisableTutorials = false,

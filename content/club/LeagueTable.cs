@@ -2,27 +2,21 @@ using static ZazovaZido.FranchiseLeagueDefinition;
 
 namespace Blueline.Content;
 
-/// <summary>Reads and checks content/tables/LeagueTeams.json, and says how the league grows with the club.</summary>
+/// <summary>Reads and checks the league's teams, and how it grows with the club.</summary>
 public static class LeagueTable
 {
     public const string Name = "LeagueTeams";
+
+    const string Tiers = "League";
 
     /// <param name="Sign">What art/interface/clubs/league.py draws on its crest.</param>
     internal sealed record RivalRow(int Id, string City, string Name, string Abbreviation, int Tier, TeamData.TeamType Type,
         string Stadium, string Sign, TeamTable.KitRow Kit, TeamData.FlagType Flag = TeamData.FlagType.None);
 
-    static readonly ProgressionData[] Progression =
-    [
-        new(Tier: 0, Level: 0, NumberOfTeams: 6, PercentLocal: 60),
-        new(Tier: 1, Level: 1, NumberOfTeams: 6, PercentLocal: 50, TierTeamsToAddPerLevel: 3),
-        new(Tier: 2, Level: 3, NumberOfTeams: 7, PercentLocal: 40, TierTeamsToAddPerLevel: 3),
-        new(Tier: 3, Level: 5, NumberOfTeams: 8, PercentLocal: 30, TierTeamsToAddPerLevel: 4),
-        new(Tier: 4, Level: 7, NumberOfTeams: 8, PercentLocal: 20, TierTeamsToAddPerLevel: 4),
-        new(Tier: 5, Level: 9, NumberOfTeams: 8, PercentLocal: 0, TierTeamsToAddPerLevel: 4),
-    ];
-
-    /// <summary>For each tier, the seconds that a shot in a shootout leaves the user to save it. `bench shootout` measures them.</summary>
-    static readonly float[] SavingTimes = [0.52f, 0.51f, 0.5f, 0.49f, 0.48f, 0.47f];
+    /// <param name="Level">The league's first in this tier.</param>
+    /// <param name="OwnTeamsALevel">Each level brings in so many teams of this tier; without any, all are.</param>
+    internal sealed record TierRow(int Level, int Teams, int OwnTeamsALevel, float PercentLocal,
+        string Like, float StatScale, float SavingSeconds);
 
     /// <summary>Those that show the most of the first colour.</summary>
     static readonly string[] AwayPatterns = ["kit_002", "kit_003", "kit_006"];
@@ -30,25 +24,21 @@ public static class LeagueTable
     public static FranchiseLeagueDefinition Definition => Assets.Require<FranchiseLeagueDefinition>(Name);
 
     /// <summary>What the club meets in each tier.</summary>
-    public static TeamDifficultySettings[] Difficulties => [.. Strengths.Zip(SavingTimes, (rivals, seconds) =>
+    public static TeamDifficultySettings[] Difficulties => [.. Assets.Require<TierRow[]>(Tiers).Select(row =>
     {
-        rivals.shootoutMinigameSavingTapDuration = seconds;
+        var rivals = TeamContent.Difficulty(row.Like, row.StatScale);
+        rivals.shootoutMinigameSavingTapDuration = row.SavingSeconds;
         return rivals;
     })];
 
-    /// <summary>
-    /// For each tier. The club's rating is soon far above its rivals', and they catch up with every tier, so the scale sinks
-    /// from the second on. `bench career league` measures them all, `bench rungs` the last with the best squad there is.
-    /// </summary>
-    static TeamDifficultySettings[] Strengths =>
-    [
-        TeamContent.Difficulty("Rookie", statScale: 0.45f), TeamContent.Difficulty("Rookie", statScale: 0.62f),
-        TeamContent.Difficulty("Rookie", statScale: 0.56f), TeamContent.Difficulty("Rookie", statScale: 0.48f),
-        TeamContent.Difficulty("Rookie", statScale: 0.41f), TeamContent.Difficulty("Rookie", statScale: 0.36f),
-    ];
+    public static void Register(Func<int, PlayerData[]> playersOf)
+    {
+        Assets.Add(Tiers, ReadTiers);
+        Assets.Add(Name, () => Read(playersOf));
+    }
 
     /// <param name="playersOf">A team's goalie, centre, left and right, by its id.</param>
-    public static FranchiseLeagueDefinition Read(Func<int, PlayerData[]> playersOf)
+    static FranchiseLeagueDefinition Read(Func<int, PlayerData[]> playersOf)
     {
         var rows = Table.Read(Name, TableJson.Default.LeagueTeams);
         if (!rows.Any(row => row.Id == FranchiseLeague.StandInTeamId))
@@ -56,9 +46,26 @@ public static class LeagueTable
         return new()
         {
             SaveFileName = "franchiseLeague", InternalName = "Franchise", DisplayName = "Standings/Title",
-            Progression = Progression,
+            Progression = [.. Assets.Require<TierRow[]>(Tiers).Select((row, tier) => new ProgressionData(
+                tier, row.Level, row.Teams, row.PercentLocal, TierTeamsToAddPerLevel: row.OwnTeamsALevel))],
             EligibleTeams = { Teams = [.. rows.Select(row => ToTeam(row, rows, playersOf(row.Id)))] },
         };
+    }
+
+    static TierRow[] ReadTiers()
+    {
+        var rows = Table.Read(Tiers, TableJson.Default.League);
+        if (rows.Length != HockeyConstants.kNumberOfTiers || rows.Any(row => row is null))
+            throw Table.Fault(Tiers, "the list", $"it needs {HockeyConstants.kNumberOfTiers} tiers, and none may be null.");
+        foreach (var (tier, row) in rows.Index())
+        {
+            var entry = new TableEntry(Tiers, $"tier {tier}");
+            entry.Require(tier == 0 ? row.Level == 0 : row.Level > rows[tier - 1].Level, "level", "must rise from 0");
+            entry.Positive("teams", row.Teams);
+            entry.Require(row.StatScale > 0, "statScale", "must be above 0");
+            entry.Require(row.SavingSeconds > 0, "savingSeconds", "must be above 0");
+        }
+        return rows;
     }
 
     static HockeyTeamData ToTeam(RivalRow row, RivalRow[] all, PlayerData[] players)

@@ -18,13 +18,7 @@ public static class CollectionContent
     public static void Start()
     {
         Assets.Add(CastTable.Name, CastTable.Read);
-        var rewards = new RewardGenerator
-        {
-            BaseCashAmount = 1200, BaseCashRandomRange = 200, BaseCashRewardChance = 30,
-            BasePuckAmount = 4, BasePuckRandomRange = 4, BasePuckRewardChance = 10,
-            BaseTokenAmount = 7, BaseTokenRandomRange = 3, BaseTokenRewardChance = 70,
-            BaseShardAmount = 3, BaseShardRandomRange = 2, BaseShardRewardChance = 12,
-        };
+        var rewards = RewardTable.Read();
         var collection = new PlayerCollectionController
         {
             CollectionPlayersReference = Cast,

@@ -22,9 +22,7 @@ public static class TeamContent
     {
         Assets.Add("Teams", TeamTable.Read);
         Assets.Add("Difficulties", DifficultyTable.Read);
-
-        // The share of the sturdiest player's energy that a hit takes, by the hitter's level above or below that player's.
-        Assets.Add("AttributesLevelCurve", () => Curve.Linear((-10, 0.12f), (-3, 0.3f), (0, 0.45f), (3, 0.6f), (10, 0.9f)));
+        Assets.Add("AttributesLevelCurve", () => ArcadeContent.Strength.Hits);
     }
 
     internal static SceneObject BuildTeam()

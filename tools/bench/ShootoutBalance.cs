@@ -50,7 +50,7 @@ static class ShootoutBalance
     {
         HeadlessMatch.NewWorld(seed);
         FrontEndScripts.Start(HeadlessMatch.StepUntil);
-        for (int match = 0; match < MatchLoader.GentleWins; match++) UserStatsAccessor.MatchCompleted(won: true);
+        for (int match = 0; match < ArcadeContent.Strength.GentleWins; match++) UserStatsAccessor.MatchCompleted(won: true);
         if (league == Top) RungMatches.AskForTopLeague(withBest: true);
         else LeagueScripts.Runner.OnTournamentPlayClicked();
         HeadlessMatch.StepUntil(() => Newcomer.RunningMatch is not null && !Loading.Instance!.Owner.ActiveSelf);

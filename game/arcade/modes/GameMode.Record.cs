@@ -63,9 +63,6 @@ public sealed partial class GameMode
     [Serializable]
     public sealed class OpponentInfo
     {
-        /// <summary>A team of the usual rating pays its cash in full, and one without any would pay this share of it.</summary>
-        const float LeastCashShare = 0.3f, UsualRating = 3150;
-
         public int TeamID;
         public int Overall, Off, Def;
 
@@ -84,9 +81,7 @@ public sealed partial class GameMode
         /// What a win puts on the cards for the player, as he is now. The stronger the team, the more cash, so that nobody gets
         /// rich on the weak ones. A boss, who comes only once, pays his rewards as they are.
         /// </summary>
-        public Reward[] Cards => [.. Rewards.Select(reward => reward.Settled(CashShare))];
-
-        float CashShare => LeastCashShare + (1 - LeastCashShare) * Overall / UsualRating;
+        public Reward[] Cards => [.. Rewards.Select(reward => reward.Settled(Collection.RewardGenerator.CashShareOf(Overall)))];
 
         /// <summary>The index of the first reward that gives tokens, or -1.</summary>
         public int RewardsContainCharacter() => Array.FindIndex(Rewards, 0, kNumberOfPossibleRewards,

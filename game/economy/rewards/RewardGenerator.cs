@@ -19,6 +19,9 @@ public sealed class RewardGenerator : Component
     public float ConsecutiveRewardMultiplier = 0.5f;
     public float EasyRewardMultiplier = 0.8f, MediumRewardMultiplier = 1, HardRewardMultiplier = 1.2f;
 
+    /// <summary>The share of its cash that a team without any rating would pay, and the rating that pays it in full.</summary>
+    public float LeastCashShare = 1, FullCashRating = 1;
+
     float _totalRewardChance;
     float _currentCashRewardChance, _currentPuckRewardChance, _currentTokenRewardChance, _currentShardRewardChance;
 
@@ -48,6 +51,8 @@ public sealed class RewardGenerator : Component
             CalculateTotalRewardChance();
         }
     }
+
+    public float CashShareOf(int rating) => LeastCashShare + (1 - LeastCashShare) * rating / FullCashRating;
 
     public float GetDifficultyMultiplier(DifficultyType difficulty) => difficulty switch
     {

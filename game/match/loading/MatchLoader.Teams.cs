@@ -5,7 +5,7 @@ namespace ZazovaZido;
 // Who plays whom, how well, and where.
 public sealed partial class MatchLoader
 {
-    static bool IsNewcomer => UserStatsAccessor.MatchesWon < GentleWins;
+    bool IsNewcomer => UserStatsAccessor.MatchesWon < GentleWins;
 
     /// <summary>What the match is part of: its name for the analytics, its tier, and that as the user counts it.</summary>
     (string Name, int Tier, int Level) Competition =>

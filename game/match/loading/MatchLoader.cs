@@ -7,15 +7,15 @@ public sealed partial class MatchLoader : Singleton<MatchLoader>
 {
     public const string kInterstitialPlacementName = "Interstitial", kLocationName = "PostMatch";
 
-    /// <summary>Until the player has won so many, the computer leaves slap shots and super powers to him.</summary>
-    public const int GentleWins = 2;
-
     const float FadeOutSeconds = 0.3f;
 
     public required string MatchGeneratorPrefabName;
     public required TeamDifficultySettings UserDifficultySettingsTier0, UserDifficultySettings;
     public required TeamDifficultySettings AIDifficultySettingsTier0, AIDifficultySettingsTier1, AIDifficultySettingsTier2;
     public required TeamDifficultySettings AIDifficultySettings;
+
+    /// <summary>Until the player has won so many, the computer leaves slap shots and super powers to him.</summary>
+    public required int GentleWins;
 
     /// <summary>What the opponents of the first tiers come down to for who keeps losing.</summary>
     public required TeamDifficultySettings MildestAIDifficultySettings;

@@ -43,7 +43,8 @@ sealed class Climber(Sitting sitting, IReadOnlyList<LadderCareer.Outcome>? past 
         if (!energy.CanPlayGame) Sitting.PassTime(energy.TotalRegenerationTimeUntilPlay);
 
         // Until his second win the menus choose his opponents, beginning with the hub's button.
-        if (UserStatsAccessor.MatchesWon < MatchLoader.GentleWins) FrontEndScripts.Find<ArcadeHUB>().PlayButtonPressed();
+        bool isLed = UserStatsAccessor.MatchesWon < ArcadeContent.Strength.GentleWins;
+        if (isLed) FrontEndScripts.Find<ArcadeHUB>().PlayButtonPressed();
         else sitting.Open(MenuNames.ModeSelect);
         sitting.Until(() => FrontEndScripts.IsSettled);
         var modes = FrontEndScripts.Find<ArcadeModeSelect>();
