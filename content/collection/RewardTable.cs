@@ -12,7 +12,7 @@ static class RewardTable
     }
 
     internal sealed record Shape(KindRow Cash, KindRow Pucks, KindRow Tokens, KindRow Shards,
-        float WeakestPays, float PaysInFullAt);
+        float WeakestPays, float PaysInFullAt, int CashForAToken, int CashForASkin);
 
     public static RewardGenerator Read()
     {
@@ -22,7 +22,8 @@ static class RewardTable
         Check("pucks", pucks);
         Check("tokens", tokens);
         Check("shards", shards);
-        new TableEntry(Name, "the table").Require(table.PaysInFullAt > 0, "paysInFullAt", "must be above 0");
+        var rest = new TableEntry(Name, "the table");
+        rest.Require(table.PaysInFullAt > 0, "paysInFullAt", "must be above 0");
         return new()
         {
             BaseCashRewardChance = cash.Chance, BaseCashAmount = cash.Least, BaseCashRandomRange = cash.Range,
@@ -30,6 +31,8 @@ static class RewardTable
             BaseTokenRewardChance = tokens.Chance, BaseTokenAmount = tokens.Least, BaseTokenRandomRange = tokens.Range,
             BaseShardRewardChance = shards.Chance, BaseShardAmount = shards.Least, BaseShardRandomRange = shards.Range,
             LeastCashShare = table.WeakestPays, FullCashRating = MathF.Round(table.PaysInFullAt * AverageRating),
+            CashForAToken = rest.Positive("cashForAToken", table.CashForAToken),
+            CashForASkin = rest.Positive("cashForASkin", table.CashForASkin),
         };
     }
 

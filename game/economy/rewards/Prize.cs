@@ -6,13 +6,11 @@ namespace ZazovaZido;
 /// <summary>An amount of a currency, or of a character's tokens. What matches, days and seasons bring is paid as this.</summary>
 public readonly record struct Prize(RewardTypes Type, int Amount, int PlayerId)
 {
-    const int CashForAToken = 100;
-
     static PlayerCollectionController? Collection => PlayerCollectionController.Instance;
 
     /// <summary>What the player, as he is now, gets for it: cash for tokens that would be of no use.</summary>
     public Prize Useful => Type == RewardTypes.Character && Collection?.HasAllTokens(PlayerId) == true
-        ? this with { Type = RewardTypes.Cash, Amount = Amount * CashForAToken }
+        ? this with { Type = RewardTypes.Cash, Amount = Amount * Collection.RewardGenerator.CashForAToken }
         : this;
 
     /// <summary>A skin has none.</summary>

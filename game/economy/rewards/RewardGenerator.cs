@@ -22,6 +22,9 @@ public sealed class RewardGenerator : Component
     /// <summary>The share of its cash that a team without any rating would pay, and the rating that pays it in full.</summary>
     public float LeastCashShare = 1, FullCashRating = 1;
 
+    /// <summary>What stands in for goods that the player has no use for.</summary>
+    public int CashForAToken = 100, CashForASkin = 1000;
+
     float _totalRewardChance;
     float _currentCashRewardChance, _currentPuckRewardChance, _currentTokenRewardChance, _currentShardRewardChance;
 

@@ -5,8 +5,6 @@ namespace ZazovaZido;
 // Tracks are never stored: the same definition, entry and record always give the same one.
 public sealed partial class SeasonPassData
 {
-    const int CashForASkin = 1000;
-
     public ushort GetMaximumDefinedRewardIndex() => (ushort)MathF.Round(RewardLevelProgression.Duration - 1);
 
     public ushort GetRewardStarsForRewardIndex(int rewardIndex) =>
@@ -44,7 +42,11 @@ public sealed partial class SeasonPassData
     {
         var exchange = milestone.Exchange;
         if (exchange.Type == RewardTypes.Skin)
-            return PlayerCollectionController.Instance?.OwnsSkin(exchange.SubTypeID, exchange.SkinType) == true ? CashForASkin : null;
+        {
+            var collection = PlayerCollectionController.Instance;
+            bool isOwned = collection?.OwnsSkin(exchange.SubTypeID, exchange.SkinType) == true;
+            return isOwned ? collection!.RewardGenerator.CashForASkin : null;
+        }
         var tokens = new Prize(GameMode.Reward.RewardTypes.Character, milestone.RewardAmount, exchange.SubTypeID);
         return tokens.Useful is { Type: GameMode.Reward.RewardTypes.Cash, Amount: var cash } ? cash : null;
     }
