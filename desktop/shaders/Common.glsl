@@ -87,6 +87,13 @@ void Project(vec3 point)
 #endif
 }
 
+// How far away a point looks through a lens of the usual 48 degrees: a longer one brings it nearer.
+float ApparentDistance(vec3 point)
+{
+    float zoom = length(vec3(ViewProjection[0].y, ViewProjection[1].y, ViewProjection[2].y));
+    return (ViewProjection * vec4(point, 1.0)).w * 2.246 / zoom;
+}
+
 // The usual beginning of a vertex shader.
 void Place(out vec3 point, out vec3 normal)
 {
