@@ -1,9 +1,11 @@
-// A coloured light that clings to a character's edges and rises over him in bands. "_Body" is how much it covers between the edges.
+// A coloured light that clings to a character's edges and rises over him in bands. "_Body" is how much it covers between the edges,
+// "_Swell" how far it stands off him when he is seen from afar.
 uniform vec4 _Tint = vec4(1.0);
 uniform float _Body = 0.1;
 uniform float _Swell = 0.03;
 uniform float _Rise = 0.0;
 VARYING vec2 heightAndEdge;
+#include Swelling
 
 #ifdef VERTEX
 void main()
@@ -11,7 +13,7 @@ void main()
     vec3 point = inPosition, normal = inNormal;
     ToWorld(point, normal);
     heightAndEdge = vec2(point.y, 1.0 - abs(dot(normal, Direction(Eye - point))));
-    Project(point + normal * _Swell);
+    Project(point + normal * (_Swell * Swelling(point)));
 }
 #else
 void main()

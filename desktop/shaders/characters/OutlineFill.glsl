@@ -2,6 +2,7 @@
 uniform float _FillValue = 0.0;
 uniform vec4 _FillColor = vec4(1.0);
 VARYING vec2 depthAndEdge;
+#include Swelling
 
 #ifdef VERTEX
 void main()
@@ -9,7 +10,7 @@ void main()
     vec3 point = inPosition, normal = inNormal;
     ToWorld(point, normal);
     depthAndEdge = vec2(_FillValue - point.y, 1.0 - abs(dot(normal, Direction(Eye - point))));
-    Project(point + normal * 0.035);
+    Project(point + normal * (0.035 * Swelling(point)));
 }
 #else
 void main()
