@@ -35,10 +35,15 @@ public abstract class Ribbon : Renderer
     {
         if (PointCount < 2) return null;
         mesh.Clear();
+        int behind = 0, ahead = 0;
         for (int i = 0; i < PointCount; i++)
         {
             var (position, along, width, color) = PointAt(i);
-            var direction = PointAt(Math.Min(i + 1, PointCount - 1)).Position - PointAt(Math.Max(i - 1, 0)).Position;
+
+            // In slow motion the points lie so close that their least tremble would turn the band, and saw its edges.
+            while (behind < i - 1 && !IsNear(behind, position, width)) behind++;
+            while (ahead < PointCount - 1 && (ahead <= i || IsNear(ahead, position, width))) ahead++;
+            var direction = PointAt(ahead).Position - PointAt(behind).Position;
             var facing = Flat ? Vector3.UnitY : camera.Owner.Position - position;
             var side = Vector3.Cross(direction, facing).Normalized() * (width / 2);
             int left = mesh.Add(new(position + side, new(along, 0), color));
@@ -49,6 +54,9 @@ public abstract class Ribbon : Renderer
         }
         return mesh;
     }
+
+    bool IsNear(int index, Vector3 place, float width) =>
+        Vector3.DistanceSquared(PointAt(index).Position, place) < width * width / 4;
 
     protected void Reserve(int points) => mesh.Reserve(points * 2, points * 6);
 

@@ -72,6 +72,22 @@ public sealed class RenderingTests : WorldTest
     }
 
     [Fact]
+    public void ATrailThatTremblesInSlowMotionHasSmoothEdges()
+    {
+        var camera = World.Spawn(New("Camera").At(0.3f, 0.2f, -2)).Add(new Camera());
+        var trail = new Trail { Width = 1, Seconds = 10, WidthOverLife = Curve.Constant(1) };
+        var puck = World.Spawn(New("Puck", trail));
+        for (int frame = 0; frame < 60; frame++)
+        {
+            puck.Position = new(0, frame % 3 * 0.002f, frame * 0.07f);
+            Frames(1);
+        }
+
+        var edge = trail.MeshFor(camera)!.Vertices.ToArray().Where((_, i) => i % 2 == 0).Select(corner => corner.Position).ToList();
+        Assert.All(edge.Zip(edge.Skip(1)), pair => Assert.InRange(Vector3.Distance(pair.First, pair.Second), 0.05f, 0.1f));
+    }
+
+    [Fact]
     public void EffectsAreBuiltForDrawingWithoutAllocating()
     {
         var camera = World.Spawn(New("Camera").At(0, 3, -9)).Add(new Camera());
