@@ -35,6 +35,6 @@ def ember(sheet):
 
 def build():
     for draw in (coins, feathers, sweets, ember):
-        sheet = Sheet(128, across=64)
+        sheet = Sheet(512, across=64)
         draw(sheet)
         sheet.save(f'Textures/Effects/{draw.__name__}')

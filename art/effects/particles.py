@@ -2,6 +2,7 @@
 import numpy as np
 
 from drawing import Shape, grey, mix, polar, sprite, trace
+from layers import layered
 from palette import BLUE, GOLD, GREEN, NAVY, ORANGE, RED, SKY, VIOLET, WHITE
 
 ICY = mix(mix(SKY, BLUE, 0.3), WHITE, 0.6)
@@ -39,7 +40,7 @@ def crumb(sheet, x, y, size, rng):
     sheet.fill(sheet.area([crest, *(corners[(upper + aside) % 5] for aside in (-1, 0, 1))]), WHITE)
 
 
-@picture('snow', 128, across=200)
+@picture('snow', 768, across=200)
 def snow(sheet):
     """Clouds of powder with crumbs at their edges."""
     rng = np.random.default_rng(1)
@@ -51,7 +52,7 @@ def snow(sheet):
             crumb(sheet, *polar(x, y, rng.uniform(30, 39), side * 72 + rng.uniform(-20, 20)), rng.uniform(6, 11), rng)
 
 
-@picture('spray', 192, across=200)
+@picture('spray', 768, across=200)
 def spray(sheet):
     """They fly with the top ahead: a fan of powder, too soft for an outline of its own, strewn with crumbs."""
     rng = np.random.default_rng(5)
@@ -64,14 +65,14 @@ def spray(sheet):
             crumb(sheet, *polar(*foot, reach, rng.uniform(-30, 30)), size, rng)
 
 
-@picture('chips', 64, across=200)
+@picture('chips', 256, across=200)
 def chips(sheet):
     rng = np.random.default_rng(2)
     for x, y in cells():
         crumb(sheet, x, y, 40, rng)
 
 
-@picture('flame', 128, across=200)
+@picture('flame', 768, across=200)
 def flame(sheet):
     """A tongue of fire with its tip upwards."""
     for (x, y), lean in zip(cells(), (-14, 12, -5, 18)):
@@ -82,44 +83,36 @@ def flame(sheet):
             sheet.fill(sheet.oval(x, foot, 29 * size) | sheet.area(tongue), colour)
 
 
-@picture('bang', 256, across=100)
+@layered
 def bang(sheet):
-    sheet.fill(jagged(sheet, 46).grown(1.6), mix(RED, NAVY, 0.25))
-    for size, colour in ((46, ORANGE), (37, GOLD), (24, WHITE)):
-        sheet.fill(jagged(sheet, size), colour)
+    """A dark rim, and three flames in one another."""
+    return [jagged(sheet, 46).grown(1.6), *(jagged(sheet, size) for size in (46, 37, 24))]
 
 
-@picture('smack', 128, across=100)
+@layered
 def smack(sheet):
-    for size, colour in ((49, BLUE), (41, SKY), (30, WHITE)):
-        sheet.fill(jagged(sheet, size, points=8), colour)
+    return [jagged(sheet, size, points=8) for size in (49, 41, 30)]
 
 
-@picture('twinkle', 128, across=100)
+@picture('twinkle', 512, across=100)
 def twinkle(sheet):
     for size, colour in ((49, ORANGE), (41, GOLD), (27, WHITE)):
         sheet.fill(sheet.star(50, 50, size, size * 0.3, points=4)
                    | sheet.star(50, 50, size * 0.55, size * 0.2, points=4).turned(45), colour)
 
 
-@picture('spark', 32, across=100)
+@picture('spark', 256, across=100)
 def spark(sheet):
     sheet.fill(sheet.area('50 2, 82 30, 50 98, 18 30'), WHITE)
 
 
-@picture('charge_spark', 32, across=100)
+@picture('charge_spark', 96, across=100)
 def charge_spark(sheet):
     sheet.fill(sheet.area('50 2, 90 30, 50 98, 10 30'), grey(0.6))
     sheet.fill(sheet.area('50 12, 74 32, 50 80, 26 32'), WHITE)
 
 
-@picture('ring', 128, across=100)
-def ring(sheet):
-    sheet.fill(sheet.ring(50, 50, 48, 38), WHITE, alpha=0.35)
-    sheet.fill(sheet.ring(50, 50, 48, 44), WHITE)
-
-
-@picture('charge', 256, across=100)
+@picture('charge', 512, across=100)
 def charge(sheet):
     """Lies on the ice under a slap shot and takes its colour."""
     rim = sheet.ring(50, 50, 40, 33)
@@ -130,7 +123,7 @@ def charge(sheet):
     sheet.fill(rim, WHITE)
 
 
-@picture('confetti', 128, 64, across=400)
+@picture('confetti', 512, 256, across=400)
 def confetti(sheet):
     for i, colour in enumerate((RED, GOLD, BLUE, GREEN, VIOLET, ORANGE, SKY, GOLD)):
         x, y = 50 + i % 4 * 100, 50 + i // 4 * 100
@@ -139,7 +132,7 @@ def confetti(sheet):
         sheet.fill(piece, mix(colour, WHITE, 0.2), colour)
 
 
-@picture('streak', 128, 32, across=128)
+@picture('streak', 512, 128, across=128)
 def streak(sheet):
     """Like every trail it runs from its head at the left."""
     sheet.fill(sheet.box(-1, 2, 129, 30), BLUE)
@@ -147,15 +140,17 @@ def streak(sheet):
     sheet.fill(sheet.area('-1 11, 110 16, -1 21'), WHITE)
 
 
-@picture('fire', 256, 64, across=256)
+@picture('fire', 1024, 256, across=256)
 def fire(sheet):
+    """A round head, and flames that lick backwards, to either side in turn."""
+    aside = np.abs(sheet.y - 32)
+    head = np.sqrt(1 - np.clip(1 - sheet.x / 28, 0, 1) ** 2)
+    lick = np.clip((sheet.x - 16) / 24, 0, 1) * (((sheet.x - 1.3 * aside) / 38 + (sheet.y > 32) * 0.5) % 1 - 1)
     for size, length, colour in ((30, 256, RED), (23, 215, ORANGE), (14, 150, YELLOW), (7, 70, WHITE)):
-        along = sheet.x / length
-        teeth = 1 - 0.3 * (1 - (sheet.x / 38 + (sheet.y > 32) * 0.5) % 1)
-        reach = size * np.sqrt(np.clip(sheet.x / 14, 0, 1) * np.clip(1 - along, 0, 1)) * teeth
-        sheet.fill(Shape(sheet, np.abs(sheet.y - 32) < reach), colour)
+        reach = size * head * np.sqrt(np.clip(1 - sheet.x / length, 0, 1)) * (1 + 0.3 * lick)
+        sheet.fill(Shape(sheet, aside < reach), colour)
 
 
-@picture('star', 96, across=100)
+@picture('star', 384, across=100)
 def star(sheet):
     sheet.inked(sheet.star(50, 53, 40, 19).grown(2), YELLOW, mix(GOLD, ORANGE, 0.5), outline=4)

@@ -11,13 +11,13 @@ def picture(name, width, height=None, across=100):
     return sprite(width, height, across, name=f'Textures/Effects/{name}')
 
 
-@picture('rainbow', 32, 128, across=25)
+@picture('rainbow', 16, 512, across=3.125)
 def rainbow(sheet):
     for stripe, colour in enumerate(RAINBOW):
-        sheet.fill(sheet.box(-1, 2 + stripe * 16, 26, 98), colour)
+        sheet.fill(sheet.box(-1, 2 + stripe * 16, 5, 98), colour)
 
 
-@picture('bow', 384)
+@picture('bow', 1024)
 def bow(sheet):
     """Its feet stand in clouds, at the height of the picture's middle."""
     for stripe, colour in enumerate(RAINBOW):
@@ -28,7 +28,7 @@ def bow(sheet):
         sheet.fill(cloud.grown(-0.8) & cloud.moved(0, -2), WHITE)
 
 
-@picture('paint', 192, 128, across=300)
+@picture('paint', 768, 512, across=300)
 def paint(sheet):
     rng = np.random.default_rng(6)
     for cell, colour in enumerate(RAINBOW):
@@ -40,21 +40,21 @@ def paint(sheet):
         sheet.fill(splash, mix(colour, WHITE, 0.15), colour)
 
 
-@picture('comet', 256, 64, across=256)
+@picture('comet', 1024, 256, across=256)
 def comet(sheet):
     for size, length, colour in ((30, 256, VIOLET), (24, 230, BLUE), (16, 180, SKY), (8, 120, WHITE)):
         reach = size * np.sqrt(np.clip(sheet.x / 14, 0, 1) * np.clip(1 - sheet.x / length, 0, 1))
         sheet.fill(Shape(sheet, np.abs(sheet.y - 32) < reach), colour)
 
 
-@picture('bolt', 96)
+@picture('bolt', 512)
 def bolt(sheet):
     shape = sheet.area('64 5, 28 54, 46 56, 36 95, 74 42, 54 40')
     sheet.fill(shape.grown(4), BLUE)
     sheet.fill(shape, WHITE, mix(SKY, WHITE, 0.4))
 
 
-@picture('armour', 192)
+@picture('armour', 512)
 def armour(sheet):
     shield = sheet.area('50 6, 68 14, 86 14, 86 50, 76 74, 50 94, 24 74, 14 50, 14 14, 32 14')
     sheet.inked(shield, WHITE, STEEL, outline=3.5)
@@ -65,7 +65,7 @@ def armour(sheet):
 
 def ready_ring(group, mark):
     """Lies round the ring of the steered skater, and takes its colour in the game."""
-    @picture(f'ready_{group}', 256)
+    @picture(f'ready_{group}', 768)
     def ring(sheet):
         shape = sheet.ring(50, 50, 39.5, 37.5)
         for angle in range(0, 360, 60):

@@ -102,8 +102,9 @@ def flat_mark(s, shape):
     s.fill(shape, WHITE)
 
 
-@large
+@sprite(768, across=100)
 def ring_player(s):
+    """Lies on the ice, where the camera comes close to it."""
     s.fill(s.oval(50, 50, 46), WHITE, alpha=0.4 * (np.hypot(s.x - 50, s.y - 50) / 40).clip(0, 1) ** 3)
     flat_mark(s, s.ring(50, 50, 47, 37))
 
@@ -119,7 +120,7 @@ def shot_marker(s):
     flat_mark(s, s.ring(50, 50, 37, 29) | tick | tick.turned(90) | s.oval(50, 50, 8))
 
 
-@icon
+@sprite(384, across=100)
 def arrow_offscreen(s):
     s.inked(s.area('50 16, 82 78, 50 62, 18 78').grown(5), WHITE, grey(0.85), outline=4)
 

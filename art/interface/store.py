@@ -193,7 +193,7 @@ def ambulance(s):
         s.fill(s.oval(x, 79, 4), ICE, STEEL)
 
 
-@sprite(256, across=100, name='Sprites/Menu/rays', samples=2)
+@sprite(1024, across=100, name='Sprites/Menu/rays', samples=1)
 def rays(s):
     reach = np.clip(1 - np.hypot(s.x - 50, s.y - 50) / 50, 0, 1)
     spokes = np.clip(np.sin(np.arctan2(s.y - 50, s.x - 50) * 12) * 5 + 0.5, 0, 1)

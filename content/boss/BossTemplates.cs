@@ -76,6 +76,6 @@ public static class BossTemplates
     }
 
     static SceneObject Halo(Color color, float size) => New("Halo",
-        new MeshRenderer(Mesh.GroundQuad, Material.Decal(Assets.RequireFile<Texture>("Textures/Effects/ring"), color)))
+        new MeshRenderer(Mesh.GroundQuad, Particles.RingOf(Material.Decal(texture: null, color))))
         .At(0, 0.01f, 0).Scaled(size);
 }

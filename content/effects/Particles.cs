@@ -10,7 +10,31 @@ static class Particles
     static readonly Curve Spreads = Curve.Linear((0, 0.2f), (0.25f, 0.65f), (0.55f, 0.9f), (1, 1));
     public static readonly Gradient FadesLate = new((0.5f, Color.White), (1, Color.White.Faded(0)));
 
-    public static Material Look(string picture) => Material.Effect(Assets.RequireFile<Texture>("Textures/Effects/" + picture));
+    /// <summary>The pictures that only hold the edges of flat shapes, with the colours of these. The lowest comes first.</summary>
+    static readonly Dictionary<string, Color[]> Layers = new()
+    {
+        ["bang"] = [Color.Lerp(Palette.Red, Palette.Navy, 0.25f), Palette.Orange, Palette.Gold, Color.White],
+        ["smack"] = [Palette.Blue, Palette.Sky, Color.White],
+        ["cracks"] = [Palette.Sky.Faded(0.55f), Color.White, Color.Lerp(Palette.Blue, Palette.Navy, 0.5f)],
+        ["howl"] = [Color.Hex("#666666"), Color.White],
+        ["whirl"] = [Color.Hex("#999999"), Color.White],
+    };
+
+    public static Material Look(string picture)
+    {
+        var look = Material.Effect(Assets.RequireFile<Texture>("Textures/Effects/" + picture));
+        if (!Layers.TryGetValue(picture, out var colors)) return look;
+        look.Shader = "Layers";
+        foreach (var (index, color) in colors.Index()) look.Set($"_Layer{index + 1}", color);
+        return look;
+    }
+
+    /// <summary>A ring that fills its square. It has no picture, and so is sharp at any size.</summary>
+    public static Material RingOf(Material look)
+    {
+        look.Shader = "Ring";
+        return look;
+    }
 
     /// <summary>An object whose system fires upwards.</summary>
     public static SceneObject Upwards(ParticleSystem system) => New("Upwards", system).Turned(-90, 0, 0);
@@ -27,11 +51,12 @@ static class Particles
 
     public static ParticleSystem Wave(float size, float seconds, Color color, bool flat = false)
     {
-        var wave = Burst("ring", 1, size, seconds, speed: 0);
+        var wave = Burst(RingOf(Material.Effect()), 1, size, seconds, speed: 0);
         wave.SizeOverLife = Spreads;
         wave.ColorOverLife = FadesLate;
         wave.StartColor = (color, color);
         wave.Flat = flat;
+        wave.AboveGround = !flat;
         return wave;
     }
 
@@ -98,9 +123,12 @@ static class Particles
         return confetti;
     }
 
-    public static ParticleSystem Burst(string picture, int count, float size, float seconds, float speed) => new()
+    public static ParticleSystem Burst(string picture, int count, float size, float seconds, float speed) =>
+        Burst(Look(picture), count, size, seconds, speed);
+
+    static ParticleSystem Burst(Material look, int count, float size, float seconds, float speed) => new()
     {
-        SharedMaterial = Look(picture),
+        SharedMaterial = look,
         Duration = 0.05f,
         Bursts = [(0, count)],
         MaxParticles = count,
