@@ -148,7 +148,15 @@ public sealed unsafe class Window : IDisposable
 
     // However many cores it has, a software renderer is no match for the high class, and the start needn't wait for its figure.
     int Measure() =>
-        painter.IsSoftwareRenderer ? 1 : Math.Max(DrawingBenchmark.Measure(painter, enough: HighBenchmark), 1);
+        painter.IsSoftwareRenderer ? 1 : Math.Max(DrawingBenchmark.Measure(painter, ScreenPixels(), enough: HighBenchmark), 1);
+
+    // The window may come to fill its screen at any time, and a class is for the whole run.
+    static double ScreenPixels()
+    {
+        int monitor = Raylib.GetCurrentMonitor();
+        double finer = (double)Raylib.GetRenderWidth() / Raylib.GetScreenWidth();
+        return Raylib.GetMonitorWidth(monitor) * finer * Raylib.GetMonitorHeight(monitor) * finer;
+    }
 
     // The window may be moved to another screen. A software renderer's pictures wait for none.
     void LookAtScreen(double now)

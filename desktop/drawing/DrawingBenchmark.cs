@@ -16,9 +16,14 @@ static unsafe class DrawingBenchmark
     /// <summary>A software renderer on eight cores gets about 5,000 points; the high class asks for six times that.</summary>
     const double PointsPerMegapixel = 25;
 
+    /// <summary>The pixels of a usual screen. One that has more takes longer to fill, and the same speed earns fewer points.</summary>
+    const double UsualPixels = 1920 * 1080;
+
     /// <summary>Gives the best of several tries, and stops trying when it has reached <paramref name="enough"/>.</summary>
-    public static int Measure(Painter painter, int enough)
+    /// <param name="screenPixels">The most that a picture may have to fill.</param>
+    public static int Measure(Painter painter, double screenPixels, int enough)
     {
+        double points = PointsPerMegapixel * Math.Min(1, UsualPixels / screenPixels);
         using RenderTarget source = new(Side, Side, Gl.Rgba8), target = new(Side, Side, Gl.Rgba8);
         var blur = new Material("Blur") { DepthTest = false, Blend = Blend.Additive };
 
@@ -37,7 +42,7 @@ static unsafe class DrawingBenchmark
         for (int rounds = 4; best < enough && clock.Elapsed.TotalSeconds < WakingSeconds;)
         {
             double seconds = SecondsFor(rounds);
-            best = Math.Max(best, rounds * Side * Side / 1e6 / seconds * PointsPerMegapixel);
+            best = Math.Max(best, rounds * Side * Side / 1e6 / seconds * points);
             if (seconds < EnoughSeconds) rounds = Math.Min(rounds * 4, MostRounds);
         }
         return (int)best;

@@ -14,7 +14,9 @@ public sealed class GraphicsDevice
     /// <summary>The OpenGL version times ten.</summary>
     public int ShaderLevel;
 
-    /// <summary>The measured speed of drawing: from 30,000 on it is enough for the rich picture; 0 without a window.</summary>
+    /// <summary>
+    /// The measured speed of drawing for this screen: from 30,000 on it is enough for the rich picture; 0 without a window.
+    /// </summary>
     public int Benchmark;
 
     /// <summary>None without a window.</summary>
