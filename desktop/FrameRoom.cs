@@ -1,8 +1,8 @@
 namespace Blueline.Desktop;
 
 /// <summary>
-/// Tells from the lengths of the last frames how fine a picture there is time for: whether there is room for a luxury, and when
-/// there isn't even without it, how much smaller the scene has to be. It is slow to change its mind.
+/// Tells from the lengths of the last frames how fine a picture a software renderer has time for: whether there is room for a
+/// luxury, and when there isn't even without it, how much smaller the scene has to be. It is slow to change its mind.
 /// </summary>
 sealed class FrameRoom
 {
@@ -27,7 +27,8 @@ sealed class FrameRoom
     /// <summary>The scene changes its size once so many frames' time has been lost, or left over.</summary>
     const double Enough = 10;
 
-    static readonly float[] scales = [1, 0.75f, 0.6f];
+    /// <summary>The shares of the screen's width and height at which a scene is drawn.</summary>
+    public static readonly float[] Scales = [1, 0.75f, 0.6f];
 
     int credit = FullCredit, tightInARow, step;
     double lost, left;
@@ -35,7 +36,7 @@ sealed class FrameRoom
     public bool HasRoom { get; private set; } = true;
 
     /// <summary>The share of the screen's width and height at which the scene is to be drawn.</summary>
-    public float Scale => scales[step];
+    public float Scale => Scales[step];
 
     public void Note(double seconds, double allowed)
     {
@@ -54,7 +55,7 @@ sealed class FrameRoom
     {
         lost = Math.Max(0, lost + Math.Min(length - Late, 1));
         left = Math.Max(0, left + Math.Max(Finer - length, -1));
-        if (lost > Enough && step < scales.Length - 1) MoveTo(step + 1);
+        if (lost > Enough && step < Scales.Length - 1) MoveTo(step + 1);
         else if (left > Enough && step > 0) MoveTo(step - 1);
     }
 

@@ -20,6 +20,7 @@ public sealed unsafe class Window : IDisposable
     readonly InterfaceDrawing canvases;
     readonly Controls controls = new();
     readonly FrameRoom room = new();
+    CardRoom cardRoom = new();
     readonly FramePacer pacer = new();
     readonly int benchmark;
     Task? precompiler;
@@ -28,6 +29,7 @@ public sealed unsafe class Window : IDisposable
     int refreshRate, swapInterval = 1, loadedFrames;
     double nextLookAtScreen;
     long frameStart;
+    Vector2 followedSize;
 
     /// <param name="quality">None lets a measurement decide.</param>
     public Window(DrawingClass? quality = null, int width = 1280, int height = 720)
@@ -115,13 +117,12 @@ public sealed unsafe class Window : IDisposable
             if (seconds < allowed * TooLate) Gl.Flush();
             else Show();
 
-            // A picture that stands still tells nothing of those that move, and a load nothing of play.
-            bool counts = Time.Delta > 0 && loadedFrames <= 0 && !LoadsUnseen && !World.Current.ApplicationPaused;
-            if (counts) room.Note(Stopwatch.GetElapsedTime(frameStart).TotalSeconds, allowed);
+            if (TellsOfPlay) room.Note(Stopwatch.GetElapsedTime(frameStart).TotalSeconds, allowed);
             scene.SmoothsEdges = room.HasRoom;
             scene.Scale = room.Scale;
         }
         else Show();
+        if (draw && hurried && !painter.IsSoftwareRenderer) FollowCard(seconds);
     }
 
     /// <summary>Draws the world as it stands: red, green, blue and alpha, top row first.</summary>
@@ -137,6 +138,9 @@ public sealed unsafe class Window : IDisposable
     }
 
     public void Dispose() => Raylib.CloseWindow();
+
+    /// <summary>A picture that stands still tells nothing of those that move, and a load nothing of play.</summary>
+    bool TellsOfPlay => Time.Delta > 0 && loadedFrames <= 0 && !LoadsUnseen && !World.Current.ApplicationPaused;
 
     /// <summary>A loading screen hides a scene that is yet to be rehearsed.</summary>
     static bool LoadsUnseen => GraphicsDevice.Current.RehearsalAhead && Ui.Current.HidesScene;
@@ -156,6 +160,15 @@ public sealed unsafe class Window : IDisposable
         int monitor = Raylib.GetCurrentMonitor();
         double finer = (double)Raylib.GetRenderWidth() / Raylib.GetScreenWidth();
         return Raylib.GetMonitorWidth(monitor) * finer * Raylib.GetMonitorHeight(monitor) * finer;
+    }
+
+    void FollowCard(double seconds)
+    {
+        // What was learnt at another size is worth nothing.
+        if (followedSize != World.Current.ScreenSize) cardRoom = new();
+        followedSize = World.Current.ScreenSize;
+        if (TellsOfPlay) cardRoom.Note(seconds, pacer.Interval, scene.CardSeconds);
+        scene.Scale = cardRoom.Scale;
     }
 
     // The window may be moved to another screen. A software renderer's pictures wait for none.

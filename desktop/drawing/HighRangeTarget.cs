@@ -34,14 +34,19 @@ sealed class HighRangeTarget(Painter painter, int width, int height, int samples
         Painter.Provide(Painter.DepthsUnit, depths);
     }
 
-    /// <param name="target">None is the screen.</param>
-    public void Develop(RenderTarget? target)
+    /// <summary>Readies the finished scene and its bloom.</summary>
+    public void Resolve()
     {
         sampled.ResolveInto(resolved);
         Painter.Provide(Painter.BloomUnit, null);
         painter.Fill(bloom[0], pickBright, resolved);
         for (int level = 1; level < BloomLevels; level++) painter.Fill(bloom[level], shrink, bloom[level - 1]);
         for (int level = BloomLevels - 1; level > 0; level--) painter.Fill(bloom[level - 1], spread, bloom[level]);
+    }
+
+    /// <param name="target">May be of another size; none is the screen.</param>
+    public void Develop(RenderTarget? target)
+    {
         Painter.Provide(Painter.BloomUnit, bloom[0]);
         painter.Fill(target, develop, resolved);
     }

@@ -14,6 +14,7 @@ sealed unsafe class SceneDrawing(Painter painter, Action showLast)
     readonly EdgeSmoothing smoothing = new(painter);
     readonly Material outline = new("Outline"), copy = new("Copy") { DepthTest = false };
     readonly StillPicture still = new();
+    readonly CardTimer card = new();
     ShadowMap? shadowMap;
     HighRangeTarget? highRange;
     RenderTarget? small;
@@ -21,8 +22,11 @@ sealed unsafe class SceneDrawing(Painter painter, Action showLast)
     /// <summary>Whether the low class takes the time to smooth its edges.</summary>
     public bool SmoothsEdges = true;
 
-    /// <summary>The share of the screen's width and height at which the low class draws.</summary>
+    /// <summary>The share of the screen's width and height at which the scene is drawn.</summary>
     public float Scale = 1;
+
+    /// <summary>How long a graphics card worked on the scene lately, up to where it may have to wait for the screen.</summary>
+    public double CardSeconds => card.Seconds;
 
     /// <summary>A player is watching: a picture may be shown again while game time stands still.</summary>
     public bool KeepsStills;
@@ -33,11 +37,13 @@ sealed unsafe class SceneDrawing(Painter painter, Action showLast)
     public void Draw(GraphicsDevice settings)
     {
         painter.Samplers.SetFiltering(fine: settings.Anisotropy != Anisotropy.Off, painter.IsSoftwareRenderer);
+        if (!painter.IsSoftwareRenderer && !list.TakesEverything) card.Start();
         foreach (var camera in World.Running<Camera>())
             if (camera.Target is not null && IsDue(camera)) DrawToTarget(camera, camera.Target);
 
         if (Camera.Main is { } main) DrawMain(main, settings);
         else DrawNothing();
+        card.Stop();
     }
 
     public void DrawNothing()
@@ -98,15 +104,18 @@ sealed unsafe class SceneDrawing(Painter painter, Action showLast)
     // The canvases follow on the screen itself, and stay sharp.
     void DrawSmall(Camera camera)
     {
-        var size = Vector2.Round(camera.PixelSize * Scale);
+        var size = SceneSize(camera);
         if (small?.Size != size)
         {
             small?.Dispose();
             small = new((int)size.X, (int)size.Y, Gl.Rgba8, stencil: true);
         }
         DrawLow(camera, small);
+        card.Stop();
         painter.Fill(null, copy, small);
     }
+
+    Vector2 SceneSize(Camera camera) => Vector2.Round(camera.PixelSize * Scale);
 
     void DrawLow(Camera camera, RenderTarget? target)
     {
@@ -181,7 +190,7 @@ sealed unsafe class SceneDrawing(Painter painter, Action showLast)
 
     void DrawHigh(Camera camera, int samples, RenderTarget? target)
     {
-        var view = ViewOf(camera) with { Variant = Variant.High };
+        var view = ViewOf(camera) with { PixelSize = SceneSize(camera), Variant = Variant.High };
         if (highRange?.Fits(view.PixelSize, samples) != true)
         {
             highRange?.Dispose();
@@ -201,6 +210,8 @@ sealed unsafe class SceneDrawing(Painter painter, Action showLast)
         DrawAll(list.Last);
         showLast();
         if (camera.KeepsDepths) highRange.ProvideDepths();
+        highRange.Resolve();
+        card.Stop();
         highRange.Develop(target);
     }
 

@@ -22,6 +22,7 @@ static unsafe partial class Gl
         Clamp = 0x812F;
     public const uint Framebuffer = 0x8D40, DrawFramebuffer = 0x8CA9, Renderbuffer = 0x8D41, ColorPlace = 0x8CE0,
         DepthPlace = 0x8D00;
+    public const uint TimeElapsed = 0x88BF, Result = 0x8866, ResultAvailable = 0x8867;
     public const uint VertexBuffer = 0x8892, IndexBuffer = 0x8893, StaticDraw = 0x88E4, StreamDraw = 0x88E0;
     public const uint FragmentStage = 0x8B30, VertexStage = 0x8B31, Compiled = 0x8B81, Linked = 0x8B82, ActiveUniforms = 0x8B86;
 
