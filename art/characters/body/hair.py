@@ -95,7 +95,9 @@ def _beard(thickness, length=0.0, width=1.0):
         return 0.5 + np.arctan2(x, z + 0.03) / np.pi, 0.1 - y * 3
 
     def style(head, detail):
-        return [_beard_sculpt(head, thickness, length, width).mesh(detail).painted(layout.HAIR, combed, gloss=0.1)]
+        # Cut as roughly as other things, its edge would recede and bare the chin.
+        beard = _beard_sculpt(head, thickness, length, width).mesh(detail.finer_afar(2))
+        return [beard.painted(layout.HAIR, combed, gloss=0.1)]
     return style
 
 

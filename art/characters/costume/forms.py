@@ -37,6 +37,9 @@ class Form:
         x = unit(np.cross(y, (0.01, 0.02, 1)))
         return Form(lambda detail: self.cut(detail).placed(position, [x, y, np.cross(x, y)]))
 
+    def finer_afar(self, times):
+        return Form(lambda detail: self.cut(detail.finer_afar(times)))
+
     def inside_out(self):
         def cut(detail):
             mesh = self.cut(detail)
@@ -175,7 +178,7 @@ def sculpted(solid, triangles, step=0.008, hidden=None):
     points = np.indices((39, 39, 39)).reshape(3, -1).T * probe - 0.76
     near = points[solid(points) < probe]
     low, high = near.min(axis=0) - probe, near.max(axis=0) + probe
-    sculpt = Sculpt(solid, low, high, step, triangles * NEAR_SURPLUS, hidden)
+    sculpt = Sculpt(solid, low, high, step, triangles * NEAR_SURPLUS, hidden, holds_edges=hidden is not None)
     return Form(lambda detail: sculpt.mesh(detail if detail.share == 1 else replace(detail, share=detail.share / NEAR_SURPLUS)))
 
 

@@ -5,7 +5,6 @@ from costume.forms import sculpted
 from geometry.mesh import ramp
 from geometry.sculpt import blend, carve, common, egg
 
-
 def dome(points, thickness):
     """The skull, thicker by this much."""
     return egg(points, (0, 0.025, -0.002), np.array([0.132, 0.147, 0.148]) + thickness)
@@ -31,8 +30,8 @@ def framing(points, mass, **opening):
 
 
 def shell(solid, triangles=600, step=0.007):
-    """Whatever lies deep in the skull gets no triangles."""
-    return sculpted(solid, triangles, step, hidden=lambda points: dome(points, -0.022) < 0)
+    """Whatever lies deep in the skull gets no triangles. Cut as roughly as other things, it would shrink into the head."""
+    return sculpted(solid, triangles, step, hidden=lambda points: dome(points, -0.022) < 0).finer_afar(2)
 
 
 def hairdo(solid, triangles=520):

@@ -25,6 +25,10 @@ class Detail:
     tolerance: float
     share: float
 
+    def finer_afar(self, times):
+        """For what would show its rough cut more than other things: so many times as fine on every level but the finest."""
+        return self if self.share == 1 else Detail(self.tolerance / times, self.share * times)
+
 
 @dataclass(frozen=True)
 class Mesh:
@@ -61,13 +65,15 @@ class Mesh:
         return [self, self.mirrored()]
 
     def split(self, chosen):
-        """Two bare shapes: the triangles whose middle `chosen(points)` accepts, and the others."""
+        """Two shapes: the triangles whose middle `chosen(points)` accepts, and the others."""
         keep = chosen(self.points[self.triangles].mean(axis=1))
         return self.with_triangles(self.triangles[keep]), self.with_triangles(self.triangles[~keep])
 
     def with_triangles(self, triangles):
         used, renumbered = np.unique(triangles, return_inverse=True)
-        return Mesh(self.points[used], self.normals[used], renumbered.reshape(-1, 3), self.uv[used])
+        return replace(self, points=self.points[used], normals=self.normals[used], triangles=renumbered.reshape(-1, 3),
+                       uv=self.uv[used], gloss=None if self.gloss is None else self.gloss[used],
+                       weights={bone: share[used] for bone, share in self.weights.items()})
 
 
 def merge(meshes):

@@ -52,12 +52,16 @@ def box(points, middle, halves, rounding):
 
 
 class Sculpt:
-    """A solid within the box from `low` to `high`. What lies where `hidden(points)` says gets no triangles."""
+    """
+    A solid within the box from `low` to `high`. What lies where `hidden(points)` says gets no triangles. With `holds_edges`
+    it is thinned out for the distance before those are dropped, since the edge of an open surface recedes when there are few.
+    """
 
-    def __init__(self, solid, low, high, step, triangles, hidden=None):
+    def __init__(self, solid, low, high, step, triangles, hidden=None, holds_edges=False):
         self.solid, self.step, self.triangles = solid, step, triangles
         self.points, self.quads = _surface_net(solid, np.array(low), np.array(high), step)
         self.points = self._settled(self.points)
+        self.whole = (self.points, self.quads, hidden) if holds_edges else None
         if hidden:
             used, quads = np.unique(self.quads[~hidden(self.points)[self.quads].all(axis=1)], return_inverse=True)
             self.points, self.quads = self.points[used], quads.reshape(-1, 4)
@@ -65,10 +69,18 @@ class Sculpt:
 
     def mesh(self, detail):
         if detail.share not in self.levels:
-            points, triangles = _decimate(self.points, self.quads, self.triangles * detail.share)
+            points, triangles = self._thinned_out(detail.share)
             normals = self._slope(points, self.step * 0.6 / detail.share)
             self.levels[detail.share] = Mesh(points, normals, triangles, np.full((len(points), 2), 0.5))
         return self.levels[detail.share]
+
+    def _thinned_out(self, share):
+        if share == 1 or not self.whole:
+            return _decimate(self.points, self.quads, self.triangles * share)
+        points, quads, hidden = self.whole
+        points, triangles = _decimate(points, quads, self.triangles * share)
+        used, triangles = np.unique(triangles[~hidden(points)[triangles].all(axis=1)], return_inverse=True)
+        return points[used], triangles.reshape(-1, 3)
 
     def _settled(self, points):
         return points - self._slope(points, 0.001) * np.clip(self.solid(points), -self.step / 2, self.step / 2)[:, None]

@@ -20,6 +20,10 @@ class Patch:
         v = np.interp((y - self.y[0]) / (self.y[1] - self.y[0]), (0, 1), (bottom - MARGIN, top + MARGIN))
         return np.column_stack([u, v]) / self.size
 
+    def holds(self, uv):
+        left, top, right, bottom = self.pixels
+        return ((uv * self.size >= (left, top)) & (uv * self.size <= (right, bottom))).all()
+
     def axes(self, columns, rows):
         """The patch's x and y at these pixel positions."""
         left, top, right, bottom = self.pixels

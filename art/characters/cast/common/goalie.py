@@ -37,7 +37,7 @@ def tower(points):
 
 def dress(outfit):
     head = outfit.head
-    head.add(shell(tower, 420).mapped(lambda x, y, z: (np.abs(np.arctan2(x, z)) / np.pi, 0.5 + y * 2.6)), WALL)
+    head.add(shell(tower, 420).finer_afar(1.5).mapped(lambda x, y, z: (np.abs(np.arctan2(x, z)) / np.pi, 0.5 + y * 2.6)), WALL)
     head.add(turned([(0.115, 0.176), (0.15, 0.215), (0.2, 0.215), (0.2, 0)], sides=8), STONE)
     for index, position in enumerate(fan(6, 0.185, 0.235)):
         head.add(block(0.115, 0.08, 0.055).at(position, yaw=index * 60), STONE)

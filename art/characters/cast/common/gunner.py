@@ -37,7 +37,7 @@ def dress(outfit):
     lit.add(strand(fuse, 0.015), BONE)
     lit.add(slab(star(6, 0.085, 0.04), 0.02).at((0.15, 0.395, -0.02), pitch=-20), cloth('#FF8A1E'))
     lit.add(ball(0.036).at((0.15, 0.395, -0.02)), cloth('#FFF27A'))
-    head.add(ring(0.214, (0.008, 0.022)).at((0, 0.125, -0.02), pitch=-14), TEAM)
+    head.add(ring(0.214, (0.008, 0.022)).finer_afar(2).at((0, 0.125, -0.02), pitch=-14), TEAM)
     goggles(head.at((0, 0.17, 0.178), pitch=-20), BRASS, 0.048)
 
     bunch = [(0.1, -0.04, -0.03), (0.18, -0.085, -0.03), (0.26, -0.08, -0.03), (0.31, -0.02, -0.03)]

@@ -27,7 +27,7 @@ def dress(outfit):
     head.add(hairdo(lambda points: scalp(points, 0.022), 340), outfit.hair)
     head.add(shell(mask, 420, step=0.005), NIGHT)
     band = head.at((0, 0.09, 0), pitch=-10)
-    band.add(ring((0.143, 0.156), (0.01, 0.024)), RED)
+    band.add(ring((0.143, 0.156), (0.01, 0.024)).finer_afar(3), RED)
     band.add(slab(star(4, 0.05, 0.018), 0.014).at((0, 0.005, 0.168)), STEEL, small=True)
     head.pair(strand([(0.1, 0.13, 0.085), (0.138, 0.03, 0.085), (0.128, -0.09, 0.09)], [0.02, 0.022, 0.003]), outfit.hair)
 

@@ -41,7 +41,7 @@ def visor(u, v):
 def dress(outfit):
     head = outfit.head
     head.add(shell(helmet, 700), TEAM_LACQUER)
-    head.add(ring((0.188, 0.198), (0.008, 0.04), turn=(40, 220)).at((0, 0.025, -0.005), roll=90), WHITE)
+    head.add(ring((0.188, 0.198), (0.008, 0.04), turn=(40, 220)).finer_afar(2).at((0, 0.025, -0.005), roll=90), WHITE)
     head.add(block(0.07, 0.04, 0.02).at((0, -0.18, 0.178), pitch=12), WHITE.with_pattern(chequers), small=True)
     head.add(slab([(0.02, 0.2), (0.2, 0.33), (0.3, 0.33), (0.19, 0.05)], 0.022).at(yaw=90), RED)
     head.pair(disc(0.036, 0.03).at((0.188, 0.015, 0), yaw=90), STEEL, small=True)

@@ -35,10 +35,10 @@ def crest(u, v):
 def dress(outfit):
     outfit.head.add(short_hair(), outfit.hair)
     helmet = outfit.head.at((0, 0.085, 0), pitch=-6)
-    helmet.add(ball((0.156, 0.135, 0.174), down_to=90), BRASS)
+    helmet.add(ball((0.156, 0.135, 0.174), down_to=90).finer_afar(2), BRASS)
     helmet.add(ring((0.156, 0.174), (0.011, 0.018)).at((0, 0.008, 0)), GOLD, small=True)
     helmet.add(turned([(0.01, 0.15, 0.17), (0.03, 0.17, 0.225), (0.045, 0.14, 0.16)], turn=(-80, 80)), GOLD)
-    guard = turned([(-0.19, 0.21, 0.24), (-0.14, 0.168, 0.185), (0, 0.162, 0.18)], turn=(105, 255))
+    guard = turned([(-0.19, 0.21, 0.24), (-0.14, 0.168, 0.185), (0, 0.162, 0.18)], turn=(105, 255)).finer_afar(2)
     helmet.add(guard, BRASS)
     helmet.add(guard.inside_out(), BROWN, small=True)
     cheek = slab([(-0.045, 0), (0.05, 0), (0.035, -0.09), (0.06, -0.15), (0.03, -0.22), (-0.04, -0.16)], 0.016)

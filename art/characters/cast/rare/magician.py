@@ -30,7 +30,7 @@ def dress(outfit):
     hat = head.at((0, 0.118, -0.005), pitch=-9, roll=-9)
     hat.add(brim((0.12, 0.135), (0.25, 0.245), lambda x, y, z: (x, y + 0.06 * ramp(np.abs(x), 0.12, 0.3), z)), SILK)
     hat.add(turned([(0, 0.138, 0.152), (0.13, 0.13, 0.14), (0.28, 0.15, 0.158), (0.41, 0.195, 0.2), (0.41, 0)], sides=8), SILK)
-    hat.add(ring((0.136, 0.15), (0.01, 0.042)).at((0, 0.055, 0)), SATIN)
+    hat.add(ring((0.136, 0.15), (0.01, 0.042)).finer_afar(2).at((0, 0.055, 0)), SATIN)
     card = slab([(-0.042, 0), (0.042, 0), (0.042, 0.13), (-0.042, 0.13)], 0.006)
     for index, roll in enumerate((12, -22)):
         hat.add(card.at((0.085 + 0.012 * index, 0.07, 0.125 + 0.006 * index), pitch=5, roll=roll, yaw=32),

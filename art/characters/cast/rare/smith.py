@@ -32,7 +32,7 @@ def dress(outfit):
     head = outfit.head
     head.add(short_hair(0.022), outfit.hair)
     cap = head.at((0, 0.098, 0), pitch=-8)
-    cap.add(ball((0.152, 0.09, 0.168), down_to=90), BROWN)
+    cap.add(ball((0.152, 0.09, 0.168), down_to=90).finer_afar(2), BROWN)
     cap.add(ring((0.15, 0.166), (0.012, 0.02)).at((0, 0.006, 0)), TEAM)
     head.at(pitch=-6).add(sculpted(anvil, 480, step=0.007), FORGED)
     braid = [(0.125, 0.04, -0.03), (0.19, -0.06, 0.02), (0.21, -0.16, 0.13), (0.2, -0.31, 0.22)]

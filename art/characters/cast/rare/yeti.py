@@ -54,7 +54,7 @@ def dress(outfit):
     shaggy = [*((x, -0.07, z) for x, _, z in fan(5, 0.23, turn=(0, 180))), (0.17, 0.15, 0.06), (0.08, 0.19, -0.08),
               (0.2, 0.08, -0.12)]
     outfit.shoulder.at((0.02, 0.04, 0), roll=-14).pair(tufted((0.16, 0.115, 0.175), shaggy), FUR)
-    outfit.forearm.at((0, -0.1, 0)).pair(tufted((0.115, 0.1, 0.115), fan(6, 0.19, y=0.07), 220), FUR)
+    outfit.forearm.at((0, -0.1, 0)).pair(tufted((0.115, 0.1, 0.115), fan(6, 0.19, y=0.07), 220).finer_afar(1.5), FUR)
     outfit.shin.at((0, -0.22, 0)).pair(tufted((0.11, 0.1, 0.115), fan(6, 0.17, y=-0.09), 220), FUR)
     outfit.skate.pair(ball((0.125, 0.075, 0.16)).at((0.015, 0.14, 0.17)), FUR)
     for x in (-0.06, 0.015, 0.09):
