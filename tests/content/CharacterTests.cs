@@ -52,7 +52,7 @@ public class CharacterTests : WorldTest
         var renderers = SampleCharacters.Build(look, Blue).AllBelow<MeshRenderer>(includeInactive: true)
             .FindAll(renderer => renderer.Mesh!.Indices.Length > 0);
         var (nearest, farthest) = Content.Looks.IsOfTheCast(look) ? (10500, 850) : (9000, 600);
-        foreach (var (distance, parts, most) in new[] { (3, 4, nearest), (30, 4, 2400), (90, 2, farthest) })
+        foreach (var (distance, parts, most) in new[] { (3, 4, nearest), (45, 4, 2400), (90, 2, farthest) })
         {
             var drawn = renderers.FindAll(renderer => renderer.MinDistance <= distance && distance < renderer.MaxDistance);
             Assert.Equal(parts, drawn.Count(renderer => renderer.SharedMaterial.Blend == Blend.Opaque));

@@ -21,8 +21,9 @@ public static class Generators
     {
         PlayerTemplateMaster = looks,
 
-        // The third level is a mere outline, which also throws the shadows and is mirrored in the ice.
-        LODSettings = [0.204f, 0.0375f, 0],
+        // In the rich picture the finest level reaches 33 m, since on a large screen the coarser is seen as such from the playing
+        // camera. The third is a mere outline, which also throws the shadows and is mirrored in the ice.
+        LODSettings = [0.068f, 0.0375f, 0],
         PlayerLightingLayer = (int)Layer.LightingPlayer,
         Finish = Finish,
     };

@@ -74,9 +74,13 @@ static class Benches
             {
                 SharedMaterials = [skin.SharedMaterial],
                 MinDistance = skin.MinDistance,
-                MaxDistance = skin.MinDistance > 0 ? float.PositiveInfinity : skin.MaxDistance,
+                MaxDistance = EndOf((skin.MinDistance, skin.MaxDistance)),
+                PlainDistances = skin.PlainDistances is { } plain ? (plain.Min, EndOf(plain)) : null,
             })),
         ]);
+
+        // The second level is his last.
+        static float EndOf((float Min, float Max) level) => level.Min > 0 ? float.PositiveInfinity : level.Max;
     }
 
     static SceneObject Rig(string look)
