@@ -6,8 +6,8 @@ import numpy as np
 import gltf
 import outfits
 import skeleton
-from body import clothes, head
-from geometry import loft
+from body import clothes, gear, hair, head
+from geometry import loft, occlusion
 from geometry.mesh import Detail, Mesh, merge, ramp, unit
 from looks import LOOKS
 from skeleton import ANKLE, ARM, ELBOW, GRIP, HIP, KNEE, SHOULDER, THUMB, WRIST
@@ -16,6 +16,13 @@ from textures import layout
 
 HEAD, HEAD_RADIUS = np.array([0, 1.80, 0.02]), 0.26
 COARSE, THIN = Detail(tolerance=0.021, share=0.17), Detail(tolerance=0.007, share=1)
+NEAR, NEAR_GEAR = Detail(tolerance=0.005, share=0.6), Detail(tolerance=0.006, share=1)
+
+# Where the parts of a player's gear are laid on the kit's picture, on which substitutes wear it too. All others are coloured.
+GEAR_PATCHES = {
+    layout.BOOT: layout.STRAP, layout.PALM: layout.STRAP, layout.HOLDER: layout.PLAIN_WHITE, layout.STEEL: layout.PLAIN_WHITE,
+    layout.LEG_PAD: layout.PLAIN_WHITE, layout.BLOCKER: layout.PLAIN_WHITE, layout.MITT_BACK: layout.PLAIN_WHITE,
+}
 
 
 def lit(mesh, light=0.9):
@@ -98,18 +105,40 @@ def spectators():
 
 
 def substitute(name, look):
-    """Seen only from afar and above the boards, he is coarse, and all but his head lies on the kit's picture."""
+    """For the plain picture he is coarse, as he is seen only from afar and above the boards. All but his head wears the kit."""
     def lump(start, end, radius, patch, bone, across=(1, 0, 0), detail=COARSE):
         return loft.tube([start, end], radius, across).mesh(detail).painted(patch).bound(bone)
 
-    goalie = look.build.goalie
-    stick, fist = skeleton.stick(goalie), next(place for bone, _, place in skeleton.bones(goalie) if bone == skeleton.PROP)
-    gear = [*lump(WRIST + ARM * 0.04, WRIST + GRIP, 0.125 * look.build.gloves, layout.PLAIN_SECOND, 'L Hand', THUMB).pair(),
-            *lump((ANKLE[0], 0.14, -0.02), (ANKLE[0], 0.09, 0.18), (0.08, 0.11), layout.STRAP, 'L Foot').pair(),
-            lump(fist + stick.butt, fist + stick.heel, 0.024, layout.STRAP, 'Prop2', detail=THIN),
-            lump(fist + stick.heel, fist + stick.toe, (0.018, 0.045), layout.PLAIN_WHITE, 'Prop2', detail=THIN)]
-    save(name, goalie, Body=lit(merge(clothes.outline(look.build, COARSE) + head.helmet(look, COARSE))),
-         Head=lit(merge(head.skin(look, COARSE)), 0.8), Extras=lit(merge(gear)))
+    stick, fist = skeleton.stick(look.build.goalie), fist_with_stick(look)
+    lumps = [*lump(WRIST + ARM * 0.04, WRIST + GRIP, 0.125 * look.build.gloves, layout.PLAIN_SECOND, 'L Hand', THUMB).pair(),
+             *lump((ANKLE[0], 0.14, -0.02), (ANKLE[0], 0.09, 0.18), (0.08, 0.11), layout.STRAP, 'L Foot').pair(),
+             lump(fist + stick.butt, fist + stick.heel, 0.024, layout.STRAP, 'Prop2', detail=THIN),
+             lump(fist + stick.heel, fist + stick.toe, (0.018, 0.045), layout.PLAIN_WHITE, 'Prop2', detail=THIN)]
+    save(name, look.build.goalie, Body=lit(merge(clothes.outline(look.build, COARSE) + head.helmet(look, COARSE))),
+         Head=lit(merge(head.skin(look, COARSE)), 0.8), Extras=lit(merge(lumps)))
+
+
+def near_substitute(name, look):
+    """For the rich picture, whose replays show him from near."""
+    heel = skeleton.stick(look.build.goalie).heel[2]
+    worn = [plain(piece, next((kit for pad, kit in GEAR_PATCHES.items() if pad.holds(piece.uv)), layout.PLAIN_SECOND))
+            for piece in gear.pads(look.build, NEAR_GEAR)]
+    for piece in gear.stick(look.build, NEAR_GEAR):
+        blade, shaft = piece.split(lambda points: points[:, 2] > heel - 0.04)
+        worn += [plain(part, patch).placed(fist_with_stick(look)).bound('Prop2')
+                 for part, patch in ((blade, layout.STRAP), (shaft, layout.PLAIN_WHITE)) if len(part.triangles)]
+    body = clothes.kit(look.build, NEAR) + head.helmet(look, NEAR)
+    baked = occlusion.baked({'Body': merge(body), 'Skin': merge(head.skin(look, NEAR) + hair.grown(look, NEAR)), 'Extras': merge(worn)})
+    save(name, look.build.goalie, Body=baked['Body'], Head=baked['Skin'], Extras=baked['Extras'])
+
+
+def fist_with_stick(look):
+    return next(place for bone, _, place in skeleton.bones(look.build.goalie) if bone == skeleton.PROP)
+
+
+def plain(mesh, patch):
+    """In the one colour of a patch of the kit."""
+    return mesh.painted(patch, lambda mesh: np.full((2, len(mesh.points)), 0.5), gloss=0.3)
 
 
 def save(name, goalie, **meshes):
@@ -121,5 +150,6 @@ def save(name, goalie, **meshes):
 
 
 spectators()
-substitute('substitute_skater', LOOKS['allrounder_1'])
-substitute('substitute_goalie', LOOKS['goalie_1'])
+for kind, look in ('skater', LOOKS['allrounder_1']), ('goalie', LOOKS['goalie_1']):
+    substitute(f'substitute_{kind}', look)
+    near_substitute(f'substitute_{kind}_near', look)

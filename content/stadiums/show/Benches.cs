@@ -97,9 +97,12 @@ static class Benches
     static bool IsSeen(Renderer renderer) =>
         LookParts.Contains(PartOf(renderer)) && float.IsFinite(renderer.MaxDistance);
 
+    /// <summary>The replay's cameras come near him. Only a graphics card has the time to show him as finely as that asks for.</summary>
     static SceneObject Substitute(bool goalie, Material kit)
     {
-        var rig = Assets.RequireFile<Model>(goalie ? "Models/Show/substitute_goalie" : "Models/Show/substitute_skater")
+        string model = "Models/Show/substitute_" + (goalie ? "goalie" : "skater");
+        if (GraphicsDevice.Current.IsRich) model += "_near";
+        var rig = Assets.RequireFile<Model>(model)
             .Instantiate(part => part == "Head" ? CharacterMaterials.Skin(SkaterLook) : kit);
         foreach (var skin in rig.AllBelow<Renderer>()) skin.Owner.LocalRotation = TeamBenched.StandUp;
         return rig.Inactive();
