@@ -3,7 +3,10 @@ namespace ZazovaZido;
 // What state he is in. Everybody asks here, so that a new power that fells or holds somebody is known to all.
 public partial class Player
 {
-    static readonly int HELD_TAG_HASH = Animator.Hash(PlayerStateNames.HeldTag);
+    /// <summary>Marks every state in which an opponent's power holds its victim.</summary>
+    public const string HeldTag = "Held";
+
+    static readonly int HELD_TAG_HASH = Animator.Hash(HeldTag);
 
     /// <summary>Out of energy or smashed, and not yet himself again. A goalie may still be on his feet, to end his save.</summary>
     public bool IsBeaten => stateManager.KnockedOut || stateManager.SmashChecked;

@@ -7,7 +7,7 @@ public static partial class BehaviourGraphs
 {
     /// <summary>The state of a victim, such as "Jailed": it holds him until the ability lets go.</summary>
     internal static GraphState Victim(this GraphMachine all, string name, string trigger, StateBehaviour behaviour) =>
-        all.State(name, behaviour, new PlayerStateActionBlock()).Tagged(PlayerStateNames.HeldTag)
+        all.State(name, behaviour, new PlayerStateActionBlock()).Tagged(Player.HeldTag)
             .On(trigger).SpoilsRequests().To(Play, Not(SpecialAbilityAffectedInProgress));
 
     /// <summary>Each ability breaks in from any state, since a trigger that waited would block all the others.</summary>

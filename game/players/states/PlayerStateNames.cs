@@ -15,9 +15,6 @@ public static class PlayerStateNames
     public const string FloatClearance = "Float Clearance";
     public const string HardClearance = "Hard Clearance";
 
-    /// <summary>Marks every state in which an opponent's power holds its victim.</summary>
-    public const string HeldTag = "Held";
-
     // Of goalies alone
     public const string HoldToChest = "HoldToChest";
     public const string Smother = "Smother";
