@@ -33,7 +33,7 @@ public static class SeasonTable
     internal sealed record ColourRow(
         string Background, string Outline, string Pattern, string Detail, string Foreground, string Faded, string Highlight);
 
-    internal sealed record ObjectiveRow(string[] Characters, string[] Modes, string[] Stadiums, ClassType[] Classes,
+    internal sealed record ObjectiveRow(string[] Characters, string[] Modes, ClassType[] Classes,
         OriginType[] Origins, PersonalityType[] Personalities, ArcadeSpecialAbility.AbilityGroup[] AbilityGroups,
         Country[] Countries);
 
@@ -148,11 +148,9 @@ public static class SeasonTable
         entry.Require(row.Classes is not [], "classes", "is empty");
         entry.Require(row.Modes is not [] && row.Modes.All(name => ArcadeContent.Modes.Any(mode => mode.Name == name)),
             "modes", "must name game modes");
-        entry.Require(row.Stadiums is not [] && row.Stadiums.All(Stadiums.Names.Contains), "stadiums", "must name stadiums");
 
         season.FeaturedPlayerIds = [.. row.Characters.Select(name => entry.Skater("characters", name).PlayerId)];
         season.FeaturedGameModeDefinitions = [.. row.Modes];
-        season.FeaturedLocations = [.. row.Stadiums];
         season.KeywordClass = [.. row.Classes];
         season.KeywordOrigin = [.. row.Origins];
         season.KeywordPersonality = [.. row.Personalities];
