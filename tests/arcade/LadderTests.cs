@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using Blueline.Tools;
 using Nimbar.Social;
 using static ZazovaZido.GameMode.Reward;
@@ -378,7 +379,7 @@ public sealed class LadderTests
     [Theory]
     [InlineData("GameModes", "\"endTier\": 4", "\"endTier\": 11", "PondCup: \"endTier\"")]
     [InlineData("GameModes", "\"TUM\", \"MOS\", \"TAF\", ", "", "PondCup: \"teams\"")]
-    [InlineData("GameModes", "\"stadium_01\", \"stadium_06\"", "", "PondCup: \"stadiums\"")]
+    [InlineData("GameModes", "\"stadiums\": .*?]", "\"stadiums\": []", "PondCup: \"stadiums\"")]
     [InlineData("GameModes", "\"mode\": \"PondCup\"", "\"mode\": \"WorldTour\"", "ClashOfAges: \"requires\"")]
     [InlineData("GameModes", "AbilityCooldown", "HP", "ClashOfAges: \"modifiers\"")]
     [InlineData("GameModes", "\"startTier\": 0,", "\"startTier\": 0, \"origins\": [\"Fantasy\"],", "PondCup: \"origins\"")]
@@ -387,9 +388,10 @@ public sealed class LadderTests
     [InlineData("Opponents", "\"Boxer\"", "\"Goalie\"", "Marmots: \"skaters\"")]
     [InlineData("Tiers", "\"tier\": 1,", "\"tier\": 2,", "entry 2: \"tier\"")]
     [InlineData("LadderStrength", "\"Pro\", \"statScale\": ", "\"Pro\", \"statScale\": -", "Pro: \"statScale\"")]
-    public void AFaultInATableIsNamedWithItsFileEntryAndField(string table, string right, string wrong, string expected)
+    public void AFaultInATableIsNamedWithItsFileEntryAndField(string table, string pattern, string wrong, string expected)
     {
-        string json = File.ReadAllText(Path.Combine(Assets.ContentFolder, "tables", $"{table}.json")).Replace(right, wrong);
+        string path = Path.Combine(Assets.ContentFolder, "tables", $"{table}.json");
+        string json = Regex.Replace(File.ReadAllText(path), pattern, wrong);
         Func<string, object> parse = table switch
         {
             "GameModes" => GameModeTable.Parse,
