@@ -40,7 +40,7 @@ def crumb(sheet, x, y, size, rng):
     sheet.fill(sheet.area([crest, *(corners[(upper + aside) % 5] for aside in (-1, 0, 1))]), WHITE)
 
 
-@picture('snow', 768, across=200)
+@picture('snow', 512, across=200)
 def snow(sheet):
     """Clouds of powder with crumbs at their edges."""
     rng = np.random.default_rng(1)
@@ -52,7 +52,7 @@ def snow(sheet):
             crumb(sheet, *polar(x, y, rng.uniform(30, 39), side * 72 + rng.uniform(-20, 20)), rng.uniform(6, 11), rng)
 
 
-@picture('spray', 768, across=200)
+@picture('spray', 512, across=200)
 def spray(sheet):
     """They fly with the top ahead: a fan of powder, too soft for an outline of its own, strewn with crumbs."""
     rng = np.random.default_rng(5)
@@ -72,7 +72,7 @@ def chips(sheet):
         crumb(sheet, x, y, 40, rng)
 
 
-@picture('flame', 768, across=200)
+@picture('flame', 512, across=200)
 def flame(sheet):
     """A tongue of fire with its tip upwards."""
     for (x, y), lean in zip(cells(), (-14, 12, -5, 18)):

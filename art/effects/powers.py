@@ -17,7 +17,7 @@ def rainbow(sheet):
         sheet.fill(sheet.box(-1, 2 + stripe * 16, 5, 98), colour)
 
 
-@picture('bow', 1024)
+@picture('bow', 768)
 def bow(sheet):
     """Its feet stand in clouds, at the height of the picture's middle."""
     for stripe, colour in enumerate(RAINBOW):
@@ -54,7 +54,7 @@ def bolt(sheet):
     sheet.fill(shape, WHITE, mix(SKY, WHITE, 0.4))
 
 
-@picture('armour', 512)
+@picture('armour', 384)
 def armour(sheet):
     shield = sheet.area('50 6, 68 14, 86 14, 86 50, 76 74, 50 94, 24 74, 14 50, 14 14, 32 14')
     sheet.inked(shield, WHITE, STEEL, outline=3.5)
@@ -65,7 +65,7 @@ def armour(sheet):
 
 def ready_ring(group, mark):
     """Lies round the ring of the steered skater, and takes its colour in the game."""
-    @picture(f'ready_{group}', 768)
+    @picture(f'ready_{group}', 512)
     def ring(sheet):
         shape = sheet.ring(50, 50, 39.5, 37.5)
         for angle in range(0, 360, 60):

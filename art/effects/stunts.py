@@ -16,7 +16,7 @@ def coil(turns, reach, start=0):
     return [polar(50, 50, reach * share, start + 360 * turns * share) for share in np.linspace(0, 1, 160)]
 
 
-@picture('billow', 1024, across=200)
+@picture('billow', 768, across=200)
 def billow(sheet):
     """Four puffs of smoke, each lobe with its own shade."""
     rng = np.random.default_rng(5)

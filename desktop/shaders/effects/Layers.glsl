@@ -1,27 +1,43 @@
 // Up to four flat shapes on one another, the lowest first. The picture's channels hold the distances to their edges, so these stay
 // sharp at any size.
-uniform sampler2D _MainTex;
-uniform vec4 _Tint = vec4(1.0), _Layer1 = vec4(1.0), _Layer2 = vec4(1.0), _Layer3 = vec4(1.0), _Layer4 = vec4(1.0);
-VARYING vec2 uv;
-VARYING vec4 color;
-
 #ifdef VERTEX
+uniform vec4 _Tint = vec4(1.0), _Layer1 = vec4(1.0), _Layer2 = vec4(1.0), _Layer3 = vec4(1.0), _Layer4 = vec4(1.0);
+out vec2 uv;
+flat out vec4 layer1, layer2, layer3, layer4;
+
 void main()
 {
     vec3 point, normal;
     Place(point, normal);
     uv = inUv;
-    color = inColor * _Tint;
+    vec4 color = inColor * _Tint;
+    layer1 = _Layer1 * color;
+    layer2 = _Layer2 * color;
+    layer3 = _Layer3 * color;
+    layer4 = _Layer4 * color;
 }
 #else
+uniform sampler2D _MainTex;
+in vec2 uv;
+flat in vec4 layer1, layer2, layer3, layer4;
+
+// How far across the picture the distances run from one end to the other, as art/effects/layers.py writes them.
+const float Slope = 0.025 * 1.4;
+
 void main()
 {
     vec4 inside = texture(_MainTex, uv) - 0.5;
+#ifdef HIGH
     vec4 cover = clamp(inside / max(fwidth(inside), 1e-4) + 0.5, 0.0, 1.0);
-    vec4 surface = vec4(_Layer1.rgb, _Layer1.a * cover.r);
-    surface = mix(surface, _Layer2, cover.g);
-    surface = mix(surface, _Layer3, cover.b);
-    surface = mix(surface, _Layer4, cover.a) * color;
+#else
+    // A software renderer measures the pixel once for all of them.
+    vec2 pixel = fwidth(uv);
+    vec4 cover = clamp(inside * (Slope / (pixel.x + pixel.y)) + 0.5, 0.0, 1.0);
+#endif
+    vec4 surface = vec4(layer1.rgb, layer1.a * cover.r);
+    surface = mix(surface, layer2, cover.g);
+    surface = mix(surface, layer3, cover.b);
+    surface = mix(surface, layer4, cover.a);
     Finish(surface.rgb, surface.a);
 }
 #endif
