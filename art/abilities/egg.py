@@ -20,7 +20,7 @@ PAINTS = [('#FF6FB0', '#FFE24A', '#2FC8F0', '#FFFFFF'), ('#FFD22E', '#8A4DFF', '
 
 
 def paint(number, ground, band, zigzag, dots):
-    sheet = Sheet(512, 256, across=2, samples=2)
+    sheet = Sheet(1024, 512, across=2, samples=2)
     teeth = np.abs(sheet.x * 5 % 1 - 0.5) * 0.14 - 0.035
     waves = np.sin(sheet.x * 8 * np.pi) * 0.012
 

@@ -26,7 +26,7 @@ def middle_of(design):
 
 def paint_faces():
     """Four faces on one picture, whose corner stays white for the parts that have a colour of their own."""
-    sheet = Sheet(512, across=1, samples=2)
+    sheet = Sheet(1024, across=1, samples=2)
     sheet.fill(sheet.box(0, 0, 1, 1), WHITE)
     for design, (ground, figure, arms, curl) in enumerate(DESIGNS):
         x, y = middle_of(design)

@@ -36,11 +36,11 @@ def cracks(sheet):
             for ray, length in enumerate(rng.uniform(0.65, 1, 11))]
     lines = sheet.area(ray[1] for ray in rays)
     for ray, neighbour in zip(rays, rays[1:] + rays[:1]):
-        for step, width in enumerate((2, 1.6, 1.2, 0.8, 0.4)):
+        for step, width in enumerate((2, 1.6, 1.3, 1, 0.8)):
             lines |= sheet.line(ray[step:step + 2], width)
         for ring in 2, 3:
             if rng.random() < 0.75:
-                lines |= sheet.line([ray[ring], neighbour[ring]], 0.6)
+                lines |= sheet.line([ray[ring], neighbour[ring]], 0.8)
     return sheet.area(ray[2] for ray in rays), lines.grown(0.5), lines
 
 

@@ -98,7 +98,7 @@ static class PropTemplates
         var file = Assets.RequireFile<Model>(PropLook.File("coins"));
         Mesh[] shapes = [.. Enumerable.Range(1, Kinds).Select(kind => file.MeshOf($"Heap {kind}"))];
         var ring = New("Ring", new CoinHeapHighlighter(),
-            new MeshRenderer(Mesh.GroundQuad, Material.Decal(Assets.RequireFile<Texture>("Textures/Effects/ring"), Color.White)));
+            new MeshRenderer(Mesh.GroundQuad, Particles.RingOf(Material.Decal(texture: null, Color.White))));
         var heap = new HeapOfCoins
         {
             UberShaderOpaque = Plain.Opaque, UberShaderAlpha = Plain.Transparent, Reflect = Plain.Reflection,
