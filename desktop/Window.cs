@@ -258,7 +258,7 @@ public sealed unsafe class Window : IDisposable
         // Seen for the first time, a new stadium would hold up the loading screen that hides it.
         if (LoadsUnseen) scene.DrawNothing();
         else scene.Draw(GraphicsDevice.Current);
-        canvases.Draw(Ui.Current.Paint(), complete);
+        canvases.Draw(Ui.Current.Paint(), complete, finest: !scene.KeepsStills);
         Gl.DeleteDiscarded();
     }
 }

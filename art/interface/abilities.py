@@ -1,7 +1,7 @@
 """A sign for every super power: one bold thing in its own colours, which stands out from any button."""
 import math
 
-from drawing import Sheet, grey, mix, polar
+from drawing import grey, mix, polar, sprite
 from palette import BLUE, GOLD, GREEN, ICE, NAVY, NIGHT, ORANGE, RED, SKY, STEEL, VIOLET, WHITE, rgb
 
 SIZE, LINE = 192, 2.2
@@ -11,9 +11,8 @@ RAINBOW = RED, ORANGE, GOLD, GREEN, SKY, VIOLET
 
 def sign(draw):
     """Draws the sign, and saves it under the ability's name."""
-    sheet = Sheet(SIZE, across=100, samples=3)
-    draw(sheet)
-    sheet.save('Sprites/Ability' + ''.join(word.title() for word in draw.__name__.split('_')))
+    name = 'Sprites/Ability' + ''.join(word.title() for word in draw.__name__.split('_'))
+    return sprite(SIZE, across=100, name=name, samples=3, finer=True)(draw)
 
 
 def part(s, shape, colour):

@@ -16,7 +16,7 @@ def building(name):
             solid(s, s.oval(50, FLOOR + 1, 47, 9), ICE)
             draw(s)
             glint(s, 91, 14, 5)
-        return sprite(288, across=100, name=f'Sprites/Arenas/{name}', samples=2)(on_snow)
+        return sprite(288, across=100, name=f'Sprites/Arenas/{name}', samples=2, finer=True)(on_snow)
     return make
 
 

@@ -11,8 +11,8 @@ MIDDLE = (LEFT + RIGHT) / 2
 RADIUS = 10
 
 
-def piece(width, height=None, across=100, name=None):
-    return lambda draw: sprite(width, height, across, f'Sprites/Cards/{name or draw.__name__}', samples=3)(draw)
+def piece(width, height=None, across=100, name=None, finer=False):
+    return lambda draw: sprite(width, height, across, f'Sprites/Cards/{name or draw.__name__}', samples=3, finer=finer)(draw)
 
 
 def outline(s, inset=0.0):
@@ -27,7 +27,7 @@ def erase(s, shape):
     s.paint[shape.mask] = 0
 
 
-@piece(200, 260)
+@piece(200, 260, finer=True)
 def rays(s):
     """In greys, for the game to colour."""
     card = s.box(1, 1, 99, 129, RADIUS)
@@ -35,7 +35,7 @@ def rays(s):
     s.fill(card & beams(s, 50, 58, 11), WHITE, alpha=0.55)
 
 
-@piece(336, 426, across=112)
+@piece(336, 426, across=112, finer=True)
 def frame(s):
     s.fill(outline(s).moved(0, 3), NIGHT, alpha=0.6, blur=2)
     erase(s, outline(s, 1))
@@ -44,7 +44,7 @@ def frame(s):
     s.fill(outline(s) - outline(s, 2.2), NIGHT)
 
 
-@piece(273, 99, across=91)
+@piece(273, 99, across=91, finer=True)
 def name_plate(s):
     plate = s.box(0, -10, 91, 33, 5.5)
     s.fill(plate, mix(NAVY, BLUE, 0.15), NIGHT)
@@ -72,14 +72,14 @@ def back(s):
         s.inked(s.star(MIDDLE, y, 6, 2.8), mix(GOLD, WHITE, 0.4), GOLD, outline=1)
 
 
-@piece(256)
+@piece(256, finer=True)
 def token(s):
     tile = s.box(4, 4, 96, 96, 12)
     s.fill(tile, grey(0.95), grey(0.66))
     s.fill(tile & beams(s, 50, 52, 11), WHITE, alpha=0.6)
 
 
-@piece(256)
+@piece(256, finer=True)
 def token_rim(s):
     window = s.box(8, 8, 92, 92, 8)
     s.fill(s.box(1, 1, 99, 99, 15) - window, NIGHT)
@@ -90,7 +90,7 @@ def level_star(s, colour, lower):
     s.inked(s.star(50, 53, 38, 19).grown(3), colour, lower, outline=7)
 
 
-@piece(64)
+@piece(64, finer=True)
 def star(s):
     level_star(s, mix(GOLD, WHITE, 0.5), mix(GOLD, ORANGE, 0.6))
 
@@ -100,7 +100,7 @@ def star_bright(s):
     level_star(s, mix(RED, WHITE, 0.75), mix(RED, VIOLET, 0.35))
 
 
-@piece(64)
+@piece(64, finer=True)
 def star_socket(s):
     s.inked(s.star(50, 53, 30, 15).grown(3), mix(NAVY, STEEL, 0.3), mix(NAVY, STEEL, 0.15), outline=7)
 
@@ -117,7 +117,7 @@ def callout(s):
     s.fill(s.oval(50, 50, 36), mix(RED, WHITE, 0.15), mix(RED, NIGHT, 0.12))
 
 
-@piece(96)
+@piece(96, finer=True)
 def padlock(s):
     s.inked(s.box(28, 10, 72, 70, 22) - s.box(39, 21, 61, 70, 11), ICE, STEEL, outline=5)
     s.inked(s.box(18, 44, 82, 90, 10), WHITE, STEEL, outline=5)

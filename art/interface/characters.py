@@ -8,8 +8,8 @@ WOOD, DARK_WOOD = rgb('#C9803C'), rgb('#6B3A1C')
 SHIRT = '35 14, 42 20 50 20, 58 20 65 14, 84 23, 98 56, 83 63, 75 46, 76 92, 24 92, 25 46, 17 63, 2 56, 16 23'
 
 
-def picture(width, height=None, across=None, samples=4):
-    return lambda draw: sprite(width, height, across, f'Sprites/Characters/{draw.__name__}', samples)(draw)
+def picture(width, height=None, across=None, samples=4, finer=False):
+    return lambda draw: sprite(width, height, across, f'Sprites/Characters/{draw.__name__}', samples, finer)(draw)
 
 
 def darken_edges(s, x, y, strength):
@@ -39,7 +39,7 @@ def showroom(s):
     darken_edges(s, 640, 360, 1.0)
 
 
-@picture(660, 300, across=440, samples=2)
+@picture(660, 300, across=440, samples=2, finer=True)
 def podium(s):
     """A giant puck with a top of ice."""
     def drum(y, rx, ry, height):
@@ -95,7 +95,7 @@ def dressing_room(s):
     darken_edges(s, 420, 370, 0.9)
 
 
-@picture(354, 126, across=236)
+@picture(354, 126, across=236, finer=True)
 def mat(s):
     s.fill(s.oval(118, 44, 106, 25), SKY, alpha=0.7, blur=5)
     s.inked(s.oval(118, 40, 102, 23) | s.oval(118, 46, 102, 23), SKY, BLUE, outline=1.5)
@@ -103,7 +103,7 @@ def mat(s):
     s.fill(s.oval(118, 40, 60, 9), NAVY, alpha=0.45, blur=4)
 
 
-@picture(256, across=110)
+@picture(256, across=110, finer=True)
 def vacancy(s):
     """A shirt that nobody wears yet."""
     shirt = s.area(SHIRT).moved(5, 2).grown(-2).grown(2)
@@ -112,7 +112,7 @@ def vacancy(s):
     s.fill(s.box(51, 42, 59, 72, 3) | s.box(40, 53, 70, 61, 3), WHITE)
 
 
-@picture(256, across=100, samples=2)
+@picture(256, across=100, samples=2, finer=True)
 def rays(s):
     """White, to be tinted; they fade away from the middle."""
     turn = np.degrees(np.arctan2(s.x - 50, s.y - 50))
@@ -120,7 +120,7 @@ def rays(s):
     s.paint *= np.clip(1.6 * (1 - np.hypot(s.x - 50, s.y - 50) / 49), 0, 1)[..., None]
 
 
-@picture(192, across=100)
+@picture(192, across=100, finer=True)
 def tier_arrow(s):
     """White, to be tinted."""
     arrow = s.area('50 10, 88 52, 66 52, 66 88, 34 88, 34 52, 12 52').grown(-2).grown(3)

@@ -5,7 +5,7 @@ from palette import BLUE, GOLD, GREEN, ICE, NAVY, NIGHT, ORANGE, RED, SKY, STEEL
 
 
 def icon(name):
-    return sprite(192, across=100, name=f'Sprites/Currency/{name}', samples=3)
+    return sprite(192, across=100, name=f'Sprites/Currency/{name}', samples=3, finer=True)
 
 
 @icon('Cash')

@@ -161,11 +161,21 @@ class Sheet:
         return Shape(self, np.array(image) > 127)
 
 
-def sprite(width, height=None, across=None, name=None, samples=4):
-    """Runs the function below on a fresh sheet and saves that under the function's name."""
+def sprite(width, height=None, across=None, name=None, samples=4, finer=False):
+    """
+    Runs the function below on a fresh sheet and saves that under the function's name. What a large screen shows enlarged needs a
+    finer version too: the game takes that only there.
+    """
     def make(draw):
-        sheet = Sheet(width, height, across, samples)
-        draw(sheet)
-        sheet.save(name or f'Sprites/{draw.__name__}')
+        file = name or f'Sprites/{draw.__name__}'
+        save_drawn(file, draw, width, height, across, samples)
+        if finer:
+            save_drawn(f'{file}.fine', draw, 2 * width, height and 2 * height, across or width, 2)
         return draw
     return make
+
+
+def save_drawn(file, draw, width, height, across, samples):
+    sheet = Sheet(width, height, across, samples)
+    draw(sheet)
+    sheet.save(file)

@@ -55,7 +55,7 @@ def menu_backdrop(s):
 
 
 def sign(draw):
-    return sprite(128, across=100, name=f'Sprites/Menu/{draw.__name__}')(draw)
+    return sprite(128, across=100, name=f'Sprites/Menu/{draw.__name__}', finer=True)(draw)
 
 
 @sign

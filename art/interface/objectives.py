@@ -5,7 +5,7 @@ from palette import BLUE, GOLD, GREEN, ICE, NAVY, NIGHT, ORANGE, RED, SKY, STEEL
 
 
 def sign(size):
-    return lambda draw: sprite(size, across=100, name=f'Sprites/Objectives/{draw.__name__}', samples=3)(draw)
+    return lambda draw: sprite(size, across=100, name=f'Sprites/Objectives/{draw.__name__}', samples=3, finer=True)(draw)
 
 
 @sign(96)

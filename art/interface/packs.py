@@ -43,7 +43,7 @@ def wrapper(s, stars, foil, shade):
 
 
 for kind, colours in FOILS.items():
-    sprite(400, 560, across=100, name=f'Sprites/Packs/{kind}', samples=2)(lambda s: wrapper(s, STARS.get(kind, 0), *colours))
+    sprite(400, 560, across=100, name=f'Sprites/Packs/{kind}', samples=2, finer=True)(lambda s: wrapper(s, STARS.get(kind, 0), *colours))
 
 
 @sprite(400, 30, across=100, name='Sprites/Packs/torn')
@@ -63,7 +63,7 @@ def player(s):
     s.fill(card & (s.oval(50, 40, 15, 17) | s.oval(50, 88, 27, 28)), grey(0.25))
 
 
-@sprite(112, across=100, name='Sprites/Currency/Packs')
+@sprite(112, across=100, name='Sprites/Currency/Packs', finer=True)
 def packs(s):
     for degrees, colour in (-16, BLUE), (14, GOLD):
         card = s.box(26, 14, 74, 84, 7).moved(degrees * 0.7, 0).turned(degrees)

@@ -15,7 +15,7 @@ def offer(name):
             draw(s)
             glint(s, 84, 24, 7)
             glint(s, 14, 38, 4.5)
-        return sprite(320, across=100, name=f'Sprites/Store/{name}', samples=2)(on_its_shadow)
+        return sprite(320, across=100, name=f'Sprites/Store/{name}', samples=2, finer=True)(on_its_shadow)
     return make
 
 

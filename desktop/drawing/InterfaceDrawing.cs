@@ -14,11 +14,13 @@ sealed class InterfaceDrawing(Painter painter)
 
     /// <summary>What a batch tells its material, which others may share.</summary>
     readonly Properties overrides = new();
+    readonly FinerPictures finerPictures = new(painter.Textures);
 
     /// <param name="complete">
     /// With all of its pictures. Otherwise new files come as soon as they are decoded, a few in a frame, and hold up none.
     /// </param>
-    public void Draw(UiMesh frame, bool complete)
+    /// <param name="finest">Even what can already be seen waits for its finer version.</param>
+    public void Draw(UiMesh frame, bool complete, bool finest)
     {
         mesh.Clear();
         mesh.Reserve(VertexRoom, VertexRoom);
@@ -33,9 +35,12 @@ sealed class InterfaceDrawing(Painter painter)
             if (!complete && !IsAtHand(batch.Look)) continue;
             if (batch.Clip != clip) ClipTo(batch.Clip);
             clip = batch.Clip;
-            Draw(mesh, batch.First, batch.Count, batch.Look);
+            var finer = finerPictures.NeededFor(batch.Look.Texture, frame.Vertices.Slice(batch.First, 3));
+            bool isFine = finer is not null && (finest || IsAtHand(finer));
+            Draw(mesh, batch.First, batch.Count, isFine ? batch.Look with { Texture = finer } : batch.Look);
         }
         ClipTo(null);
+        finerPictures.FreeOthers();
     }
 
     /// <summary>Draws a speck of every look that an image or a material has, shown or not.</summary>

@@ -68,7 +68,10 @@ sealed unsafe class GpuTexture(Texture texture) : IDisposable
     {
         try
         {
-            var (width, height, pixels) = Png.Decode(File.ReadAllBytes(file), wasChecked: true);
+            byte[] packed = File.ReadAllBytes(file);
+            var (width, height, pixels) = Jpeg.IsJpeg(packed)
+                ? Jpeg.Decode(packed, Png.LongestSide)
+                : Png.Decode(packed, wasChecked: true);
             List<Level> levels = [new(width, height, MemoryMarshal.Cast<byte, uint>(pixels).ToArray())];
 
             // A software renderer would take longer to shrink it, and on the window's thread.
@@ -83,7 +86,7 @@ sealed unsafe class GpuTexture(Texture texture) : IDisposable
 
     void Upload(List<Level> levels)
     {
-        if (levels is []) Log.Error($"The file content/assets/{texture.Name}.png is damaged: it can't be decoded.");
+        if (levels is []) Log.Error($"The file content/assets/{texture.Name}{Path.GetExtension(texture.File)} is damaged: it can't be decoded.");
         foreach (var (index, level) in levels.Index())
             fixed (uint* pixels = level.Pixels) Upload(index, level.Width, level.Height, pixels);
         levels.Clear();

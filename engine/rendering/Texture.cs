@@ -3,7 +3,11 @@ namespace Blueline.Engine;
 /// <summary>A picture: a file, pixels made at run time, or what a camera sees. UV (0, 0) is its top left corner.</summary>
 public sealed class Texture : IFileAsset<Texture>
 {
+    /// <summary>Shown more than so many times as large as it is, a picture looks blurred.</summary>
+    public const float MostEnlargement = 1.25f;
+
     readonly Action<byte[]>? paint;
+    bool knowsFiner;
 
     /// <summary>
     /// A picture made at run time. <paramref name="paint"/> runs when the pixels are first needed: never without a window.
@@ -26,6 +30,21 @@ public sealed class Texture : IFileAsset<Texture>
 
     /// <summary>The file, if the picture comes from one; it is decoded when it is first needed.</summary>
     public string? File { get; private init; }
+
+    /// <summary>
+    /// The same picture with twice the pixels a side, from "name.fine" beside its own file; few have one. It is looked for when it
+    /// is first wanted, which it never is on a small screen.
+    /// </summary>
+    public Texture? Finer
+    {
+        get
+        {
+            if (!knowsFiner && File is not null) field = FindFiner(File);
+            knowsFiner = true;
+            return field;
+        }
+    }
+
     public bool IsRenderTarget { get; private init; }
 
     /// <summary>A render target needs depths for a scene to be drawn into it.</summary>
@@ -79,6 +98,14 @@ public sealed class Texture : IFileAsset<Texture>
 
     public void Changed() => Version++;
     public override string ToString() => Name;
+
+    Texture? FindFiner(string file)
+    {
+        foreach (string ending in (ReadOnlySpan<string>)[".fine.png", ".fine.jpg"])
+            if (Path.ChangeExtension(file, ending) is var finer && System.IO.File.Exists(finer))
+                return new($"{Name}.fine", 2 * Width, 2 * Height) { File = finer };
+        return null;
+    }
 
     byte[] Paint()
     {

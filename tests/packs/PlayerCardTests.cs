@@ -176,4 +176,23 @@ public sealed class PlayerCardTests : IDisposable
         Take(0);
         Assert.Equal(3, renders);
     }
+
+    [Fact]
+    public void AfterTheWindowHasGrownAPortraitIsTakenFinerAndKeptBesideTheOther()
+    {
+        GraphicsDevice.Current.ShaderDetail = GraphicsDevice.RichDetail;
+        Assert.Equal((Size, 1), (Kept(), renders));
+        World.Current.ScreenSize *= 2;
+        Assert.Equal((Size * 3 / 2, 2), (Kept(), renders));
+        World.Current.ScreenSize /= 2;
+        Assert.Equal((Size, 2), (Kept(), renders));
+
+        int Kept()
+        {
+            var portrait = Take(0);
+            portrait.Store();
+            World.Current.Step();
+            return portrait.Texture.Width;
+        }
+    }
 }

@@ -7,7 +7,7 @@ from palette import BLUE, GOLD, ICE, NAVY, NIGHT, ORANGE, RED, SKY, STEEL, WHITE
 LEAN = 0.18
 
 
-@sprite(1024, 352, samples=2)
+@sprite(1024, 352, samples=2, finer=True)
 def logo(s):
     blue, line = (s.text('BLUE', 532, 206, 218, 'rs').leaning(LEAN), s.text('LINE', 536, 206, 218, 'ls').leaning(LEAN))
     streak = s.area('46 238, 850 226, 850 300, 110 292').grown(2)

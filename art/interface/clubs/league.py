@@ -6,7 +6,7 @@ from PIL import Image
 
 from badges import LINE, badge, hexagon, roundel, shield
 from brands import SIGNS
-from drawing import ASSETS, Shape, Sheet, mix, polar
+from drawing import ASSETS, Shape, Sheet, mix, polar, sprite
 from palette import BLUE, GOLD, GREEN, ICE, NAVY, NIGHT, RED, SKY, STEEL, VIOLET, WHITE, rgb
 
 WOOD, TIN, BRONZE, SILVER, CRYSTAL = rgb('#A9692F'), rgb('#93A5B5'), rgb('#D9853B'), rgb('#D5E0F0'), rgb('#8FE9FF')
@@ -138,9 +138,7 @@ TIERS = [(backyard, TIN, RED), (county, BRONZE, GREEN), (regional, SILVER, BLUE)
 
 for tier, (champions, colour, ribbon) in enumerate(TIERS):
     for kind, draw in (('Champions', champions), ('Promotion', lambda s: promotion(s, colour, ribbon, tier))):
-        sheet = Sheet(288, across=100, samples=2)
-        draw(sheet)
-        sheet.save(f'Sprites/Trophies/{kind}{tier}')
+        sprite(288, across=100, name=f'Sprites/Trophies/{kind}{tier}', samples=2, finer=True)(draw)
 
 clubs = json.loads((ASSETS.parent / 'tables' / 'LeagueTeams.json').read_text())
 for row, sign in enumerate(dict.fromkeys(club['sign'] for club in clubs)):

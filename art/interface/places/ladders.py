@@ -4,7 +4,7 @@ import math
 import numpy as np
 
 from drawing import polar
-from landscape import (FINE, SHORE, WIDTH, Painting, arc, banks, blend, cloud, flakes, forest, hills, mountain, pine, stars)
+from landscape import (SHORE, WIDTH, arc, banks, blend, cloud, flakes, forest, hills, mountain, paint, pine, stars)
 from palette import BLUE, GOLD, GREEN, NIGHT, ORANGE, RED, SKY, WHITE
 
 WINDOW = '#FFE08A'
@@ -389,12 +389,12 @@ def realm(p):
 
 
 def aurora(p, height, ink, phase):
-    down, across = np.ogrid[:SHORE * FINE, :WIDTH * FINE]
-    x = np.float32(across / FINE)
-    above = height + 55 * np.sin(x / 260 + phase) + 22 * np.sin(x / 93 + 2 * phase) - np.float32(down / FINE)
+    down, across = np.ogrid[:SHORE * p.fine, :WIDTH * p.fine]
+    x = np.float32(across / p.fine)
+    above = height + 55 * np.sin(x / 260 + phase) + 22 * np.sin(x / 93 + 2 * phase) - np.float32(down / p.fine)
     rays = 0.75 + 0.14 * np.sin(x / 9 + 3 * np.sin(x / 47)) + 0.11 * np.sin(x / 31)
     light = np.clip(above / 14, 0, 1) * np.exp(-np.abs(above) / (85 * rays)) * rays
-    p.paint[:SHORE * FINE] += light[..., None] * np.float32(blend(ink, NIGHT, 0.25))
+    p.paint[:SHORE * p.fine] += light[..., None] * np.float32(blend(ink, NIGHT, 0.25))
 
 
 def great_cup(p, x, ground, size):
@@ -450,7 +450,5 @@ def summit(p):
 
 if __name__ == '__main__':
     for seed, (place, landmark) in enumerate(((pond, 1060), (skyline, 1080), (ages, 1250), (realm, 960), (summit, 1024))):
-        painting = Painting(seed)
-        place(painting)
-        painting.save(f'Sprites/Ladders/{place.__name__}')
-        painting.save_poster(f'Sprites/Ladders/{place.__name__}_poster', landmark)
+        name = f'Sprites/Ladders/{place.__name__}'
+        paint(place, seed, name).save_poster(f'{name}_poster', landmark)

@@ -11,7 +11,6 @@ from palette import WHITE, rgb
 
 WIDTH, HEIGHT, SHORE = 2048, 864, 500
 POSTER = 640, 400
-FINE = 2
 
 
 def colour(value):
@@ -25,8 +24,9 @@ def blend(a, b, share):
 class Painting:
     """Only the box round a shape is touched, so thousands of them are cheap. Shapes are placed relative to `at`."""
 
-    def __init__(self, seed):
-        self.paint = np.zeros((HEIGHT * FINE, WIDTH * FINE, 3), np.float32)
+    def __init__(self, seed, fine=2):
+        self.fine = fine    # pixels that are painted for a unit, and so for a pixel of a side of the picture
+        self.paint = np.zeros((HEIGHT * fine, WIDTH * fine, 3), np.float32)
         self.dice = random.Random(seed)
         self.origin, self.scale = (0, 0), 1
 
@@ -42,7 +42,7 @@ class Painting:
         self._fill(points, 1, lambda pen, spots: pen.polygon(spots, fill=255), top, bottom, alpha)
 
     def line(self, path, width, ink, alpha=1.0):
-        thick = max(1, round(width * self.scale * FINE))
+        thick = max(1, round(width * self.scale * self.fine))
         self._fill(self._placed(trace(path)), thick, lambda pen, spots: pen.line(spots, 255, thick, 'curve'), ink, None, alpha)
 
     def box(self, left, top, right, bottom, upper, lower=None, alpha=1.0):
@@ -72,19 +72,19 @@ class Painting:
         self.oval(x, y, radius, radius, blend(ink, WHITE, 0.6))
 
     def sky(self, *stops):
-        heights = np.linspace(0, SHORE * FINE, len(stops))
-        rows = np.arange(HEIGHT * FINE)
+        heights = np.linspace(0, SHORE * self.fine, len(stops))
+        rows = np.arange(HEIGHT * self.fine)
         self.paint[:] = np.stack([np.interp(rows, heights, channel) for channel in zip(*map(colour, stops))], -1)[:, None]
 
     def haze(self, ink, alpha, height=220):
         """Pushes all that is painted so far into the distance."""
-        share = np.clip((np.arange(HEIGHT * FINE) / FINE - SHORE + height) / height, 0, 1) ** 1.5 * alpha
+        share = np.clip((np.arange(HEIGHT * self.fine) / self.fine - SHORE + height) / height, 0, 1) ** 1.5 * alpha
         self._lay(slice(None), slice(None), share[:, None], colour(ink))
 
     def ice(self, far, near):
         """A frozen water from the shore to the lower edge, which mirrors all above it and bears the marks of skates."""
-        shore, depth = SHORE * FINE, (HEIGHT - SHORE) * FINE
-        mirrored = ndimage.uniform_filter(self.paint[shore - depth:shore][::-1], (22, 5, 1))
+        shore, depth = SHORE * self.fine, (HEIGHT - SHORE) * self.fine
+        mirrored = ndimage.uniform_filter(self.paint[shore - depth:shore][::-1], (11 * self.fine, 5 * self.fine // 2, 1))
         down = np.linspace(0, 1, depth, dtype=np.float32)[:, None, None]
         body = np.float32(colour(far)) + (np.float32(colour(near)) - colour(far)) * down
         self.paint[shore:] = body + (mirrored - body) * 0.62 * (1 - down) ** 0.9
@@ -97,11 +97,15 @@ class Painting:
     def save(self, name):
         path = ASSETS / f'{name}.png'
         path.parent.mkdir(parents=True, exist_ok=True)
-        self._image().reduce(FINE).save(path, optimize=True)
+        self._image().reduce(self.fine).save(path, optimize=True)
+
+    def save_finer(self, name):
+        """For large screens, with twice the pixels. As a PNG it would be three times as heavy."""
+        self._image().reduce(self.fine // 2).save(ASSETS / f'{name}.fine.jpg', quality=84, optimize=True)
 
     def save_poster(self, name, middle, size=POSTER):
         """The part round an x, with round corners, for a button or a popup."""
-        box = [edge * FINE for edge in (middle - 480, 10, middle + 480, 610)]
+        box = [edge * self.fine for edge in (middle - 480, 10, middle + 480, 610)]
         corners = Image.new('L', (4 * size[0], 4 * size[1]))
         ImageDraw.Draw(corners).rounded_rectangle((0, 0, *corners.size), 3 * CORNER, 255)
         poster = self._image().resize(size, Image.LANCZOS, box)
@@ -112,12 +116,11 @@ class Painting:
         return Image.fromarray(np.round(np.clip(self.paint, 0, 1) * 255).astype(np.uint8))
 
     def _placed(self, points):
-        return [((self.origin[0] + x * self.scale) * FINE, (self.origin[1] + y * self.scale) * FINE) for x, y in points]
+        return [((self.origin[0] + x * self.scale) * self.fine, (self.origin[1] + y * self.scale) * self.fine) for x, y in points]
 
-    @staticmethod
-    def _window(left, top, right, bottom):
+    def _window(self, left, top, right, bottom):
         def within(low, high, size):
-            return slice(int(np.clip(low, 0, size * FINE)), int(np.clip(high + 1, 0, size * FINE)))
+            return slice(int(np.clip(low, 0, size * self.fine)), int(np.clip(high + 1, 0, size * self.fine)))
         return within(top, bottom, HEIGHT), within(left, right, WIDTH)
 
     def _fill(self, points, margin, draw, top, bottom, alpha):
@@ -134,6 +137,17 @@ class Painting:
     def _lay(self, rows, columns, cover, ink):
         under = self.paint[rows, columns]
         under += (np.float32(ink) - under) * np.float32(cover)[..., None]
+
+
+def paint(place, seed, name):
+    """Saves what a function paints, and the same for large screens."""
+    finer = Painting(seed, fine=4)
+    place(finer)
+    finer.save_finer(name)
+    painting = Painting(seed)
+    place(painting)
+    painting.save(name)
+    return painting
 
 
 def arc(x, y, rx, ry, start, end):

@@ -9,7 +9,7 @@ BRIGHT_GOLD = mix(GOLD, WHITE, 0.45)
 
 
 def piece(width, height=None, across=100):
-    return lambda draw: sprite(width, height, across, f'Sprites/Ladders/{draw.__name__}', samples=3)(draw)
+    return lambda draw: sprite(width, height, across, f'Sprites/Ladders/{draw.__name__}', samples=3, finer=True)(draw)
 
 
 def cup(s):

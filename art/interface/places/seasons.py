@@ -6,7 +6,7 @@ import numpy as np
 from drawing import Shape, Sheet, grey, mix, polar, sprite
 from goods import glint, puck
 from ladders import aurora, balloon, big_wheel, palm, pennant
-from landscape import SHORE, WIDTH, Painting, arc, banks, blend, cloud, flakes, forest, hills, mountain, pine, stars
+from landscape import SHORE, WIDTH, arc, banks, blend, cloud, flakes, forest, hills, mountain, paint, pine, stars
 from palette import BLUE, GOLD, GREEN, ICE, NAVY, NIGHT, ORANGE, RED, SKY, STEEL, VIOLET, WHITE, rgb
 
 POSTER = 960, 600
@@ -236,7 +236,7 @@ def ticket(s, upper, lower):
     s.fill((s.box(19, 29, 81, 71, 4) - s.box(20.5, 30.5, 79.5, 69.5, 3)).turned(-12), WHITE, alpha=0.7)
 
 
-@sprite(256, across=100, name='Sprites/Seasons/elite_pass', samples=3)
+@sprite(256, across=100, name='Sprites/Seasons/elite_pass', samples=3, finer=True)
 def elite_pass(s):
     ticket(s, PALE_GOLD, ORANGE)
     s.inked(s.area('33 63, 29 40, 41 49, 50 35, 59 49, 71 40, 67 63').turned(-12), mix(VIOLET, WHITE, 0.3), VIOLET, outline=2)
@@ -277,9 +277,6 @@ THEMES = {
 }
 
 for seed, (theme, (scenery, sign, trinket, light, dark)) in enumerate(THEMES.items()):
-    painting = Painting(seed)
-    scenery(painting)
-    painting.save(f'Sprites/Seasons/{theme}/scenery')
-    painting.save_poster(f'Sprites/Seasons/{theme}/poster', WIDTH / 2, POSTER)
+    paint(scenery, seed, f'Sprites/Seasons/{theme}/scenery').save_poster(f'Sprites/Seasons/{theme}/poster', WIDTH / 2, POSTER)
     emblem(theme, sign, rgb(light), rgb(dark))
     corners(theme, party_balloon if sign is tent else sign, trinket)

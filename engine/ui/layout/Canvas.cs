@@ -3,20 +3,26 @@ namespace Blueline.Engine;
 /// <summary>The root of a screen: it covers the whole picture and is hidden while it is disabled.</summary>
 public sealed class Canvas : Component
 {
+    static readonly Vector2 UsualReferenceSize = new(1280, 720);
+
     /// <summary>Higher ones lie on top.</summary>
     public int SortOrder;
     public ScaleMode ScaleMode;
-    public Vector2 ReferenceSize = new(1280, 720);
+    public Vector2 ReferenceSize = UsualReferenceSize;
 
     /// <summary>While it is off, the pointer goes through the canvas and keys do nothing on it.</summary>
     public bool ReceivesPointer = true;
 
-    public float PixelsPerUnit =>
-        ScaleMode == ScaleMode.ConstantPixelSize ? 1 : MathF.Min(Pixels.X / ReferenceSize.X, Pixels.Y / ReferenceSize.Y);
+    /// <summary>On most canvases.</summary>
+    public static float UsualPixelsPerUnit => Fit(UsualReferenceSize);
+
+    public float PixelsPerUnit => ScaleMode == ScaleMode.ConstantPixelSize ? 1 : Fit(ReferenceSize);
 
     public Vector2 Size => Pixels / PixelsPerUnit;
 
     static Vector2 Pixels => Vector2.Max(World.Current.ScreenSize, Vector2.One);
+
+    static float Fit(Vector2 size) => MathF.Min(Pixels.X / size.X, Pixels.Y / size.Y);
 
     internal UiRect CoverScreen()
     {

@@ -15,7 +15,7 @@ public sealed partial class PlayerThumbnailsCache
 
     /// <summary>None in a run that keeps nothing.</summary>
     public string? GetFilename(int cacheId) => World.Current.DataFolder is { } folder
-        ? Path.Combine(folder, PersistentStorage ? "" : TemporaryFolder, StoragePath, $"{TextureName(cacheId)}.png")
+        ? Path.Combine(folder, PersistentStorage ? "" : TemporaryFolder, StoragePath, FinerFolder, $"{TextureName(cacheId)}.png")
         : null;
 
     public void StoreThumbnail(PlayerData player) => StoreThumbnail(GetCacheID(player));
@@ -47,6 +47,8 @@ public sealed partial class PlayerThumbnailsCache
     {
         foreach (int id in portraits.Keys) StoreThumbnailImmediate(id);
     }
+
+    string FinerFolder => areFiner ? "finer" : "";
 
     string? StoredFile(int cacheId) =>
         CanStore && GetFilename(cacheId) is { } file && File.Exists(file) && File.GetLastWriteTimeUtc(file) >= LooksChanged

@@ -7,6 +7,9 @@ namespace ZazovaZido;
 public sealed partial class PlayerThumbnailsCache
 {
     const float PoseSeconds = 1;
+
+    /// <summary>So many times as many pixels a side has a portrait for a large screen.</summary>
+    const float FinerScale = 1.5f;
     const int Channels = 4;
 
     /// <summary>Builds a player's look into the complete model, which has an animator for his pose.</summary>
@@ -34,6 +37,9 @@ public sealed partial class PlayerThumbnailsCache
     readonly Dictionary<string, SceneObject> models = [];
     Vector3 cameraStart;
     byte[] picture = [];
+    bool areFiner;
+
+    float Scale => areFiner ? FinerScale : 1;
 
     /// <summary>Shows these parts of a model in a material.</summary>
     public static void EnableRenderers(SceneObject model, Material material, params ReadOnlySpan<string> paths)
@@ -62,7 +68,7 @@ public sealed partial class PlayerThumbnailsCache
 
         Array.Resize(ref picture, target.Width * target.Height * Channels);
         memory.Read(target, picture);
-        var portrait = new Texture(TextureName(GetCacheID(player)), width, height);
+        var portrait = new Texture(TextureName(GetCacheID(player)), (int)(width * Scale), (int)(height * Scale));
         Shrink(target, portrait);
         return portrait;
     }
@@ -143,14 +149,27 @@ public sealed partial class PlayerThumbnailsCache
         foreach (var thing in AdditionalObjects) thing.SetActive(shown);
     }
 
+    /// <summary>After the window has become much larger or smaller, what was taken before is forgotten.</summary>
+    void FollowScreen()
+    {
+        bool wanted = GraphicsDevice.Current.IsRich && Canvas.UsualPixelsPerUnit > Texture.MostEnlargement;
+        if (wanted == areFiner) return;
+        areFiner = wanted;
+
+        // Whoever shows one may keep it.
+        FreeUnusedThumbnails();
+        portraits.Clear();
+    }
+
     /// <summary>It only ever grows.</summary>
     Texture SharedTarget()
     {
+        int width = (int)(RenderTextureWidth * Scale), height = (int)(RenderTextureHeight * Scale);
         var old = Shared.RenderTexture;
-        if (old?.Width >= RenderTextureWidth && old.Height >= RenderTextureHeight) return old;
+        if (old?.Width >= width && old.Height >= height) return old;
         old?.Release();
         Shared.RenderTexture = Texture.RenderTarget("Portraits",
-            Math.Max(RenderTextureWidth, old?.Width ?? 0), Math.Max(RenderTextureHeight, old?.Height ?? 0));
+            Math.Max(width, old?.Width ?? 0), Math.Max(height, old?.Height ?? 0));
         return Shared.RenderTexture;
     }
 

@@ -77,6 +77,7 @@ public sealed partial class PlayerThumbnailsCache : Component
     /// <summary>Answers at once with a portrait that is in memory, and otherwise when the request's turn has come.</summary>
     public void GetThumbnail(PlayerData player, KitData? kit, int width, int height, Action<PlayerThumbnail?> answer)
     {
+        FollowScreen();
         if (GetCachedThumbnail(player) is { } known) answer(known);
         else requests.Enqueue(new(() => answer(GetThumbnailImmediate(player, kit, width, height)), player, kit));
     }
@@ -84,6 +85,7 @@ public sealed partial class PlayerThumbnailsCache : Component
     /// <summary>From memory, from its file, or taken now. Without a window none can be taken.</summary>
     public PlayerThumbnail? GetThumbnailImmediate(PlayerData player, KitData? kit, int width, int height)
     {
+        FollowScreen();
         if (GetCachedThumbnail(player) is { } known) return known;
         if (portraits.Count >= CacheSizeBeforeFreeUnused) FreeUnusedThumbnails();
 
