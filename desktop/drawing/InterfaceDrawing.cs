@@ -8,6 +8,9 @@ sealed class InterfaceDrawing(Painter painter)
     /// <summary>Once a frame has uploaded so many pixels, further pictures wait for the next.</summary>
     const int ManyNewPixels = 512 * 512;
 
+    /// <summary>So many pixels of finer pictures are uploaded in a frame: a painting comes in several.</summary>
+    const int FinerPixelsInAFrame = 1024 * 1024;
+
     readonly Mesh mesh = new("Interface");
     readonly Material plain = UiMaterials.New("Plain"), picture = UiMaterials.New("Unlit");
     readonly Material recoloured = UiMaterials.New("Recoloured"), letters = UiMaterials.New("Letters");
@@ -15,6 +18,7 @@ sealed class InterfaceDrawing(Painter painter)
     /// <summary>What a batch tells its material, which others may share.</summary>
     readonly Properties overrides = new();
     readonly FinerPictures finerPictures = new(painter.Textures);
+    int roomForFiner;
 
     /// <param name="complete">
     /// With all of its pictures. Otherwise new files come as soon as they are decoded, a few in a frame, and hold up none.
@@ -29,6 +33,7 @@ sealed class InterfaceDrawing(Painter painter)
         for (int i = 0; i < frame.Vertices.Length; i += 3) mesh.AddTriangle(i, i + 1, i + 2);
 
         Begin();
+        roomForFiner = FinerPixelsInAFrame;
         Rect? clip = null;
         foreach (ref readonly var batch in frame.Batches)
         {
@@ -36,7 +41,7 @@ sealed class InterfaceDrawing(Painter painter)
             if (batch.Clip != clip) ClipTo(batch.Clip);
             clip = batch.Clip;
             var finer = finerPictures.NeededFor(batch.Look.Texture, frame.Vertices.Slice(batch.First, 3));
-            bool isFine = finer is not null && (finest || IsAtHand(finer));
+            bool isFine = finer is not null && (finest || ComesToHand(finer));
             Draw(mesh, batch.First, batch.Count, isFine ? batch.Look with { Texture = finer } : batch.Look);
         }
         ClipTo(null);
@@ -73,6 +78,16 @@ sealed class InterfaceDrawing(Painter painter)
         if (texture.File is null) return true;
         var picture = painter[texture];
         return !picture.IsNew || picture.IsDecoded && painter.NewPixels < ManyNewPixels;
+    }
+
+    bool ComesToHand(Texture finer)
+    {
+        var picture = painter[finer];
+        if (!picture.IsNew) return true;
+        if (!picture.IsDecoded || roomForFiner <= 0) return false;
+        bool isReady = picture.UploadInAdvance(roomForFiner);
+        roomForFiner -= finer.Width * finer.Height;
+        return isReady;
     }
 
     static unsafe void ClipTo(Rect? clip)

@@ -12,7 +12,7 @@ sealed unsafe class GpuTexture(Texture texture) : IDisposable
     readonly Task<List<Level>>? decoding = texture.File is { } file ? Task.Run(() => Decode(file)) : null;
     RenderTarget? target;
     uint name;
-    int version = -1;
+    int version = -1, rowsInAdvance;
 
     ~GpuTexture() => Gl.Discard(Gl.DeleteTextures, name);
 
@@ -34,6 +34,26 @@ sealed unsafe class GpuTexture(Texture texture) : IDisposable
         Gl.TexParameteri(Gl.Texture2D, Gl.WrapT, Gl.Clamp);
         if (!mipmaps) Gl.TexParameteri(Gl.Texture2D, Gl.MaxLevel, 0);
         return made;
+    }
+
+    /// <summary>
+    /// Uploads so many pixels of a decoded file, for one that is too large for a single frame. True once drawing has little left to
+    /// upload.
+    /// </summary>
+    public bool UploadInAdvance(int pixels)
+    {
+        if (!IsNew || decoding?.Result is not [var whole, ..]) return true;
+        if (name == 0)
+        {
+            name = Create(texture.Mipmaps);
+            Upload(0, whole.Width, whole.Height, null);
+        }
+        Gl.BindTexture(Gl.Texture2D, name);
+        int rows = Math.Min(pixels / whole.Width, whole.Height - rowsInAdvance);
+        fixed (uint* first = &whole.Pixels[rowsInAdvance * whole.Width])
+            Gl.TexSubImage2D(Gl.Texture2D, 0, 0, rowsInAdvance, whole.Width, rows, Gl.Rgba, Gl.Byte, first);
+        rowsInAdvance += rows;
+        return rowsInAdvance == whole.Height;
     }
 
     /// <summary>Binds it to the active unit.</summary>
@@ -88,7 +108,10 @@ sealed unsafe class GpuTexture(Texture texture) : IDisposable
     {
         if (levels is []) Log.Error($"The file content/assets/{texture.Name}{Path.GetExtension(texture.File)} is damaged: it can't be decoded.");
         foreach (var (index, level) in levels.Index())
+        {
+            if (index == 0 && rowsInAdvance == level.Height) continue;
             fixed (uint* pixels = level.Pixels) Upload(index, level.Width, level.Height, pixels);
+        }
         levels.Clear();
     }
 
