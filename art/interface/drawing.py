@@ -40,6 +40,11 @@ def trace(path):
     return points
 
 
+def lean(image):
+    """Every third level of a colour is enough for the eye, and packs far better."""
+    return image.point([round(level / 3) * 3 for level in range(256)] * len(image.getbands()))
+
+
 class Shape:
     """An area of a sheet. Shapes combine with |, & and -."""
 
@@ -139,7 +144,7 @@ class Sheet:
     def sticker(self, shape, colour=WHITE, lower=grey(0.86)):
         self.inked(shape, colour, lower, outline=4, drop=3)
 
-    def save(self, name):
+    def save(self, name, finish=lambda image: image):
         (width, height), samples = self.size, self.samples
         small = self.paint.reshape(height, samples, width, samples, 4).mean(axis=(1, 3))
         alpha = small[..., 3:]
@@ -149,7 +154,7 @@ class Sheet:
         pixels = np.round(np.clip(np.dstack((colours, alpha)), 0, 1) * 255).astype(np.uint8)
         path = ASSETS / f'{name}.png'
         path.parent.mkdir(parents=True, exist_ok=True)
-        Image.fromarray(pixels).save(path.with_suffix('.new'), 'PNG', optimize=True)
+        finish(Image.fromarray(pixels)).save(path.with_suffix('.new'), 'PNG', optimize=True)
         path.with_suffix('.new').replace(path)
 
     def _points(self, path):
@@ -168,14 +173,12 @@ def sprite(width, height=None, across=None, name=None, samples=4, finer=False):
     """
     def make(draw):
         file = name or f'Sprites/{draw.__name__}'
-        save_drawn(file, draw, width, height, across, samples)
+        sheet = Sheet(width, height, across, samples)
+        draw(sheet)
+        sheet.save(file)
         if finer:
-            save_drawn(f'{file}.fine', draw, 2 * width, height and 2 * height, across or width, 2)
+            sheet = Sheet(2 * width, height and 2 * height, across or width, samples=2)
+            draw(sheet)
+            sheet.save(f'{file}.fine', lean)
         return draw
     return make
-
-
-def save_drawn(file, draw, width, height, across, samples):
-    sheet = Sheet(width, height, across, samples)
-    draw(sheet)
-    sheet.save(file)

@@ -3,7 +3,7 @@ from drawing import grey, mix, sprite
 from palette import GOLD, ICE, NAVY, NIGHT, ORANGE, RED, SKY, STEEL, WHITE
 
 
-@sprite(780, 500, samples=2)
+@sprite(780, 500, samples=2, finer=True)
 def shootout_goal(s):
     mouth = s.box(34, 34, 746, 560, 44) & s.box(0, 0, 780, 474)
     s.fill(mouth, mix(NAVY, NIGHT, 0.5), mix(NAVY, SKY, 0.3), alpha=0.93)

@@ -138,7 +138,7 @@ TIERS = [(backyard, TIN, RED), (county, BRONZE, GREEN), (regional, SILVER, BLUE)
 
 for tier, (champions, colour, ribbon) in enumerate(TIERS):
     for kind, draw in (('Champions', champions), ('Promotion', lambda s: promotion(s, colour, ribbon, tier))):
-        sprite(288, across=100, name=f'Sprites/Trophies/{kind}{tier}', samples=2, finer=True)(draw)
+        sprite(288, across=100, name=f'Sprites/Trophies/{kind}{tier}', samples=2, finer=kind == 'Champions')(draw)
 
 clubs = json.loads((ASSETS.parent / 'tables' / 'LeagueTeams.json').read_text())
 for row, sign in enumerate(dict.fromkeys(club['sign'] for club in clubs)):

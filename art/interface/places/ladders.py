@@ -4,7 +4,7 @@ import math
 import numpy as np
 
 from drawing import polar
-from landscape import (SHORE, WIDTH, arc, banks, blend, cloud, flakes, forest, hills, mountain, paint, pine, stars)
+from landscape import (SHORE, WIDTH, arc, banks, blend, cloud, flakes, forest, hills, mountain, painted, pine, stars)
 from palette import BLUE, GOLD, GREEN, NIGHT, ORANGE, RED, SKY, WHITE
 
 WINDOW = '#FFE08A'
@@ -451,4 +451,7 @@ def summit(p):
 if __name__ == '__main__':
     for seed, (place, landmark) in enumerate(((pond, 1060), (skyline, 1080), (ages, 1250), (realm, 960), (summit, 1024))):
         name = f'Sprites/Ladders/{place.__name__}'
-        paint(place, seed, name).save_poster(f'{name}_poster', landmark)
+        for painting in painted(place, seed):
+            painting.save(name)
+            if not painting.is_finer:
+                painting.save_poster(f'{name}_poster', landmark)

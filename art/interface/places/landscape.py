@@ -6,7 +6,7 @@ import numpy as np
 from PIL import Image, ImageDraw
 from scipy import ndimage
 
-from drawing import ASSETS, CORNER, mix, trace
+from drawing import ASSETS, CORNER, lean, mix, trace
 from palette import WHITE, rgb
 
 WIDTH, HEIGHT, SHORE = 2048, 864, 500
@@ -24,9 +24,10 @@ def blend(a, b, share):
 class Painting:
     """Only the box round a shape is touched, so thousands of them are cheap. Shapes are placed relative to `at`."""
 
-    def __init__(self, seed, fine=2):
-        self.fine = fine    # pixels that are painted for a unit, and so for a pixel of a side of the picture
-        self.paint = np.zeros((HEIGHT * fine, WIDTH * fine, 3), np.float32)
+    def __init__(self, seed, is_finer=False):
+        self.is_finer = is_finer
+        self.fine = 4 if is_finer else 2    # A picture has half as many pixels as are painted, which smooths its edges.
+        self.paint = np.zeros((HEIGHT * self.fine, WIDTH * self.fine, 3), np.float32)
         self.dice = random.Random(seed)
         self.origin, self.scale = (0, 0), 1
 
@@ -95,22 +96,28 @@ class Painting:
             self.line(arc(x, y, reach, reach / 7, start, start + self.any(70, 190)), 1.5, WHITE, 0.16)
 
     def save(self, name):
-        path = ASSETS / f'{name}.png'
-        path.parent.mkdir(parents=True, exist_ok=True)
-        self._image().reduce(self.fine).save(path, optimize=True)
-
-    def save_finer(self, name):
-        """For large screens, with twice the pixels. As a PNG it would be three times as heavy."""
-        self._image().reduce(self.fine // 2).save(ASSETS / f'{name}.fine.jpg', quality=84, optimize=True)
+        if self.is_finer:
+            # As a PNG it would be three times as heavy.
+            self._image().reduce(2).save(ASSETS / f'{name}.fine.jpg', quality=72, optimize=True)
+        else:
+            path = ASSETS / f'{name}.png'
+            path.parent.mkdir(parents=True, exist_ok=True)
+            self._image().reduce(2).save(path, optimize=True)
 
     def save_poster(self, name, middle, size=POSTER):
         """The part round an x, with round corners, for a button or a popup."""
+        scale = 2 if self.is_finer else 1
+        size = size[0] * scale, size[1] * scale
         box = [edge * self.fine for edge in (middle - 480, 10, middle + 480, 610)]
         corners = Image.new('L', (4 * size[0], 4 * size[1]))
-        ImageDraw.Draw(corners).rounded_rectangle((0, 0, *corners.size), 3 * CORNER, 255)
-        poster = self._image().resize(size, Image.LANCZOS, box)
+        ImageDraw.Draw(corners).rounded_rectangle((0, 0, *corners.size), 3 * CORNER * scale, 255)
+        # The sharper way would make the finer one half as heavy again.
+        poster = self._image().resize(size, Image.BOX if self.is_finer else Image.LANCZOS, box)
         poster.putalpha(corners.reduce(4))
-        poster.save(ASSETS / f'{name}.png', optimize=True)
+        if self.is_finer:
+            lean(poster).save(ASSETS / f'{name}.fine.png', optimize=True)
+        else:
+            poster.save(ASSETS / f'{name}.png', optimize=True)
 
     def _image(self):
         return Image.fromarray(np.round(np.clip(self.paint, 0, 1) * 255).astype(np.uint8))
@@ -139,15 +146,12 @@ class Painting:
         under += (np.float32(ink) - under) * np.float32(cover)[..., None]
 
 
-def paint(place, seed, name):
-    """Saves what a function paints, and the same for large screens."""
-    finer = Painting(seed, fine=4)
-    place(finer)
-    finer.save_finer(name)
-    painting = Painting(seed)
-    place(painting)
-    painting.save(name)
-    return painting
+def painted(place, seed):
+    """What a function paints, and the same with twice the pixels for large screens."""
+    for is_finer in (False, True):
+        painting = Painting(seed, is_finer)
+        place(painting)
+        yield painting
 
 
 def arc(x, y, rx, ry, start, end):

@@ -6,7 +6,7 @@ import numpy as np
 from drawing import Shape, Sheet, grey, mix, polar, sprite
 from goods import glint, puck
 from ladders import aurora, balloon, big_wheel, palm, pennant
-from landscape import SHORE, WIDTH, arc, banks, blend, cloud, flakes, forest, hills, mountain, paint, pine, stars
+from landscape import SHORE, WIDTH, arc, banks, blend, cloud, flakes, forest, hills, mountain, painted, pine, stars
 from palette import BLUE, GOLD, GREEN, ICE, NAVY, NIGHT, ORANGE, RED, SKY, STEEL, VIOLET, WHITE, rgb
 
 POSTER = 960, 600
@@ -277,6 +277,8 @@ THEMES = {
 }
 
 for seed, (theme, (scenery, sign, trinket, light, dark)) in enumerate(THEMES.items()):
-    paint(scenery, seed, f'Sprites/Seasons/{theme}/scenery').save_poster(f'Sprites/Seasons/{theme}/poster', WIDTH / 2, POSTER)
+    for painting in painted(scenery, seed):
+        painting.save(f'Sprites/Seasons/{theme}/scenery')
+        painting.save_poster(f'Sprites/Seasons/{theme}/poster', WIDTH / 2, POSTER)
     emblem(theme, sign, rgb(light), rgb(dark))
     corners(theme, party_balloon if sign is tent else sign, trinket)
