@@ -46,9 +46,10 @@ def frame(s):
 
 @piece(273, 99, across=91, finer=True)
 def name_plate(s):
-    plate = s.box(0, -10, 91, 33, 5.5)
+    # A clear margin keeps its edges smooth on a card that leans.
+    plate = s.box(0.4, -10, 90.6, 32.6, 5.5) & s.box(0, 0.4, 91, 33)
     s.fill(plate, mix(NAVY, BLUE, 0.15), NIGHT)
-    s.fill(s.box(0, 0, 91, 1.6), NIGHT)
+    s.fill(plate & s.box(0, 0, 91, 2), NIGHT)
 
 
 @piece(448, 568, across=112)

@@ -177,7 +177,7 @@ def sprite(width, height=None, across=None, name=None, samples=4, finer=False):
         draw(sheet)
         sheet.save(file)
         if finer:
-            sheet = Sheet(2 * width, height and 2 * height, across or width, samples=2)
+            sheet = Sheet(2 * width, height and 2 * height, across or width, samples=3)
             draw(sheet)
             sheet.save(f'{file}.fine', lean)
         return draw

@@ -38,11 +38,11 @@ sealed unsafe class GpuTexture(Texture texture) : IDisposable
 
     /// <summary>
     /// Uploads so many pixels of a decoded file, for one that is too large for a single frame. True once drawing has little left to
-    /// upload.
+    /// upload; a damaged file never gets there.
     /// </summary>
     public bool UploadInAdvance(int pixels)
     {
-        if (!IsNew || decoding?.Result is not [var whole, ..]) return true;
+        if (decoding?.Result is not [var whole, ..]) return false;
         if (name == 0)
         {
             name = Create(texture.Mipmaps);

@@ -71,7 +71,7 @@ def plinth(s, colour, steps):
 
 def cup(s, colour, top, width):
     stem = s.area('50 50, 44 50, 48 66 45 74, 36 82, 50 82').doubled()
-    handles = s.line([(50 - width + 2, top + 8), *[polar(46 - width, top + 18, 10, -turn) for turn in range(0, 181, 15)],
+    handles = s.line([(50 - width + 2, top + 8), *[polar(46 - width, top + 18, 10, -turn) for turn in range(0, 181, 3)],
                       (54 - width, top + 32)], 4).doubled()
     metal(s, handles, colour)
     metal(s, stem | s.area(f'50 {top}, {50 - width} {top}, {50 - width} 58 50 60').doubled(), colour)

@@ -50,7 +50,7 @@ class Painting:
         self.area([(left, top), (right, top), (right, bottom), (left, bottom)], upper, lower, alpha)
 
     def oval(self, x, y, rx, ry, top, bottom=None, alpha=1.0):
-        self.area(arc(x, y, rx, ry, 0, 360), top, bottom, alpha)
+        self.area(arc(x, y, rx, ry, 0, 360, 20 * self.fine), top, bottom, alpha)
 
     def doorway(self, x, ground, half, height, top, bottom=None):
         self.area([(x - half, ground), *arc(x, ground - height + half, half, half, -90, 90), (x + half, ground)], top, bottom)
@@ -154,9 +154,9 @@ def painted(place, seed):
         yield painting
 
 
-def arc(x, y, rx, ry, start, end):
+def arc(x, y, rx, ry, start, end, steps=40):
     """Points along an ellipse, in degrees clockwise from its top."""
-    return [(x + rx * math.sin(turn), y - ry * math.cos(turn)) for turn in np.radians(np.linspace(start, end, 40))]
+    return [(x + rx * math.sin(turn), y - ry * math.cos(turn)) for turn in np.radians(np.linspace(start, end, steps))]
 
 
 def stars(p, count, lowest):

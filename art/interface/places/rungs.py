@@ -49,7 +49,7 @@ def halo(s):
     s.fill(s.ring(50, 50, 47.5, 43.5), WHITE)
 
 
-@piece(256)
+@piece(512)
 def rays(s):
     fade = np.clip(1 - np.hypot(s.x - 50, s.y - 50) / 50, 0, 1) ** 0.7
     for degrees in range(0, 360, 30):
