@@ -39,7 +39,7 @@ def showroom(s):
     darken_edges(s, 640, 360, 1.0)
 
 
-@picture(660, 300, across=440, samples=2, finer=True)
+@picture(660, 300, across=440, samples=2)
 def podium(s):
     """A giant puck with a top of ice."""
     def drum(y, rx, ry, height):
@@ -95,7 +95,7 @@ def dressing_room(s):
     darken_edges(s, 420, 370, 0.9)
 
 
-@picture(354, 126, across=236, finer=True)
+@picture(354, 126, across=236)
 def mat(s):
     s.fill(s.oval(118, 44, 106, 25), SKY, alpha=0.7, blur=5)
     s.inked(s.oval(118, 40, 102, 23) | s.oval(118, 46, 102, 23), SKY, BLUE, outline=1.5)

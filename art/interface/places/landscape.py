@@ -98,7 +98,7 @@ class Painting:
     def save(self, name):
         if self.is_finer:
             # As a PNG it would be three times as heavy.
-            self._image().reduce(2).save(ASSETS / f'{name}.fine.jpg', quality=72, optimize=True)
+            self._image().reduce(2).save(ASSETS / f'{name}.fine.jpg', quality=66, optimize=True)
         else:
             path = ASSETS / f'{name}.png'
             path.parent.mkdir(parents=True, exist_ok=True)

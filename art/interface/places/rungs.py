@@ -8,8 +8,8 @@ from palette import GOLD, GREEN, ICE, NAVY, NIGHT, ORANGE, RED, SKY, STEEL, WHIT
 BRIGHT_GOLD = mix(GOLD, WHITE, 0.45)
 
 
-def piece(width, height=None, across=100):
-    return lambda draw: sprite(width, height, across, f'Sprites/Ladders/{draw.__name__}', samples=3, finer=True)(draw)
+def piece(width, height=None, across=100, finer=False):
+    return lambda draw: sprite(width, height, across, f'Sprites/Ladders/{draw.__name__}', samples=3, finer=finer)(draw)
 
 
 def cup(s):
@@ -17,7 +17,7 @@ def cup(s):
     return bowl | s.line('27 20, 8 16 13 34, 18 47 34 48', 6).doubled(), s.box(27, 79, 73, 92, 3)
 
 
-@piece(256)
+@piece(256, finer=True)
 def trophy(s):
     gold, foot = cup(s)
     s.fill((gold | foot).grown(3.5), NIGHT)
@@ -43,20 +43,20 @@ def socket(s):
     s.fill(s.oval(50, 48, 38), NIGHT)
 
 
-@piece(192)
+@piece(192, finer=True)
 def halo(s):
     s.fill(s.ring(50, 50, 49, 42), NIGHT)
     s.fill(s.ring(50, 50, 47.5, 43.5), WHITE)
 
 
-@piece(512)
+@piece(512, finer=True)
 def rays(s):
     fade = np.clip(1 - np.hypot(s.x - 50, s.y - 50) / 50, 0, 1) ** 0.7
     for degrees in range(0, 360, 30):
         s.fill(s.area([(50, 50), polar(50, 50, 60, degrees), polar(50, 50, 60, degrees + 16)]), WHITE, alpha=fade)
 
 
-@piece(288)
+@piece(288, finer=True)
 def boss(s):
     """A goalie's mask with horns, in flames."""
     s.inked(s.star(50, 54, 44, 33, 12), GOLD, RED, outline=2)
@@ -71,7 +71,7 @@ def boss(s):
     s.fill((s.line('50 67, 50 79', 2.6) | s.line('43.5 67, 44.5 77', 2.6)).doubled(), NIGHT)
 
 
-@piece(128)
+@piece(128, finer=True)
 def lock(s):
     s.inked(s.line('33 48, 33 32, 33 13 50 13', 10).doubled(), ICE, STEEL, outline=3.5)
     s.inked(s.box(19, 43, 81, 90, 10), BRIGHT_GOLD, ORANGE, outline=3.5, drop=2)
@@ -89,7 +89,7 @@ def arrow(s):
     s.inked(s.area('36 10, 64 10, 64 46, 84 46, 50 86, 16 46, 36 46').grown(2), BRIGHT_GOLD, ORANGE, outline=4, drop=3)
 
 
-@piece(96)
+@piece(96, finer=True)
 def rules(s):
     """A stopwatch with a bolt, since the modes' rules are about how soon powers come back."""
     s.inked(s.oval(50, 56, 36) | s.box(39, 7, 61, 17, 3) | s.box(46, 10, 54, 30), WHITE, ICE, outline=4)
@@ -116,19 +116,19 @@ def track(s, colour, lower):
     s.fill(s.box(0, 3.5, 100, 12.5), colour, lower)
 
 
-@piece(200, 32)
+@piece(200, 32, finer=True)
 def line_complete(s):
     track(s, BRIGHT_GOLD, ORANGE)
 
 
-@piece(200, 32)
+@piece(200, 32, finer=True)
 def line_unlocked(s):
     track(s, WHITE, SKY)
     for x in range(10, 100, 10):
         s.fill(s.line(f'{x - 2} 4.5, {x + 1} 8, {x - 2} 11.5', 2), NAVY)
 
 
-@piece(200, 32)
+@piece(200, 32, finer=True)
 def line_locked(s):
     for x in range(5, 100, 10):
         s.fill(s.oval(x, 8, 3.8, 5), NIGHT, alpha=0.75)
