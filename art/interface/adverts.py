@@ -11,7 +11,7 @@ LOGOS = {
 }
 
 for name, lettering in LOGOS.items():
-    @sprite(768, 162, across=512, name=f'Sprites/Adverts/{name}', samples=2)
+    @sprite(768, 162, across=512, name=f'Sprites/Adverts/{name}', samples=2, finer=True)
     def logo(s):
         s.inked(s.box(4, 4, 508, 98, 22), WHITE, ICE, outline=3, drop=5)
         brand(s, *lettering, width=315)
