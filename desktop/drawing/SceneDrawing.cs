@@ -190,7 +190,8 @@ sealed unsafe class SceneDrawing(Painter painter, Action showLast)
 
     void DrawHigh(Camera camera, int samples, RenderTarget? target)
     {
-        var view = ViewOf(camera) with { PixelSize = SceneSize(camera), Variant = Variant.High };
+        var variant = samples > 0 ? Variant.High | Variant.Sampled : Variant.High;
+        var view = ViewOf(camera) with { PixelSize = SceneSize(camera), Variant = variant };
         if (highRange?.Fits(view.PixelSize, samples) != true)
         {
             highRange?.Dispose();

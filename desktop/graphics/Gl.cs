@@ -9,6 +9,7 @@ namespace Blueline.Desktop;
 static unsafe partial class Gl
 {
     public const uint DepthTest = 0x0B71, Culling = 0x0B44, Blending = 0x0BE2, Front = 0x0404, Back = 0x0405;
+    public const uint AlphaToCoverage = 0x809E, MostSamples = 0x8D57;
     public const uint ScissorTest = 0x0C11, StencilTest = 0x0B90, StencilBit = 0x0400;
     public const uint Depth24Stencil8 = 0x88F0, DepthStencilPlace = 0x821A;
     public const uint Clockwise = 0x0900, CounterClockwise = 0x0901, ColorBit = 0x4000, DepthBit = 0x0100;
@@ -29,6 +30,13 @@ static unsafe partial class Gl
     static readonly ConcurrentQueue<(nint Delete, uint Name)> garbage = [];
 
     public static string Text(uint what) => Marshal.PtrToStringUTF8((nint)GetString(what)) ?? "";
+
+    public static int Number(uint what)
+    {
+        int number;
+        GetIntegerv(what, &number);
+        return number;
+    }
 
     public static uint New(delegate* unmanaged<int, uint*, void> generate)
     {

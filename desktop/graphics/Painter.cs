@@ -126,6 +126,7 @@ sealed unsafe class Painter
         Gl.Switch(Gl.Culling, !material.TwoSided);
         Gl.Switch(Gl.DepthTest, material.DepthTest);
         Gl.Switch(Gl.Blending, material.Blend != Blend.Opaque);
+        Gl.Switch(Gl.AlphaToCoverage, material.CutOut);
         Gl.DepthMask((byte)(material.Blend == Blend.Opaque ? 1 : 0));
         if (material.Blend == Blend.Alpha)
             Gl.BlendFuncSeparate(Gl.SourceAlpha, Gl.OneMinusSourceAlpha, Gl.One, Gl.OneMinusSourceAlpha);

@@ -96,6 +96,7 @@ sealed unsafe class RenderTarget : IDisposable
     {
         renderbuffers.Add(Gl.New(Gl.GenRenderbuffers));
         Gl.BindRenderbuffer(Gl.Renderbuffer, renderbuffers[^1]);
+        samples = Math.Min(samples, Gl.Number(Gl.MostSamples));
         Gl.RenderbufferStorageMultisample(Gl.Renderbuffer, samples, format, Width, Height);
         Gl.FramebufferRenderbuffer(Gl.Framebuffer, place, Gl.Renderbuffer, renderbuffers[^1]);
     }

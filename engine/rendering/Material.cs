@@ -19,6 +19,9 @@ public sealed class Material(string shader = "Lit") : Properties
     public Blend Blend;
     public bool TwoSided;
 
+    /// <summary>Its picture's alpha cuts it out. Where a pixel has several samples, the edge covers some of them.</summary>
+    public bool CutOut;
+
     /// <summary>Its textures repeat outside 0 to 1, instead of holding their edge.</summary>
     public bool Tiled;
 
@@ -63,7 +66,7 @@ public sealed class Material(string shader = "Lit") : Properties
     {
         var copy = new Material(Shader)
         {
-            Name = Name, Blend = Blend, TwoSided = TwoSided, Tiled = Tiled, DepthTest = DepthTest, Order = Order,
+            Name = Name, Blend = Blend, TwoSided = TwoSided, CutOut = CutOut, Tiled = Tiled, DepthTest = DepthTest, Order = Order,
         };
         copy.CopyFrom(this);
         return copy;

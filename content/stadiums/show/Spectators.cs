@@ -28,7 +28,7 @@ static class Spectators
             TemplateWidth = 0.72f,
             TextureVOffsetStep = 1f / Outfits,
             TextureVOffsetStepCount = Outfits,
-            InstancedConfigs = new() { Low = Nobody, High = new(0.95f), VeryHigh = new(1) },
+            InstancedConfigs = new() { Low = Nobody, High = new(Density: 1) },
             LegacyConfigs = new() { Low = Nobody, High = new(0.6f, BoneQuality: 1, PersonVariation: 0.5f), VeryHigh = new(0.8f) },
         });
     }

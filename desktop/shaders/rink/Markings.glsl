@@ -1,5 +1,7 @@
-// Lines that multiply the ice and are smooth at any distance: u is the way from the line's middle, v its half width.
-VARYING vec2 uv;
+// Lines that multiply the ice, round and smooth at any distance. Each is a piece of a circle: uv leads from the circle's middle, and
+// the normal holds its radius and half the line's width.
+VARYING vec2 fromMiddle;
+flat VARYING vec2 radiusAndHalf;
 VARYING vec3 color;
 
 #ifdef VERTEX
@@ -7,9 +9,17 @@ void main()
 {
     vec3 point, normal;
     Place(point, normal);
-    uv = inUv;
+    fromMiddle = inUv;
+    radiusAndHalf = inNormal.xy;
     color = inColor.rgb;
 }
 #else
-void main() { outColor = vec4(mix(vec3(1.0), color, 0.92 * Coverage(uv.x, uv.y, max(fwidth(uv.x) * 1.1, 0.012))), 1.0); }
+void main()
+{
+    float away = length(fromMiddle);
+    vec2 outwards = fromMiddle / max(away, 1e-5);
+    float pixel = abs(dot(outwards, dFdx(fromMiddle))) + abs(dot(outwards, dFdy(fromMiddle)));
+    float paint = Coverage(away - radiusAndHalf.x, radiusAndHalf.y, max(pixel * 1.1, 0.012));
+    outColor = vec4(mix(vec3(1.0), color, 0.92 * paint), 1.0);
+}
 #endif

@@ -64,8 +64,14 @@ void main()
 #else
 void main()
 {
+    const float Outline = 0.45;
     vec4 amount = texture(_MainTex, uv);
-    if (amount.a < 0.45) discard;
-    outColor = vec4(Worn(amount.rgb) + haze, 1.0);
+#ifdef SAMPLED
+    float cover = clamp((amount.a - Outline) / max(fwidth(amount.a), 0.001) + 0.5, 0.0, 1.0);
+#else
+    const float cover = 1.0;
+    if (amount.a < Outline) discard;
+#endif
+    outColor = vec4(Worn(amount.rgb) + haze, cover);
 }
 #endif
