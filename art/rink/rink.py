@@ -6,8 +6,9 @@ from palette import BLUE, RED, SKY, WHITE
 from plan import *
 
 ADVERT_COLUMNS, ADVERT_ROWS = 2, 8
-KICK_PLATE, RAIL, THICKNESS = 0.17, 0.07, 0.2
+KICK_PLATE, RAIL, THICKNESS, SUNK = 0.17, 0.07, 0.2, 0.05
 PAINT_HEIGHT = 0.004
+STRIP_MARGIN = 0.16
 LINE_RED, LINE_BLUE = mix(RED, WHITE, 0.1), mix(BLUE, WHITE, 0.08)
 
 
@@ -24,53 +25,61 @@ def ice(surface):
                   for z in rows])
 
 
-def stroke(surface, path, width, colour):
-    """A painted line. Its strip is wider than the paint, whose edge the shader finds: u is the way across, v half the width."""
-    path = np.array(path, float)
-    closed = np.allclose(path[0], path[-1])
-    along = np.gradient(np.vstack((path[-2], path, path[1])), axis=0)[1:-1] if closed else np.gradient(path, axis=0)
-    left = along[:, ::-1] * (-1, 1) / np.linalg.norm(along, axis=1, keepdims=True)
-    reach = width / 2 + 0.16
-    surface.join([[surface.corner((x, PAINT_HEIGHT, z), (across, width / 2), colour) for x, z in path + left * across]
+def straight(surface, start, end, width, colour):
+    """A painted line. Its strip is wider than the paint, whose edge the shader finds by what arc() says of each corner. Here the
+    circle's middle lies a metre beside each point of the line."""
+    start, end = np.array(start, float), np.array(end, float)
+    aside = (end - start)[::-1] * (-1, 1) / np.linalg.norm(end - start)
+    reach = width / 2 + STRIP_MARGIN
+    surface.join([[surface.corner((x, PAINT_HEIGHT, z), (1 + across, 0), colour, (1, width / 2, 0))
+                   for x, z in (start + aside * across, end + aside * across)]
                   for across in (reach, -reach)])
 
 
-def arc(x, z, radius, start=0, end=360, steps=56):
-    return [(x + radius * np.sin(a), z + radius * np.cos(a)) for a in np.radians(np.linspace(start, end, steps + 1))]
+def arc(surface, x, z, radius, width, colour, start=0, end=360):
+    """A part of a circle. However few corners its strip has, the shader paints it round: uv is a corner's way from the circle's
+    middle, and the normal holds the radius and half the width of the line."""
+    surface.join([[surface.corner((x + across, PAINT_HEIGHT, z + along), (across, along), colour, (radius, width / 2, 0))
+                   for across, along in arch(reach, start, end)]
+                  for reach in (radius + width / 2 + STRIP_MARGIN, max(radius - width / 2 - STRIP_MARGIN, 0))])
+
+
+def arch(radius, start, end, degrees=11.25):
+    angles = np.radians(np.linspace(start, end, round((end - start) / degrees) + 1))
+    return np.stack((np.sin(angles), np.cos(angles)), axis=1) * radius
 
 
 def spot(surface, x, z, radius, colour):
-    surface.join([[surface.corner((px, PAINT_HEIGHT, pz), (reach, radius), colour) for px, pz in arc(x, z, reach, steps=20)]
-                  for reach in (radius + 0.16, 0)])
+    arc(surface, x, z, 0, 2 * radius, colour)
 
 
 def markings(surface, creases):
-    stroke(surface, arc(0, 0, CIRCLE), 0.12, LINE_BLUE)
+    arc(surface, 0, 0, CIRCLE, 0.12, LINE_BLUE)
     for side in (-1, 1):
-        stroke(surface, [(side * CIRCLE, 0), (side * HALF_WIDTH, 0)], 0.32, LINE_RED)
-        stroke(surface, [(-HALF_WIDTH, side * BLUE_LINE), (HALF_WIDTH, side * BLUE_LINE)], 0.37, LINE_BLUE)
+        straight(surface, (side * CIRCLE, 0), (side * HALF_WIDTH, 0), 0.32, LINE_RED)
+        straight(surface, (-HALF_WIDTH, side * BLUE_LINE), (HALF_WIDTH, side * BLUE_LINE), 0.37, LINE_BLUE)
         goal_z, width = side * GOAL_LINE, half_width_at(GOAL_LINE)
-        stroke(surface, [(-width, goal_z), (width, goal_z)], 0.08, LINE_RED)
+        straight(surface, (-width, goal_z), (width, goal_z), 0.08, LINE_RED)
         crease = (90, 270) if side > 0 else (-90, 90)
-        stroke(surface, arc(0, goal_z, CREASE, *crease, 24), 0.08, LINE_RED)
-        creases.join([[creases.corner((x, PAINT_HEIGHT, z), (0, 9), mix(mix(SKY, WHITE, 0.42), tone, 0.16))
-                       for x, z in arc(0, goal_z, reach, *crease, 24)]
+        arc(surface, 0, goal_z, CREASE, 0.08, LINE_RED, *crease)
+        creases.join([[creases.corner((x, PAINT_HEIGHT, goal_z + z), (0, 0), mix(mix(SKY, WHITE, 0.42), tone, 0.16), (0, 9, 0))
+                       for x, z in arch(reach, *crease, 7.5)]
                       for reach, tone in ((CREASE, BLUE), (0, WHITE))])
         for x in (-CIRCLE_X, CIRCLE_X):
-            stroke(surface, [(np.sign(x) * 3.4, goal_z), (np.sign(x) * 4.3, side * HALF_LENGTH)], 0.07, LINE_RED)
+            straight(surface, (np.sign(x) * 3.4, goal_z), (np.sign(x) * 4.3, side * HALF_LENGTH), 0.07, LINE_RED)
             spot(surface, x, side * 6.1, 0.3, LINE_RED)
             faceoff_circle(surface, x, side * CIRCLE_Z)
-    stroke(surface, arc(HALF_WIDTH, 0, 3, 180, 360, 24), 0.07, LINE_RED)
+    arc(surface, HALF_WIDTH, 0, 3, 0.07, LINE_RED, 180, 360)
 
 
 def faceoff_circle(surface, x, z):
     spot(surface, x, z, 0.32, LINE_RED)
-    stroke(surface, arc(x, z, CIRCLE), 0.09, LINE_RED)
+    arc(surface, x, z, CIRCLE, 0.09, LINE_RED)
     for across in (-1, 1):
         for along in (-1, 1):
-            stroke(surface, [(x + across * 4.45, z + along * 0.85), (x + across * 5.1, z + along * 0.85)], 0.08, LINE_RED)
-            stroke(surface, [(x + across * 0.25, z + along * 0.62), (x + across * 0.25, z + along * 1.8)], 0.06, LINE_RED)
-            stroke(surface, [(x + across * 0.22, z + along * 0.6), (x + across * 1.15, z + along * 0.6)], 0.06, LINE_RED)
+            straight(surface, (x + across * 4.45, z + along * 0.85), (x + across * 5.1, z + along * 0.85), 0.08, LINE_RED)
+            straight(surface, (x + across * 0.25, z + along * 0.62), (x + across * 0.25, z + along * 1.8), 0.06, LINE_RED)
+            straight(surface, (x + across * 0.22, z + along * 0.6), (x + across * 1.15, z + along * 0.6), 0.06, LINE_RED)
 
 
 def advert(number, start=0, end=1):
@@ -80,11 +89,12 @@ def advert(number, start=0, end=1):
 
 
 def board(model, name, left, right, picture):
-    """One piece with its rail and its back. The shader paints the kick plate and the rail's edge over the picture."""
+    """One piece with its rail and its back. The shader paints the kick plate and the rail's edge over the picture.
+    It goes down into the ice, so that its mirror image, whose pixels are larger, begins without a gap."""
     u0, top, u1, bottom = picture
     metre = (bottom - top) / (BOARDS - RAIL - KICK_PLATE)
-    face = (u0, top - RAIL * metre, u1, bottom + KICK_PLATE * metre)
-    model[name, 'Boards'].wall(left.ground(), right.ground(), 0, BOARDS, 1, (0.82, 0.86, 0.95), face)
+    face = (u0, top - RAIL * metre, u1, bottom + (KICK_PLATE + SUNK) * metre)
+    model[name, 'Boards'].wall(left.ground(), right.ground(), -SUNK, BOARDS, 1, (0.82, 0.86, 0.95), face)
     sweep(model[name + 'Rail', 'Rail'], (left, right), [(THICKNESS, BOARDS - RAIL, 0.4), (THICKNESS * 0.8, BOARDS, 0.55),
                                                         (0, BOARDS, 0.8)])
     sweep(model[name + 'Back', 'Walls'], (left, right), [(THICKNESS, -0.05, 0.4), (THICKNESS, BOARDS - RAIL, 1)])
@@ -96,7 +106,7 @@ def pane(model, name, left, right):
 
 
 def boards(model):
-    steps = 4
+    steps = 8
     covered = 0
     pieces = pairs(stations(2, 3 * steps, along_side(GATE, 5)))
     # The adverts begin and end at the gate, where it is least seen that some come twice.

@@ -35,6 +35,11 @@ class Surface:
             for i in range(len(upper) - 1):
                 self.triangles += [(upper[i], upper[i + 1], lower[i + 1]), (upper[i], lower[i + 1], lower[i])]
 
+    def leave_out_slivers(self):
+        """Drops the triangles that have two corners in one place, as half of those round a tip have."""
+        places = [vertex[:3] for vertex in self.vertices]
+        self.triangles = [corners for corners in self.triangles if len({places[corner] for corner in corners}) == 3]
+
     def quad(self, top_left, top_right, bottom_right, bottom_left, colour=1, lower=None, uv=WHOLE):
         u0, v0, u1, v1 = uv
         lower = colour if lower is None else lower

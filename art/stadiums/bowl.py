@@ -33,8 +33,8 @@ def circle(radius, steps):
     return [Station(way * radius, way) for way in ways]
 
 
-def terrace(site, tier, left, right, block, first=0, near=False):
-    """One section of a tier with its spectators."""
+def terrace(site, tier, left, right, block, first=0, near=0):
+    """One section of a tier with its spectators, of whom so many rows are near the ice."""
     surface = site.model[f'Stands{round(tier.floor)}{quarter(left, right)}', 'Stands']
     for number in range(first, tier.rows):
         offset, floor, light = tier.row(number)
@@ -46,7 +46,7 @@ def terrace(site, tier, left, right, block, first=0, near=False):
         ends = start + (end - start) * AISLE, end - (end - start) * AISLE
         site.layout.seat_row(block, *ends, light, tier.spacing)
         if near and number == first:
-            site.layout.front_block(*ends, tier.depth, tier.rise, 3)
+            site.layout.front_block(*ends, tier.depth, tier.rise, near)
 
 
 def ribbon(surface, way, offset, bottom, top):

@@ -53,6 +53,12 @@ def tiled(points):
     return np.dstack(np.meshgrid(*baking.lengths(points)))
 
 
+def closed(points):
+    """Rows that run round a tip meet in it."""
+    tips = np.ptp(points, axis=1).max(axis=1) < 15 * POINT
+    return np.where(tips[:, None, None], points.mean(axis=1, keepdims=True), points)
+
+
 def under_lamps(picture, x, z):
     """Pools of lamplight over the circles, and dusk between them and along the boards. On white ice no snow or cut would show."""
     circles = [(0, 0), *((side * CIRCLE_X, end * CIRCLE_Z) for side in (-1, 1) for end in (-1, 1))]
@@ -191,12 +197,16 @@ class Site:
     def save(self, daylight, grade_ice):
         """`grade_ice` turns the light that falls on the ice, and the x and z of its points, into the ice's picture."""
         light, charts, on_ice = baking.bake(self.patches, self.lamps, daylight)
+        built = {}
         for patch, chart in zip(self.patches, charts):
-            surface = self.model[region(patch.points) + patch.material, patch.material]
+            name = region(patch.points) + patch.material, patch.material
+            surface = built[name] = self.model[name]
             # The normal carries the place in the picture of light; alpha is 0 for what glows.
             surface.join([[surface.corner(point, uv, (*colour, 1 - patch.glow), (*texel, 0))
                            for point, uv, colour, texel in zip(*row)]
-                          for row in zip(patch.points, patch.uv, patch.colours, chart)])
+                          for row in zip(closed(patch.points), patch.uv, patch.colours, chart)])
+        for surface in built.values():
+            surface.leave_out_slivers()
         rows, columns, _ = on_ice.shape
         x, z = np.meshgrid(np.linspace(-HALF_WIDTH, HALF_WIDTH, columns), np.linspace(HALF_LENGTH, -HALF_LENGTH, rows))
         save_picture(f'{self.folder}/ice_light', under_lamps(grade_ice(on_ice, x, z), x, z))

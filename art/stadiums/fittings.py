@@ -11,6 +11,7 @@ from sheets import everything
 
 SEAT_HEIGHT, SEAT_OFFSET = 0.55, 1.3
 ROW_DEPTH, ROW_RISE = 0.95, 0.42
+STEP, SEAT_EDGE, FOOTROOM = 0.3, 0.06, 0.5      # of the steps on the ground, the last two from the middle of who sits there
 RIBBON_HEIGHTS = 16     # one repeat of the ribbon boards' picture is so many times as long as it is high
 WIDE = 16 / 9
 
@@ -82,11 +83,30 @@ def side_stands(site, joinery, light, rows, build=stand):
         stand(site, 4.8, min(rows, 5), joinery, light, near=False)
 
 
-def onlookers(site, way, offsets, light):
-    """Loose rows of people on the ground, along stations."""
+def onlookers(site, way, offsets, light, joinery):
+    """Rows of people on low steps along stations, high enough to see over the boards."""
+    ledge(site, way, offsets[0] - FOOTROOM, offsets[0] - SEAT_EDGE, STEP, joinery)
+    for number, (offset, behind) in enumerate(pairs([*offsets, offsets[-1] + FOOTROOM])):
+        floor = STEP * (number + 1)
+        ledge(site, way, offset - SEAT_EDGE, behind - SEAT_EDGE, floor + STEP, joinery)
+        for left, right in pairs(way):
+            # The flat ones can't bend their knees, and stand before the seat.
+            seat_row(site, left.at(offset - 0.2, floor), right.at(offset - 0.2, floor), light, 0.9 + 0.23 * number)
     for left, right in pairs(way):
-        for number, offset in enumerate(offsets):
-            seat_row(site, left.at(offset, 0.1), right.at(offset, 0.1), light, 0.9 + 0.23 * number)
+        ends = site.world([station.at(offsets[0], STEP) for station in (left, right)])
+        site.layout.front_block(*ends, offsets[-1] - offsets[0] or 1, STEP, len(offsets))
+
+
+def ledge(site, way, inner, outer, top, joinery):
+    """A long block on the ground, along stations."""
+    def edge(offset, height, seen=way):
+        return [station.at(offset, height) for station in seen]
+
+    site.patch([edge(outer, top), edge(inner, top)], joinery.floor)
+    for offset, seen in ((inner, way), (outer, way[::-1])):
+        site.patch([edge(offset, top, seen), edge(offset, 0, seen)], joinery.seat)
+    for end, offsets in ((way[0], (outer, inner)), (way[-1], (inner, outer))):
+        site.patch([[end.at(offset, height) for offset in offsets] for height in (top, 0)], joinery.seat)
 
 
 def stall(site, width, joinery):

@@ -7,6 +7,7 @@ from palette import rgb
 
 NEEDLES, FROST = paint('#1C7A50'), paint('#E4F2F4')
 FIRE = rgb('#FF9A3C')
+BARREL_SIDES = 10
 
 
 def scatter(site, prop, places, scales=(1, 1), **options):
@@ -36,10 +37,10 @@ def drift(site):
 
 
 def barrel(site, staves=PINE_WOOD):
-    site.turned((0, 0, 0), [(0.37, 1.05), (0.47, 0.7), (0.47, 0.35), (0.37, 0)], staves, 7)
-    site.turned((0, 0, 0), [(0, 1.03), (0.37, 1.03)], staves.shade(0.8), 7)
+    site.turned((0, 0, 0), [(0.37, 1.05), (0.47, 0.7), (0.47, 0.35), (0.37, 0)], staves, BARREL_SIDES)
+    site.turned((0, 0, 0), [(0, 1.03), (0.37, 1.03)], staves.shade(0.8), BARREL_SIDES)
     for height in (0.3, 0.75):
-        site.turned((0, 0, 0), [(0.48, height + 0.05), (0.48, height - 0.05)], IRON, 7)
+        site.turned((0, 0, 0), [(0.48, height + 0.05), (0.48, height - 0.05)], IRON, BARREL_SIDES)
 
 
 def crate(site, wood=PINE_WOOD, lid=None):
@@ -51,7 +52,7 @@ def flame(site, foot, size=1):
     hot, red = glowing('#FFE98A'), glowing('#FF6A1E')
     for x, z, height in ((0, 0, 1), (0.2, 0.1, 0.65), (-0.17, -0.12, 0.72)):
         profile = [(0, height * size, red), (0.2 * size, 0.35 * height * size, glowing('#FFB030')), (0.14 * size, 0)]
-        site.turned(np.add(foot, (x * size, 0, z * size)), profile, hot, 4)
+        site.turned(np.add(foot, (x * size, 0, z * size)), profile, hot, 7)
     site.lamp(np.add(foot, (0, 0.5 * size, 0)), FIRE, 6.5 * size, 1.7, halo=1.5 * size)
 
 
@@ -68,7 +69,7 @@ def wheel(site, middle, radius, width=0.3, tyre=IRON, hub=CHALK):
         half = width / 2
         site.turned((0, 0, 0), [(0, half, hub), (radius * 0.55, half, hub), (radius * 0.6, half), (radius, half),
                                 (radius, -half),
-                                (radius * 0.6, -half), (0, -half, hub)], tyre, 8)
+                                (radius * 0.6, -half), (0, -half, hub)], tyre, 12)
 
 
 def awning(site, width, front, back, colours, stripe=0.8):

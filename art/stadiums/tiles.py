@@ -67,12 +67,14 @@ def cobbles(dice):
 
 
 def floes(dice):
-    """Sea ice: plates with bright rims and dark water between, under drifts of snow."""
-    shape = (SIZE * 2, SIZE * 2)
-    number, edge = cells(dice.uniform(0, SIZE * 2, (46, 2)), shape)
+    """Sea ice: plates with bright rims and dark water between, under drifts of snow. It covers much ground close to the glass."""
+    fine = 8
+    shape = (SIZE * fine, SIZE * fine)
+    number, edge = cells(dice.uniform(0, SIZE * fine, (46, 2)), shape)
     ice = blend(np.array(rgb('#7FD0E4')), rgb('#C9F0F7'), dice.uniform(0, 1, 46)[number])
-    ice = blend(blend(ice, rgb('#F2FCFF'), 1 - step(3, 7, edge)), rgb('#2C86B4'), 1 - step(1, 2.6, edge))
-    return blend(ice, rgb('#FAFDFF'), step(0.3, 0.9, clouds(dice, shape, (14, 26)) + 0.15 * clouds(dice, shape, 2)))
+    ice = blend(blend(ice, rgb('#F2FCFF'), 1 - step(12, 28, edge)), rgb('#2C86B4'), 1 - step(5, 7.5, edge))
+    drifts = clouds(dice, shape, (56, 104)) + 0.14 * clouds(dice, shape, 8) + 0.03 * clouds(dice, shape, 2)
+    return blend(ice, rgb('#FAFDFF'), step(0.35, 0.6, drifts))
 
 
 def with_glow(sheet, lit):
@@ -117,4 +119,5 @@ def offices(dice):
 
 def build():
     for draw in (planks, stone, brick, shingles, plates, snow, asphalt, cobbles, floes, tenement, offices):
-        save_picture(f'Stadiums/tiles/{draw.__name__.capitalize()}', draw(np.random.default_rng(5)))
+        save_picture(f'Stadiums/tiles/{draw.__name__.capitalize()}', draw(np.random.default_rng(5)),
+                     levels=85 if draw is floes else 255)

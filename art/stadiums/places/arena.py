@@ -36,8 +36,8 @@ def first_row(left, right):
 def stands(site):
     for section, (left, right) in enumerate(pairs(SECTIONS)):
         first = first_row(left, right)
-        terrace(site, LOWER, left, right, section * 2, first,
-                near=first == 0 and np.allclose(left.outwards, right.outwards))
+        near = 3 if np.allclose(left.outwards, right.outwards) else 2
+        terrace(site, LOWER, left, right, section * 2, first, 0 if first else near)
         terrace(site, UPPER, left, right, section * 2 + 1)
         parapet(site.model, left, right, first)
 

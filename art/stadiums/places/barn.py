@@ -152,14 +152,14 @@ def end_floor(site, words, cloth):
         resurfacer(site)
     site.lamp((7, 3.5, 30.5), CREAM, 9, 1)
     way = stations(2, 6, ())
-    fittings.onlookers(site, way[4:7], (1.2,), 0.95)
-    fittings.onlookers(site, way[-8:-4], (1.2, 2.1), 0.95)
+    fittings.onlookers(site, way[4:7], (1.2,), 0.95, JOINERY)
+    fittings.onlookers(site, way[-8:-4], (1.2, 2.1), 0.95, JOINERY)
     props.scatter(site, hay_bale, ((-12.8, 32), (-14.2, 30.6), (-13.5, 0.6, 31.3), (-16, 27), (16.4, 26),
                                    (16.8, 24.2), (-5.2, 32.3)))
     props.scatter(site, props.barrel, ((-11.6, 33.6), (-17.5, 29), (17.8, 28), (5.1, 32.6), (-19.5, 37), (19, 38),
                                        (20, 36.8)))
     props.scatter(site, props.crate, ((-18, 38.5), (-16.8, 39), (-17.4, 0.93, 38.8), (-19.5, 24)))
-    props.scatter(site, props.lantern, ((-15.2, 22.4), (15.2, 22.4), (-4.6, 33.3), (4.6, 33.3)))
+    props.scatter(site, props.lantern, ((-15.9, 22.4), (15.2, 22.4), (-4.6, 33.3), (4.6, 33.3)))
 
 
 def village(site):

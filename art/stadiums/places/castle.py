@@ -124,7 +124,7 @@ def lists(site):
 
 def brazier(site):
     site.box((0, 0, 0), (0.7, 1.05, 0.7), DARK_STONE, taper=(0.75, 0.75))
-    site.turned((0, 1.05, 0), [(0, 0.25), (0.55, 0.4), (0.2, 0)], IRON, 7)
+    site.turned((0, 1.05, 0), [(0, 0.25), (0.55, 0.4), (0.2, 0)], IRON, 12)
     props.flame(site, (0, 1.35, 0))
 
 
@@ -143,9 +143,9 @@ def knight(site):
     site.box((0, 0, 0), (1, 0.7, 1), DARK_STONE, SNOW)
     for side in (-1, 1):
         site.tube([(side * 0.16, 1.6, 0), (side * 0.22, 0.7, 0)], (0.17, 0.12), steel, 5)
-        site.ball((side * 0.45, 2.2, 0), 0.24, steel, 5)
-    site.turned((0, 1.45, 0), [(0.15, 0.95), (0.42, 0.7), (0.26, 0.2), (0.38, 0)], steel, 6)
-    site.turned((0, 2.4, 0), [(0, 0.5), (0.22, 0.36), (0.22, 0.26, IRON), (0.24, 0.16), (0.22, 0)], steel, 6)
+        site.ball((side * 0.45, 2.2, 0), 0.24, steel, 7)
+    site.turned((0, 1.45, 0), [(0.15, 0.95), (0.42, 0.7), (0.26, 0.2), (0.38, 0)], steel, 9)
+    site.turned((0, 2.4, 0), [(0, 0.5), (0.22, 0.36), (0.22, 0.26, IRON), (0.24, 0.16), (0.22, 0)], steel, 9)
     site.tube([(0, 2.85, 0), (0, 3.2, 0.15), (0, 3.05, 0.55)], (0.04, 0.13, 0), CRIMSON)
     site.tube([(0.62, 0.7, -0.2), (0.62, 3.1, -0.2), (1.1, 3.4, -0.2)], (0.04, 0.04, 0.08), PINE_WOOD)
     site.sheet([[(side * half - 0.42, y, -0.38) for side in (-1, 1)]
@@ -160,7 +160,7 @@ def catapult(site):
             props.wheel(site, (side * 0.95, 0.48, z), 0.48, 0.18, IRON, PINE_WOOD)
     site.tube([(-0.8, 1.85, -0.4), (0.8, 1.85, -0.4)], 0.14, TIMBER)
     site.tube([(0, 0.5, -0.5), (0, 1.7, 2)], 0.11, PINE_WOOD)
-    site.ball((0, 2, 2), 0.5, SNOW)
+    site.ball((0, 2, 2), 0.5, SNOW, 12)
 
 
 def hoard(site):
@@ -175,8 +175,8 @@ def yard_end(site):
     with site.at(0, 0, 34):
         pavilion(site, 9, 5, JOINERY, 0.92)
     way = stations(2, 6, ())
-    fittings.onlookers(site, way[4:7], (1.3, 2.2), 0.9)
-    fittings.onlookers(site, way[-7:-4], (1.3, 2.2), 0.9)
+    fittings.onlookers(site, way[4:7], (1.3, 2.2), 0.9, JOINERY)
+    fittings.onlookers(site, way[-7:-4], (1.3, 2.2), 0.9, JOINERY)
     for side in (-1, 1):
         with site.at(side * 5.7, 0, 33.9, side * 10):
             knight(site)

@@ -107,13 +107,13 @@ def star_post(site):
 def stage(site):
     """A dark floor with rays of light between the rink and the tiers."""
     site.ground((0.15, 4, 12, 30), STAGE)
-    way = stations(2, 4, (15, 8, 0, -8, -15))
+    way = stations(2, 16, (15, 8, 0, -8, -15))
     for offset, width, light in ((0.9, 0.14, GOLD_LIGHT), (2.9, 0.3, glowing('#B060FF'))):
         for left, right in pairs(way):
             if abs(left.point[1] + right.point[1]) > 20:
                 site.patch([[station.at(out, 0.02) for station in (left, right)] for out in (offset + width, offset)],
                            light)
-    for station in way[:-1]:
+    for station in stations(2, 4, (15, 8, 0, -8, -15))[:-1]:
         if abs(station.point[1]) > 10:
             site.lamp(station.at(2.9, 0.8), rgb('#B060FF'), 5, 1.2)
     for heading in np.arange(5.625, 360, 11.25):
@@ -129,7 +129,7 @@ def ringside(site):
             fittings.stand(site, 7.4, 4, JOINERY, 0.92)
             fittings.ribbon(site, (0, 0.42, -0.17), 7.2, 0.55)
         with site.at(x * 14.8, 0, 28.6, x * 55):
-            fittings.stand(site, 6.6, 4, JOINERY, 0.92, near=False)
+            fittings.stand(site, 6.6, 4, JOINERY, 0.92)
             fittings.ribbon(site, (0, 0.42, -0.17), 6.4, 0.55)
         for across, along in ((3, 32.4), (10.7, 30.4), (14.7, 23.4), (14.7, 10.6)):
             with site.at(x * across, 0, along, heading_of((x * across, max(along - 20, 0) * 2))):

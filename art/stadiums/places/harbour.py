@@ -35,20 +35,24 @@ def jetty(site, width, rows, joinery, light):
 
 def penguin(site):
     coat = paint('#232A44')
-    site.turned((0, 0, 0), [(0, 1), (0.17, 0.92), (0.19, 0.72), (0.3, 0.35), (0.22, 0.03)], coat, 6)
-    site.ball((0, 0.4, -0.1), 0.23, CHALK, 6, 1.5)
+    site.turned((0, 0, 0), [(0, 1.02), (0.12, 0.98), (0.19, 0.86), (0.2, 0.74), (0.3, 0.4), (0.29, 0.2), (0.2, 0.03)], coat, 11)
+    across, down = np.meshgrid(np.radians(np.linspace(-75, 75, 5)), np.radians(np.linspace(12, 168, 6)))
+    site.patch(np.dstack((0.25 * np.sin(across) * np.sin(down), 0.39 + 0.32 * np.cos(down),
+                          -0.06 - 0.27 * np.cos(across) * np.sin(down))), CHALK)
     site.tube([(0, 0.82, -0.14), (0, 0.78, -0.38)], (0.06, 0), ORANGE, 3)
-    site.floor((0, 0.04, -0.22), 0.4, 0.22, ORANGE)
     for side in (-1, 1):
-        site.tube([(side * 0.2, 0.66, 0), (side * 0.46, 0.3, 0)], (0.09, 0.02), coat, 3)
-        site.panel((side * 0.075, 0.89, -0.18), 0.055, 0.055, CHALK)
+        site.floor((side * 0.12, 0.04, -0.24), 0.17, 0.24, ORANGE)
+        site.tube([(side * 0.2, 0.66, 0), (side * 0.36, 0.5, 0), (side * 0.46, 0.28, 0)], (0.07, 0.09, 0.02), coat, 3)
+        for size, depth, colour in ((0.042, 0.186, CHALK), (0.022, 0.192, IRON)):
+            site.patch([[(side * 0.08 + size * half * way, 0.9 + size * up, -depth) for way in (-1, 1)]
+                        for up, half in ((1, 0.5), (0, 1), (-1, 0.5))], colour)
 
 
 def buoy(site):
     with site.at(roll=9):
-        site.turned((0, 0, 0), [(0.16, 1.9), (0.3, 1.3, CHALK), (0.38, 0.95, CHALK), (0.45, 0.6), (0.85, 0.5),
-                                (0.8, -0.2)], SCARLET, 7)
-        site.ball((0, 2.05, 0), 0.22, glowing('#FFE070'), 5)
+        site.turned((0, 0, 0), [(0.16, 1.9), (0.3, 1.32), (0.31, 1.3, CHALK), (0.38, 0.95, CHALK), (0.385, 0.93), (0.45, 0.6),
+                                (0.85, 0.5), (0.8, -0.2)], SCARLET, 10)
+        site.ball((0, 2.05, 0), 0.22, glowing('#FFE070'), 8)
 
 
 def anchor(site):
@@ -144,7 +148,7 @@ def end(site, hulls):
         with site.at(x, 0, z, site.dice.uniform(-30, 30) + (15 if x > 0 else -80), site.dice.uniform(1, 1.45)):
             penguin(site)
     way = stations(2, 6, ())
-    fittings.onlookers(site, way[4:7], (1.2,), 1)
+    fittings.onlookers(site, way[4:7], (1.2,), 1, JOINERY)
     props.scatter(site, buoy, ((8.6, 35.2), (-16.4, 28.6)))
     props.scatter(site, props.crate, ((15, 29.4), (16.1, 28.6), (15.5, 0.93, 29), (17, 24)), lid=SNOW)
     props.scatter(site, props.barrel, ((14.2, 30.6), (17.4, 25.6), (-4.9, 32.3)))

@@ -151,7 +151,7 @@ def speakers(site):
     for y in (0, 1):
         site.box((0, y, 0), (1, 0.97, 0.8), IRON)
         site.tube([(0, y + 0.5, -0.41), (0, y + 0.5, -0.42), (0, y + 0.5, -0.43)], (0.4, 0.3, 0.29),
-                  glowing('#40E0FF'), 8)
+                  glowing('#40E0FF'), 16)
 
 
 def food_truck(site, sign):
@@ -169,8 +169,8 @@ def food_truck(site, sign):
 def lot_end(site, sign):
     """Between the boards and the road the middle stays open, so that the cars are seen from the playing camera."""
     way = stations(2, 6, ())
-    fittings.onlookers(site, way[3:7], (1.1, 2), 0.85)
-    fittings.onlookers(site, way[-7:-3], (1.1, 2), 0.85)
+    fittings.onlookers(site, way[3:7], (1.1, 2), 0.85, JOINERY)
+    fittings.onlookers(site, way[-7:-3], (1.1, 2), 0.85, JOINERY)
     props.scatter(site, cone, ((2.6, 31.7), (3.7, 32), (-15.5, 31)))
     props.scatter(site, hydrant, ((-3.4, 31.9),))
     props.scatter(site, fire_barrel, ((-7.6, 31.5), (15.2, 23.4)))
