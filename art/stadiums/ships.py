@@ -11,6 +11,7 @@ BULWARK = 0.12      # the share of the hull's height that rises above the deck
 
 
 def hull(site, length, beam, height, body, stripe, deck=PINE_WOOD):
+    """Gives a function that tells its half width at a place along it and a height."""
     along = np.array((-0.5, -0.4, -0.2, 0, 0.2, 0.34, 0.44, 0.5))
     half = np.array((0.62, 0.86, 1, 1, 0.95, 0.72, 0.36, 0.01)) * beam / 2
     sheer = height * (1 + 1.3 * along ** 2 + 0.12 * along)
@@ -27,14 +28,20 @@ def hull(site, length, beam, height, body, stripe, deck=PINE_WOOD):
     site.patch([[line(-1, width, up)[-1], line(1, width, up)[0]]
                 for width, up in ((1, 1), (1.02, 0.78), (0.8, -0.02))], body)
 
+    def half_width(z, level):
+        up = level / np.interp(z / length, along, sheer)
+        return np.interp(z / length, along, half) * np.interp(up, (-0.02, 0.35, 0.78, 1), (0.8, 0.97, 1.02, 1))
 
-def portholes(site, half_beam, height, places, size, glass=LAMPLIGHT):
+    return half_width
+
+
+def portholes(site, half_widths, height, places, size, glass=LAMPLIGHT):
     for heading in (90, -90):
         with site.at(heading=heading):
-            for z in places:
+            for z, half_beam in zip(places, np.broadcast_to(half_widths, len(places))):
                 middle = np.array((-z * np.sign(heading), height, -half_beam))
-                site.tube([middle + (0, 0, 0.3), middle - (0, 0, 0.04)], size * 0.72, BRASS, 6)
-                site.panel(middle - (0, 0, 0.06), size, size, glass)
+                site.tube([middle + (0, 0, 0.3), middle - (0, 0, 0.07)], size * 0.7, BRASS, 6)
+                site.tube([middle - (0, 0, 0.07), middle - (0, 0, 0.09)], (size * 0.55, 0), glass, 6)
 
 
 def square_sail(site, top, z, width, height, cloth):
@@ -60,8 +67,8 @@ def mast(site, z, height, deck, half_beam, stripe):
 
 
 def tall_ship(site, body=paint('#B07444', 'Planks'), stripe=paint('#2A78C8', 'Planks'), sail=paint('#E8503C', glow=0.4)):
-    hull(site, 44, 9.5, 4.4, body, stripe)
-    portholes(site, 4.8, 2.7, np.linspace(-9, 8, 6), 0.6)
+    half_width, places = hull(site, 44, 9.5, 4.4, body, stripe), np.linspace(-9, 8, 6)
+    portholes(site, half_width(places, 2.7), 2.7, places, 0.6)
     site.box((0, 4, -16.6), (7, 4, 7.6), stripe, SNOW)
     site.box((0, 7.3, -16.6), (7.3, 0.3, 7.9), BRASS)
     portholes(site, 3.5, 6.4, (-18.8, -16.6, -14.4), 0.8)
@@ -76,8 +83,8 @@ def tall_ship(site, body=paint('#B07444', 'Planks'), stripe=paint('#2A78C8', 'Pl
 
 def steamer(site, body=paint('#D8382E', 'Plates'), funnel=paint('#FFC030', 'Plates')):
     white = paint('#F8F8F4', 'Plates')
-    hull(site, 36, 9, 4.2, body, paint('#23304C', 'Plates'))
-    portholes(site, 4.55, 2.4, np.linspace(-7, 6, 6), 0.5)
+    half_width, places = hull(site, 36, 9, 4.2, body, paint('#23304C', 'Plates')), np.linspace(-7, 6, 6)
+    portholes(site, half_width(places, 2.4), 2.4, places, 0.5)
     site.box((0, 3.6, -3), (5.2, 3.4, 16), white, SNOW)
     site.box((0, 7, 1.5), (5.8, 2.6, 6), white)
     site.box((0, 8.1, 1.5), (5.86, 0.95, 6.06), paint('#3A78B0'))

@@ -17,6 +17,7 @@ SECTION = np.array(((SIDE, 7), (16, 16), (0, 22.5)))    # eaves, knee and ridge 
 BAYS = np.linspace(-END, END, 11)
 BARN_RED, BOARDING = paint('#B5382E', 'Planks'), paint('#B9814C', 'Planks')
 FLOORBOARDS = paint('#C08C5C', 'Planks')
+SILL = 0.1      # the walls reach below the floor, or the snow outside would shine through
 BEAM, HAY = paint('#5E3820'), paint('#E8BE5A', 'Asphalt')
 JOINERY = Joinery(floor=PINE_WOOD, wall=BARN_RED, cap=CHALK, seat=paint('#2F7A58', 'Planks'))
 CREAM, BROWN, GREEN = rgb('#FFF1D0'), rgb('#5E3820'), rgb('#23664A')
@@ -33,7 +34,7 @@ def half_roof(site):
     eaves, knee, ridge = SECTION
     sill, lintel = eaves + (knee - eaves) * 0.14, eaves + (knee - eaves) * 0.92
     for near, far in pairs(BAYS):
-        site.wall((SIDE, far), (SIDE, near), 0, eaves[1], BARN_RED)
+        site.wall((SIDE, far), (SIDE, near), -SILL, eaves[1], BARN_RED)
         for lower, upper in ((eaves, sill), (lintel, knee), (knee, ridge)):
             slope(site, lower, upper, near, far)
         slope(site, sill, lintel, near, near + 1.5)
@@ -71,7 +72,7 @@ def hanging_lamp(site, place, carries_beam):
 def gable(site):
     """Boarded below, and above all window."""
     for left in (-SIDE, -SIDE / 3, SIDE / 3):
-        site.wall((left, END), (left + SIDE * 2 / 3, END), 0, 4.2, BARN_RED)
+        site.wall((left, END), (left + SIDE * 2 / 3, END), -SILL, 4.2, BARN_RED)
     site.box((0, 4.2, END), (2 * SIDE, 0.35, 0.9), CHALK, under=True)
     for x in np.linspace(-16.5, 16.5, 7):
         site.tube([(x, np.interp(-abs(x), -SECTION[:, 0], SECTION[:, 1]), END), (x, 0, END)], 0.28, BEAM)

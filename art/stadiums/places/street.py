@@ -127,12 +127,12 @@ def traffic_light(site):
 
 
 def hydrant(site):
-    site.turned((0, 0, 0), [(0, 1), (0.22, 0.8), (0.26, 0.68), (0.18, 0.66), (0.18, 0.1), (0.27, 0)], SCARLET, 6)
+    site.turned((0, 0, 0), [(0, 1), (0.22, 0.8), (0.26, 0.68), (0.18, 0.66), (0.18, 0.1), (0.27, 0)], SCARLET, 9)
     site.tube([(-0.34, 0.52, 0), (0.34, 0.52, 0)], 0.09, BRASS)
 
 
 def cone(site):
-    site.turned((0, 0, 0), [(0.04, 0.75), (0.1, 0.5, CHALK), (0.15, 0.3), (0.22, 0.05), (0.36, 0)], paint('#FF7020'), 5)
+    site.turned((0, 0, 0), [(0.04, 0.75), (0.1, 0.5, CHALK), (0.15, 0.3), (0.22, 0.05), (0.36, 0)], paint('#FF7020'), 9)
 
 
 def fire_barrel(site):
@@ -144,7 +144,7 @@ def dumpster(site):
     site.box((0, 0.1, 0), (2.2, 1.15, 1.2), paint('#38A068', 'Plates'), taper=(1.06, 1.1))
     site.box((0, 1.25, 0), (2.4, 0.16, 1.4), IRON, SNOW)
     for x, z in ((1.5, -0.3), (1.9, 0.3)):
-        site.ball((x, 0.35, z), 0.45, IRON, 5)
+        site.ball((x, 0.35, z), 0.45, IRON, 9)
 
 
 def speakers(site):

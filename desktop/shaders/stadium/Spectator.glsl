@@ -1,6 +1,6 @@
 // A spectator in the round. As an instance he is posed from a row of "_Poses" (his data's x) and wears the outfit at his y.
 #include Fans
-uniform float _RowLight = 0.85, _VisitorShare = 0.16;
+uniform float _RowLight = 0.85;
 VARYING float shade;
 
 #ifdef VERTEX
@@ -48,7 +48,10 @@ void main()
     // The light comes from the lamps above and from the ice.
     shade = 0.76 + 0.26 * dot(normal, normalize(vec3(-seat.x, 16.0, -seat.y * 0.5)));
     vec4 who = Dice(seat * 37.0);
-    Dress(who, Dice(seat.yx * 53.0 + 11.0), who.x < _VisitorShare, _RowLight, 1.0);
+
+    // The visitors have two opposite corners, where art/stadiums/layout.py seats the flat ones too.
+    float visitors = abs(seat.x) > 7.0 && abs(seat.y) > 14.0 && seat.x * seat.y > 0.0 ? 0.72 : 0.16;
+    Dress(who, Dice(seat.yx * 53.0 + 11.0), who.x < visitors, _RowLight, 1.0);
 }
 #else
 void main() { Finish(Worn(texture(_MainTex, uv).rgb) * shade + haze, 1.0); }
