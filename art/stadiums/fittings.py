@@ -92,9 +92,10 @@ def onlookers(site, way, offsets, light, joinery):
         for left, right in pairs(way):
             # The flat ones can't bend their knees, and stand before the seat.
             seat_row(site, left.at(offset - 0.2, floor), right.at(offset - 0.2, floor), light, 0.9 + 0.23 * number)
+    depth = offsets[-1] - offsets[0] or 1
     for left, right in pairs(way):
         ends = site.world([station.at(offsets[0], STEP) for station in (left, right)])
-        site.layout.front_block(*ends, offsets[-1] - offsets[0] or 1, STEP, len(offsets))
+        site.layout.front_block(*ends, depth, STEP, len(offsets))
 
 
 def ledge(site, way, inner, outer, top, joinery):

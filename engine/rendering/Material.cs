@@ -66,7 +66,8 @@ public sealed class Material(string shader = "Lit") : Properties
     {
         var copy = new Material(Shader)
         {
-            Name = Name, Blend = Blend, TwoSided = TwoSided, CutOut = CutOut, Tiled = Tiled, DepthTest = DepthTest, Order = Order,
+            Name = Name, Blend = Blend, TwoSided = TwoSided, CutOut = CutOut, Tiled = Tiled, DepthTest = DepthTest,
+            Order = Order,
         };
         copy.CopyFrom(this);
         return copy;

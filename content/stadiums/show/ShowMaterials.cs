@@ -20,7 +20,9 @@ static class ShowMaterials
 
     public static Texture Picture(string name) => StadiumMaterials.Picture(name);
 
-    public static Material FlatCrowd(StadiumLook look) => Fans(new("Crowd") { TwoSided = true, CutOut = true }, "spectators", look);
+    public static Material FlatCrowd(StadiumLook look) =>
+        Fans(new("Crowd") { TwoSided = true, CutOut = true }, "spectators", look);
+
     public static Material Spectator(StadiumLook look) => Fans(new("Spectator"), "outfits", look);
 
     public static Material Light(string shader, string? picture = null) => new Material(shader)
