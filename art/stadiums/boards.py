@@ -63,7 +63,9 @@ def castle(s, number, dice):
     s.fill(everything(s), rgb('#5E5660'))
     for row, top in enumerate((0, 33.3, 66.6)):
         for left in (np.arange(7 + row % 2) - row % 2 / 2) * LENGTH / 7:
-            tone = mix(rgb('#C4B6AC'), rgb('#9A929C'), dice.uniform())
+            # Half of the outermost blocks lies on the next piece, whichever that is.
+            inside, shade = 0 <= left < LENGTH * 6.2 / 7, dice.uniform()
+            tone = mix(rgb('#C4B6AC'), rgb('#9A929C'), shade if inside else 0.5)
             s.fill(s.box(left + 1.5, top + 1.5, left + LENGTH / 7 - 1.5, top + 31.8, 5), tone, mix(tone, NIGHT, 0.14))
     field = rgb(('#B82838', '#28489C', '#1F7050', '#6A3494')[number % 4])
     if number % 2 == 0:

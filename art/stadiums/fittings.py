@@ -134,8 +134,8 @@ def team_bench(site, joinery, sign):
     site.turned((-2.55, 0.1, 0.65), [(0, 0.72, CHALK), (0.24, 0.7, CHALK), (0.25, 0.58), (0.23, 0)], paint('#FF8A1E'))
     for number in range(4):
         bottle = paint(('#FF9A38', '#5CCFFF')[number % 2])
-        site.turned((number * 1.1 + number ** 2 * 0.07 - 2, BOARDS, 0.14), [(0, 0.28, IRON), (0.05, 0.19), (0.05, 0)],
-                    bottle, 4)
+        site.turned((number * 1.1 + number ** 2 * 0.07 - 2, BOARDS, 0.14),
+                    [(0, 0.27, CHALK), (0.022, 0.268, CHALK), (0.024, 0.215, CHALK), (0.052, 0.19), (0.054, 0)], bottle, 5)
 
 
 def sin_bin(site, joinery, sign, stripes):

@@ -35,7 +35,7 @@ def jetty(site, width, rows, joinery, light):
 
 def penguin(site):
     coat = paint('#232A44')
-    site.turned((0, 0, 0), [(0, 1.02), (0.12, 0.98), (0.19, 0.86), (0.2, 0.74), (0.3, 0.4), (0.29, 0.2), (0.2, 0.03)], coat, 11)
+    site.turned((0, 0, 0), [(0, 1.02), (0.12, 0.98), (0.19, 0.86), (0.2, 0.74), (0.3, 0.4), (0.29, 0.2), (0.2, 0.03)], coat, 10)
     across, down = np.meshgrid(np.radians(np.linspace(-75, 75, 5)), np.radians(np.linspace(12, 168, 6)))
     site.patch(np.dstack((0.25 * np.sin(across) * np.sin(down), 0.39 + 0.32 * np.cos(down),
                           -0.06 - 0.27 * np.cos(across) * np.sin(down))), CHALK)
@@ -52,7 +52,7 @@ def buoy(site):
     with site.at(roll=9):
         site.turned((0, 0, 0), [(0.16, 1.9), (0.3, 1.32), (0.31, 1.3, CHALK), (0.38, 0.95, CHALK), (0.385, 0.93), (0.45, 0.6),
                                 (0.85, 0.5), (0.8, -0.2)], SCARLET, 10)
-        site.ball((0, 2.05, 0), 0.22, glowing('#FFE070'), 8)
+        site.ball((0, 2.05, 0), 0.22, glowing('#FFE070'), 6)
 
 
 def anchor(site):
