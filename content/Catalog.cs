@@ -28,7 +28,6 @@ public static class Catalog
         Task.Run(() => Assets.LoadFile<ClipSet>("Moves/skater"));
         Task.Run(() => Assets.LoadFile<ClipSet>("Moves/goalie"));
         Task.Run(() => Assets.LoadFile<ClipSet>("Moves/manners"));
-        Task.Run(() => Assets.LoadFile<Model>("Models/Stadium/stadium"));
     }
 
     /// <summary>Reads what a match would ask for late or do without, so that a fault in it is an error at the start.</summary>
