@@ -67,7 +67,8 @@ public sealed class IdentityTests
         Collection.GetPlayerCurrency(Collection.CollectionPlayers[^1].PlayerId)!.AwardCurrency(5, applyMultiplier: false);
         CurrencyCollection.GetCurrency(CurrencyNames.Cash).AwardCurrency(777, applyMultiplier: false);
         for (int match = 0; match < 3; match++) UserStatsAccessor.MatchCompleted(won: true);
-        Collection.ActiveGameMode!.Data.Tier = 2;
+        Collection.ActiveGameMode!.GenerateProgressionTree();
+        Collection.ActiveGameMode.Data.Tier = 2;
         Collection.ActiveGameMode.Save();
         SeasonPassController.Instance!.AddRewardStars(9);
         LeagueScripts.BeginSeasonAt(0);
