@@ -155,7 +155,7 @@ public sealed class LadderTests
     public void ASavedLadderIsDealtAnewOnceItsTablesHaveChangedAndKeepsItsWins(string change, int wins)
     {
         var saved = Fresh().Climb(17);
-        saved.Data.Bosses[0].Complete = true;
+        saved.Data.Bosses[1].Complete = true;
         saved.GenerateThreeOpponents();
         Assert.True(saved.Save());
         Change(saved.Definition, ArcadeContent.Tiers.TierList);
@@ -168,7 +168,7 @@ public sealed class LadderTests
         Assert.Equal(Teams(another), Teams(again));
         Assert.Equal(wins, again.Data.LevelCompleted.Count(done => done));
         Assert.True(again.Data.Progress < again.GetTierNumLevels());
-        Assert.Equal([true, false], again.Data.Bosses[..2].Select(boss => boss.Complete));
+        Assert.Equal([false, true], again.Data.Bosses[..2].Select(boss => boss.Complete));
         Assert.True(again.ShouldGenerateOpponents());
 
         void Change(GameModeDefinition mode, List<GameModeTier> tiers)

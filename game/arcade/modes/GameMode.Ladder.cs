@@ -72,7 +72,7 @@ public sealed partial class GameMode
     {
         // What follows, such as the shuffle of a win's cards, must not be the same for everybody.
         using var _ = Rng.Borrow();
-        int beatenBosses = Data.Bosses.Count(static boss => boss.Complete);
+        List<bool> beatenBosses = [.. Data.Bosses.Select(static boss => boss.Complete)];
         ForgetLadder();
         GenerateProgression();
         GenerateProgressionOpponents();
@@ -118,10 +118,11 @@ public sealed partial class GameMode
     }
 
     /// <summary>Their treasure has been paid.</summary>
-    void KeepBossesBeaten(int count)
+    void KeepBossesBeaten(List<bool> beaten)
     {
-        for (int boss = 0; boss < Math.Min(count, Data.Bosses.Count); boss++)
+        for (int boss = 0; boss < Math.Min(beaten.Count, Data.Bosses.Count); boss++)
         {
+            if (!beaten[boss]) continue;
             Data.Bosses[boss].MarkComplete();
             Data.BossProgression[boss] = new(Data.Bosses[boss].ProgressionLevel, true);
         }
