@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Microsoft.Data.Sqlite;
 
 namespace Blueline.Platform;
@@ -6,7 +7,7 @@ namespace Blueline.Platform;
 sealed class Database : IDisposable
 {
     const long SchemaVersion = 1;
-    const int WrongSchema = 1, Corrupt = 11, NotADatabase = 26;
+    const int WrongSchema = 1, Corrupt = 11, NotADatabase = 26, MovedQuestion = 20;
 
     const string LogEnding = "-wal", DraftEnding = ".draft", SuccessorEnding = ".next";
 
@@ -132,6 +133,21 @@ sealed class Database : IDisposable
     }
 
     public void Dispose() => connection.Dispose();
+
+    /// <summary>Nothing, or another file, stands where it was opened. What is written to it would be gone with this run.</summary>
+    public bool HasMoved
+    {
+        get
+        {
+            int hasMoved = 0;
+            _ = Control(connection.Handle!.DangerousGetHandle(), 0, MovedQuestion, ref hasMoved);
+            return hasMoved != 0;
+        }
+    }
+
+    // Only systems that let an open file be moved answer.
+    [DllImport("e_sqlite3", EntryPoint = "sqlite3_file_control")]
+    static extern int Control(nint connection, nint mainFile, int question, ref int answer);
 
     /// <summary>
     /// Needs no room on the disk. Without a log the file is read as it is. The log that a killed run has left is read too: alone

@@ -70,8 +70,9 @@ sealed class StoreFile : IDisposable
     public bool Write(Dictionary<EntryKey, byte[]?> changes, Dictionary<EntryKey, byte[]> entries)
     {
         if (state == State.Refused) return false;
-        // The folder may have been deleted under the running game.
-        if (state is State.Open or State.ToReopen && !File.Exists(path)) Close(State.ToReplace);
+        // The folder may have been deleted under the running game, or an older one have come in its place.
+        bool isGone = state == State.Open && database!.HasMoved || !File.Exists(path);
+        if (isGone && state is (State.Open or State.ToReopen)) Close(State.ToReplace);
         try
         {
             if (state == State.Open) database!.Write(changes);

@@ -372,6 +372,21 @@ public sealed partial class StoreTests : IDisposable
         Assert.Empty(warnings);
     }
 
+    [Fact]
+    public void AnOlderFileThatTakesThePlaceOfTheOpenOneIsKeptAsideAndNothingNewerIsLost()
+    {
+        purses.Edit().Coins = 5;
+        Restart(() => File.Copy(DatabaseFile, DatabaseFile + ".old"));
+        purses.Edit().Coins = 6;
+        Pump();
+        if (!OperatingSystem.IsWindows()) File.Move(DatabaseFile + ".old", DatabaseFile, overwrite: true);
+        purses.Edit().Coins = 7;
+        Pump();
+        WriteRecord([7]);
+        Restart();
+        Assert.Equal((7, 1), (purses.Value.Coins, Record?.Length));
+    }
+
     [Theory]
     [InlineData("PRAGMA user_version = 0", FileFault.Damaged)]
     [InlineData("ALTER TABLE entries RENAME TO entriez", FileFault.Damaged)]
