@@ -32,10 +32,15 @@ public sealed partial class TeamAI : Component
         - (team.GetFormationPlayer(PlayerPosition.GoalieOrExtra) is { IsGoalieOrExtra: true } ? 1 : 0);
 
     public Player NearestPlayerToPuck =>
-        NearestSkaterToPuck(alsoBehindOwnGoal: true) ?? throw new InvalidOperationException($"{Owner.Name} has no skater.");
+        NearestSkaterToPuck(static _ => true) ?? throw new InvalidOperationException($"{Owner.Name} has no skater.");
+
+    /// <summary>When nobody can chase, the nearest of all.</summary>
+    public Player NearestPlayerFitToChase => NearestSkaterToPuck(static player => player.CanChase) ?? NearestPlayerToPuck;
 
     /// <summary>When all skaters are behind their goal line, the nearest of them.</summary>
-    public Player NearestPlayerToPuckNotBehindOwnGoalLine => NearestSkaterToPuck(alsoBehindOwnGoal: false) ?? NearestPlayerToPuck;
+    public Player NearestPlayerToPuckNotBehindOwnGoalLine =>
+        NearestSkaterToPuck(static player => player.CurrentRinkZone != RinkConstants.RinkZone.DefensiveBehindGoal)
+            ?? NearestPlayerToPuck;
 
     protected override StepOrder Order => StepOrder.Teams;
 
@@ -136,14 +141,13 @@ public sealed partial class TeamAI : Component
         if (delayed > 0 || (lastChance && possession)) team.PullGoalie = true;
     }
 
-    Player? NearestSkaterToPuck(bool alsoBehindOwnGoal)
+    Player? NearestSkaterToPuck(Func<Player, bool> isEligible)
     {
         Player? nearest = null;
         float least = float.PositiveInfinity;
         foreach (var player in team.ActiveRinkPlayers)
         {
-            if (player.IsGoalieOrExtra) continue;
-            if (!alsoBehindOwnGoal && player.CurrentRinkZone == RinkConstants.RinkZone.DefensiveBehindGoal) continue;
+            if (player.IsGoalieOrExtra || !isEligible(player)) continue;
             float distance = Vector3.DistanceSquared(player.Position, Puck.Position);
             if (distance < least)
             {

@@ -185,6 +185,24 @@ public class HumanPlayTests
         Assert.Same(far, Controlled);
     }
 
+    [Fact]
+    public void TheStickLeavesWhoFallsThoughThePuckFliesAwayFromAll()
+    {
+        Begin();
+        Carry(Theirs[0], at: Vector2.Zero);
+        float up = match.HumanTeam!.forwardZValue;
+        var fallen = Controlled;
+        fallen.movementAI.WarpToTarget(new(0, -4 * up), 0);
+        match.Launch(new(0, 0.05f, 2 * up), new(0, 0, 25 * up)).For(0.1f);
+        Assert.Same(fallen, Controlled);
+
+        fallen.stateManager.StartChainChecked();
+        match.For(0.1f);
+
+        Assert.Empty(match.HumanTeam.teamAI.chaserList);
+        Assert.True(Controlled.CanChase);
+    }
+
     [Theory]
     [InlineData(Key.K)]
     [InlineData(Key.L)]

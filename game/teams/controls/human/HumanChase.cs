@@ -14,7 +14,7 @@ sealed class HumanChase(Team team, HumanController hand)
     public bool HoldsPokeCheck, HoldsBodyCheck;
 
     TeamAI AI => team.teamAI;
-    Player Chaser => AI.chaserList is [var fastest, ..] ? AI.CurrentChaser ?? fastest.Player : AI.NearestPlayerToPuck;
+    Player Chaser => AI.chaserList is [var fastest, ..] ? AI.CurrentChaser ?? fastest.Player : AI.NearestPlayerFitToChase;
 
     public Player ChooseAnew()
     {
