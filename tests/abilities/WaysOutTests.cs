@@ -35,6 +35,21 @@ public class WaysOutTests
         }
     }
 
+    [Theory, InlineData(true), InlineData(false)]
+    public void OnlyAStopOfPlayBeforeTheActionGivesThePowerBack(bool human)
+    {
+        var power = new Power("HealingWave", options: human ? Hands.HumanAtHome : null);
+        foreach (var way in (Way[])[Way.Check, Way.KnockOut, Way.Goal, Way.EndOfPeriod])
+            foreach (var moment in Enum.GetValues<Moment>())
+            {
+                Reach(power.Again().Fire(), moment);
+                Leave(power, way);
+                power.UntilFinish().UntilPlay();
+                bool isBack = moment == Moment.BeforeAction && way is Way.Goal or Way.EndOfPeriod;
+                Assert.True(isBack == power.Ability.IsCooldownFinished, $"{way} {moment}");
+            }
+    }
+
     static void Reach(Power power, Moment moment)
     {
         if (moment == Moment.BeforeAction) power.Match.For(0.1f);

@@ -111,6 +111,7 @@ public abstract class PlayerStateSpecialAbility : PlayerStateBase
         StateManager.FinishSpecialAbility();
         PlayerMotion.SetAnimationState(AnimationState.Skate);
         if (Clock.inPlay) ReportMissingAction();
+        else Ability.GiveBack();
         Match.SpecialAbilityManager.OnInterrupted.Raise(Player);
     }
 
