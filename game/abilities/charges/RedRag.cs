@@ -8,10 +8,19 @@ public sealed class RedRag : RinkUberShaderObject
     /// <summary>It keeps to an ellipse round the goal, which begins at this share of the way from centre ice.</summary>
     const float OrbitStart = 0.85f, OrbitLength = 8;
 
+    /// <summary>In metres from the lens: up to where it is left out, and from where on it is there in full.</summary>
+    const float LeftOutWithin = 8, WholeFrom = 13;
+
     public required SceneObject RootMotionObject;
 
     public Player? OwnerPlayer { get; private set; }
     public Vector2 TargetRinkPosition { get; set; }
+
+    /// <summary>The computer's bull is watched from behind the goal, and it would hang right before his face.</summary>
+    protected override float Veil => base.Veil * Maths.Clamp01((FromLens - LeftOutWithin) / (WholeFrom - LeftOutWithin));
+
+    float FromLens => Match?.Stadium.camera is { } camera
+        ? Vector3.Distance(camera.Owner.Position, Owner.Position) : float.PositiveInfinity;
 
     public void Initialise(Match match, Player owner)
     {
@@ -31,15 +40,15 @@ public sealed class RedRag : RinkUberShaderObject
 
     protected override void WhenEnabled()
     {
+        Place();
         base.WhenEnabled();
         RootMotionObject.SetLocalPose(Vector3.Zero, Quaternion.Identity);
-        Place();
     }
 
     protected override void Step()
     {
-        base.Step();
         if (OwnerPlayer?.specialAbility?.SpecialAbilityEffect is { FadingOut: false }) Place();
+        base.Step();
     }
 
     void Place()
