@@ -37,7 +37,7 @@ public sealed partial class MatchHUDInPlay : MatchHUDPanel
             WriteScore();
         }
 
-        internal void WriteScore() => TeamScore?.Set(Team.score + Team.match.MatchStats.GetShootoutStats(Team).Score);
+        internal void WriteScore() => TeamScore?.Set(Team.match.RunningScoreOf(Team));
 
         internal void Update()
         {

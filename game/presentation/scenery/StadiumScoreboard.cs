@@ -24,7 +24,8 @@ public sealed class StadiumScoreboard : Component
     protected override void LateStep()
     {
         var now = Crowd.Match is { IsDestroyed: false } match
-            ? (match.HomeTeam.score, match.AwayTeam.score, SecondsLeft(match)) : (0, 0, 0);
+            ? (match.RunningScoreOf(match.HomeTeam), match.RunningScoreOf(match.AwayTeam), SecondsLeft(match))
+            : (0, 0, 0);
         if (now == shown) return;
         shown = now;
         Digits.Clear();
