@@ -300,7 +300,14 @@ public class HumanPlayTests
         Assert.Same(brought[0], brought[3]);
 
         Hands.Tap(Key.J);
-        match.For(1);
+        match.For(0.5f);
+        Assert.Same(brought[1], Controlled);
+
+        // Their pass is often why he was asked for.
+        Theirs[1].movementAI.WarpToTarget(brought[0].RinkPosition + new Vector2(0, 2), 180);
+        match.PossessionPlayer = Theirs[1];
+        match.Puck.Position = Theirs[1].Position;
+        match.For(0.4f);
         Assert.Same(brought[1], Controlled);
     }
 

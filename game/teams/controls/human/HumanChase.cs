@@ -18,7 +18,8 @@ sealed class HumanChase(Team team, HumanController hand)
 
     public Player ChooseAnew()
     {
-        AI.DecideChaser(forceSwap: true, 0);
+        // Whom he has just asked for stays his, though the puck goes to another opponent.
+        if (!AI.ChaserIsAppointed || AI.CurrentChaser is not { CanChase: true }) AI.DecideChaser(forceSwap: true, 0);
         return Chaser;
     }
 
