@@ -71,6 +71,26 @@ public class LetteringTests : UiTest
     }
 
     [Fact]
+    public void ARoundLetterAndItsOutlineHaveNoBumpsHoweverLarge()
+    {
+        const float Step = 0.02f, WidestOutline = 0.1f;
+        var letter = new Lettering(Style.Typeface, "O");
+        int points = 0;
+        for (float y = -WidestOutline; y < 1 + WidestOutline; y += Step)
+            for (float x = -WidestOutline; x < letter.Width + WidestOutline; x += Step)
+            {
+                bool isInHole = MathF.Abs(x / letter.Width - 0.5f) < 0.3f && MathF.Abs(y - 0.5f) < 0.4f;
+                if (isInHole || letter.Depth(new(x, y)) is > 0 or < -WidestOutline) continue;
+                var growth = new Vector2(
+                    letter.Depth(new(x + Step, y)) - letter.Depth(new(x - Step, y)),
+                    letter.Depth(new(x, y + Step)) - letter.Depth(new(x, y - Step)));
+                Assert.Equal(1, growth.Length() / (2 * Step), 0.07f);
+                points++;
+            }
+        Assert.True(points > 500);
+    }
+
+    [Fact]
     public void ACountingScreenAllocatesNothing()
     {
         Open(Pressable("a"), Box("T", new Text { Font = Style.Typeface, EvenDigits = true }).Take(out Text text));
