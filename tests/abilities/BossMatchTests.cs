@@ -72,6 +72,7 @@ public sealed class BossMatchTests
         Match.Until(() => !Match.Puck.Owner.ActiveSelf, within: 3).For(0.5f);
         Assert.InRange(Goalie.EnergyNormalisedToScaledHP, 0.5f, 0.99f);
         Assert.True(Hud.PuckMarker.Owner.ActiveSelf);
+        Assert.True(Match.Stadium.bigScreenCamera!.Owner.Forward.Y < 0, "The big screen shows the roof.");
 
         GoTo(boss.PucksLocations[0]);
         GoTo(boss.PucksLocations[1]);

@@ -35,8 +35,14 @@ public sealed class BigScreenCamera : Component
     protected override void LateStep()
     {
         if (!match.Exists()) return;
-        if (TrackingMode == TrackingModeType.Puck) Owner.LookAt(match.Puck.Owner.Position);
+        if (TrackingMode == TrackingModeType.Puck) FollowPuck(match.Puck.Owner);
         else if (TrackingMode == TrackingModeType.MainCamera && match.Stadium.camera is { } main) Repeat(main.Owner);
+    }
+
+    /// <summary>While the puck is hidden, which may be far above the roof, it shows where that was last seen.</summary>
+    void FollowPuck(SceneObject puck)
+    {
+        if (puck.ActiveSelf) Owner.LookAt(puck.Position);
     }
 
     void Repeat(SceneObject main)
