@@ -15,7 +15,14 @@ void main()
     up *= 2.6;
     right *= 1.3;
 #endif
-    Project(centre + (right * corner.x + up * corner.y + toEye * 0.3) * inNormal.y);
+    vec3 point = centre + (right * corner.x + up * corner.y) * inNormal.y;
+    Project(point);
+
+    // It counts as nearer than it is drawn, so that the wall behind the lamp doesn't cut it when both are seen from aside. More
+    // than this, and it would shine through what hides the lamp.
+    float nearer = min(0.6 * inNormal.y, 0.5 * distance(Eye, centre));
+    vec4 front = ViewProjection * vec4(point + toEye * nearer, 1.0);
+    if (front.w > 0.0) gl_Position.z = front.z / front.w * gl_Position.w;
 }
 #else
 void main()
