@@ -56,20 +56,30 @@ def spot(surface, x, z, radius, colour):
 def markings(surface, creases):
     arc(surface, 0, 0, CIRCLE, 0.12, LINE_BLUE)
     for side in (-1, 1):
-        straight(surface, (side * CIRCLE, 0), (side * HALF_WIDTH, 0), 0.32, LINE_RED)
+        straight(surface, (side * (CIRCLE + 0.06), 0), (side * HALF_WIDTH, 0), 0.32, LINE_RED)
         straight(surface, (-HALF_WIDTH, side * BLUE_LINE), (HALF_WIDTH, side * BLUE_LINE), 0.37, LINE_BLUE)
         goal_z, width = side * GOAL_LINE, half_width_at(GOAL_LINE)
         straight(surface, (-width, goal_z), (width, goal_z), 0.08, LINE_RED)
         crease = (90, 270) if side > 0 else (-90, 90)
         arc(surface, 0, goal_z, CREASE, 0.08, LINE_RED, *crease)
-        creases.join([[creases.corner((x, PAINT_HEIGHT, goal_z + z), (0, 0), mix(mix(SKY, WHITE, 0.42), tone, 0.16), (0, 9, 0))
-                       for x, z in arch(reach, *crease, 7.5)]
-                      for reach, tone in ((CREASE, BLUE), (0, WHITE))])
+        crease_paint(creases, side, crease)
         for x in (-CIRCLE_X, CIRCLE_X):
             straight(surface, (np.sign(x) * 3.4, goal_z), (np.sign(x) * 4.3, side * HALF_LENGTH), 0.07, LINE_RED)
             spot(surface, x, side * 6.1, 0.3, LINE_RED)
             faceoff_circle(surface, x, side * CIRCLE_Z)
     arc(surface, HALF_WIDTH, 0, 3, 0.07, LINE_RED, 180, 360)
+
+
+def crease_paint(surface, side, turn):
+    """It ends where the red lines round it begin, since it would darken them."""
+    line = 0.04
+    radius = CREASE - line
+
+    def corner(x, z, tone):
+        place = x, PAINT_HEIGHT, side * (GOAL_LINE - max(-side * z, line))
+        return surface.corner(place, (x, z), mix(mix(SKY, WHITE, 0.42), tone, 0.16), (0, radius, 0))
+    surface.join([[corner(x, z, tone) for x, z in arch(reach, *turn, 7.5)]
+                  for reach, tone in ((radius + STRIP_MARGIN, BLUE), (0, WHITE))])
 
 
 def faceoff_circle(surface, x, z):
