@@ -8,6 +8,9 @@ from sheets import everything, grid, pixels, save_picture
 
 STRENGTH = 0.6
 
+# Of the whole picture, which is seen from a few metres away. The sign fills the middle half.
+SIZE = 1536
+
 # Folder: the words above and below, the sign, the letters' colour and the sign's.
 LOGOS = {
     'barn': ('PINEWOOD', 'BARN', 'tree', '#8A4A24', '#2A8A58'),
@@ -29,18 +32,19 @@ def lettered(s, words, radius, size, colour, below=False):
 
 
 def centre_logo(above, below, sign, ink, accent):
-    s = Sheet(768, across=100, samples=2)
+    s = Sheet(SIZE, across=100, samples=2)
     s.fill(everything(s), WHITE)
     s.fill(s.ring(50, 50, 31.4, 30.4), ink)
     lettered(s, above, 39.6, 10.5, ink)
     lettered(s, below, 39.6, 10.5, ink, below=True)
     for x in (10.4, 89.6):
         s.fill(s.star(x, 50, 3.4, 1.5), accent)
-    emblem = Sheet(384, across=100, samples=2)
+    emblem = Sheet(SIZE // 2, across=100, samples=2)
     emblem.fill(everything(emblem), WHITE)
     emblem.fill(SIGNS[sign](emblem), accent, alpha=0.75)
     picture = pixels(s)[..., :3]
-    picture[192:576, 192:576] *= pixels(emblem)[..., :3]
+    middle = slice(SIZE // 4, SIZE // 4 * 3)
+    picture[middle, middle] *= pixels(emblem)[..., :3]
     return 1 - (1 - picture) * STRENGTH
 
 
