@@ -46,12 +46,15 @@ class Place:
     scale: float = 1.0
     weights: object = None
 
-    def add(self, form, paint, small=False):
-        self.outfit.pieces.append(Piece(form, paint, self, False, small))
+    def add(self, form, paint, small=False, lining=None, paired=False):
+        """What is open and can be looked into from near needs a lining, the paint of its inside."""
+        self.outfit.pieces.append(Piece(form, paint, self, paired, small))
+        if lining:
+            self.outfit.pieces.append(Piece(form.inside_out(), lining, self, paired, small=True))
 
-    def pair(self, form, paint, small=False):
+    def pair(self, form, paint, small=False, lining=None):
         """On the left, and mirrored on the right."""
-        self.outfit.pieces.append(Piece(form, paint, self, True, small))
+        self.add(form, paint, small, lining, paired=True)
 
     def at(self, position=(0, 0, 0), pitch=0, yaw=0, roll=0, scale=1.0):
         """A space within this one, such as that of a tilted hat. The angles are those of `Form.at`."""

@@ -40,7 +40,7 @@ def dress(outfit):
     band = turned([(0, 0.135, 0.135), (0.15, 0.235, 0.16)], bend=winged, turn=(-115, 115), sides=6)
     cap.add(band, WHITE.banded((0.78, 0.9, MINT)))
     cap.add(band.inside_out(), WHITE)
-    cap.add(ball((0.135, 0.11, 0.13), down_to=90), WHITE)
+    cap.add(ball((0.135, 0.11, 0.13), down_to=90), WHITE, lining=WHITE)
     cap.add(slab(np.multiply(CROSS, 0.045), 0.012).at((0, 0.062, 0.15), pitch=9), MINT)
 
     hose = [(0, 1.66, -0.11), (0.12, 1.65, -0.03), (0.15, 1.59, 0.14), (0.165, 1.48, 0.205)]

@@ -45,4 +45,4 @@ def dress(outfit):
     sword.pair(disc(0.058, 0.016).at((0, 0.29, 0), pitch=90), GOLD)
     sword.pair(rod((0, 0.29, 0), (0, 0.5, 0), 0.025), RED)
     sword.pair(ball(0.03).at((0, 0.5, 0)), GOLD, small=True)
-    outfit.shoulder.at(roll=-30).pair(ball((0.155, 0.16, 0.18), down_to=65), LACQUER.banded((0, 0.2, RED)))
+    outfit.shoulder.at(roll=-30).pair(ball((0.155, 0.16, 0.18), down_to=65), LACQUER.banded((0, 0.2, RED)), lining=LACQUER)

@@ -27,7 +27,7 @@ def strips(area):
 def crest(u, v):
     """A brush from ear to ear: u runs round its section, v along its arc."""
     arc, section = np.radians(-88 + 176 * v), u * 2 * np.pi
-    ends = np.clip(np.minimum(v, 1 - v) * 30, 0.02, 1) ** 0.5
+    ends = np.clip(np.minimum(v, 1 - v) * 30, 1e-4, 1) ** 0.5
     reach = 0.27 + 0.1 * np.sign(np.cos(section)) * np.abs(np.cos(section)) ** 0.5
     return reach * np.sin(arc), reach * np.cos(arc), np.sin(section) * (reach - 0.1) * 0.22 * ends
 
@@ -39,8 +39,7 @@ def dress(outfit):
     helmet.add(ring((0.156, 0.174), (0.011, 0.018)).at((0, 0.008, 0)), GOLD, small=True)
     helmet.add(turned([(0.01, 0.15, 0.17), (0.03, 0.17, 0.225), (0.045, 0.14, 0.16)], turn=(-80, 80)), GOLD)
     guard = turned([(-0.19, 0.21, 0.24), (-0.14, 0.168, 0.185), (0, 0.162, 0.18)], turn=(105, 255)).finer_afar(2)
-    helmet.add(guard, BRASS)
-    helmet.add(guard.inside_out(), BROWN, small=True)
+    helmet.add(guard, BRASS, lining=BROWN)
     cheek = slab([(-0.045, 0), (0.05, 0), (0.035, -0.09), (0.06, -0.15), (0.03, -0.22), (-0.04, -0.16)], 0.016)
     helmet.pair(cheek.at((0.15, 0.01, 0.055), pitch=4, yaw=-104), BRASS)
     helmet.add(disc(0.03, 0.02, dome=0.012).at((0, 0.085, 0.14), pitch=-35), GOLD, small=True)
@@ -52,6 +51,7 @@ def dress(outfit):
 
     for layer, (size, tilt) in enumerate(((0.172, -16), (0.162, -46), (0.15, -70))):
         plate = outfit.shoulder.at((0.045 * layer, -0.04 * layer, 0), roll=tilt)
-        plate.pair(ball((size * 0.95, size * 0.92, size * 1.12), down_to=68), STEEL.banded((0, 0.2, GOLD)))
+        shell = ball((size * 0.95, size * 0.92, size * 1.12), down_to=68)
+        plate.pair(shell, STEEL.banded((0, 0.2, GOLD)), lining=STEEL)
     skirt(outfit, replace(BROWN, pattern=strips), hem=0.8)
     belt(outfit, BROWN)

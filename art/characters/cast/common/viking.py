@@ -18,7 +18,7 @@ def dress(outfit):
     head = outfit.head
     head.add(short_hair(0.024), outfit.hair)
     helmet = head.at((0, 0.092, 0), pitch=-8)
-    helmet.add(ball((0.158, 0.15, 0.175), down_to=90), STEEL)
+    helmet.add(ball((0.158, 0.15, 0.175), down_to=90), STEEL, lining=STEEL)
     helmet.add(ring((0.157, 0.174), (0.013, 0.024)).at((0, 0.012, 0)), GOLD)
     helmet.add(ring((0.15, 0.175), (0.008, 0.02), turn=(0, 180)).at(roll=90), GOLD, small=True)
     for position in fan(10, 0.172, 0.012):

@@ -33,7 +33,7 @@ def dress(outfit):
     across = np.linspace(-0.45, 0.45, 9)
     crown = np.column_stack([across, 0.29 * ramp(np.abs(across), 0.52, -0.03) - 0.03])
     outline = [*crown, (0.4, -0.05), (0.17, -0.008), (-0.17, -0.008), (-0.4, -0.05)]
-    hat.add(ball((0.16, 0.17, 0.155), down_to=90), NAVY)
+    hat.add(ball((0.16, 0.17, 0.155), down_to=90), NAVY, lining=NAVY)
     for side in (1, -1):
         flap = hat.at((0, 0, 0.16 * side), pitch=-20 * side)
         flap.add(slab(outline, 0.03), NAVY)
@@ -45,7 +45,7 @@ def dress(outfit):
                    [0.02, 0.05, 0.055, 0.05, 0.02]), WHITE)
 
     epaulette = turned([(-0.05, 0.15), (0.07, 0.135), (0.085, 0.148), (0.125, 0.11), (0.135, 0)], sides=6)
-    outfit.shoulder.at((0.08, 0.03, 0), roll=-10).pair(epaulette, GOLD.with_pattern(fringe))
+    outfit.shoulder.at((0.08, 0.03, 0), roll=-10).pair(epaulette, GOLD.with_pattern(fringe), lining=GOLD)
     for x, ribbon in ((0.19, RED), (0.125, WHITE)):
         medal = outfit.chest.at((x, 1.5, outfit.front(1.5) - 0.012 - x * 0.06), pitch=-15, yaw=15)
         medal.add(slab([(-0.024, 0.05), (0.024, 0.05), (0, -0.01)], 0.02), ribbon, small=True)

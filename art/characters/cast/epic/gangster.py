@@ -43,7 +43,7 @@ def dress(outfit):
     def pinched(x, y, z):
         return x * (1 - 2.2 * y * ramp(z, 0, 0.15)), y * (1 + 0.7 * z), z
     hat.add(turned([(0, 0.15, 0.165), (0.13, 0.135, 0.155), (0.17, 0.1, 0.13), (0.125, 0.02, 0.06), (0.125, 0)],
-                   bend=pinched, sides=8), CHARCOAL)
+                   bend=pinched, sides=8), CHARCOAL, lining=CHARCOAL)
     hat.add(ring((0.146, 0.163), (0.009, 0.03)).finer_afar(2).at((0, 0.036, 0)), WHITE)
     head.add(rod((-0.035, -0.112, 0.135), (-0.11, -0.125, 0.21), 0.005), WHITE, small=True)
     head.add(ball(0.022).at((-0.115, -0.126, 0.215)), replace(RED, gloss=1), small=True)

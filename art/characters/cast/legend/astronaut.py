@@ -48,7 +48,7 @@ def dress(outfit):
     head.add(rod((-0.1, 0.22, -0.04), (-0.16, 0.39, -0.06), 0.007), STEEL, small=True)
     head.add(slab(star(5, 0.055, 0.025), 0.018).at((-0.168, 0.41, -0.06), roll=18), GOLD, small=True)
 
-    outfit.shoulder.at(roll=-38).pair(ball((0.165, 0.16, 0.18), down_to=85), HULL.banded((0.08, 0.24, ORANGE)))
+    outfit.shoulder.at(roll=-38).pair(ball((0.165, 0.16, 0.18), down_to=85), HULL.banded((0.08, 0.24, ORANGE)), lining=HULL)
     belt(outfit, HULL, buckle=ORANGE)
     pack = outfit.chest.at((0, 1.33, outfit.back(1.38) - 0.09))
     pack.add(block(0.4, 0.42, 0.2), HULL)

@@ -52,10 +52,10 @@ def dress(outfit):
 
     cape(outfit, GOLD, hem=0.56, width=0.68)
     plate = outfit.shoulder.at((0.02, -0.01, 0), roll=-20)
-    plate.pair(ball((0.16, 0.15, 0.175), down_to=75), GOLD)
+    plate.pair(ball((0.16, 0.15, 0.175), down_to=75), GOLD, lining=GOLD)
     plate.pair(slab([(-0.02, 0.13), (0.25, 0.24), (0.14, 0.05)], 0.07), GOLD)
     outfit.chest.pair(slab(star(5, 0.062, 0.03), 0.03).at((0.29, 1.57, 0.215), pitch=-25, yaw=5), RED, small=True)
     belt(outfit, GOLD, y=1.08, buckle=None)
     outfit.trunk.add(slab(star(5, 0.085, 0.04), 0.03).at((0, 1.08, outfit.front(1.08) + 0.03)), RED, small=True)
     outfit.shin.pair(turned([(-0.3, 0.095), (-0.17, 0.13)], bend=lambda x, y, z: (x, y + 0.3 * z * ramp(y, -0.3, -0.17), z)),
-                     GOLD)
+                     GOLD, lining=GOLD)

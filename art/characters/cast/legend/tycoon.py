@@ -52,7 +52,8 @@ def dress(outfit):
         hat.add(coin.at((x, 0.055 + index * 0.054, 0), roll=x * 120), GOLD.with_pattern(milled))
     hat.add(turned([(0.26, 0), (0.365, 0.1), (0.405, 0.062), (0.405, 0)], sides=3), shiny('#8CEBFF'))
 
-    outfit.chest.add(ring((0.27, 0.21), (0.085, 0.065), turn=(30, 330)).at((0, 1.62, 0), pitch=14), WHITE.with_pattern(ermine))
+    collar = ring((0.27, 0.21), (0.085, 0.065), turn=(30, 330)).at((0, 1.62, 0), pitch=14)
+    outfit.chest.add(collar, WHITE.with_pattern(ermine), lining=WHITE)
     bow(outfit.chest.at((0, 1.61, 0.205), pitch=-30), RED, 0.085)
     belt(outfit, VELVET, y=1.05, height=0.08)
 

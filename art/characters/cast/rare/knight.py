@@ -48,12 +48,12 @@ def dress(outfit):
                TEAM_SECOND)
     arrow = head.at((0, 0.1, -0.08), roll=14)
     arrow.add(rod((-0.4, 0, 0), (0.33, 0, 0), 0.012), WOOD)
-    arrow.add(spike((0.31, 0, 0), (0.42, 0, 0), 0.04), IRON)
+    arrow.add(rod((0.31, 0, 0), (0.42, 0, 0), 0.04, 0), IRON)
     arrow.add(slab([(-0.28, 0), (-0.34, 0.05), (-0.44, 0.05), (-0.4, 0), (-0.44, -0.05), (-0.34, -0.05)],
                    0.012).at(pitch=-25), RED)
 
     plate = outfit.shoulder.at((0.04, -0.02, 0), roll=-28)
-    plate.pair(ball((0.215, 0.2, 0.22), down_to=92), STEEL.banded((0, 0.14, GOLD)))
+    plate.pair(ball((0.215, 0.2, 0.22), down_to=92), STEEL.banded((0, 0.14, GOLD)), lining=STEEL)
     plate.pair(slab([(-0.15, 0.1), (0.15, 0.1), (0.14, 0.24), (0, 0.29), (-0.14, 0.24)],
                     0.02).at((-0.03, 0, 0), pitch=-4, yaw=90), STEEL)
     outfit.chest.add(turned([(1.58, 0.17, 0.16), (1.64, 0.11, 0.115), (1.69, 0.1, 0.105)]), STEEL)

@@ -40,7 +40,7 @@ def dress(outfit):
     outfit.chest.add(slab([(-0.11, 0), (0.11, 0), (0, -0.13)], 0.025).at((0, 1.635, 0.15), pitch=-30), RED)
     for x, _, z in fan(7, 0.15, turn=(5, 175)):
         outfit.shoulder.pair(rod((x, 0.07, z), (x * 1.3, -0.05, z * 1.12), 0.022, 0.012), SUEDE, small=True)
-    outfit.shoulder.at(roll=-12).pair(rounded([(0.05, 0.15, 0.16), (0.12, 0.1, 0.11), (0.15, 0)]), SUEDE)
+    outfit.shoulder.at(roll=-12).pair(rounded([(0.05, 0.15, 0.16), (0.12, 0.1, 0.11), (0.15, 0)]), SUEDE, lining=SUEDE)
     belt(outfit, BROWN)
     outfit.hips.add(ring(0.15, 0.028).at((0.3, 0.93, -0.12), roll=105, yaw=35), ROPE)
     outfit.hips.add(ring(0.12, 0.02).at((0.33, 0.95, -0.14), roll=112, yaw=30), ROPE, small=True)

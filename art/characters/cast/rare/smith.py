@@ -44,7 +44,7 @@ def dress(outfit):
     for x in (-0.17, 0.17):
         hammer.add(block(0.05, 0.23, 0.23).at((x, 0.72, 0)), BRASS)
 
-    outfit.shoulder.at(roll=-30).add(ball((0.16, 0.16, 0.18), down_to=78), BROWN.banded((0, 0.15, BRASS)))
+    outfit.shoulder.at(roll=-30).add(ball((0.16, 0.16, 0.18), down_to=78), BROWN.banded((0, 0.15, BRASS)), lining=BROWN)
     belt(outfit, BROWN, height=0.1)
     apron = outfit.trunk.at((0, 1.03, outfit.front(1.03) + 0.02), pitch=-22)
     apron.add(slab([(-0.17, 0), (0.17, 0), (0.16, -0.2), (-0.16, -0.2)], 0.02), BROWN)
