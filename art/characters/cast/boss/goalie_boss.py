@@ -43,10 +43,10 @@ def dress(outfit):
     head.pair(rod((0.13, 0.12, 0.05), (0.19, 0.14, 0.063), 0.072), GOLD, small=True)
 
     pad = outfit.shoulder.at((0.05, 0.03, 0), roll=-24)
-    pad.pair(ball((0.17, 0.13, 0.17), down_to=95), ARMOUR)
+    pad.pair(ball((0.17, 0.13, 0.17), down_to=95), ARMOUR, lining=ARMOUR)
     pad.pair(ring(0.17, (0.012, 0.018)), FLAME, small=True)
     for x, z, length in ((0.0, 0, 0.3), (0.1, 0.07, 0.2), (0.1, -0.07, 0.2)):
         pad.pair(spike((x, 0.07, z), (x * 2.1, length, z * 1.8), 0.045), IVORY)
     belt(outfit, ARMOUR, height=0.11)
-    for x, y, z in fan(5, 0.075, y=0.14):
+    for x, y, z in fan(5, 0.075, y=-0.14):
         outfit.forearm.pair(spike((x, y, z), (x * 2, y, z * 2), 0.025), IRON, small=True)
