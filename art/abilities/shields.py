@@ -8,7 +8,7 @@ from palette import BLUE, GOLD, GREEN, NIGHT, RED, WHITE, rgb
 from propfile import PropFile, swing
 from shapes import IRON, STEEL, WOOD, circle, gem, hoop, moved, painted, rod, turned
 
-RADIUS, SIDES = 0.98, 18
+RADIUS, SIDES = 0.98, 26
 DROP_SECONDS, FIRST_LANDS, NEXT_LANDS, SPEED = 1.0, 0.2, 0.025, 42
 
 # The game knows these measures too, for the colliders.
@@ -46,7 +46,7 @@ def shield(design):
     """Painted on both sides, since its own team mostly sees the back."""
     face = painted(turned([(0, 0.14), (0.6 * RADIUS, 0.11), (RADIUS, 0.03)], SIDES), WHITE)
     face = replace(face, uv=middle_of(design) + face.points[:, [0, 2]] * (0.238 / RADIUS))
-    boss = painted(turned([(0, 0.36), (0.13, 0.32), (0.22, 0.22), (0.25, 0.12)], 10), STEEL, gloss=1)
+    boss = painted(turned([(0, 0.36), (0.13, 0.32), (0.22, 0.22), (0.25, 0.12)], 16), STEEL, gloss=1)
     sides = [piece for turn in (90, -90) for piece in moved([face, boss], turn=(turn, 0, 0))]
     return sides + [painted(hoop(circle(RADIUS, SIDES), 0.07, sides=4), STEEL, gloss=1)]
 
