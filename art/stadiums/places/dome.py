@@ -107,7 +107,7 @@ def star_post(site):
 def stage(site):
     """A dark floor with rays of light between the rink and the tiers."""
     site.ground((0.15, 4, 12, 30), STAGE)
-    way = stations(2, 16, (15, 8, 0, -8, -15))
+    way = stations(2, 40, (15, 8, 0, -8, -15))
     for offset, width, light in ((0.9, 0.14, GOLD_LIGHT), (2.9, 0.3, glowing('#B060FF'))):
         for left, right in pairs(way):
             if abs(left.point[1] + right.point[1]) > 20:
