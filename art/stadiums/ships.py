@@ -4,9 +4,13 @@ import numpy as np
 import fittings
 import props
 from paints import BRASS, CHALK, IRON, LAMPLIGHT, PINE_WOOD, ROPE, SCARLET, SNOW, TIMBER, paint
+from plan import HALF_LENGTH, HALF_WIDTH
 
 CANVAS = paint('#FFF2D8', glow=0.4)
 SMOKE = paint('#F4F6FF', glow=0.45)
+
+# The corners of where cameras fly.
+CAMERAS = np.array([(x * (HALF_WIDTH + 3), 0, z * (HALF_LENGTH + 3)) for x in (-1, 1) for z in (-1, 1)])
 BULWARK = 0.12      # the share of the hull's height that rises above the deck
 
 
@@ -36,12 +40,14 @@ def hull(site, length, beam, height, body, stripe, deck=PINE_WOOD):
 
 
 def portholes(site, half_widths, height, places, size, glass=LAMPLIGHT):
+    """Only on the side that can be seen from the rink. Their rims rise out of the hull however that bends."""
     for heading in (90, -90):
         with site.at(heading=heading):
             for z, half_beam in zip(places, np.broadcast_to(half_widths, len(places))):
                 middle = np.array((-z * np.sign(heading), height, -half_beam))
-                site.tube([middle + (0, 0, 0.3), middle - (0, 0, 0.07)], size * 0.7, BRASS, 6)
-                site.tube([middle - (0, 0, 0.07), middle - (0, 0, 0.09)], (size * 0.55, 0), glass, 6)
+                if np.max((CAMERAS - site.world(middle)) @ -site.axes[2]) > 0:
+                    site.tube([middle + (0, 0, 0.1), middle - (0, 0, 0.14)], (size * 0.8, size * 0.56), BRASS, 10)
+                    site.tube([middle - (0, 0, 0.14), middle - (0, 0, 0.15)], (size * 0.56, 0), glass, 10)
 
 
 def square_sail(site, top, z, width, height, cloth):

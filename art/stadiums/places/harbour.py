@@ -52,7 +52,7 @@ def buoy(site):
     with site.at(roll=9):
         site.turned((0, 0, 0), [(0.16, 1.9), (0.3, 1.32), (0.31, 1.3, CHALK), (0.38, 0.95, CHALK), (0.385, 0.93), (0.45, 0.6),
                                 (0.85, 0.5), (0.8, -0.2)], SCARLET, 10)
-        site.ball((0, 2.05, 0), 0.22, glowing('#FFE070'), 6)
+        site.ball((0, 2.05, 0), 0.22, glowing('#FFE070'), 9)
 
 
 def anchor(site):
