@@ -89,10 +89,10 @@ static class SeasonProgressScreen
 
     static SceneObject Hero(SeasonLook look) => Box("Hero",
         look.Pattern(Picture("glow")).Place(Anchor.Bottom, 0, 70, 340, 340),
-        Box("Shadow", new Image { Sprite = new("Sprites/glow"), Color = Night }).Place(Anchor.Bottom, 0, 104, 260, 60),
+        Box("Shadow", new Image { Sprite = new("Sprites/glow"), Color = Night }).Place(Anchor.Bottom, -28, 104, 260, 60),
         look.Emblem().Place(Anchor.Top, 0, 6, 150, 120).Popping(0.3f),
         look.Name(38).Across(Anchor.Top.Y, -104, 46).Popping(1.6f, delay: 0.1f),
-        look.Stage(metres: 2.9f, Vector3.Zero).Place(Anchor.Bottom, 0, 108, 340, 372),
+        look.Stage(metres: 3.4f, new Vector3(-0.26f, 0.1f, 0)).Place(Anchor.Bottom, 0, 100, 340, 372),
         look.FeaturedName(TextSize.Large).Across(Anchor.Bottom.Y, 84, 32),
         look.Dots().Across(Anchor.Bottom.Y, 68, 14));
 
