@@ -19,7 +19,8 @@ public sealed class Ui
     int buried;
 
     /// <summary>What a box has from those above it. The clip is in screen pixels.</summary>
-    readonly record struct Inherited(float Alpha, bool BlocksPointer, Rect? Clip);
+    /// <param name="PileStart">So many graphics lie behind the nearest <see cref="Pile"/>.</param>
+    readonly record struct Inherited(float Alpha, bool BlocksPointer, Rect? Clip, int PileStart);
 
     public static Ui Current => World.Shared<Ui>();
 
@@ -47,7 +48,7 @@ public sealed class Ui
         Pass++;
         layingOut = true;
         foreach (var canvas in canvases)
-            LayOut(canvas.Owner, canvas.CoverScreen(), new(Alpha: 1, canvas.ReceivesPointer, Clip: null));
+            LayOut(canvas.Owner, canvas.CoverScreen(), new(Alpha: 1, canvas.ReceivesPointer, Clip: null, shown.Count));
         layingOut = false;
     }
 
@@ -114,8 +115,12 @@ public sealed class Ui
             buried = graphicsBehind;
             HidesScene = true;
         }
-        if (thing.ChildSpan.IsEmpty) return;
+        if (!thing.ChildSpan.IsEmpty) LayOutChildren(thing, rect, state);
+        if (thing.Get<Underlay>() is not null) MoveBehind(state.PileStart, graphicsBehind);
+    }
 
+    void LayOutChildren(SceneObject thing, UiRect rect, in Inherited state)
+    {
         PlaceChildren(thing, rect);
         var occlusion = state.Clip is null ? null : thing.Get<ScrollOcclusion>();
         foreach (var child in thing.ChildSpan)
@@ -128,12 +133,24 @@ public sealed class Ui
         }
     }
 
+    /// <summary>Moves the last graphics, from one on, behind others. Either keep their order.</summary>
+    void MoveBehind(int place, int first)
+    {
+        shown.Reverse(place, first - place);
+        shown.Reverse(first, shown.Count - first);
+        shown.Reverse(place, shown.Count - place);
+    }
+
     static bool FillsScreen(Rect area) => area.Contains(Vector2.One) && area.Contains(World.Current.ScreenSize - Vector2.One);
 
-    static void Inherit(Component component, UiRect rect, ref Inherited state)
+    void Inherit(Component component, UiRect rect, ref Inherited state)
     {
         if (component is CanvasGroup group)
-            state = new(state.Alpha * group.Alpha, state.BlocksPointer && group.BlocksPointer, state.Clip);
+        {
+            state = state with { Alpha = state.Alpha * group.Alpha };
+            if (!group.BlocksPointer) state = state with { BlocksPointer = false };
+        }
+        else if (component is Pile) state = state with { PileStart = shown.Count };
         else if (component is Mask)
             state = state with { Clip = state.Clip?.Intersection(rect.ScreenBounds) ?? rect.ScreenBounds };
     }

@@ -52,6 +52,17 @@ public class GraphicTests : UiTest
     }
 
     [Fact]
+    public void TheRaysBehindACardLieBelowItsNeighboursAndAboveTheTable()
+    {
+        var rays = Painted("Rays", 0.1f).With(new Underlay(), Painted("Sparks", 0.2f));
+        Open(Painted("Table", 0), Box("Cards", new Pile(), Painted("Card", 0.3f), Box("Card", rays, Painted("Face", 0.4f))),
+            Painted("Hand", 0.5f));
+        Assert.Equal([0, 0.1f, 0.2f, 0.3f, 0.4f, 0.5f], Drawn.Select(corner => corner.Color.R).Distinct());
+
+        static SceneObject Painted(string name, float shade) => Box(name, new Image { Color = new(shade, 0, 0) });
+    }
+
+    [Fact]
     public void ACallThatIsRepeatedUntilHiddenOutlastsRoutinesButNotABlink()
     {
         int calls = 0;

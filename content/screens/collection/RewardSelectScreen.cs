@@ -16,7 +16,8 @@ static class RewardSelectScreen
         var events = new ChooseRewardCardsEventListener();
         var speaker = new AudioSource { Group = AudioGroup.Interface };
         SceneObject[] cards = [.. Enumerable.Range(0, Cards).Select(place => Card(place, events, speaker))];
-        var table = Row(CardGap, cards).Place(0, -Gap.Small, Auto, Auto).Animated(Shuffling(cards, events, speaker));
+        var table = Row(CardGap, [new Pile(), .. cards]).Place(0, -Gap.Small, Auto, Auto)
+            .Animated(Shuffling(cards, events, speaker));
 
         var collect = PushButton(Term("ArcadeRewardSelect/Continue"), Gold, size: TextSize.Heading)
             .Place(Anchor.Bottom, 0, Gap.Small, PopupButtonWidth, Auto);
@@ -60,7 +61,7 @@ static class RewardSelectScreen
         var dimmer = new CanvasGroup();
         var front = RewardCard.Front(CardWidth, dimmer);
         var back = CharacterCard.Frame("Cards/back", CardWidth).Inactive();
-        var halo = Halo(Gold, CardWidth * 2.5f).Inactive();
+        var halo = Halo(Gold, CardWidth * 2.5f).With(new Underlay()).Inactive();
         var sparkles = new ParticlePlayer { OverrideScale = true, Scale = new(1.5f) };
         var sheet = Box("Sheet", front, back, sparkles);
         var turner = Box("Turner", dimmer, halo, sheet);

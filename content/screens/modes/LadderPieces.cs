@@ -108,7 +108,7 @@ static class LadderPieces
     static SceneObject Level(string name, out SceneObject chosen, out SceneObject current, out Animator pulse,
         params ReadOnlySpan<IPart> looks)
     {
-        chosen = Piece("rays", Color.Lerp(Gold, White, 0.4f)).Inset(-LevelSize / 2).Inactive();
+        chosen = Piece("rays", Color.Lerp(Gold, White, 0.4f)).Inset(-LevelSize / 2).With(new Underlay()).Inactive();
         chosen.Looping(chosen.Turns(0).To(-30, 1.5f, Ease.Linear));
         var ring = Piece("halo").Inset(-Gap.Small).Inactive();
         current = Box("Button", new PointerArea(), new Button { SelectedMark = ring }, ring);

@@ -11,7 +11,8 @@ static class LadderScreen
 
     public static void AddTo(FrontEnd front, GameModeController controller)
     {
-        var content = Box("Map").Pivoted(Anchor.Left).Wide(LevelWidth).With(new ScrollOcclusion { Overhang = LevelWidth / 2 });
+        var content = Box("Map", new Pile(), new ScrollOcclusion { Overhang = LevelWidth / 2 })
+            .Pivoted(Anchor.Left).Wide(LevelWidth);
         var view = new ScrollView { Content = content.Rect, Horizontal = true, Vertical = false };
         var close = new Button { Selectable = false };
         var window = Box("Window", view, new Mask(), Box("Behind", new PointerArea(), close), content);

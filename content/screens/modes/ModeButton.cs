@@ -92,10 +92,11 @@ static class ModeButton
         const float Seconds = 1.5f, Fade = 0.25f;
         var flash = Plate(White);
         var rays = Piece("rays", Gold).Sized(1.4f * Width, 1.4f * Width);
+        var light = Box("Light", new Mask(), rays).Inset(Border);
         var badge = Box("Badge", Piece("laurels").Place(0, -10, 320, 160), Title("", 58).Sized(170, 80).Take(out tier));
         var sparkles = new ParticlePlayer();
         var fanfare = Sound("tier_up");
-        var all = Box("Celebration", Plate(Night.Faded(0.88f)), rays, badge, flash, sparkles, fanfare);
+        var all = Box("Celebration", Plate(Night.Faded(0.88f)), light, badge, flash, sparkles, fanfare);
 
         var graph = new StateGraph(MachineRole.Interface);
         graph.Base.State(GameModeDisplayButton.TierUpState)

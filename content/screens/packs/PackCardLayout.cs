@@ -32,7 +32,7 @@ static class PackCardLayout
         var front = Box("Front", insert).Inactive();
         var back = CharacterCard.Frame("Cards/back", Width);
         var sheet = Box("Sheet", front, back);
-        var halo = Box("Halo", RewardSelectScreen.Halo(White, Width)).Inactive();
+        var halo = Box("Halo", new Underlay(), RewardSelectScreen.Halo(White, Width)).Inactive();
         var confetti = PackParticles.Confetti().Inactive();
         var card = Box("Card", item, halo, confetti, sheet).Sized(Width, Width * ClubCard.Tallness);
 

@@ -17,7 +17,7 @@ static class PackOpeningScreen
     public static PackOpening Add(FrontEnd front)
     {
         var speaker = new AudioSource { Clip = Sounds.One("popup_open"), Group = AudioGroup.Interface, PlayWhenShown = true };
-        var cards = Box("Cards");
+        var cards = Box("Cards", new Pile());
         var targets = Row(Gap.None).Sized(SpreadWidth, 1);
         var top = Box("Top", new Image()).Place(Anchor.TopRight, 0, 0, PackWidth, TopHeight);
         var bottom = Box("Bottom", new Image()).Place(Anchor.Bottom, 0, 0, PackWidth, PackHeight - TopHeight);
