@@ -9,24 +9,25 @@ sealed class FinerPictures(ITextureMemory memory)
     /// <summary>Long enough to come back to a menu that was left for another.</summary>
     const float SecondsKept = 30;
 
+    /// <summary>When each picture was last enlarged.</summary>
     readonly Dictionary<Texture, float> lastNeeded = [];
 
+    /// <summary>What pulses about the limit would flicker, so a finer version is taken at any size until it is freed.</summary>
     /// <param name="triangle">One of those that show the picture.</param>
     public Texture? NeededFor(Texture? picture, ReadOnlySpan<UiVertex> triangle)
     {
-        if (picture is null || !GraphicsDevice.Current.IsRich || !IsEnlarged(picture, triangle)) return null;
-        if (picture.Finer is not { } finer) return null;
-        lastNeeded[finer] = Time.SinceStart;
-        return finer;
+        if (picture is null || !GraphicsDevice.Current.IsRich) return null;
+        if (IsEnlarged(picture, triangle) && picture.Finer is not null) lastNeeded[picture] = Time.SinceStart;
+        return lastNeeded.ContainsKey(picture) ? picture.Finer : null;
     }
 
     public void FreeOthers()
     {
-        foreach (var (finer, needed) in lastNeeded)
+        foreach (var (picture, needed) in lastNeeded)
         {
             if (Time.SinceStart - needed < SecondsKept) continue;
-            memory.Release(finer);
-            lastNeeded.Remove(finer);
+            memory.Release(picture.Finer!);
+            lastNeeded.Remove(picture);
         }
     }
 

@@ -31,6 +31,23 @@ public sealed class FinerPicturesTests : UiTest, ITextureMemory
     }
 
     [Fact]
+    public void APictureThatPulsesAboutTheLimitDoesNotFlicker()
+    {
+        GraphicsDevice.Current.ShaderDetail = GraphicsDevice.RichDetail;
+        var picture = Assets.RequireFile<Texture>(Pack);
+        var box = Box("Picture", new Image { Sprite = new(picture) }).Sized(picture.Size * 1.3f);
+        Open(box);
+        var pictures = new FinerPictures(this);
+        Assert.NotNull(pictures.NeededFor(picture, Drawn.AsSpan(0, 3)));
+        box.Rect.Scale = new(0.9f);
+        Frames();
+        Assert.NotNull(pictures.NeededFor(picture, Drawn.AsSpan(0, 3)));
+        Seconds(40);
+        pictures.FreeOthers();
+        Assert.Null(pictures.NeededFor(picture, Drawn.AsSpan(0, 3)));
+    }
+
+    [Fact]
     public void OneThatIsNoLongerSeenSoLargeIsFreed()
     {
         GraphicsDevice.Current.ShaderDetail = GraphicsDevice.RichDetail;
