@@ -9,7 +9,7 @@ static class LadderPieces
 {
     public const float TokenSize = 44;
 
-    const float LevelSize = 116, PortraitSize = 90, CrestSize = 44, BadgeSize = 40, RibbonWidth = 88, RibbonHeight = 28;
+    const float LevelSize = 116, PortraitSize = 90, CrestSize = 44, BadgeSize = 40, RibbonWidth = 100, RibbonHeight = 28;
     const float LineWidth = 20, MarkerWidth = 224, PointerSize = 44, ArrowSize = 64;
 
     public static SceneObject Opponent()
@@ -72,7 +72,7 @@ static class LadderPieces
         var cup = Piece("trophy").High(MarkerWidth * 0.7f).Pulsing();
         var mark = Rim(White).Inset(-6).Inactive();
         var board = Panel("Board", mark, Column(Gap.Small,
-            Piece("laurels").High(90).With(Title("", TextSize.Heading).Sized(130, 56).Take(out Text name)),
+            Piece("laurels").High(90).With(Title("", TextSize.Heading).Sized(100, 56).Take(out Text name)),
             rewards, cup).Padded(Gap.Medium, Gap.Medium, Gap.Medium, Gap.Small));
 
         var blueLine = Wash(White).Wide(LineWidth).With(new UIGradientPlus
