@@ -39,7 +39,7 @@ def showroom(s):
     darken_edges(s, 640, 360, 1.0)
 
 
-@picture(660, 300, across=440, samples=2)
+@picture(660, 300, across=440, finer=True)
 def podium(s):
     """A giant puck with a top of ice."""
     def drum(y, rx, ry, height):
@@ -75,7 +75,7 @@ def stall(s, x, top, bench):
     s.fill(bottle, mix(GREEN, NAVY, 0.45), blur=0.8)
 
 
-@picture(1280, 720, samples=1)
+@picture(1280, 720, samples=1, finer=True)
 def dressing_room(s):
     top, bench, floor = 150, 420, 470
     s.fill(s.box(0, 0, 1280, 720), NAVY, mix(NAVY, BLUE, 0.4))
@@ -95,10 +95,10 @@ def dressing_room(s):
     darken_edges(s, 420, 370, 0.9)
 
 
-@picture(354, 126, across=236)
+@picture(354, 126, across=236, finer=True)
 def mat(s):
     s.fill(s.oval(118, 44, 106, 25), SKY, alpha=0.7, blur=5)
-    s.inked(s.oval(118, 40, 102, 23) | s.oval(118, 46, 102, 23), SKY, BLUE, outline=1.5)
+    s.inked(s.oval(118, 40, 102, 23) | s.box(16, 40, 220, 46) | s.oval(118, 46, 102, 23), SKY, BLUE, outline=1.5)
     s.fill(s.oval(118, 40, 98, 21), mix(SKY, ICE, 0.5), WHITE)
     s.fill(s.oval(118, 40, 60, 9), NAVY, alpha=0.45, blur=4)
 

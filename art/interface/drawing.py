@@ -177,7 +177,8 @@ def sprite(width, height=None, across=None, name=None, samples=4, finer=False):
         draw(sheet)
         sheet.save(file)
         if finer:
-            sheet = Sheet(2 * width, height and 2 * height, across or width, samples=3)
+            # A painting that does with one sample blurs its edges itself.
+            sheet = Sheet(2 * width, height and 2 * height, across or width, samples=3 if samples > 1 else 1)
             draw(sheet)
             sheet.save(f'{file}.fine', lean)
         return draw

@@ -81,7 +81,7 @@ def cup(s, colour, top, width):
 def backyard(s):
     """A bucket on a stump."""
     metal(s, s.box(28, 72, 72, 94, 5), WOOD)
-    metal(s, s.line([polar(50, 34, 25, turn) for turn in range(-90, 91, 10)], 3), STEEL)
+    metal(s, s.line([polar(50, 34, 25, turn) for turn in range(-90, 91, 3)], 3), STEEL)
     metal(s, s.area('50 32, 24 32, 32 74, 50 74').doubled(), TIN)
     s.inked(s.star(50, 53, 13, 6), RED, outline=1.2)
 
