@@ -12,7 +12,7 @@ static class RewardTable
     }
 
     internal sealed record Shape(KindRow Cash, KindRow Pucks, KindRow Tokens, KindRow Shards,
-        float WeakestPays, float PaysInFullAt, int CashForAToken, int CashForASkin);
+        float WeakestPays, int CashForAToken, int CashForASkin);
 
     public static RewardGenerator Read()
     {
@@ -23,14 +23,13 @@ static class RewardTable
         Check("tokens", tokens);
         Check("shards", shards);
         var rest = new TableEntry(Name, "the table");
-        rest.Require(table.PaysInFullAt > 0, "paysInFullAt", "must be above 0");
         return new()
         {
             BaseCashRewardChance = cash.Chance, BaseCashAmount = cash.Least, BaseCashRandomRange = cash.Range,
             BasePuckRewardChance = pucks.Chance, BasePuckAmount = pucks.Least, BasePuckRandomRange = pucks.Range,
             BaseTokenRewardChance = tokens.Chance, BaseTokenAmount = tokens.Least, BaseTokenRandomRange = tokens.Range,
             BaseShardRewardChance = shards.Chance, BaseShardAmount = shards.Least, BaseShardRandomRange = shards.Range,
-            LeastCashShare = table.WeakestPays, FullCashRating = MathF.Round(table.PaysInFullAt * AverageRating),
+            LeastCashShare = table.WeakestPays, FullCashRating = AverageRating,
             CashForAToken = rest.Positive("cashForAToken", table.CashForAToken),
             CashForASkin = rest.Positive("cashForASkin", table.CashForASkin),
         };

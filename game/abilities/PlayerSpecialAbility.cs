@@ -87,9 +87,6 @@ public sealed partial class PlayerSpecialAbility : Component
         return before;
     }
 
-    /// <summary>Play has stopped while he wound up, so he has had nothing of it.</summary>
-    public void GiveBack() => CooldownTimeRemaining = 0;
-
     public void SetRewindCooldownTimeRemainingOverride(float cooldownTimeRemaining) =>
         CooldownTimeRemaining = cooldownTimeRemaining;
 

@@ -111,7 +111,8 @@ public abstract class PlayerStateSpecialAbility : PlayerStateBase
         StateManager.FinishSpecialAbility();
         PlayerMotion.SetAnimationState(AnimationState.Skate);
         if (Clock.inPlay) ReportMissingAction();
-        else Ability.GiveBack();
+        // Play has stopped while he wound up, so he has had nothing of it.
+        else Ability.CooldownTimeRemaining = 0;
         Match.SpecialAbilityManager.OnInterrupted.Raise(Player);
     }
 

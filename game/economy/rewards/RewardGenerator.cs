@@ -23,7 +23,7 @@ public sealed class RewardGenerator : Component
     public float LeastCashShare = 1, FullCashRating = 1;
 
     /// <summary>What stands in for goods that the player has no use for.</summary>
-    public int CashForAToken = 100, CashForASkin = 1000;
+    public int CashForAToken, CashForASkin;
 
     float _totalRewardChance;
     float _currentCashRewardChance, _currentPuckRewardChance, _currentTokenRewardChance, _currentShardRewardChance;
