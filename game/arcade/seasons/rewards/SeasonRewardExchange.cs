@@ -3,6 +3,7 @@ namespace ZazovaZido;
 /// <summary>A kind of reward, and how much of it a share of a track's value buys.</summary>
 public sealed class SeasonRewardExchange
 {
+    /// <summary>The same as a match's, in the same order: they are paid as those.</summary>
     public enum RewardTypes { Cash, Pucks, Shards, Character, Skin }
 
     public RewardTypes Type;
