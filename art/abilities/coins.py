@@ -8,7 +8,7 @@ from palette import GREEN, RED, VIOLET, rgb
 from propfile import PropFile
 from shapes import GOLD, Y, circle, gem, moved, painted, turned
 
-RADIUS, HEIGHT, COIN, SIDES = 0.8, 0.62, 0.155, 8
+RADIUS, HEIGHT, COIN, SIDES = 0.8, 0.62, 0.155, 12
 STREWN = 34
 DEEP, PALE = rgb('#C87408'), rgb('#FFE872')
 
@@ -29,7 +29,7 @@ def stack(coins):
 
 
 def heap(dice, jewel):
-    pieces = [painted(turned([(reach, height_at(reach)) for reach in np.linspace(0, RADIUS, 5)], 10), mix(DEEP, GOLD, 0.35))]
+    pieces = [painted(turned([(reach, height_at(reach)) for reach in np.linspace(0, RADIUS, 5)], SIDES), mix(DEEP, GOLD, 0.35))]
     for count in np.arange(STREWN) + 0.5:
         reach, angle = np.sqrt(count / STREWN) * RADIUS * 1.12, count * 2.4 + dice.uniform(-0.2, 0.2)
         out = np.array((np.sin(angle), 0, np.cos(angle)))
