@@ -34,18 +34,30 @@ def jetty(site, width, rows, joinery, light):
 
 
 def penguin(site):
-    coat = paint('#232A44')
-    site.turned((0, 0, 0), [(0, 1.02), (0.12, 0.98), (0.19, 0.86), (0.2, 0.74), (0.3, 0.4), (0.29, 0.2), (0.2, 0.03)], coat, 10)
-    across, down = np.meshgrid(np.radians(np.linspace(-75, 75, 5)), np.radians(np.linspace(12, 168, 6)))
-    site.patch(np.dstack((0.25 * np.sin(across) * np.sin(down), 0.39 + 0.32 * np.cos(down),
-                          -0.06 - 0.27 * np.cos(across) * np.sin(down))), CHALK)
+    coat, sides = paint('#232A44'), 10
+    body = [(0, 1.02), (0.12, 0.98), (0.19, 0.86), (0.2, 0.74), (0.3, 0.4), (0.29, 0.2), (0.2, 0.03)]
+    site.turned((0, 0, 0), body, coat, sides)
+    edge = np.pi / sides    # the body's sides meet at this angle from the middle of each
+
+    def outwards(height, turn=0):
+        """A little before the body at these heights, and at these angles from the front."""
+        radius = np.interp(height, *np.array(body[::-1]).T[::-1])
+        return radius * np.cos(edge) / np.cos((turn + edge) % (2 * edge) - edge) + 0.01
+
+    # The belly has corners where it crosses an edge of the body, which would else stick out of it.
+    height, reach = np.array(((0.7, 8), (0.67, 18), (0.6, 33), (0.4, 45), (0.2, 43), (0.11, 32), (0.07, 18))).T[..., None]
+    turn = np.radians(np.hstack((-reach, -reach.clip(max=18), reach.clip(max=18), reach)))
+    out = outwards(height, turn)
+    site.patch(np.dstack((out * np.sin(turn), height + 0 * turn, -out * np.cos(turn))), CHALK)
+
     site.tube([(0, 0.82, -0.14), (0, 0.78, -0.38)], (0.06, 0), ORANGE, 3)
     for side in (-1, 1):
         site.floor((side * 0.12, 0.04, -0.24), 0.17, 0.24, ORANGE)
         site.tube([(side * 0.2, 0.66, 0), (side * 0.36, 0.5, 0), (side * 0.46, 0.28, 0)], (0.07, 0.09, 0.02), coat, 3)
-        for size, depth, colour in ((0.042, 0.186, CHALK), (0.022, 0.192, IRON)):
-            site.patch([[(side * 0.08 + size * half * way, 0.9 + size * up, -depth) for way in (-1, 1)]
-                        for up, half in ((1, 0.5), (0, 1), (-1, 0.5))], colour)
+        with site.at(heading=side * -36):
+            for size, depth, colour in ((0.042, 0, CHALK), (0.022, 0.006, IRON)):
+                rim = [(size * np.sin(a), 0.915 + 0.86 * size * np.cos(a)) for a in np.linspace(0, 2 * np.pi, 10)]
+                site.patch([[(x, y, -outwards(y) - depth) for x, y in ring] for ring in (rim, [(0, 0.915)] * len(rim))], colour)
 
 
 def buoy(site):
