@@ -3,6 +3,7 @@ from contextlib import contextmanager
 from typing import NamedTuple
 
 import numpy as np
+from scipy import ndimage
 
 import baking
 from layout import Layout
@@ -194,8 +195,11 @@ class Site:
                    for across, up in ((-1, 1), (1, 1), (1, -1), (-1, -1))]
         self.model[material, material].quad(*self.world(corners), light, uv=uv)
 
-    def save(self, daylight, grade_ice):
-        """`grade_ice` turns the light that falls on the ice, and the x and z of its points, into the ice's picture."""
+    def save(self, daylight, grade_ice, finer=1):
+        """
+        `grade_ice` turns the light that falls on the ice, and the x and z of its points, into the ice's picture. That has so many
+        times the pixels a side for what is drawn on it with sharp edges.
+        """
         light, charts, on_ice = baking.bake(self.patches, self.lamps, daylight)
         built = {}
         for patch, chart in zip(self.patches, charts):
@@ -207,6 +211,7 @@ class Site:
                           for row in zip(closed(patch.points), patch.uv, patch.colours, chart)])
         for surface in built.values():
             surface.leave_out_slivers()
+        on_ice = ndimage.zoom(on_ice, (finer, finer, 1), order=1)
         rows, columns, _ = on_ice.shape
         x, z = np.meshgrid(np.linspace(-HALF_WIDTH, HALF_WIDTH, columns), np.linspace(HALF_LENGTH, -HALF_LENGTH, rows))
         save_picture(f'{self.folder}/ice_light', under_lamps(grade_ice(on_ice, x, z), x, z))

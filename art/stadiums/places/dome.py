@@ -172,8 +172,8 @@ def grade_ice(light, x, z):
     for px, pz, radius in ((10, 11.5, 2.4), (0, 11, 1.7), (10.8, 4, 1.3), (10.6, 17.5, 1.2), (7.8, 27.4, 1.4)):
         across, along = np.abs(x) - px, np.abs(z) - pz
         angle = np.abs((np.arctan2(across, along) + np.pi / 5) % (2 * np.pi / 5) - np.pi / 5)
-        edge = radius * 0.309 / np.sin(angle + np.pi / 10)
-        picture = blend(picture, rgb('#FFF4D0'), step(0.12, -0.12, np.hypot(across, along) - edge) * 0.7)
+        beyond = np.hypot(across, along) * np.sin(angle + np.pi / 10) - radius * 0.309
+        picture = blend(picture, rgb('#FFF4D0'), step(0.06, -0.06, beyond) * 0.7)
     return picture
 
 
@@ -198,4 +198,4 @@ def build():
     fittings.runner(site, 24, VELVET, GOLD_LIGHT)
     fittings.benches(site, JOINERY, GILT, VIOLET)
     sky(site)
-    site.save(DAYLIGHT, grade_ice)
+    site.save(DAYLIGHT, grade_ice, finer=2)
