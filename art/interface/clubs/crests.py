@@ -3,7 +3,7 @@ import json
 
 import mascots
 from badges import LINE, badge, eye, hexagon, roundel, shield
-from drawing import ASSETS, Sheet, mix, polar, sprite
+from drawing import ASSETS, mix, polar, sprite
 from palette import GOLD, ICE, NAVY, NIGHT, ORANGE, RED, STEEL, WHITE, rgb
 
 
@@ -117,12 +117,11 @@ TEAMS = {team['abbreviation']: team
          for table in ('Teams', 'Opponents') for team in json.loads((ASSETS.parent / 'tables' / f'{table}.json').read_text())}
 
 for abbreviation, team in TEAMS.items():
-    sheet = Sheet(256, across=100, samples=3)
-    MASCOTS[abbreviation](sheet, rgb(team['home']['base']), rgb(team['home']['second']))
-    sheet.save(f'Sprites/Crests/{abbreviation}')
+    sprite(256, across=100, name=f'Sprites/Crests/{abbreviation}', samples=3, finer=True)(
+        lambda s: MASCOTS[abbreviation](s, rgb(team['home']['base']), rgb(team['home']['second'])))
 
 
-@sprite(256, across=100, name='Sprites/Crests/Club', samples=3)
+@sprite(256, across=100, name='Sprites/Crests/Club', samples=3, finer=True)
 def club(s):
     """The player's own, in colours that go with any kit."""
     badge(s, shield(s), NAVY, GOLD)

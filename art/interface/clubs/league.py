@@ -6,7 +6,7 @@ from PIL import Image
 
 from badges import LINE, badge, hexagon, roundel, shield
 from brands import SIGNS
-from drawing import ASSETS, Shape, Sheet, mix, polar, sprite
+from drawing import ASSETS, Shape, mix, polar, sprite
 from palette import BLUE, GOLD, GREEN, ICE, NAVY, NIGHT, RED, SKY, STEEL, VIOLET, WHITE, rgb
 
 WOOD, TIN, BRONZE, SILVER, CRYSTAL = rgb('#A9692F'), rgb('#93A5B5'), rgb('#D9853B'), rgb('#D5E0F0'), rgb('#8FE9FF')
@@ -40,9 +40,8 @@ CHARGES = [
 ]
 
 
-def crest(team, fellow, row):
+def crest(s, team, fellow, row):
     """`fellow` counts the clubs that have the same sign: no two of them have the same field."""
-    s = Sheet(192, across=100, samples=2)
     base, second = rgb(team['kit']['base']), rgb(team['kit']['second'])
     shape = (shield, roundel, hexagon)[team['id'] % 3](s)
     badge(s, shape, base, second)
@@ -53,7 +52,6 @@ def crest(team, fellow, row):
     s.inked(shrunk(s, SIGNS[team['sign']](s), 0.43, 25.5), WHITE, outline=LINE)
     s.inked(s.area('50 64, 6 64, 12 74, 6 84, 50 84').doubled(), mix(NAVY, base, 0.2), NIGHT, outline=LINE)
     s.fill(s.text(team['abbreviation'], 50, 81, 20), WHITE)
-    s.save(f'Sprites/Crests/{team["abbreviation"]}')
 
 
 def metal(s, shape, colour):
@@ -143,4 +141,5 @@ for tier, (champions, colour, ribbon) in enumerate(TIERS):
 clubs = json.loads((ASSETS.parent / 'tables' / 'LeagueTeams.json').read_text())
 for row, sign in enumerate(dict.fromkeys(club['sign'] for club in clubs)):
     for fellow, club in enumerate(club for club in clubs if club['sign'] == sign):
-        crest(club, fellow, row)
+        sprite(192, across=100, name=f'Sprites/Crests/{club["abbreviation"]}', samples=2, finer=True)(
+            lambda s: crest(s, club, fellow, row))

@@ -223,11 +223,12 @@ def corners(name, large, small):
     dice = random.Random(name)
     things = (small, 68, 17, 11), (small, 18, 66, 12), (large, 29, 29, 23), (glint, 60, 48, 6), (glint, 88, 26, 4)
     for corner in 'top_left', 'top_right', 'bottom_left', 'bottom_right':
-        s = Sheet(256, across=100, samples=2)
-        for thing, x, y, size in things:
-            x, y = x + dice.uniform(-2, 2), y + dice.uniform(-2, 2)
-            thing(s, 100 - x if 'right' in corner else x, 88 - y if 'bottom' in corner else y, size)
-        s.save(f'Sprites/Seasons/{name}/{corner}')
+        places = [(x + dice.uniform(-2, 2), y + dice.uniform(-2, 2)) for _, x, y, _ in things]
+
+        @sprite(256, across=100, name=f'Sprites/Seasons/{name}/{corner}', samples=2, finer=True)
+        def scattered(s):
+            for (thing, _, _, size), (x, y) in zip(things, places):
+                thing(s, 100 - x if 'right' in corner else x, 88 - y if 'bottom' in corner else y, size)
 
 
 def ticket(s, upper, lower):
