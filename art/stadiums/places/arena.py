@@ -33,24 +33,38 @@ def first_row(left, right):
     return TUNNEL_ROWS if is_gate(left, right) else 2
 
 
+def bend(before, corner, after):
+    """A corner between two sections, rounded off on the ice's side from about the middle of one to that of the other."""
+    if np.allclose(before.outwards, after.outwards):
+        return [corner]
+
+    def between(one, other, share):
+        return Station(*(a + (b - a) * share for a, b in zip(one, other)))
+    start, end = between(before, corner, 0.5), between(corner, after, 0.5)
+    return [between(between(start, corner, share), between(corner, end, share), share) for share in (1 / 8, 3 / 8, 5 / 8, 7 / 8)]
+
+
 def stands(site):
+    bends = [bend(*corners) for corners in zip(SECTIONS[-2:] + SECTIONS[1:], SECTIONS, SECTIONS[1:] + SECTIONS[1:2])]
     for section, (left, right) in enumerate(pairs(SECTIONS)):
         first = first_row(left, right)
         near = 3 if np.allclose(left.outwards, right.outwards) else 2
         terrace(site, LOWER, left, right, section * 2, first, 0 if first else near)
         terrace(site, UPPER, left, right, section * 2 + 1)
-        parapet(site.model, left, right, first)
+        parapet(site.model, left, right, first, bends[section] + bends[section + 1][:1])
 
 
-def parapet(model, left, right, first):
+def parapet(model, left, right, first, way):
     """The wall before a section's first row with its strip of light, and cheeks where the section is set back."""
     if is_gate(left, right):
         return tunnel(model, left, right)
     offset, floor, _ = LOWER.row(first)
-    walls, top = model['Walls', 'Walls'], floor + 0.42
-    sweep(walls, (left, right), [(offset, floor, 0.3), (offset - 0.02, top, 0.5), (offset - 0.14, top, 0.9),
-                                 (offset - 0.14, -0.05, 0.5), (0.15, -0.05, 0.4)])
-    sweep(model['Neon', 'Neon'], (left, right), [(offset - 0.15, top - 0.2, 0.7), (offset - 0.16, top - 0.32, 0.6)])
+    part = quarter(left, right)
+    walls, top = model['Walls' + part, 'Walls'], floor + 0.42
+    # Its back leans under the first row, whose corners lie further from the ice.
+    sweep(walls, way, [(offset + 0.4, floor - 0.03, 0.3), (offset - 0.02, top, 0.5), (offset - 0.14, top, 0.9),
+                       (offset - 0.14, -0.05, 0.5), (0.15, -0.05, 0.4)])
+    sweep(model['Neon' + part, 'Neon'], way, [(offset - 0.15, top - 0.2, 0.7), (offset - 0.16, top - 0.32, 0.6)])
     if first:
         for station in (left, right):
             if abs(station.point[1]) > TUNNEL:
@@ -77,9 +91,10 @@ def tunnel(model, left, right):
 def shell(model):
     (back, floor, _), (last, top, _) = LOWER.row(LOWER.rows), UPPER.row(UPPER.rows)
     suites(model, SECTIONS, back, floor)
-    sweep(model['Neon', 'Neon'], SECTIONS, [(last - 0.1, top + 1.9, 0.7), (last - 0.1, top + 1.65, 0.7)])
-    sweep(model['Roof', 'Walls'], SECTIONS, [(-CORNER, ROOF + 4, 0.3), (last - 12, ROOF, 0.5), (last, top + 4.5, 0.4),
-                                             (last, top + 1.8, 1), (last, top, 0.25)])
+    rounder = stations(1, 9, ())
+    sweep(model['Neon', 'Neon'], rounder, [(last - 0.1, top + 1.9, 0.7), (last - 0.1, top + 1.65, 0.7)])
+    sweep(model['Roof', 'Walls'], rounder, [(-CORNER, ROOF + 4, 0.3), (last - 12, ROOF, 0.5), (last, top + 4.5, 0.4),
+                                            (last, top + 1.8, 1), (last, top, 0.25)])
     model['Roof', 'Walls'].quad(*((x * STRAIGHT_X, ROOF + 4, z * STRAIGHT_Z)
                                   for x, z in ((-1, -1), (1, -1), (1, 1), (-1, 1))),
                                 0.3)
