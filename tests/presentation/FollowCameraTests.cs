@@ -108,6 +108,22 @@ public class FollowCameraTests
         Assert.True(view.Forward.Z > 0.5f && view.Position.Z < -8);
     }
 
+    [Theory]
+    [InlineData("HappyEaster")]
+    [InlineData("TerrifyingRoar")]
+    [InlineData("Howitzer")]
+    public void TheViewDoesNotLoseWhoeverUsesAPowerOnTheWayToHisCloseUpAndBack(string ability)
+    {
+        var power = new Power(ability, options: Hands.HumanAtHome);
+        var (match, mixer) = (power.Match, power.Match.Presenter.Mixer);
+        power.Fire();
+        match.Until(() =>
+        {
+            Assert.True(Sees(match.Stadium.camera!, power.Caster.Position + Vector3.UnitY));
+            return match.Presenter.InCloseUp is null && mixer.GameCameraMixes.Count == 1;
+        }, within: 12);
+    }
+
     [Fact]
     public void APuckOutsideTheRinkIsNotFollowed()
     {

@@ -71,7 +71,7 @@ static class ChampionsScreen
     static SceneObject Cup(out Image trophy)
     {
         const float Delay = 0.8f, FallSeconds = 0.3f, FallScale = 5;
-        var cup = Box("Cup", Picture("glow", Gold.Faded(0.6f)).Inset(-CupSize / 4), Slot("Trophy").Take(out trophy));
+        var cup = Box("Cup", Slot("Trophy").Take(out trophy));
         var sparkles = new ParticlePlayer { OverrideScale = true, Scale = new(2) };
         var sound = new AudioSource { Clip = Sounds.One("trophy_won"), Group = AudioGroup.Interface };
         var graph = new StateGraph(MachineRole.Interface);

@@ -30,9 +30,9 @@ void main()
 #ifdef HIGH
     vec4 cover = clamp(inside / max(fwidth(inside), 1e-4) + 0.5, 0.0, 1.0);
 #else
-    // A software renderer measures the pixel once for all of them.
+    // A software renderer measures the pixel once for all of them. Below 1, what lies farthest outside would shine through.
     vec2 pixel = fwidth(uv);
-    vec4 cover = clamp(inside * (Slope / (pixel.x + pixel.y)) + 0.5, 0.0, 1.0);
+    vec4 cover = clamp(inside * max(Slope / (pixel.x + pixel.y), 1.0) + 0.5, 0.0, 1.0);
 #endif
     vec4 surface = vec4(layer1.rgb, layer1.a * cover.r);
     surface = mix(surface, layer2, cover.g);

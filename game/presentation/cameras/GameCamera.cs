@@ -15,6 +15,9 @@ public class GameCamera : Component
     public Vector3 Position { get => Owner.Position; set => Owner.Position = value; }
     public Quaternion Rotation { get => Owner.Rotation; set => Owner.Rotation = value; }
 
+    /// <summary>Whom or what a blend from or to this camera must not lose from the picture.</summary>
+    public virtual Vector3? Focus => null;
+
     public virtual void UpdateCamera(float delta) { }
     public virtual bool IsSuitableReplayCamera(Vector3 interestPosition) => true;
 

@@ -79,6 +79,7 @@ public sealed class GameCameraMixer : Component
         var fieldOfView = 90f;
         var blurs = false;
         var first = true;
+        var focus = Focus;
         foreach (var mix in GameCameraMixes)
         {
             float weight = mix.MixAmount;
@@ -90,17 +91,32 @@ public sealed class GameCameraMixer : Component
             }
             mix.Camera.UpdateCamera(delta);
             position = Maths.Lerp(position, mix.Camera.Position, weight);
-            rotation = Rotations.Slerp(rotation, mix.Camera.Rotation, weight);
+            var turn = Towards(focus, mix.Camera.Position).Inverse() * mix.Camera.Rotation;
+            rotation = Rotations.Slerp(rotation, turn, weight);
             fieldOfView = Maths.Lerp(fieldOfView, mix.Camera.FOV, weight);
             blurs = mix.Camera.DOF;
         }
         if (first || !Camera.Exists()) return;
         Camera.Owner.Position = position;
-        Camera.Owner.Rotation = rotation;
+        Camera.Owner.Rotation = Towards(focus, position) * rotation;
         Camera.FieldOfView = fieldOfView;
         depthOfField?.Enabled = blurs;
         GameCameraShaker?.DoUpdate(Camera, delta);
     }
+
+    /// <summary>The cameras' turns are blended as seen from it, so that the view flies round it and doesn't swing past.</summary>
+    Vector3? Focus
+    {
+        get
+        {
+            Vector3? latest = null;
+            foreach (var mix in GameCameraMixes) latest = mix.Camera.Focus ?? latest;
+            return latest;
+        }
+    }
+
+    static Quaternion Towards(Vector3? focus, Vector3 eye) =>
+        focus is { } place ? Rotations.Look(place - eye, Vector3.UnitY) : Quaternion.Identity;
 
     protected override void Created()
     {
