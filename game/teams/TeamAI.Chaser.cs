@@ -77,17 +77,22 @@ public sealed partial class TeamAI
         return puckIsBehind ? seconds * TurningBackFactor : seconds;
     }
 
-    /// <summary>For a while only somebody clearly closer takes over, so that the job doesn't flicker between two.</summary>
+    /// <summary>
+    /// For a while only somebody clearly closer takes over, so that the job doesn't flicker between two. Whoever was asked for
+    /// never loses it to somebody farther off, however fast that one could be there.
+    /// </summary>
     bool ChaserKeepsHisJobAgainst(Player rival, bool puckIsHeld)
     {
         // He who lies on the ice would leave the puck to the opponents, and the human's stick with him.
         if (CurrentChaser is null || !CurrentChaser.CanChase) return false;
         if (LockChaserSelection || ChaserIsAppointed) return true;
+        var puck = Puck.RinkPosition;
+        float lead = Vector2.Distance(rival.RinkPosition, puck) - Vector2.Distance(CurrentChaser.RinkPosition, puck);
+        if (appointedUntil > 0 && lead >= 0) return true;
         var settings = team.teamDifficultySettings;
         float timeout = puckIsHeld ? settings.newChaserTimeout : settings.newChaserLoosePuckTimeout;
         if (Time.Now - ChaserSince > timeout) return false;
         float threshold = puckIsHeld ? settings.newChaserDistanceThreshold : settings.newChaserDistanceLoosePuckThreshold;
-        var puck = Puck.RinkPosition;
-        return Vector2.Distance(CurrentChaser.RinkPosition, puck) - Vector2.Distance(rival.RinkPosition, puck) <= threshold;
+        return -lead <= threshold;
     }
 }

@@ -311,6 +311,36 @@ public class HumanPlayTests
         Assert.Same(brought[1], Controlled);
     }
 
+    [Fact]
+    public void WhoeverWasAskedForKeepsTheStickUntilSomebodyElseIsNearerToThePuck()
+    {
+        Begin();
+        var carrier = Carry(Theirs[0], at: new(0, 5));
+        match.For(0.1f);
+        Hands.Tap(Key.J);
+        match.For(0.1f);
+        var asked = Controlled;
+        var other = Ours.First(skater => skater != asked);
+        float up = match.HumanTeam!.forwardZValue;
+
+        // He has to turn back for the puck, so the other could be there sooner.
+        Hold(askedAt: 4, otherAt: -6.5f);
+        Assert.Same(asked, Controlled);
+        Hold(askedAt: 5, otherAt: -2);
+        Assert.Same(other, Controlled);
+
+        void Hold(float askedAt, float otherAt)
+        {
+            for (int frame = 0; frame < 150; frame++)
+            {
+                carrier.movementAI.WarpToTarget(new(0, 5 * up), 180);
+                asked.movementAI.WarpToTarget(new(1, (5 + askedAt) * up), 0);
+                other.movementAI.WarpToTarget(new(1, (5 + otherAt) * up), 0);
+                match.For(1 / 60f);
+            }
+        }
+    }
+
     [Theory]
     [InlineData(-15, 0)]
     [InlineData(10, 8)]

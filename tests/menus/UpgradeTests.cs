@@ -35,6 +35,19 @@ public class UpgradeTests
         Assert.Equal(MenuNames.Hub, Front.MenuName);
     }
 
+    [Fact]
+    public void TheHubDoesNotAnnounceWhatTheSigningsOwnPageHasJustOffered()
+    {
+        Cash.AwardCurrency(5000, applyMultiplier: false);
+        Collection.AwardPlayerTokens(CharacterScripts.Named("Boxer").PlayerId, 100);
+        var boxer = Open("Boxer", 0);
+        screen.Sheet.UpgradeButton.Select();
+        Hands.Tap(Key.Enter);
+        Front.Settle(Ceremony);
+        Assert.Equal((1, true, NoPlayer),
+            (boxer.ArcadeAttributes.Level, screen.Sheet.UpgradeButton.Interactable, Collection.GetLatestUpgradePlayerID()));
+    }
+
     [Theory, InlineData(true), InlineData(false)]
     public void WhoeverTapsThroughTheCeremonyBuysOneLevelAndStaysUntilHePauses(bool byMouse)
     {

@@ -126,6 +126,13 @@ public sealed partial class PlayerCollectionController
         Save();
     }
 
+    /// <summary>Whoever signs a character sees on the same page what his other tokens allow.</summary>
+    public void SetJoinedPlayerSeen(int playerID)
+    {
+        if (UpgradeOf(playerID) is null) Record.UpgradedPlayers.Add(new() { PlayerID = playerID });
+        SetUpgradePlayerSeen(playerID);
+    }
+
     bool IsLocked(int playerID) => GetCollectionPlayerFromID(playerID) is { } character && IsLocked(character);
     UnlockedPlayer? UnlockOf(int playerID) => Record.UnlockedPlayers.Find(unlock => unlock.PlayerID == playerID);
     UpgradedPlayer? UpgradeOf(int playerID) => Record.UpgradedPlayers.Find(upgrade => upgrade.PlayerID == playerID);

@@ -65,6 +65,7 @@ public sealed partial class ArcadePlayerUpgrade
         Collection.LevelAgain(character);
         AwardFiveStars(character);
         bool joined = character.ArcadeAttributes.Level == unlockLevel;
+        if (joined) Collection.SetJoinedPlayerSeen(character.PlayerId);
         var action = joined ? Metrics.PlayerActionType.Unlock : Metrics.PlayerActionType.UpgradeLevel;
         Report(action, character, character.ArcadeAttributes.Level);
         return joined ? UpgradeCeremony.Outcome.Unlocked : UpgradeCeremony.Outcome.LevelUp;
