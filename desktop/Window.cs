@@ -158,8 +158,10 @@ public sealed unsafe class Window : IDisposable
     static double ScreenPixels()
     {
         int monitor = Raylib.GetCurrentMonitor();
-        double finer = (double)Raylib.GetRenderWidth() / Raylib.GetScreenWidth();
-        return Raylib.GetMonitorWidth(monitor) * finer * Raylib.GetMonitorHeight(monitor) * finer;
+
+        // Only macOS measures its screens in points, which a scaled desktop makes larger than pixels.
+        double pixelsAPoint = OperatingSystem.IsMacOS() ? Raylib.GetWindowScaleDPI().X : 1;
+        return Raylib.GetMonitorWidth(monitor) * pixelsAPoint * Raylib.GetMonitorHeight(monitor) * pixelsAPoint;
     }
 
     void FollowCard(double seconds)
