@@ -86,8 +86,7 @@ sealed class Controls
         for (ulong changed = held ^ now; changed != 0; changed &= changed - 1)
         {
             var key = (Key)BitOperations.TrailingZeroCount(changed);
-            if ((now & Bit(key)) != 0) feed.Press(key);
-            else feed.Release(key);
+            feed.Hold(key, (now & Bit(key)) != 0);
         }
         held = now;
     }

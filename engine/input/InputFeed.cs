@@ -19,8 +19,9 @@ public sealed class InputFeed
     public bool HasPadInHand;
     public Clipboard Clipboard = new();
 
-    public void Press(Key key) => KeyChanges.Add((key, true));
-    public void Release(Key key) => KeyChanges.Add((key, false));
+    public void Press(Key key) => Hold(key, down: true);
+    public void Release(Key key) => Hold(key, down: false);
+    public void Hold(Key key, bool down) => KeyChanges.Add((key, down));
 
     /// <summary>Characters as the keyboard's layout makes them, apart from the keys that were pressed for them.</summary>
     public void Type(ReadOnlySpan<char> characters) => Typed.AddRange(characters);

@@ -170,10 +170,6 @@ public sealed class FirstStepsTests : IDisposable
             FranchiseTeamManager.Instance!.DisableTutorials = false;
             foreach (string name in events) Events.AddEvent(name);
         });
-        return new(() => World.Current.Step(), (key, down) =>
-        {
-            if (down) Input.Feed.Press(key);
-            else Input.Feed.Release(key);
-        });
+        return new(() => World.Current.Step(), Input.Feed.Hold);
     }
 }

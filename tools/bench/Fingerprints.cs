@@ -68,7 +68,7 @@ static class Fingerprints
         if (who == Computers) return () => { };
         if (who == Anything) return new Fidgeter(seed).Step;
         var mouse = who == Mouse ? MouseForKeys.OnFeed() : null;
-        Action<Key, bool> hold = mouse is null ? Sitting.Hold : mouse.Hold;
+        Action<Key, bool> hold = mouse is null ? Input.Feed.Hold : mouse.Hold;
         var player = new KeyPlayer(match, seed, hold) { Mouse = mouse };
         var random = new Random(seed);
         bool switching = false;

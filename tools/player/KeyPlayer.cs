@@ -22,6 +22,7 @@ sealed partial class KeyPlayer(Match match, int seed, Action<Key, bool>? hold = 
     static readonly Key[] Directions = [Key.Left, Key.Right, Key.Down, Key.Up];
     static readonly Vector2 Goal = new(0, RinkConstants.kGoalLineOffset);
 
+    readonly Action<Key, bool> hold = hold ?? Input.Feed.Hold;
     readonly Random random = new(seed);
     readonly HumanGameControls controls = match.Observers.OfType<HumanGameControls>().Single();
     readonly MatchStateFaceoff faceoff = (MatchStateFaceoff)match.StateManager.State(StatePaths.Faceoff);
@@ -197,9 +198,6 @@ sealed partial class KeyPlayer(Match match, int seed, Action<Key, bool>? hold = 
 
     void Hold(Key key, bool down)
     {
-        if (!(down ? held.Add(key) : held.Remove(key))) return;
-        if (hold is not null) hold(key, down);
-        else if (down) Input.Feed.Press(key);
-        else Input.Feed.Release(key);
+        if (down ? held.Add(key) : held.Remove(key)) hold(key, down);
     }
 }

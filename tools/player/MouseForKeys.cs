@@ -45,11 +45,7 @@ sealed class MouseForKeys(Action<Vector2> point, Action<bool> holdButton, Action
                 held = down;
                 Input.Feed.Touch(down ? PointerPhase.Down : PointerPhase.Up, Input.MousePosition);
             },
-            (key, down) =>
-            {
-                if (down) Input.Feed.Press(key);
-                else Input.Feed.Release(key);
-            });
+            Input.Feed.Hold);
     }
 
     public void Hold(Key key, bool down)

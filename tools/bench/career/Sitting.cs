@@ -45,7 +45,7 @@ sealed partial class Sitting
 
         World.Current.Scenes.Load(SceneNames.PreFrontEnd);
         Until(() => MenuStartupManager.Instance is not null);
-        var newcomer = new Newcomer(Step, Hold);
+        var newcomer = new Newcomer(Step, Input.Feed.Hold);
         Until(() => Newcomer.IsFree, LongestPlaySeconds, newcomer.Step);
         Settle();
     }
@@ -100,17 +100,11 @@ sealed partial class Sitting
         : $"{MenuNavigation.Instance?.GetCurrentMenu()?.Name} under {MenuNavigation.Instance?.ShownPopup?.Name ?? "no popup"}, "
             + $"with the keys in {Ui.Current.TopScope?.Owner.Name}";
 
-    public static void Hold(Key key, bool down)
-    {
-        if (down) Input.Feed.Press(key);
-        else Input.Feed.Release(key);
-    }
-
     void Tap(Key key)
     {
-        Hold(key, down: true);
+        Input.Feed.Press(key);
         Step();
-        Hold(key, down: false);
+        Input.Feed.Release(key);
         Step();
     }
 
