@@ -145,16 +145,10 @@ class Sheet:
         self.inked(shape, colour, lower, outline=4, drop=3)
 
     def save(self, name, finish=lambda image: image):
-        (width, height), samples = self.size, self.samples
-        small = self.paint.reshape(height, samples, width, samples, 4).mean(axis=(1, 3))
-        alpha = small[..., 3:]
-        # Clear pixels take the colour of the nearest painted one, or filtering would draw a dark seam.
-        nearest = ndimage.distance_transform_edt(alpha[..., 0] < 0.002, return_distances=False, return_indices=True)
-        colours = (small[..., :3] / np.maximum(alpha, 1e-6))[tuple(nearest)]
-        pixels = np.round(np.clip(np.dstack((colours, alpha)), 0, 1) * 255).astype(np.uint8)
+        image = Image.fromarray(np.round(np.clip(pixels(self), 0, 1) * 255).astype(np.uint8))
         path = ASSETS / f'{name}.png'
         path.parent.mkdir(parents=True, exist_ok=True)
-        finish(Image.fromarray(pixels)).save(path.with_suffix('.new'), 'PNG', optimize=True)
+        finish(image).save(path.with_suffix('.new'), 'PNG', optimize=True)
         path.with_suffix('.new').replace(path)
 
     def _points(self, path):
@@ -164,6 +158,16 @@ class Sheet:
         image = Image.new('L', self.paint.shape[1::-1])
         draw(ImageDraw.Draw(image))
         return Shape(self, np.array(image) > 127)
+
+
+def pixels(sheet):
+    """A sheet at its final size, with straight alpha."""
+    (width, height), samples = sheet.size, sheet.samples
+    small = sheet.paint.reshape(height, samples, width, samples, 4).mean(axis=(1, 3))
+    alpha = small[..., 3:]
+    # Clear pixels take the colour of the nearest painted one, or filtering would draw a dark seam.
+    nearest = ndimage.distance_transform_edt(alpha[..., 0] < 0.002, return_distances=False, return_indices=True)
+    return np.dstack(((small[..., :3] / np.maximum(alpha, 1e-6))[tuple(nearest)], alpha))
 
 
 def sprite(width, height=None, across=None, name=None, samples=4, finer=False):

@@ -3,17 +3,9 @@ import io
 
 import numpy as np
 from PIL import Image
-from scipy import ndimage
 
+from drawing import pixels
 from surfaces import write
-
-
-def pixels(sheet):
-    """A sheet at its final size, with straight alpha."""
-    (width, height), samples = sheet.size, sheet.samples
-    small = sheet.paint.reshape(height, samples, width, samples, 4).mean(axis=(1, 3))
-    nearest = ndimage.distance_transform_edt(small[..., 3] < 0.002, return_distances=False, return_indices=True)
-    return np.dstack(((small[..., :3] / np.maximum(small[..., 3:], 1e-6))[tuple(nearest)], small[..., 3]))
 
 
 def grid(sheets, columns):
