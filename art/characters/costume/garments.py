@@ -74,9 +74,7 @@ def skirt(outfit, paint, hem=0.8, flare=0.09, points=0):
     rows = [(hem, width + flare, depth + flare + 0.02, middle - 0.02), (1.0, width, depth + 0.01, middle - 0.01),
             outfit.girth(1.05, 0.01)]
     cloth = turned(rows, SHIRT_SQUARENESS, ragged if points else None, sides=max(10, points * 2))
-    hung = replace(outfit.hips, weights=weights)
-    hung.add(cloth, paint)
-    hung.add(cloth.inside_out(), paint, small=True)
+    replace(outfit.hips, weights=weights).add(cloth, paint, lining=paint)
 
 
 def numbered(form, middle=(0, 0), scale=1.0):

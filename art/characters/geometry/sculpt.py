@@ -63,8 +63,7 @@ class Sculpt:
         self.points = self._settled(self.points)
         self.whole = (self.points, self.quads, hidden) if holds_edges else None
         if hidden:
-            used, quads = np.unique(self.quads[~hidden(self.points)[self.quads].all(axis=1)], return_inverse=True)
-            self.points, self.quads = self.points[used], quads.reshape(-1, 4)
+            self.points, self.quads = _seen(self.points, self.quads, hidden)
         self.levels = {}
 
     def mesh(self, detail):
@@ -78,15 +77,19 @@ class Sculpt:
         if share == 1 or not self.whole:
             return _decimate(self.points, self.quads, self.triangles * share)
         points, quads, hidden = self.whole
-        points, triangles = _decimate(points, quads, self.triangles * share)
-        used, triangles = np.unique(triangles[~hidden(points)[triangles].all(axis=1)], return_inverse=True)
-        return points[used], triangles.reshape(-1, 3)
+        return _seen(*_decimate(points, quads, self.triangles * share), hidden)
 
     def _settled(self, points):
         return points - self._slope(points, 0.001) * np.clip(self.solid(points), -self.step / 2, self.step / 2)[:, None]
 
     def _slope(self, points, reach):
         return unit(np.column_stack([self.solid(points + step) - self.solid(points - step) for step in np.eye(3) * reach]))
+
+
+def _seen(points, faces, hidden):
+    """Without the faces that are wholly hidden, and without the points that only those need."""
+    used, corners = np.unique(faces[~hidden(points)[faces].all(axis=1)], return_inverse=True)
+    return points[used], corners.reshape(-1, faces.shape[1])
 
 
 def _length(vectors):

@@ -47,8 +47,7 @@ def dress(outfit):
     head.pair(disc(0.036, 0.03).at((0.188, 0.015, 0), yaw=90), STEEL, small=True)
     glass = sheet(visor, (0, 0, 0), fineness=1.4)
     hinged = outfit.hinged(sockets.RACING_VISOR)
-    hinged.add(glass, shiny('#20305C').with_pattern(glint))
-    hinged.add(glass.inside_out(), BLACK, small=True)
+    hinged.add(glass, shiny('#20305C').with_pattern(glint), lining=BLACK)
 
     wing = outfit.chest.at((0, 1.64, -0.5), pitch=20, scale=1.15)
     wing.add(block(0.94, 0.2, 0.03).at(pitch=-70), WHITE.with_pattern(chequers))
