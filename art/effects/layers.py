@@ -1,5 +1,5 @@
-"""Flat pictures that get so large that no number of pixels would do. Each channel of the file holds how far a pixel lies inside one
-shape, so that the game can draw the edges sharp at any size; it also gives the shapes their colours."""
+"""Flat pictures that get so large that no number of pixels would do. Each channel of the file holds how far a pixel lies
+inside one shape, so that the game can draw the edges sharp at any size. `content/effects/Particles.cs` gives the colours."""
 import numpy as np
 from PIL import Image
 from scipy import ndimage
