@@ -3,7 +3,7 @@ import numpy as np
 
 from drawing import Shape, grey, mix, polar, sprite, trace
 from layers import layered
-from palette import BLUE, GOLD, GREEN, NAVY, ORANGE, RED, SKY, VIOLET, WHITE
+from palette import BLUE, GOLD, GREEN, ORANGE, RED, SKY, VIOLET, WHITE
 
 ICY = mix(mix(SKY, BLUE, 0.3), WHITE, 0.6)
 YELLOW = mix(GOLD, WHITE, 0.3)

@@ -3,7 +3,7 @@ import numpy as np
 
 from drawing import grey, mix, polar, sprite
 from layers import layered
-from palette import BLUE, GOLD, NAVY, NIGHT, ORANGE, RED, SKY, STEEL, VIOLET, WHITE
+from palette import BLUE, GOLD, NIGHT, ORANGE, RED, SKY, STEEL, VIOLET, WHITE
 
 PINK = mix(RED, (1, 0.6, 0.9), 0.55)
 

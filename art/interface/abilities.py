@@ -1,7 +1,7 @@
 """A sign for every super power: one bold thing in its own colours, which stands out from any button."""
 import math
 
-from drawing import grey, mix, polar, sprite
+from drawing import mix, polar, sprite
 from palette import BLUE, GOLD, GREEN, ICE, NAVY, NIGHT, ORANGE, RED, SKY, STEEL, VIOLET, WHITE, rgb
 
 SIZE, LINE = 192, 2.2

@@ -43,7 +43,9 @@ def wrapper(s, stars, foil, shade):
 
 
 for kind, colours in FOILS.items():
-    sprite(400, 560, across=100, name=f'Sprites/Packs/{kind}', samples=2, finer=True)(lambda s: wrapper(s, STARS.get(kind, 0), *colours))
+    @sprite(400, 560, across=100, name=f'Sprites/Packs/{kind}', samples=2, finer=True)
+    def pack(s):
+        wrapper(s, STARS.get(kind, 0), *colours)
 
 
 @sprite(400, 30, across=100, name='Sprites/Packs/torn')

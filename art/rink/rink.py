@@ -40,11 +40,12 @@ def arc(surface, x, z, radius, width, colour, start=0, end=360):
     """A part of a circle. However few corners its strip has, the shader paints it round: uv is a corner's way from the circle's
     middle, and the normal holds the radius and half the width of the line."""
     surface.join([[surface.corner((x + across, PAINT_HEIGHT, z + along), (across, along), colour, (radius, width / 2, 0))
-                   for across, along in arch(reach, start, end)]
+                   for across, along in arc_corners(reach, start, end)]
                   for reach in (radius + width / 2 + STRIP_MARGIN, max(radius - width / 2 - STRIP_MARGIN, 0))])
 
 
-def arch(radius, start, end, degrees=11.25):
+def arc_corners(radius, start, end, degrees=11.25):
+    """The corners of a part of a circle, seen from its middle."""
     angles = np.radians(np.linspace(start, end, round((end - start) / degrees) + 1))
     return np.stack((np.sin(angles), np.cos(angles)), axis=1) * radius
 
@@ -72,13 +73,13 @@ def markings(surface, creases):
 
 def crease_paint(surface, side, turn):
     """It ends where the red lines round it begin, since it would darken them."""
-    line = 0.04
-    radius = CREASE - line
+    half_line = 0.04
+    radius = CREASE - half_line
 
     def corner(x, z, tone):
-        place = x, PAINT_HEIGHT, side * (GOAL_LINE - max(-side * z, line))
+        place = x, PAINT_HEIGHT, side * (GOAL_LINE - max(-side * z, half_line))
         return surface.corner(place, (x, z), mix(mix(SKY, WHITE, 0.42), tone, 0.16), (0, radius, 0))
-    surface.join([[corner(x, z, tone) for x, z in arch(reach, *turn, 7.5)]
+    surface.join([[corner(x, z, tone) for x, z in arc_corners(reach, *turn, 7.5)]
                   for reach, tone in ((radius + STRIP_MARGIN, BLUE), (0, WHITE))])
 
 

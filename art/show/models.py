@@ -121,14 +121,14 @@ def substitute(name, look):
 def near_substitute(name, look):
     """For the rich picture, whose replays show him from near."""
     heel = skeleton.stick(look.build.goalie).heel[2]
-    worn = [plain(piece, next((kit for pad, kit in GEAR_PATCHES.items() if pad.holds(piece.uv)), layout.PLAIN_SECOND))
-            for piece in gear.pads(look.build, NEAR_GEAR)]
+    extras = [plain(piece, next((kit for pad, kit in GEAR_PATCHES.items() if pad.holds(piece.uv)), layout.PLAIN_SECOND))
+              for piece in gear.pads(look.build, NEAR_GEAR)]
     for piece in gear.stick(look.build, NEAR_GEAR):
         blade, shaft = piece.split(lambda points: points[:, 2] > heel - 0.04)
-        worn += [plain(part, patch).placed(fist_with_stick(look)).bound('Prop2')
-                 for part, patch in ((blade, layout.STRAP), (shaft, layout.PLAIN_WHITE)) if len(part.triangles)]
-    body = clothes.kit(look.build, NEAR) + head.helmet(look, NEAR)
-    baked = occlusion.baked({'Body': merge(body), 'Skin': merge(head.skin(look, NEAR) + hair.grown(look, NEAR)), 'Extras': merge(worn)})
+        extras += [plain(part, patch).placed(fist_with_stick(look)).bound('Prop2')
+                   for part, patch in ((blade, layout.STRAP), (shaft, layout.PLAIN_WHITE)) if len(part.triangles)]
+    clothing, skin = clothes.kit(look.build, NEAR) + head.helmet(look, NEAR), head.skin(look, NEAR) + hair.grown(look, NEAR)
+    baked = occlusion.baked({'Body': merge(clothing), 'Skin': merge(skin), 'Extras': merge(extras)})
     save(name, look.build.goalie, Body=baked['Body'], Head=baked['Skin'], Extras=baked['Extras'])
 
 

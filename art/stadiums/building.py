@@ -55,7 +55,7 @@ def tiled(points):
 
 
 def closed(points):
-    """Rows that run round a tip meet in it."""
+    """Rows that run round a tip meet in it, however large their frame."""
     tips = np.ptp(points, axis=1).max(axis=1) < 15 * POINT
     return np.where(tips[:, None, None], points.mean(axis=1, keepdims=True), points)
 
@@ -209,6 +209,7 @@ class Site:
             surface.join([[surface.corner(point, uv, (*colour, 1 - patch.glow), (*texel, 0))
                            for point, uv, colour, texel in zip(*row)]
                           for row in zip(closed(patch.points), patch.uv, patch.colours, chart)])
+        # The other surfaces hold glows, whose corners all lie in one place.
         for surface in built.values():
             surface.leave_out_slivers()
         on_ice = ndimage.zoom(on_ice, (finer, finer, 1), order=1)

@@ -5,6 +5,7 @@ from costume.forms import sculpted
 from geometry.mesh import ramp
 from geometry.sculpt import blend, carve, common, egg
 
+
 def dome(points, thickness):
     """The skull, thicker by this much."""
     return egg(points, (0, 0.025, -0.002), np.array([0.132, 0.147, 0.148]) + thickness)

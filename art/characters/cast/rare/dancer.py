@@ -47,5 +47,6 @@ def dress(outfit):
     outfit.shoulder.pair(ball((0.15, 0.145, 0.165)).at((0.03, -0.02, 0)), BLUSH)
     tutu = outfit.hips.at((0, 1.04, -0.02), pitch=-18)
     tutu.add(turned([(-0.16, 0.18), (-0.17, 0.57), (-0.04, 0.42), (0.02, 0.16)], bend=frilled(0), sides=18), ROSE)
-    tutu.add(turned([(-0.045, 0.16), (-0.05, 0.47), (0.045, 0.32), (0.07, 0.14)], bend=frilled(np.pi), sides=18), BLUSH.banded((-1, 0.12, WHITE)))
+    tutu.add(turned([(-0.045, 0.16), (-0.05, 0.47), (0.045, 0.32), (0.07, 0.14)], bend=frilled(np.pi), sides=18),
+             BLUSH.banded((-1, 0.12, WHITE)))
     belt(outfit, ROSE, y=1.12, height=0.05, buckle=None)

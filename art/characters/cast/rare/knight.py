@@ -3,7 +3,7 @@ import numpy as np
 
 import sockets
 from cast.builds import LANKY
-from costume.forms import ball, disc, rod, slab, spike, strand, turned
+from costume.forms import ball, disc, rod, slab, strand, turned
 from costume.garments import skirt
 from costume.hairdos import face_opening, shell
 from costume.paints import BLACK, GOLD, IRON, RED, STEEL, TEAM, TEAM_SECOND, WOOD
