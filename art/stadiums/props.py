@@ -63,13 +63,13 @@ def lantern(site, height=2.5, post=IRON):
     site.lamp((0, height - 0.25, 0), LAMPLIGHT.colour, 6, 0.9, halo=1)
 
 
-def wheel(site, middle, radius, width=0.3, tyre=IRON, hub=CHALK):
+def wheel(site, middle, radius, width=0.3, tyre=IRON, hub=CHALK, sides=12):
     """Its axle runs along x."""
     with site.at(*middle, roll=90):
         half = width / 2
         site.turned((0, 0, 0), [(0, half, hub), (radius * 0.55, half, hub), (radius * 0.6, half), (radius, half),
                                 (radius, -half),
-                                (radius * 0.6, -half), (0, -half, hub)], tyre, 12)
+                                (radius * 0.6, -half), (0, -half, hub)], tyre, sides)
 
 
 def awning(site, width, front, back, colours, stripe=0.8):

@@ -33,8 +33,9 @@ def car(site, body):
                    body.shade(0.85))
         site.box((side * 0.62, 0.58, 2.27), (0.42, 0.22, 0.12), glowing('#FFF8D8'))
         site.box((side * 0.66, 0.64, -2.23), (0.42, 0.18, 0.12), glowing('#FF3030'))
+        # Mostly hidden behind the boards, they need not be rounder.
         for z in (-1.4, 1.4):
-            props.wheel(site, (side * 0.85, 0.42, z), 0.42)
+            props.wheel(site, (side * 0.85, 0.42, z), 0.42, sides=8)
     site.box((0, 1, -0.3), (1.75, 0.6, 2.7), WINDOWS, taper=(0.85, 0.62))
     site.box((0, 1.6, -0.3), (1.55, 0.09, 1.75), body)
     for z in (-2.28, 2.33):
