@@ -1,7 +1,7 @@
 """An icon for each currency, named after it, and the energy bottle in all its states."""
 from drawing import mix, sprite
 from goods import banknotes, bottle, cone, contract, endless_bottle, first_aid, glint, puck, shard
-from palette import BLUE, GOLD, GREEN, ICE, NAVY, NIGHT, ORANGE, RED, SKY, STEEL, WHITE
+from palette import BLUE, ICE, NAVY, NIGHT, ORANGE, RED, SKY, STEEL, WHITE
 
 
 def icon(name):
