@@ -178,6 +178,17 @@ public class ClubTests
             : [];
     }
 
+    [Theory]
+    [InlineData(PlayerPosition.Goalie), InlineData(PlayerPosition.LeftWing)]
+    public void ACardWhosePlayerHasLeftTheGameStaysAsGoodAsItsRarityAlsoOnTheIce(PlayerPosition position)
+    {
+        int place = Club.Squad.FindIndex(card => card.Position == position);
+        var card = Club.Squad[place] = Sign(position, Rarity.Gold);
+        card.OriginalPlayerId = int.MaxValue;
+        Assert.InRange(card.Overall, Manager.GetEconomyPackSettings().GetMinimumOverall(Rarity.Gold), 100);
+        Assert.InRange(Club.GeneratePlayerDataByIndex(place)!.GetCardRating(), card.Overall, card.Overall + 1);
+    }
+
     [Fact]
     public void EveryPackIsFullAndItsPlayersAreAsGoodAsTheirRarity()
     {

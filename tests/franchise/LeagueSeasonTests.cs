@@ -68,6 +68,27 @@ public sealed class LeagueSeasonTests
         Assert.True(League.GetUserFixture()!.IsYourTeamPlaying());
     }
 
+    [Fact]
+    public void TeamsThatHaveLeftTheGameAreReplacedByOthersWithTheirResultsAndTheSeasonGoesOn()
+    {
+        Enter("WL");
+        int[] gone = Table;
+        var results = Results();
+        League.Definition.EligibleTeams.Teams.RemoveAll(team => gone.Contains(team.TeamId));
+        DataObjectManager.OnDataObjectsReloaded.Raise();
+        Front.Settle();
+
+        Assert.Equal(results, Results());
+        Assert.Equal([League.GetUserTeamId()], Table.Intersect(gone));
+        Assert.All(Table, team => Assert.Equal(0, League.GetTeamData(team)!.Tier));
+        WinTheSeason();
+        Runner.AdvanceTournament();
+        Assert.Equal(1, League.SaveData.Level);
+
+        static List<(int, int, int)> Results() =>
+            [.. League.GetLeague(0)!.LeagueRows.Select(row => (row.Played, row.TablePoints, row.For))];
+    }
+
     [Theory]
     [InlineData(true), InlineData(false)]
     public void AGoalCountsForTheClubAndForTheScorersCardAtHomeAndAway(bool atHome)

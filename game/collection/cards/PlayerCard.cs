@@ -48,9 +48,16 @@ public sealed partial class PlayerCard(Card.Rarity rarity) : Card(CardType.Playe
     /// <summary>Says whether a stored card was damaged. No version of the game has stored one that is.</summary>
     public bool FixCard(HockeyTeamList dataSource) => false;
 
-    /// <summary>The list's first team holds every player that a pack can draw.</summary>
-    public HockeyPlayerData? GetOriginalPlayer(HockeyTeamList? teamSource) =>
-        teamSource?.Teams.FirstOrDefault()?.FindPlayerById(OriginalPlayerId);
+    /// <summary>
+    /// The list's first team holds every player that a pack can draw. Its first of the same position stands in for one whom
+    /// an update has taken out of the game.
+    /// </summary>
+    public HockeyPlayerData? GetOriginalPlayer(HockeyTeamList? teamSource)
+    {
+        var pool = teamSource?.Teams.FirstOrDefault();
+        return pool?.FindPlayerById(OriginalPlayerId)
+            ?? pool?.PlayerData.FirstOrDefault(player => player.position == Position) as HockeyPlayerData;
+    }
 
     /// <summary>As he plays for the club: promotions raise all his skills alike, and his energy and power.</summary>
     public HockeyPlayerData? GetTrainedPlayer(HockeyTeamList? teamSource)

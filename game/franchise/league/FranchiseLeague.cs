@@ -129,10 +129,29 @@ public sealed partial class FranchiseLeague(FranchiseLeagueDefinition definition
     {
         bool exists = record.Load(filename ?? ChampionshipSettings.SaveFileName);
         Log.Info(exists ? "Franchise league loaded" : "Franchise league does not exist");
+        ReplaceMissingTeams();
         OnLoaded();
         return exists && Teams is not [] && Season is not null;
     }
 
     public override bool Save(string? filename = null) => record.Save(reload: () => Load(filename));
     public override bool Delete(string? filename = null) => record.Delete();
+
+    /// <summary>
+    /// Where an update has taken a team out of the game, one of the league's tier plays on in its place. Until that is saved,
+    /// it is the same one at every load.
+    /// </summary>
+    void ReplaceMissingTeams()
+    {
+        int tier = Definition.FindProgressionDataForLevel(SaveData.Level)?.Tier ?? 0;
+        foreach (var team in Teams)
+        {
+            if (team.TeamId == SaveData.UserTeamId || Definition.GetEligibleTeamById(team.TeamId) is not null) continue;
+            var successor = Definition.EligibleTeams.Teams.Where(other => GetChampionshipTeamById(other.TeamId) is null)
+                .MinBy(other => Math.Abs(other.Tier - tier));
+            if (successor is null) return;
+            Season?.ReplaceTeam(team.TeamId, successor.TeamId);
+            team.SetTeamID(successor.TeamId);
+        }
+    }
 }

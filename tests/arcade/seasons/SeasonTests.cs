@@ -203,6 +203,35 @@ public sealed class SeasonTests
         Assert.True(Front.Find<ArcadeSeasonProgress>().ProgressMenuContainer.ActiveInHierarchy);
     }
 
+    [Theory]
+    [InlineData("nothing", 8, 14), InlineData("stars", 1, 2)]
+    [InlineData("theme", 8, 14), InlineData("theme after the end", 8, 14)]
+    public void AnUpdateOfTheCalendarLeavesThePlayerHisStarsHisPassAndAsManyPaidLevels(string change, params int[] paid)
+    {
+        OpenWith(stars: 18);
+        var season = Season;
+        Progress.EliteTrackUnlocked = true;
+        Assert.NotNull(Seasons.Claim(season, [new(true, 3), new(false, 3), new(true, 5), new(false, 5)]));
+        bool hasEnded = change == "theme after the end";
+        if (hasEnded) Steering.MoveClock(season.TimeUntilEnd);
+        World.Current.Step();
+        if (change == "stars") season.SeasonPass.RewardLevelProgression = Curve.Linear((1, 1), (2, 2), (36, 172));
+        else if (change != "nothing")
+        {
+            season.SeasonPass = Seasons.SeasonCollection!.SeasonPasses[1].SeasonPass;
+            season.ID = season.ID!.Replace("NorthernLights", season.SeasonPass.Name);
+        }
+        Seasons.Load();
+
+        var progress = Seasons.Data[season]!;
+        Assert.Equal((18, true), (progress.RewardStarsEarned, progress.EliteTrackUnlocked));
+        Assert.Equal([.. paid, .. paid],
+            progress.ClaimedBasicRewardLevels.Concat(progress.ClaimedEliteRewardLevels).Select(stars => (int)stars));
+        Assert.Equal(season.SafeID, hasEnded ? Seasons.Data.PreviousSeasonID : Seasons.Data.CurrentSeasonID);
+        int tokens = SeasonPassSaveData.GetSeasonRewardTrackMilestoneCharacterTokenCount(season.SeasonPass.EliteTrack, 0);
+        Assert.Equal(tokens, progress.EliteMilestoneCharacterTokenCount![0]);
+    }
+
     [Fact]
     public void AMatchEarnsItsStarsForTheSeasonInWhichItBegan()
     {

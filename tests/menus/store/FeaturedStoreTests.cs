@@ -67,6 +67,20 @@ public class FeaturedStoreTests
     }
 
     [Fact]
+    public void TokensOfACharacterWhoHasLeftTheGameMakeRoomForNewOffers()
+    {
+        using var folder = new TemporaryFolder();
+        Front.Start(dataFolder: folder.Path);
+        Featured.Data.RefreshItems[1] = new()
+        {
+            CurrencyID = "TokensOfNobody", Reward = new() { RewardType = RewardTypes.Character, PlayerId = int.MaxValue },
+        };
+        Featured.Save();
+        OpenTab(dataFolder: folder.Path);
+        Assert.Equal(2, Featured.Data.RefreshItems.Count(offer => CurrencyCollection.GetCurrency(offer.CurrencyID) is not null));
+    }
+
+    [Fact]
     public void WithOnlyEpicsAndLegendsLeftToWinOwnedCharactersAreOfferedAndShardsAtMostOnce()
     {
         Front.Start();

@@ -39,4 +39,12 @@ public sealed class SeasonPassCollection
     }
 
     public SeasonPassEntry? this[string? id] => Array.Find(SeasonPasses, entry => entry.SafeID == id);
+
+    /// <summary>An ID is made of the theme and the first day, whose season may have another theme by now.</summary>
+    public SeasonPassEntry? FindOfSameDay(string id)
+    {
+        return Array.Find(SeasonPasses, entry => DayOf(entry.SafeID) == DayOf(id));
+
+        static string DayOf(string id) => id[(id.IndexOf('-') + 1)..];
+    }
 }

@@ -40,6 +40,7 @@ public sealed partial class SeasonPassController : Singleton<SeasonPassControlle
     public bool Load(string? filename = null)
     {
         bool wasStored = _record.Load(filename ?? kDefaultSaveDataName);
+        if (SeasonCollection is not null) Data.FitTo(SeasonCollection);
         if (Data.EnsureSeason(CurrentSeasonPassEntry) && wasStored) Save(filename);
         Announce();
         return wasStored;

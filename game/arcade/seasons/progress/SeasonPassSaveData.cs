@@ -37,6 +37,17 @@ public sealed class SeasonPassSaveData : IDataObject
     public bool GenerateSeasonSpecificMilestone(SeasonPassEntry? entry) =>
         this[entry] is { } progress && GenerateSeasonSpecificMilestone(entry!, progress);
 
+    /// <summary>An update may have changed the calendar: the player keeps what he has earned and bought.</summary>
+    public void FitTo(SeasonPassCollection seasons)
+    {
+        foreach (string id in Collection.Keys.ToList())
+        {
+            if ((seasons[id] ?? seasons.FindOfSameDay(id)) is not { } season) continue;
+            if (season.SafeID != id) MoveRecord(id, season);
+            this[season]!.FitTo(season.SeasonPass);
+        }
+    }
+
     /// <summary>Says whether the season's record had to be made.</summary>
     public bool EnsureSeason(SeasonPassEntry? entry)
     {
@@ -54,6 +65,15 @@ public sealed class SeasonPassSaveData : IDataObject
         Collection = [];
         CurrentSeasonID = null;
         PreviousSeasonID = null;
+    }
+
+    void MoveRecord(string oldID, SeasonPassEntry season)
+    {
+        if (!Collection.TryAdd(season.SafeID, Collection[oldID])) return;
+        Collection.Remove(oldID);
+        if (CurrentSeasonID == oldID) CurrentSeasonID = season.SafeID;
+        if (PreviousSeasonID == oldID) PreviousSeasonID = season.SafeID;
+        GenerateSeasonSpecificMilestone(season);
     }
 
     static int[] CountTokens(SeasonRewardTrack track) =>

@@ -15,6 +15,20 @@ public sealed class SeasonProgressSaveData
     /// <summary>The tokens of each character milestone.</summary>
     public int[]? BasicMilestoneCharacterTokenCount, EliteMilestoneCharacterTokenCount;
 
+    /// <summary>Whose levels are known by other stars now has been paid for as many of the new ones, from the first on.</summary>
+    public void FitTo(SeasonPassData season)
+    {
+        var levels = Enumerable.Range(0, season.GetMaximumDefinedRewardIndex() + 1)
+            .Select(season.GetRewardStarsForRewardIndex).ToList();
+        foreach (var claimed in (List<ushort>[])[ClaimedBasicRewardLevels, ClaimedEliteRewardLevels])
+        {
+            if (claimed.TrueForAll(levels.Contains)) continue;
+            int paid = claimed.Count;
+            claimed.Clear();
+            claimed.AddRange(levels.Take(paid));
+        }
+    }
+
     public RewardState GetRewardState(bool eliteTrack, ushort rewardStars)
     {
         if (RewardStarsEarned < rewardStars || (eliteTrack && !EliteTrackUnlocked)) return RewardState.Locked;

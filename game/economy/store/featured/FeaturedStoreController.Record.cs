@@ -56,6 +56,7 @@ public sealed partial class FeaturedStoreController
     public bool Load(string? filename = null)
     {
         bool wasStored = _record.Load(filename ?? kDefaultSaveDataName);
+        if (Data.RefreshItems.Exists(IsGone)) Data.RefreshItems.Clear();
         if (wasStored) OnLoaded();
         return wasStored;
     }

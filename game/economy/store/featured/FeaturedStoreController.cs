@@ -20,7 +20,7 @@ public sealed partial class FeaturedStoreController : Singleton<FeaturedStoreCon
     static PlayerCollectionController Collection => PlayerCollectionController.Instance!;
 
     /// <summary>No offers last longer than their slot, unless a device whose clock is ahead has drawn them.</summary>
-    bool AreOffersStale => SecondsLeft < 0 || SecondsLeft > _slotSeconds;
+    bool AreOffersStale => Data.RefreshItems is [] || SecondsLeft < 0 || SecondsLeft > _slotSeconds;
     long SecondsLeft => Data.ExpiryTime - ObjectiveManager.SecondsSince2001();
 
     public static DateTime GetDateFromTimeStamp(long secondsSince2001) => ObjectiveManager.GetDateFromTimeStamp(secondsSince2001);
@@ -37,7 +37,7 @@ public sealed partial class FeaturedStoreController : Singleton<FeaturedStoreCon
     public void GenerateRefreshItems(bool force)
     {
         _slotSeconds = KeyValues.GetKeyValue("featureTabSlotDuration", DefaultSlotSeconds);
-        if (!force && Data.RefreshItems.Count > 0 && !AreOffersStale) return;
+        if (!force && !AreOffersStale) return;
 
         Data.RefreshBoughtCount = force ? Data.RefreshBoughtCount + 1 : 0;
         if (!force) Data.ExpiryTime = ObjectiveManager.SecondsSince2001() + _slotSeconds;
@@ -72,6 +72,10 @@ public sealed partial class FeaturedStoreController : Singleton<FeaturedStoreCon
     {
         if (AreOffersStale) GenerateRefreshItems(force: false);
     }
+
+    /// <summary>An update has taken the character out of the game, and his tokens with him.</summary>
+    static bool IsGone(RefreshReward offer) => offer.Reward.RewardType == RewardTypes.Character
+        && Collection.GetCollectionPlayerFromID(offer.Reward.PlayerId) is null;
 
     static bool Draws(string chanceKey, int usualChance) => Rng.Range(0, Percent) < KeyValues.GetKeyValue(chanceKey, usualChance);
 

@@ -50,6 +50,14 @@ public class LeagueStage<RowType> : Stage where RowType : LeagueTeam, new()
         LeagueTable.SetTeams(teamIds);
     }
 
+    /// <summary>Another team takes over a team's matches, also those that are played. <see cref="OnLoaded"/> must follow.</summary>
+    public void ReplaceTeam(int teamId, int successorId)
+    {
+        _teamIds.AsSpan().Replace(teamId, successorId);
+        foreach (var side in _fixtures.Cast<Fixture>().SelectMany(fixture => fixture.Teams))
+            if (side.TeamId == teamId) side.TeamId = successorId;
+    }
+
     /// <summary>Draws the fixtures of the starting teams, and begins.</summary>
     public void BuildFixtureList()
     {
