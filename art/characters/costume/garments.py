@@ -3,6 +3,7 @@ from dataclasses import replace
 
 import numpy as np
 
+from body.clothes import trunk_weights
 from costume.forms import ball, disc, ring, sculpted, sheet, slab, turned
 from costume.outfit import LOOSE
 from costume.paints import GLASS, GOLD, SHIRT_BACK
@@ -62,17 +63,25 @@ def coat_tails(outfit, paint, lining, length=0.36):
     hung.pair(flap.inside_out(), lining)
 
 
-def skirt(outfit, paint, hem=0.8, flare=0.09, points=0):
-    """Rides up on a lifted thigh. `points` cuts its hem into a zigzag."""
+def skirt(outfit, paint, hem=0.8, flare=0.09, points=0, lift=0.8):
+    """
+    Rides up on a lifted thigh and bends over it halfway down. `points` cuts its hem into a zigzag; `lift` is its share of
+    the thigh's turn, and a small one keeps it below a paunch.
+    """
     def weights(at):
-        thigh, left = ramp(at[:, 1], 1.02, 0.75) * ramp(at[:, 2], -0.15, 0.15) * 0.8, ramp(at[:, 0], -0.1, 0.1)
-        return {'Pelvis': 1 - thigh, 'L Thigh': thigh * left, 'R Thigh': thigh * (1 - left)}
+        thigh, left = ramp(at[:, 2], -0.3, 0.05) * lift, ramp(at[:, 0], -0.2, 0.2)
+        below = {'Pelvis': 1 - thigh, 'L Thigh': thigh * left, 'R Thigh': thigh * (1 - left)}
+        # Its waist moves with the shirt, which would come through it otherwise.
+        free = ramp(at[:, 1], 1.02, 0.93)
+        return {bone: share * (1 - free) + below.get(bone, 0) * free for bone, share in trunk_weights(at).items()}
 
     def ragged(x, y, z):
         return x, y + 0.04 * ramp(y, hem + 0.06, hem) * np.cos(np.arctan2(x, z) * points), z
     _, width, depth, middle = outfit.girth(1.0, 0.018)
-    rows = [(hem, width + flare, depth + flare + 0.02, middle - 0.02), (1.0, width, depth + 0.01, middle - 0.01),
-            outfit.girth(1.05, 0.01)]
+    halfway = flare / 2 + 0.02
+    rows = [(hem, width + flare, depth + flare + 0.02, middle - 0.02),
+            ((hem + 1) / 2, width + halfway, depth + halfway + 0.015, middle - 0.015),
+            (1.0, width, depth + 0.01, middle - 0.01), outfit.girth(1.05, 0.01)]
     cloth = turned(rows, SHIRT_SQUARENESS, ragged if points else None, sides=max(10, points * 2))
     replace(outfit.hips, weights=weights).add(cloth, paint, lining=paint)
 

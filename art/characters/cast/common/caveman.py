@@ -72,7 +72,7 @@ def dress(outfit):
     tips = fan(6, 0.21, y=-0.09, turn=(-10, 190))
     pelt = tufted((0.17, 0.085, 0.175), tips).finer_afar(1.5).mapped(lambda x, y, z: (0.5 + x * 0.9, 0.5 + z * 2.2))
     outfit.shoulder.at((0.02, 0.06, 0), roll=-20).add(pelt, HIDE)
-    skirt(outfit, HIDE, hem=0.82, points=6)
+    skirt(outfit, HIDE, hem=0.82, points=6, lift=0.6)
     belt(outfit, BROWN, height=0.05, buckle=BONE)
 
     club = outfit.carrying(sockets.CLUB).at(pitch=90)
