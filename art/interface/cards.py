@@ -106,7 +106,7 @@ def star_socket(s):
     s.inked(s.star(50, 53, 30, 15).grown(3), mix(NAVY, STEEL, 0.3), mix(NAVY, STEEL, 0.15), outline=7)
 
 
-@piece(112)
+@piece(112, finer=True)
 def level_badge(s):
     shield = s.area([polar(50, 50, 38, degrees) for degrees in range(0, 360, 60)]).grown(5)
     s.inked(shield, mix(GOLD, WHITE, 0.55), mix(GOLD, ORANGE, 0.45), outline=6)

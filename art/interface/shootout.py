@@ -29,7 +29,7 @@ def shootout_arrow(s):
     s.sticker(s.line('16 50, 56 50', 17) | s.area('52 22, 88 50, 52 78').grown(2))
 
 
-@sprite(256, across=100, samples=2)
+@sprite(256, across=100, samples=2, finer=True)
 def shootout_puck(s):
     s.inked(s.star(50, 50, 46, 33, 12).grown(1), GOLD, ORANGE, outline=2)
     s.fill(s.oval(50, 50, 33), WHITE, alpha=0.7, blur=3)

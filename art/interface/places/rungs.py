@@ -102,7 +102,7 @@ def leaf(s, root, degrees, length):
     return s.area('{} {}, {} {} {} {}, {} {} {} {}'.format(*root, *pulls[0], *polar(*root, length, degrees), *pulls[1], *root))
 
 
-@piece(480, 240)
+@piece(480, 240, finer=True)
 def laurels(s):
     s.inked(s.line([polar(33, 24, 21, degrees) for degrees in range(185, 310, 5)], 0.9).doubled(), ORANGE, outline=0.7)
     s.inked(leaf(s, polar(33, 24, 21, 303), 35, 10).doubled(), BRIGHT_GOLD, GOLD, outline=0.7)
