@@ -37,8 +37,8 @@ sealed unsafe class GpuTexture(Texture texture) : IDisposable
     }
 
     /// <summary>
-    /// Uploads so many pixels of a decoded file, for one that is too large for a single frame. True once drawing has little left to
-    /// upload; a damaged file never gets there.
+    /// Uploads so many pixels of a decoded file, for one that is too large for a single frame. True once it is all there; a damaged
+    /// file never gets there.
     /// </summary>
     public bool UploadInAdvance(int pixels)
     {
@@ -53,7 +53,11 @@ sealed unsafe class GpuTexture(Texture texture) : IDisposable
         fixed (uint* first = &whole.Pixels[rowsInAdvance * whole.Width])
             Gl.TexSubImage2D(Gl.Texture2D, 0, 0, rowsInAdvance, whole.Width, rows, Gl.Rgba, Gl.Byte, first);
         rowsInAdvance += rows;
-        return rowsInAdvance == whole.Height;
+        if (rowsInAdvance < whole.Height) return false;
+
+        // Drawing would count it as new once more, and put off the ordinary pictures for it.
+        Bind();
+        return true;
     }
 
     /// <summary>Binds it to the active unit.</summary>
@@ -106,7 +110,8 @@ sealed unsafe class GpuTexture(Texture texture) : IDisposable
 
     void Upload(List<Level> levels)
     {
-        if (levels is []) Log.Error($"The file content/assets/{texture.Name}{Path.GetExtension(texture.File)} is damaged: it can't be decoded.");
+        if (levels is [])
+            Log.Error($"The file content/assets/{texture.Name}{Path.GetExtension(texture.File)} is damaged: it can't be decoded.");
         foreach (var (index, level) in levels.Index())
         {
             if (index == 0 && rowsInAdvance == level.Height) continue;
