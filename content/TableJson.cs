@@ -15,7 +15,7 @@ namespace Blueline.Content;
 [JsonSerializable(typeof(DebugScreen.Settings), TypeInfoPropertyName = "Debug")]
 [JsonSerializable(typeof(DifficultyTable.Sides), TypeInfoPropertyName = "Difficulties")]
 [JsonSerializable(typeof(GameModeTable.ModeRow[]), TypeInfoPropertyName = "GameModes")]
-[JsonSerializable(typeof(LeagueTable.TierRow[]), TypeInfoPropertyName = "League")]
+[JsonSerializable(typeof(LeagueTable.Shape), TypeInfoPropertyName = "League")]
 [JsonSerializable(typeof(LeagueTable.RivalRow[]), TypeInfoPropertyName = "LeagueTeams")]
 [JsonSerializable(typeof(ObjectiveDefinition[]), TypeInfoPropertyName = "Objectives")]
 [JsonSerializable(typeof(OnlineSettings), TypeInfoPropertyName = "Online")]

@@ -18,18 +18,36 @@ public static class LeagueTable
     internal sealed record TierRow(int Level, int Teams, int OwnTeamsALevel, float PercentLocal,
         string Like, float StatScale, float SavingSeconds);
 
+    /// <param name="Strongest">Its share of skills is one of the tier's, as that of the next.</param>
+    internal sealed record FormRow(int DefeatTakes, int WinsToStrongest, int DefeatsToMildest,
+        StrengthTable.StrengthRow Strongest, StrengthTable.StrengthRow Mildest);
+
+    /// <param name="SavingSpread">A shot may leave so large a share more of "savingSeconds", or less.</param>
+    internal sealed record Shape(FormRow Form, float SavingSpread, TierRow[] Tiers);
+
     /// <summary>Those that show the most of the first colour.</summary>
     static readonly string[] AwayPatterns = ["kit_002", "kit_003", "kit_006"];
 
     public static FranchiseLeagueDefinition Definition => Assets.Require<FranchiseLeagueDefinition>(Name);
 
     /// <summary>What the club meets in each tier.</summary>
-    public static TeamDifficultySettings[] Difficulties => [.. Assets.Require<TierRow[]>(Tiers).Select(row =>
+    public static TeamDifficultySettings[] Difficulties => [.. Assets.Require<Shape>(Tiers).Tiers.Select(row =>
     {
         var rivals = TeamContent.Difficulty(row.Like, row.StatScale);
         rivals.shootoutMinigameSavingTapDuration = row.SavingSeconds;
+        rivals.shootoutMinigameSavingSpread = Assets.Require<Shape>(Tiers).SavingSpread;
         return rivals;
     })];
+
+    public static LeagueForm Form
+    {
+        get
+        {
+            var form = Assets.Require<Shape>(Tiers).Form;
+            return new(form.DefeatTakes, form.WinsToStrongest, form.DefeatsToMildest,
+                InEachTier(form.Strongest), InEachTier(form.Mildest));
+        }
+    }
 
     public static void Register(Func<int, PlayerData[]> playersOf)
     {
@@ -46,15 +64,23 @@ public static class LeagueTable
         return new()
         {
             SaveFileName = "franchiseLeague", InternalName = "Franchise", DisplayName = "Standings/Title",
-            Progression = [.. Assets.Require<TierRow[]>(Tiers).Select((row, tier) => new ProgressionData(
+            Progression = [.. Assets.Require<Shape>(Tiers).Tiers.Select((row, tier) => new ProgressionData(
                 tier, row.Level, row.Teams, row.PercentLocal, TierTeamsToAddPerLevel: row.OwnTeamsALevel))],
             EligibleTeams = { Teams = [.. rows.Select(row => ToTeam(row, rows, playersOf(row.Id)))] },
         };
     }
 
-    static TierRow[] ReadTiers()
+    static TeamDifficultySettings[] InEachTier(StrengthTable.StrengthRow strength) =>
+        [.. Assets.Require<Shape>(Tiers).Tiers.Select(row =>
+            StrengthTable.ToSettings(strength with { StatScale = strength.StatScale * row.StatScale }))];
+
+    static Shape ReadTiers()
     {
-        var rows = Table.Read(Tiers, TableJson.Default.League);
+        var table = Table.Read(Tiers, TableJson.Default.League);
+        var (form, spread, rows) = table;
+        new TableEntry(Tiers, "form").Require(form is { DefeatTakes: > 0, WinsToStrongest: > 0, DefeatsToMildest: > 0 },
+            "the numbers", "must be above 0");
+        new TableEntry(Tiers, "the league").Require(spread is >= 0 and < 1, "savingSpread", "must be a share");
         if (rows.Length != HockeyConstants.kNumberOfTiers || rows.Any(row => row is null))
             throw Table.Fault(Tiers, "the list", $"it needs {HockeyConstants.kNumberOfTiers} tiers, and none may be null.");
         foreach (var (tier, row) in rows.Index())
@@ -65,7 +91,7 @@ public static class LeagueTable
             entry.Require(row.StatScale > 0, "statScale", "must be above 0");
             entry.Require(row.SavingSeconds > 0, "savingSeconds", "must be above 0");
         }
-        return rows;
+        return table;
     }
 
     static HockeyTeamData ToTeam(RivalRow row, RivalRow[] all, PlayerData[] players)

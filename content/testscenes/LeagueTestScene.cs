@@ -13,7 +13,7 @@ static class LeagueTestScene
         var runner = new TournamentRunner
         {
             Mode = { TournamentData = LeagueTable.Definition },
-            Rules = Rulebooks.League, Difficulties = LeagueTable.Difficulties,
+            Rules = Rulebooks.League, Difficulties = LeagueTable.Difficulties, Form = LeagueTable.Form,
         };
         var fixtures = Panel("Fixtures",
             Scrolling(Column(Gap.None, Lines().Take(out Text fixtureText))).Inset(Gap.Large)).Inactive();

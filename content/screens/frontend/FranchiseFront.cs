@@ -7,7 +7,8 @@ static class FranchiseFront
     {
         front.AddManager(new TournamentRunner
         {
-            Mode = { TournamentData = LeagueTable.Definition }, Rules = Rulebooks.League, Difficulties = LeagueTable.Difficulties,
+            Mode = { TournamentData = LeagueTable.Definition }, Rules = Rulebooks.League,
+            Difficulties = LeagueTable.Difficulties, Form = LeagueTable.Form,
             FrontEndNavigation = front.Navigation, EnergyStore = front.Get<EnergyShopPopup>().Owner,
         });
         StandingsScreen.Add(front);

@@ -16,6 +16,7 @@ static class MatchLoaderFront
             AIDifficultySettingsTier1 = strength.Computer[1],
             AIDifficultySettingsTier2 = strength.Computer[2],
             AIDifficultySettings = strength.Computer[3],
+            GoalieEnergy = strength.GoalieEnergy,
             GentleWins = strength.GentleWins,
             MildestAIDifficultySettings = strength.Mildest,
             MercifulTiers = strength.Mercy.Tiers,

@@ -8,8 +8,9 @@ public sealed class TournamentRunner : ChampionshipRunner<FranchiseLeague>
 {
     public required Rulebook Rules;
 
-    /// <summary>How well the computer plays, for each tier of the club.</summary>
+    /// <summary>How well the computer plays at first, for each tier of the club.</summary>
     public required TeamDifficultySettings[] Difficulties;
+    public required LeagueForm Form;
     public MenuNavigation? FrontEndNavigation;
     public SceneObject? EnergyStore;
 
@@ -37,7 +38,8 @@ public sealed class TournamentRunner : ChampionshipRunner<FranchiseLeague>
         string stadium = atHome ? economy.GetUserStadiumItemName() : home.StadiumSceneName;
         int gateMoney = atHome ? economy.GetUserStadiumGameDayIncome() : 0;
         var away = LineUp(league, fixture.AwayTeamId);
-        var difficulty = Difficulties[FranchiseTeamManager.Instance!.GetFranchise().Data.Tier];
+        int tier = FranchiseTeamManager.Instance!.GetFranchise().Data.Tier;
+        var difficulty = Form.RivalsAfter(league.GetUserResults(), Difficulties[tier], tier);
         MatchLoader.Instance?.PlayLeagueMatch(new(league, home, away, atHome, stadium, Rules, difficulty, gateMoney));
     }
 

@@ -23,7 +23,10 @@ public sealed partial class MatchLoader
         {
             var own = (present == 0 ? UserDifficultySettingsTier0 : UserDifficultySettings).Copy();
             if (leagueMatch is { Difficulty: var shooters })
+            {
                 own.shootoutMinigameSavingTapDuration = shooters.shootoutMinigameSavingTapDuration;
+                own.shootoutMinigameSavingSpread = shooters.shootoutMinigameSavingSpread;
+            }
             return own;
         }
         if (leagueMatch is not null) return leagueMatch.Difficulty.Copy();
@@ -101,6 +104,7 @@ public sealed partial class MatchLoader
         HockeyTeamData.ScaleAgainstEachOther(
             home, generator.HomeTeamSetup.TeamDifficulty.statScale, away, generator.AwayTeamSetup.TeamDifficulty.statScale);
 
+        if (!bossMatch) TireGoalies(mode.Data.Tier, home, away);
         AddObservers(generator, TutorialRecapPrefab);
         if (bossMatch) SetUpBoss(generator, opponents: humanIsHome ? away : home);
         generator.StadiumSceneName = mode.Locations[Rng.Range(0, mode.Locations.Count)];
@@ -108,6 +112,14 @@ public sealed partial class MatchLoader
 
         CountStart(human: humanIsHome ? home : away, computer: humanIsHome ? away : home);
         return true;
+    }
+
+    void TireGoalies(int tier, params ReadOnlySpan<HockeyTeamData> teams)
+    {
+        float share = GoalieEnergy[Math.Min(tier, GoalieEnergy.Count - 1)];
+        foreach (var team in teams)
+            foreach (var goalie in team.PlayerData.Where(player => player.position.IsGoalie()))
+                goalie.HP = Maths.RoundToInt(goalie.HP * share);
     }
 
     void SetUpBoss(MatchGenerator generator, HockeyTeamData opponents)

@@ -53,10 +53,15 @@ public class TeamDifficultySettings
     public float faceoffMinigameWinningTapDuration = 0.2f;
     public float shootoutMinigameSavingTapDuration = 1;
 
+    /// <summary>The share by which a shot may leave more time than that, or less.</summary>
+    public float shootoutMinigameSavingSpread;
+
     public float durationBetweenSpecialAbilityActivations = 5;
     public float durationInPeriodBeforeSpecialAbilityActivations = 10;
     public MinMaxRangeFloat randomDurationBeforeSpecialAbilityActivation = new(0, 1);
     public bool canSpecialAbility = true;
+
+    float? usualSavingTapDuration;
 
     public TeamDifficultySettings Copy() => (TeamDifficultySettings)MemberwiseClone();
 
@@ -72,6 +77,18 @@ public class TeamDifficultySettings
             float.Lerp(chaserImmediateReactionTimeMinimum, other.chaserImmediateReactionTimeMinimum, share);
         chaserImmediateReactionTimeMaximum =
             float.Lerp(chaserImmediateReactionTimeMaximum, other.chaserImmediateReactionTimeMaximum, share);
+        defenceAggressionAdjustment = float.Lerp(defenceAggressionAdjustment, other.defenceAggressionAdjustment, share);
+        checkThresholdBaseValue = float.Lerp(checkThresholdBaseValue, other.checkThresholdBaseValue, share);
+        checkGracePeriodTeamMinimum = float.Lerp(checkGracePeriodTeamMinimum, other.checkGracePeriodTeamMinimum, share);
+        checkGracePeriodPlayerMinimum = float.Lerp(checkGracePeriodPlayerMinimum, other.checkGracePeriodPlayerMinimum, share);
+    }
+
+    /// <summary>For the next shot of a shootout: with always the same time, who is just quick enough saves every one.</summary>
+    public void DrawSavingTapDuration()
+    {
+        if (shootoutMinigameSavingSpread <= 0) return;
+        float usual = usualSavingTapDuration ??= shootoutMinigameSavingTapDuration;
+        shootoutMinigameSavingTapDuration = usual * (1 + Rng.Range(-shootoutMinigameSavingSpread, shootoutMinigameSavingSpread));
     }
 
     public virtual void SetUpForMatch(Team team) { }

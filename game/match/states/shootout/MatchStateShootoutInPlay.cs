@@ -50,6 +50,7 @@ public sealed class MatchStateShootoutInPlay : MatchStateBase
         minigameNeeded = Defenders.humanControl;
         UpdateDifficulty();
         if (!minigameNeeded) return;
+        Defenders.teamDifficultySettings.DrawSavingTapDuration();
         Match.Puck.OnShot.Add(this, OnPuckShot);
         Match.OnPauseRequest.Add(this, OnPauseRequested);
         Match.OnResumeRequest.Add(this, OnResumeRequested);
