@@ -29,7 +29,9 @@ public static class AdvertContent
         Rewarded(new() { Identifier = ArcadeRewardSelect.kAdvertisementPlacementName, WatchLimitPerCoreLoop = true }, aDay: 5),
         Rewarded(new() { Identifier = EnergyPlacement, MinSecondsBetweenWatches = 5 * Minute }, aDay: 4,
             CurrencyNames.Energy, EnergyController.kBottleCapacity),
-        Rewarded(new() { Identifier = DailyBonusReadyPopup.PlacementName, MinSecondsBetweenWatches = 20 * Hour }, aDay: 1),
+
+        // The store promises it for the end of the pause, which a limit by the day may outlast.
+        Rewarded(new() { Identifier = DailyBonusReadyPopup.PlacementName, MinSecondsBetweenWatches = 20 * Hour }, NoLimit),
 
         // These are offered once a day, which may be over when the advert is watched.
         Rewarded(new() { Identifier = DailyRewardsController.kAdvertisementPlacementName }, NoLimit),

@@ -54,7 +54,12 @@ static class BuildingScreens
         front.Later(() =>
         {
             var rewards = front.Get<FreeRewardsPopup>().Owner;
-            free.OnClick.Add(screen, () => front.Navigation.PopupNavigateForward(rewards));
+            free.OnClick.Add(screen, () =>
+            {
+                // Whoever has won blueprints there must not come back to read that he has too few.
+                front.Navigation.PopupHideAll();
+                front.Navigation.PopupShow(rewards);
+            });
         });
         front.AddPopup("CannotAffordArena", popup, screen);
     }

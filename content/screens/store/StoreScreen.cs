@@ -106,9 +106,10 @@ static class StoreScreen
         var refill = EnergyShopScreen.RefillCard(OfferCard.Large, turn: 1);
         var unlimited = EnergyShopScreen.UnlimitedCard(EnergyController.MediumItem, OfferCard.Large, turn: 2);
         var advert = EnergyShopScreen.AdvertButton().Take(out Button watch);
+        var noAdvert = Label(Term("FreeRewards/NoAdvert"), color: Steel).Inactive();
         var tab = new StoreEnergy
         {
-            WatchAdButton = watch,
+            WatchAdButton = watch, WatchAdObject = advert, FetchingAdObject = noAdvert,
             MenuController = front.Get<MenuController>(), CannotAffordPurchasePopup = front.Get<CannotAffordPurchasePopup>(),
             CurrencyReceivedPopup = front.Get<CurrencyReceivedPopup>(), PurchaseConfirmPopup = front.Get<PurchaseConfirmPopup>(),
             RefillButton = refill.Button, RefillPrice = refill.Price,
@@ -124,7 +125,7 @@ static class StoreScreen
             EnergyBottles.Build(front, bottleHeight: 120),
             Label(Term("Store/EnergyExplained"), color: Palette.Ice).Wrapping()
                 .FilledIn(EnergyController.kBottleCapacity),
-            advert).Padded(Gap.Large));
+            advert, noAdvert).Padded(Gap.Large));
         return Row(Gap.Large, tab, meter.Sized(480, OfferCard.Large.Y).Entering(0, -80), refill.Root, unlimited.Root);
     }
 

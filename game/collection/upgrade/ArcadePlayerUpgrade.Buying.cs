@@ -79,10 +79,12 @@ public sealed partial class ArcadePlayerUpgrade
         return UpgradeCeremony.Outcome.PowerUp;
     }
 
-    static UpgradeCeremony.Outcome GiveFiveLevels(HockeyPlayerData character)
+    UpgradeCeremony.Outcome GiveFiveLevels(HockeyPlayerData character)
     {
+        bool joins = IsLocked(playerBeforeGift ?? character);
+        playerBeforeGift = null;
         Collection.RaiseForFree(character, FiveStars);
-        return UpgradeCeremony.Outcome.LevelUp;
+        return joins ? UpgradeCeremony.Outcome.Unlocked : UpgradeCeremony.Outcome.LevelUp;
     }
 
     void HandleForceUpgrade()

@@ -26,7 +26,7 @@ public sealed partial class ArcadePlayerUpgrade : Component
     public required Text SkinName;
 
     readonly AliveHelper _alive = new();
-    HockeyPlayerData? _playerData;
+    HockeyPlayerData? _playerData, playerBeforeGift;
     MenuPlayer? _player;
     SkinType _skinIndex;
     bool _forceShowPlayerUpgrade, isSwappingSkin;
@@ -35,7 +35,12 @@ public sealed partial class ArcadePlayerUpgrade : Component
     MenuNavigation Navigation => GameModeController.FrontEndNavigation;
 
     /// <summary>The next time that the screen is shown, its character rises to the fifth level for nothing.</summary>
-    public void SetForceShowPlayerUpgrade() => _forceShowPlayerUpgrade = true;
+    /// <param name="before">How he is shown until then, if he has been given his levels already.</param>
+    public void SetForceShowPlayerUpgrade(HockeyPlayerData? before = null)
+    {
+        _forceShowPlayerUpgrade = true;
+        playerBeforeGift = before;
+    }
 
     public void OnNextSkinPressed() => StepSkin(1);
     public void OnPrevSkinPressed() => StepSkin(-1);
@@ -71,6 +76,7 @@ public sealed partial class ArcadePlayerUpgrade : Component
         _player?.Owner.DestroyNow();
         _player = null;
         _playerData = null;
+        playerBeforeGift = null;
     }
 
     static void AwardFiveStars(HockeyPlayerData character)
@@ -99,7 +105,7 @@ public sealed partial class ArcadePlayerUpgrade : Component
     void ShowSheet()
     {
         if (_playerData is null) return;
-        Sheet.Show(_playerData);
+        Sheet.Show(_playerData, playerBeforeGift);
         SkinName.Value = Localisation.Get($"ArcadePlayerUpgrade/Skin{_skinIndex}");
     }
 

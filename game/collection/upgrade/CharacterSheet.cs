@@ -33,11 +33,12 @@ public sealed class CharacterSheet : Component
     public static CurrencyPairVariable PriceOfNextLevel(HockeyPlayerData character) =>
         IsLocked(character) ? GetPlayerUnlockCost(character) : GetPlayerUpgradeCost(character);
 
-    public void Show(HockeyPlayerData character)
+    /// <param name="before">How he was before a gift, if that is still to be seen of him. Prices follow what he has.</param>
+    public void Show(HockeyPlayerData character, HockeyPlayerData? before = null)
     {
-        ShowPerson(character);
-        ShowAttributes(character);
-        ShowAbility(character);
+        ShowPerson(before ?? character);
+        ShowAttributes(before ?? character);
+        ShowAbility(before ?? character);
         ShowUpgradePrice(character);
         ShowAbilityPrice(character);
     }

@@ -80,7 +80,11 @@ public sealed partial class FranchiseHub : Component
     {
         if (ArenaStore is null) return;
         var building = EconomyController.Instance!.GetUndeliveredItemInArenaStore();
-        ArenaStore.TargetTab = building is null ? null : ArenaStore.GetItemTab(building.Info!.ID);
+
+        // The coach sends a club there as soon as it can afford its first building, which is rarely an arena.
+        ArenaStore.TargetTab = building is not null ? ArenaStore.GetItemTab(building.Info!.ID)
+            : ArenaStore.HasBoughtAnything() ? null
+            : ArenaStore.GetAffordableTab();
         MenuNavigation.PopupHideAll();
         Metrics.StoreAction(
             Metrics.StoreActionType.VisitStore, MenuNavigation.GetCurrentMenuName() ?? "", $"{ArenaStore.TargetTab}");

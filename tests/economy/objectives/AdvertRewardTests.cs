@@ -102,6 +102,21 @@ public sealed class AdvertRewardTests
     }
 
     [Fact]
+    public void TheStoresDailyPackIsBackWhenItSaidSoEvenIfItWasTakenSoonAfterMidnight()
+    {
+        Front.Start();
+        Steering.StopClock();
+        Steering.MoveClock(TimeSpan.FromSeconds(Clock.SecondsPerDay + 1 - Timing.SecondsSince2001Epoch % Clock.SecondsPerDay));
+        Front.Open("DailyBonusReady");
+        Watch(Enter);
+        Assert.False(StorePlayers.DailyBonusReadyToUnlockViaAd);
+
+        float wait = AdvertisementController.Instance!.SecondsUntilAdCanBeShown(DailyBonusReadyPopup.PlacementName);
+        Steering.MoveClock(TimeSpan.FromSeconds(wait + 1));
+        Assert.True(StorePlayers.DailyBonusReadyToUnlockViaAd);
+    }
+
+    [Fact]
     public void ANewcomersRewardsOfTheDayAreNeverTokensForTheGoalie()
     {
         var tokens = Enumerable.Range(1, 4).SelectMany(seed =>

@@ -33,6 +33,15 @@ public class ArenaStoreTests
     }
 
     [Fact]
+    public void ANewClubIsLedToWhatItsFirstBlueprintsBuy()
+    {
+        Front.Start(() => Economy.GetArenaCurrency()!.AwardCurrency(5, applyMultiplier: false));
+        Front.Open<FranchiseHub>().OnArenaStoreButtonPressed();
+        Front.Settle();
+        Assert.True(Arena.GetTab((int)Arena.SelectedTab)!.CanBuySomething());
+    }
+
+    [Fact]
     public void AStadiumThatIsFinishedWhileTheGameIsClosedIsTheClubsHome()
     {
         using var folder = new TemporaryFolder();

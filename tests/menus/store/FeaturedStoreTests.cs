@@ -101,9 +101,10 @@ public class FeaturedStoreTests
     }
 
     [Theory]
-    [InlineData(PaysInPucks, 0)]
-    [InlineData(PaysInMoney, 4)]
-    public void TheFeaturedCharacterIsBoughtForPucksByTheLevelAndCelebrated(int priceMode, int levelBefore)
+    [InlineData(PaysInPucks, 0, "Locked", "SIGNED!")]
+    [InlineData(PaysInMoney, 4, "Level 4", "LEVEL UP!")]
+    public void TheFeaturedCharacterIsBoughtForPucksByTheLevelAndCelebrated(
+        int priceMode, int levelBefore, string shownAtFirst, string outcome)
     {
         var tab = OpenTab(priceMode);
         int playerId = Featured.FeaturedPlayerUnlockID;
@@ -113,7 +114,13 @@ public class FeaturedStoreTests
         tab.BuyLastSeasonPlayer();
         tab.BuyLastSeasonPlayer();
         Assert.Equal((5, expected), (LevelOf(playerId), Pucks.Balance));
-        Front.Settle(4);
+
+        var screen = Front.Find<ArcadePlayerUpgrade>();
+        Play.Until(() => screen.ActiveAndEnabled, within: 2);
+        Assert.Equal(shownAtFirst, screen.Sheet.LevelText.Value);
+        Play.Until(() => screen.Ceremony.Fanfare.ActiveSelf, within: 4);
+        Assert.Equal((outcome, "Level 5"), (screen.Ceremony.OutcomeText.Value, screen.Sheet.LevelText.Value));
+        Front.Settle(2);
         Assert.Equal((MenuNames.PlayerUpgrade, 5), (Front.MenuName, LevelOf(playerId)));
     }
 

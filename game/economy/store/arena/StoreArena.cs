@@ -36,11 +36,8 @@ public sealed class StoreArena : Component
 
     public StoreArenaTabBase? GetTab(int index) => Pages.ElementAtOrDefault(index)?.View;
 
-    public Tab? GetItemTab(string itemName)
-    {
-        int index = Pages.FindIndex(page => page.View.PurchasableItems.Any(item => item.EconomyItemName == itemName));
-        return index < 0 ? null : (Tab)index;
-    }
+    public Tab? GetItemTab(string itemName) =>
+        FirstTab(view => view.PurchasableItems.Any(item => item.EconomyItemName == itemName));
 
     public Sprite? GetItemSprite(VirtualItem item) => GetItemSprite(item.Info!);
     public Sprite? GetItemSprite(VirtualItemInfo itemInfo) => GetItemSprite(itemInfo.ID);
@@ -48,7 +45,9 @@ public sealed class StoreArena : Component
     public Sprite? GetItemSprite(string itemName) =>
         Pages.Select(page => page.View.FindSpriteForItem(itemName)).FirstOrDefault(sprite => sprite is not null);
 
-    public bool CanBuySomething() => Pages.Any(page => page.View.CanBuySomething());
+    /// <summary>The first on which something can be built with what the club has.</summary>
+    public Tab? GetAffordableTab() => FirstTab(view => view.CanBuySomething());
+    public bool CanBuySomething() => GetAffordableTab() is not null;
 
     /// <summary>The stadium that every club starts with has no price, and doesn't count.</summary>
     public bool HasBoughtAnything() => Items.Any(item => item.IsInInventory && item.VirtualItemInfo.PurchaseCurrency.Amount > 0);
@@ -93,5 +92,11 @@ public sealed class StoreArena : Component
         if (balance == shownBalance) return;
         shownBalance = balance;
         ArenaCurrencyBalance.Value = balance.GetLocalisedString();
+    }
+
+    Tab? FirstTab(Func<StoreArenaTabBase, bool> fits)
+    {
+        int index = Pages.FindIndex(page => fits(page.View));
+        return index < 0 ? null : (Tab)index;
     }
 }

@@ -10,8 +10,8 @@ public sealed partial class FeaturedStoreController
 
     const int Nobody = 0, PriceModeChosen = 2, RealMoneyBit = 1;
 
-    /// <summary>The character of this ID has been paid for, and has his levels.</summary>
-    public readonly Event<int> OnFeaturedPlayerDelivered = new();
+    /// <summary>A character has been paid for, and has his levels. This is a copy of him as he was before.</summary>
+    public readonly Event<HockeyPlayerData> OnFeaturedPlayerDelivered = new();
 
     /// <summary>0 for nobody. Writing it saves.</summary>
     public int FeaturedPlayerUnlockID
@@ -55,9 +55,10 @@ public sealed partial class FeaturedStoreController
             Log.Error("A featured character has been paid for, but nobody is featured.");
             return;
         }
+        var before = character.Copy();
         Collection.RaiseForFree(character, kFeaturedCharacterLevel);
         FeaturedPlayerUnlockID = Nobody;
-        OnFeaturedPlayerDelivered.Raise(playerId);
+        OnFeaturedPlayerDelivered.Raise(before);
     }
 
     public void OnSeasonChange(SeasonPassEntry? oldSeason, SeasonPassEntry? newSeason) => FeaturedPlayerUnlockID = Nobody;

@@ -62,15 +62,15 @@ public sealed partial class StoreFeatured
         RefreshSeasonPass();
     }
 
-    void OnFeaturedPlayerDelivered(int playerId) => Run(GotoFeaturedPlayerUpgrade(playerId));
+    void OnFeaturedPlayerDelivered(HockeyPlayerData before) => Run(GotoFeaturedPlayerUpgrade(before));
 
-    IEnumerator<Wait> GotoFeaturedPlayerUpgrade(int playerId)
+    IEnumerator<Wait> GotoFeaturedPlayerUpgrade(HockeyPlayerData before)
     {
         // The ceremony would play behind the store's message.
         while (MenuNavigation.ShownPopup is not null) yield return Wait.NextFrame;
         if (ArcadePlayerUpgrade is null) yield break;
-        Collection.SelectedPlayerID = playerId;
-        ArcadePlayerUpgrade.SetForceShowPlayerUpgrade();
+        Collection.SelectedPlayerID = before.PlayerId;
+        ArcadePlayerUpgrade.SetForceShowPlayerUpgrade(before);
         MenuNavigation.NavigateForward(ArcadePlayerUpgrade.Owner);
     }
 
