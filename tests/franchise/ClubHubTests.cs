@@ -46,6 +46,23 @@ public sealed class ClubHubTests
     }
 
     [Fact]
+    public void TheCoachLeadsToThePacksHePromisesEvenWithoutPucksAndAfterARestart()
+    {
+        Front.Start(() =>
+        {
+            for (int match = 0; match < 5; match++) UserStatsAccessor.MatchCompleted(won: true);
+            Club.Tutorials.AddEvent(TutorialConstants.kStoreReady);
+        });
+        var pucks = EconomyController.Instance!.GetPucksCurrency()!;
+        pucks.DeductCurrency(pucks.Balance);
+
+        var hub = Front.Open<FranchiseHub>();
+        hub.OnStoreButtonPressedChooseTab();
+        Front.Settle();
+        Assert.True(hub.Store.Pages[Store.Tab.Players].Toggle.IsOn);
+    }
+
+    [Fact]
     public void TheBarToTheNextTierReturnsBelowTheTopAndTheTableKeepsNoOldLines()
     {
         Front.Start();

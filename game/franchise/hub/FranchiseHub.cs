@@ -152,8 +152,10 @@ public sealed partial class FranchiseHub : Component
 
     void EvaluateStoreTutorial()
     {
-        if (Club.Tutorials.HasEventFired(kStoreReady) || UserStatsAccessor.MatchesCompleted < MatchesBeforeStoreStep) return;
-        Club.NoteTutorialEvent(kStoreReady);
+        if (UserStatsAccessor.MatchesCompleted < MatchesBeforeStoreStep) return;
+        if (!Club.Tutorials.HasEventFired(kStoreReady)) Club.NoteTutorialEvent(kStoreReady);
+
+        // It stays due after a restart or a match.
         _storeTutorialActive = !Club.Tutorials.HasEventFired(kStoreSeen);
     }
 }
