@@ -17,6 +17,7 @@ public class PenaltyTests
     {
         Signal(Centre);
         Assert.True(match.For(0.2f).Clock.inPlay);
+        Offenders.teamAI.AppointChaser(Centre);
         match.PossessionPlayer = Centre;
         Assert.Equal(StatePaths.StopPlayNormal, match.Path);
         Assert.Contains("TRIPPING", Hands.Shown);
@@ -32,6 +33,7 @@ public class PenaltyTests
         float start = match.Clock.ElapsedPeriodRealtime;
         match.Until(() => !Centre.sinBinned, within: 30);
         Assert.Equal(6, match.Clock.ElapsedPeriodRealtime - start, 0.05f);
+        Assert.InRange(Offenders.ActiveRinkPlayers.Count(player => player.stateManager.GetPlayerChaser()), 0, 1);
 
         var door = Centre.RinkPosition;
         match.Until(() => Vector2.Distance(door, Centre.RinkPosition) > 3, within: 3);
