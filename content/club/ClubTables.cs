@@ -102,7 +102,7 @@ public static class ClubTables
             position = row.Position, ShirtNumber = row.Number, Look = row.Look,
             Class = kind, HP = build.Energy, ShotPower = build.ShotPower, BodyCheckPower = build.CheckPower,
             TauntAnimationState = AnimationState.Taunt, TauntAnimationVariant = (int)taunt,
-            TauntDisableStick = taunt == Taunt.Muscles,
+            TauntDisableStick = taunt == Taunt.Muscles && !row.Position.IsGoalie(),
             Speed = skills[0], Control = skills[1], Passing = skills[2], Shooting = skills[3], Checking = skills[4],
             Aggression = skills[5], SavingHigh = skills[6], SavingLow = skills[7], Agility = skills[8],
             ArcadeAttributes = { Level = 1 },
