@@ -135,7 +135,7 @@ public sealed class SpecialAbilityEffectMyLittleFriend : SpecialAbilityEffect
 
     void OnPuckEnteredGoal(Puck puck, Goal goal)
     {
-        // The referees hear of it first. Whatever they have counted needs the match's puck in the net, even long after the burst.
+        // The referees hear of it first. What they have counted needs the match's puck in the net, even after the burst.
         bool counts = Active || scoredAt == Time.Now;
         if (counts && puck is PuckTommyGun extra && puck.Shot.ShootingPlayer == Player) SwapTommyGunPuckForMatchPuck(extra);
     }

@@ -3,8 +3,8 @@ using static ZazovaZido.StopPlayInfo;
 namespace ZazovaZido;
 
 /// <summary>
-/// The keeper of penalties. A foul is signalled first and enforced at the next whistle: the offender sits it out. In overtime too,
-/// since a team has no fourth skater who could come on against him.
+/// The keeper of penalties. A foul is signalled first and enforced at the next whistle: the offender sits it out.
+/// In overtime too, since his opponents have no fourth skater who could come on instead.
 /// </summary>
 public sealed class SinBinKeeping : RuleKeeper
 {
