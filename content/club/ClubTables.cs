@@ -1,3 +1,4 @@
+using static ZazovaZido.HockeyConstants.PersonalityType;
 using static ZazovaZido.PackSpecification;
 
 namespace Blueline.Content;
@@ -12,6 +13,9 @@ public static class ClubTables
     const float Percent = 100;
 
     static readonly string[] Women = ["allrounder_4", "trickster_2", "goalie_3"];
+
+    /// <summary>What speed, control, passing, shooting, checking or aggression makes of those who are best at it.</summary>
+    static readonly HockeyConstants.PersonalityType[] Personalities = [Sporty, Determined, Leader, Determined, Fighter, Wild];
 
     /// <summary>The skills are speed, control, passing, shooting, checking and aggression; then high, low and agility.</summary>
     internal sealed record CardRow(
@@ -102,10 +106,10 @@ public static class ClubTables
             position = row.Position, ShirtNumber = row.Number, Look = row.Look,
             Class = kind, HP = build.Energy, ShotPower = build.ShotPower, BodyCheckPower = build.CheckPower,
             TauntAnimationState = AnimationState.Taunt, TauntAnimationVariant = (int)taunt,
-            TauntDisableStick = taunt == Taunt.Muscles,
+            TauntDisableStick = taunt == Taunt.Muscles && !row.Position.IsGoalie(),
             Speed = skills[0], Control = skills[1], Passing = skills[2], Shooting = skills[3], Checking = skills[4],
             Aggression = skills[5], SavingHigh = skills[6], SavingLow = skills[7], Agility = skills[8],
-            ArcadeAttributes = { Level = 1 },
+            ArcadeAttributes = { Level = 1, Personality = Personalities[skills.IndexOf(skills[..SkaterSkills].Max())] },
         };
         player.GrowStrongerByRating();
         if (Women.Contains(row.Look)) player.Appearance.PlayerSex = PlayerAppearance.Sex.Female;

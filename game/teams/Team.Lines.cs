@@ -83,6 +83,9 @@ public sealed partial class Team
         AllActivePlayers.Remove(player);
         ActiveRinkPlayers.Remove(player);
         AllInactivePlayers.Add(player);
+
+        // He is told no more who chases the puck, and would come back as a second one.
+        player.stateManager.SetPlayerChaser(false);
         SendToBench(player, warp: false);
     }
 

@@ -63,6 +63,26 @@ public class FlowTests
     }
 
     [Fact]
+    public void WhoBeatsATeamOfFarHigherLevelsIsTheUnderdog()
+    {
+        var match = Play.InPlay();
+        match.HomeTeam.score = 1;
+        var celebration = (MatchStateComposite)match.StateManager.State(StatePaths.EndPeriod);
+        var ending = celebration.CompositeStates.OfType<MatchStateCelebration>().Single();
+        Assert.False(ending.UnderdogWin);
+
+        foreach (var skater in match.AwayTeam.teamData.PlayerData.Skip(1).Cast<HockeyPlayerData>())
+        {
+            skater.ArcadeAttributes.Level += 3;
+            skater.GeneratePlayerAttributesFromLevel();
+        }
+        Assert.True(ending.UnderdogWin);
+        match.HomeTeam.score = 0;
+        match.AwayTeam.score = 1;
+        Assert.False(ending.UnderdogWin);
+    }
+
+    [Fact]
     public void AfterTheHornNobodyRunsForThePuck()
     {
         var match = Play.InPlay().For(2).SoundHorn().For(0.5f);

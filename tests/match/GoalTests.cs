@@ -57,19 +57,22 @@ public class GoalTests
     [InlineData("21a", "12", false)]
     [InlineData("21b", "b", true)]
     [InlineData("", "", false)]
-    public void ScorerAndAssistsComeFromTheCarriersSinceTheFaceoff(string carriers, string credited, bool ownGoal)
+    [InlineData("121", "12", false, true)]
+    public void ScorerAndAssistsComeFromTheCarriersSinceTheFaceoff(
+        string carriers, string credited, bool ownGoal, bool isShot = false)
     {
         Player Named(char name) => char.IsDigit(name) ? match.HomeTeam.players[name - '0'] : match.AwayTeam.players[name - 'a'];
         match.PuckGoesLoose();
         match.StateManager.possessionKeeping.ResetPersistentPossession();
         foreach (char name in carriers) match.PossessionPlayer = Named(name);
+        if (isShot) match.Puck.OnShot.Raise(null);
         match.PutInNet(match.AwayTeam);
 
         Assert.Equal(credited.Select(Named),
             new[] { scored!.ScoringPlayer, scored.AssistPlayer, scored.SecondAssistPlayer }.OfType<Player>());
         Assert.Equal((ownGoal, 1), (scored.OwnGoal, match.HomeTeam.score));
 
-        // Nobody shot, and yet the books know whose goal it is.
+        // The books say the same, even if nobody shot.
         var shots = match.MatchStats.ScoringShotsOf(match.HomeTeam);
         Assert.Equal(ownGoal ? [] : credited.Select(Named),
             shots.SelectMany(shot => new[] { shot.ScoringPlayer, shot.AssistPlayer, shot.SecondAssistPlayer }).OfType<Player>());

@@ -79,7 +79,7 @@ public class CutSceneTrackTests
     }
 
     [Fact]
-    public void ATauntWaitsForItsPlayerTakesHisStickAndIsAnnouncedOnce()
+    public void ATauntWaitsForItsPlayerTakesHisStickForItsTimeAndIsAnnouncedOnce()
     {
         var bruiser = match.HomeTeam.players[3];
         bruiser.playerData.TauntDisableStick = true;
@@ -94,6 +94,7 @@ public class CutSceneTrackTests
         Assert.Equal((AnimationState.Taunt, false), (bruiser.Motion.CurrentAnimationState, bruiser.Stick!.ActiveSelf));
         match.For(1);
         Assert.Equal(["taunt", "finish"], heard);
+        Assert.True(bruiser.Stick.ActiveSelf);
     }
 
     [Fact]

@@ -37,17 +37,10 @@ static class WallTemplates
         for (int shield = 0; shield < GoalShields; shield++)
         {
             float degrees = (shield - GoalShields / 2) * GoalShieldDegrees;
-            root.Add(Solid(ShieldWidth).At(GoalWallRadius * Maths.Sin(degrees), 0, -GoalWallRadius * Maths.Cos(degrees))
-                .Turned(0, -degrees, 0));
+            root.Add(Solid(ShieldWidth).With(Felt(Box(ShieldWidth + 2 * Reach, ShieldThickness + 2 * Reach)))
+                .At(GoalWallRadius * Maths.Sin(degrees), 0, -GoalWallRadius * Maths.Cos(degrees)).Turned(0, -degrees, 0));
         }
-
-        // One volume for all five, so that a skater who meets two of them is hurt once. It ends at the goal line.
-        const float SetForward = 0.9f;
-        float radius = GoalWallRadius + ShieldThickness / 2 + Reach - SetForward;
-        return root.With(Felt(new CapsuleCollider
-        {
-            Radius = radius, Height = 2 * (radius + SetForward), Axis = Vector3.UnitX, Center = new(0, 0.5f, -SetForward),
-        })).At(0, 0, RinkConstants.kGoalLineOffset);
+        return root.At(0, 0, RinkConstants.kGoalLineOffset);
     }
 
     /// <summary>It has no solid: the puck slides through under it, and those whom it trips fly over it.</summary>

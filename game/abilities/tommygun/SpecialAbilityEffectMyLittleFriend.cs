@@ -8,7 +8,7 @@ public sealed class SpecialAbilityEffectMyLittleFriend : SpecialAbilityEffect
     readonly List<PuckTommyGun> pucks = [];
     int nextPuckIndex;
     float nextPuckTime;
-    float? stoppedAt;
+    float? scoredAt;
 
     public ArcadeSpecialAbilityMyLittleFriend ArcadeSpecialAbility => (ArcadeSpecialAbilityMyLittleFriend)Settings;
 
@@ -33,6 +33,7 @@ public sealed class SpecialAbilityEffectMyLittleFriend : SpecialAbilityEffect
     {
         base.SetupListeners();
         foreach (var end in Match.Stadium.teamObjects) Listen(end.goal.onPuckEnteredGoal, OnPuckEnteredGoal);
+        Listen(Match.StateManager.goalKeeping.OnGoalScored, _ => scoredAt = Time.Now);
         Listen(Match.OnBodyCheckHitInRange, (_, checkee) => EndIfSkaterIs(checkee));
         Listen(Match.OnPokeCheckHitInRange, (_, checkee) => EndIfSkaterIs(checkee));
     }
@@ -52,12 +53,6 @@ public sealed class SpecialAbilityEffectMyLittleFriend : SpecialAbilityEffect
     protected override void OnJailed(Player player) => EndIfSkaterIs(player);
     protected override void OnSeduced(Player player) => EndIfSkaterIs(player);
     protected override void OnEgged(Player player) => EndIfSkaterIs(player);
-
-    protected override void OnOutPlay()
-    {
-        if (Active) stoppedAt = Time.Now;
-        base.OnOutPlay();
-    }
 
     protected override void StepWhileActive()
     {
@@ -140,9 +135,9 @@ public sealed class SpecialAbilityEffectMyLittleFriend : SpecialAbilityEffect
 
     void OnPuckEnteredGoal(Puck puck, Goal goal)
     {
-        // The referees hear of it first, so this very goal may just have stopped play and the burst.
-        bool firing = Active || stoppedAt == Time.Now;
-        if (firing && puck is PuckTommyGun extra && puck.Shot.ShootingPlayer == Player) SwapTommyGunPuckForMatchPuck(extra);
+        // The referees hear of it first. What they have counted needs the match's puck in the net, even after the burst.
+        bool counts = Active || scoredAt == Time.Now;
+        if (counts && puck is PuckTommyGun extra && puck.Shot.ShootingPlayer == Player) SwapTommyGunPuckForMatchPuck(extra);
     }
 
     void SwapTommyGunPuckForMatchPuck(PuckTommyGun extra)

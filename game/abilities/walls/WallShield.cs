@@ -53,10 +53,15 @@ public sealed class ShieldWallTrigger : WallTriggerBase
 
     public float PlayerBounceSpeed = 10;
 
+    float slidesUntil;
+
     protected override string WallTag => WallShield.Tag;
 
     protected override void ProcessWallCollision(Player player, Wall wall)
     {
+        // Round a goal he may meet two shields at once.
+        if (Time.Now < slidesUntil) return;
+        slidesUntil = Time.Now + SlideSeconds;
         player.Match.OnShieldWallCollision.Raise(player);
         player.energy.TakeDamage(wall.EffectDamage, wall.CastingPlayer);
         var motion = player.Motion;

@@ -3,8 +3,8 @@ using static ZazovaZido.StopPlayInfo;
 namespace ZazovaZido;
 
 /// <summary>
-/// The keeper of penalties. A foul is signalled first and enforced at the next whistle: in regulation the offender sits it out,
-/// in overtime his opponents get an advantage for as long.
+/// The keeper of penalties. A foul is signalled first and enforced at the next whistle: the offender sits it out.
+/// In overtime too, since his opponents have no fourth skater who could come on instead.
 /// </summary>
 public sealed class SinBinKeeping : RuleKeeper
 {
@@ -52,6 +52,7 @@ public sealed class SinBinKeeping : RuleKeeper
     {
         if (WhoServesFor(player) is not { } offender || TimerOf(offender, delayed) is not null) return;
         var timer = new PlayerPenaltyTimer(offender, penaltyType, major) { remainingTime = GetPenaltyDuration(major) };
+        if (Clock.InOvertime) ToOvertime(timer);
         delayed.Add(timer);
         onPlayerDelayPenalty.Raise(timer);
     }
@@ -60,10 +61,7 @@ public sealed class SinBinKeeping : RuleKeeper
     {
         if (delayed.Count == 0) return;
         foreach (var timer in delayed)
-        {
-            if (Clock.InRegulation) StartPenalty(timer);
-            else if (Clock.InOvertime) StartAdvantage(timer);
-        }
+            if (!Clock.InShootout) StartPenalty(timer);
         onConvertDelayPenalties.Raise(delayed[0]);
         delayed.Clear();
     }
@@ -193,7 +191,8 @@ public sealed class SinBinKeeping : RuleKeeper
     void OnPeriodStart(Rulebook.PeriodType type, int number)
     {
         if (type == Rulebook.PeriodType.Shootout) return;
-        while (type == Rulebook.PeriodType.Overtime && serving.Count > 0) ConvertPenaltyToAdvantage(serving[0]);
+        if (type == Rulebook.PeriodType.Overtime)
+            foreach (var timer in delayed.Concat(serving)) ToOvertime(timer);
         ConvertDelayPenalties();
     }
 
@@ -212,6 +211,10 @@ public sealed class SinBinKeeping : RuleKeeper
         if (ConvertDelayPenaltiesAtFaceOff) ConvertDelayPenalties();
         ConvertDelayPenaltiesAtFaceOff = false;
     }
+
+    /// <summary>Overtime's clock runs slower, and he is to sit for as long as in regulation.</summary>
+    void ToOvertime(PlayerPenaltyTimer timer) =>
+        timer.remainingTime *= Clock.PaceOf(Rulebook.PeriodType.Overtime) / Clock.PaceOf(Rulebook.PeriodType.Regulation);
 
     void Release(PlayerPenaltyTimer timer)
     {

@@ -74,14 +74,17 @@ public sealed class TimeKeeping : RuleKeeper
 
     public void UpdateRealtimeMultiplier()
     {
-        if (timeProfile is null) return;
-        realtimeMultiplier = currentPeriodType switch
-        {
-            Rulebook.PeriodType.Regulation => Rulebook.regulationPeriodDuration / timeProfile.RegulationPeriodRealtimeDuration,
-            Rulebook.PeriodType.Overtime => Rulebook.overtimePeriodDuration / timeProfile.OvertimePeriodRealtimeDuration,
-            _ => 1,
-        };
+        if (timeProfile is not null) realtimeMultiplier = PaceOf(currentPeriodType);
     }
+
+    /// <summary>The game seconds that pass in a real one in periods of this type.</summary>
+    public float PaceOf(Rulebook.PeriodType type) => (type, timeProfile) switch
+    {
+        (Rulebook.PeriodType.Regulation, { } profile) =>
+            Rulebook.regulationPeriodDuration / profile.RegulationPeriodRealtimeDuration,
+        (Rulebook.PeriodType.Overtime, { } profile) => Rulebook.overtimePeriodDuration / profile.OvertimePeriodRealtimeDuration,
+        _ => 1,
+    };
 
     public bool MorePeriodsToPlay() => currentPeriodType switch
     {

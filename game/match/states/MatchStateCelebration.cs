@@ -14,7 +14,7 @@ public sealed class MatchStateCelebration : MatchStateTimeout
 
     public bool ForceShowPostMatch { get; set; }
 
-    public bool UnderdogWin => Winners is { } team && Strength(team) / Strength(team.OpposingTeam) <= 0.85f;
+    public bool UnderdogWin => Winners is { } team && team.teamData.Rating / team.OpposingTeam.teamData.Rating <= 0.85f;
     public bool BigWin => Winners is { } team && team.score - team.OpposingTeam.score > 1;
     public bool ComeBack => Winners is { } team && Match.MatchStats.GetWorstGoalDifference(team) < -1;
     public bool OvertimeWin => Clock.InOvertime;
@@ -135,6 +135,4 @@ public sealed class MatchStateCelebration : MatchStateTimeout
 
     static void Tell(Team team, Action<PlayerStateManager> action) =>
         TeamAI.DoActionOnPlayersWithRandomTime(team.ActiveRinkPlayers, action, kRandomMaximumDuration);
-
-    static float Strength(Team team) => team.teamData.TeamAttributes.NormalisedOverall;
 }

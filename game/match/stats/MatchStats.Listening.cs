@@ -156,14 +156,16 @@ public sealed partial class MatchStats
             {
                 ShotFromPosition = crossedAt,
                 ScoringPlayer = scorer,
-                AssistPlayer = goal.AssistPlayer,
-                SecondAssistPlayer = goal.SecondAssistPlayer,
                 ShotType = PuckShot.ShotTypes.Special,
             });
         if (shotInProgress is { } shot)
         {
             shot.OnTarget = true;
             shot.CrossedLinePosition = crossedAt;
+
+            // Of the last carriers at the shot, one may be the scorer himself, and who played a long pass isn't among them.
+            shot.AssistPlayer = goal.AssistPlayer;
+            shot.SecondAssistPlayer = goal.SecondAssistPlayer;
         }
         SheetOf(team).GoalStats.Add(new(goal.OwnGoal, puckHitPost, crossedAt, shotIndex, goal.ScoringTeamAdvantage));
     }

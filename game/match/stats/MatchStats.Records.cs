@@ -31,7 +31,7 @@ public sealed partial class MatchStats
         bool OwnGoal, bool InOffPost, Vector3 PuckCrossedLinePosition, int ShotStatIndex,
         Rulebook.AdvantageType ScoringTeamAdvantage);
 
-    /// <summary>A shot, with the shooter and the two who had the puck before him.</summary>
+    /// <summary>A shot, with the shooter and the two who had the puck before him, or the goal's assists.</summary>
     public sealed class ShotStat
     {
         public bool OnTarget, IsUnstoppable;

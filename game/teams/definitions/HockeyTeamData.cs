@@ -13,6 +13,9 @@ public class HockeyTeamData : TeamData, Championship.ITeamData
     IEnumerable<HockeyPlayerData> Squad => PlayerData.OfType<HockeyPlayerData>();
     IEnumerable<HockeyPlayerData> FirstLine => PlayerData.Take(HockeyConstants.kTeamPlayerCount).OfType<HockeyPlayerData>();
 
+    /// <summary>A ladder's teams differ in their levels alone; a club has none, and is rated as in its league.</summary>
+    public override float Rating => GetOverallTeamRating() is > 0 and var rating ? rating : base.Rating;
+
     public virtual int GetTeamId() => TeamId;
     public virtual string GetName() => TeamName;
     public override HockeyTeamData Copy() => (HockeyTeamData)base.Copy();

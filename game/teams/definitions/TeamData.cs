@@ -63,6 +63,9 @@ public class TeamData
     public Color HomeColour => HomeKit?.BaseColour ?? Color.Black;
     public Color AwayColour => AwayKit?.BaseColour ?? Color.White;
 
+    /// <summary>How strong the team is, next to others of its kind.</summary>
+    public virtual float Rating => TeamAttributes.Overall;
+
     /// <summary>On the same scale as the players' cards.</summary>
     public float GetLineOverallAverage(TeamLineData line) =>
         line.LinePlayerIndexes.Average(index => PlayerData[index].GetCardRating());

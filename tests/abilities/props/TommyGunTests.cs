@@ -70,6 +70,19 @@ public class TommyGunTests
     }
 
     [Fact]
+    public void AGoalAfterTheBurstPutsTheMatchsPuckIntoTheNetToo()
+    {
+        power.Fire().UntilFinish().Match.Launch(new(5, 0, 0), Vector3.Zero);
+        var late = (PuckTommyGun)fired[3].Puck;
+        late.Enable();
+        late.ResetPuck(power.Opponent.team.CurrentTeamObjects.goal.Owner.TransformPoint(new(0, 0.1f, -0.5f)));
+
+        power.Match.UntilState(StatePaths.StopPlayGoal, within: 0.1f);
+
+        Assert.InRange(MathF.Abs(power.Match.Puck.Position.Z), RinkConstants.kGoalLineOffset, 28.3f);
+    }
+
+    [Fact]
     public void APokeCheckEndsTheBurst()
     {
         power.Fire().Match.Until(() => fired.Count == 2, within: 6);

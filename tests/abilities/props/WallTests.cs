@@ -61,6 +61,25 @@ public class WallTests
     }
 
     [Theory]
+    [InlineData(0, 24.2f, true)]
+    [InlineData(1, 24.3f, true)]
+    [InlineData(0, 25.8f, false)]
+    [InlineData(1.5f, 28.6f, false)]
+    public void TheGoalWallHurtsOnceAndOnlyWhereAShieldStands(float x, float y, bool hurts)
+    {
+        var power = new Power("ShieldWall").Fire();
+        float ahead = power.Caster.team.forwardZValue, before = power.Opponent.Energy;
+        power.Match.Launch(new(5, 0, -20 * ahead), Vector3.Zero);
+        power.UntilFinish().StandStill();
+        var wall = Assert.IsType<WallShieldGoal>(Assert.Single(PropScenes.Shown<Wall>()));
+
+        power.Opponent.RinkPosition = new(x, -y * ahead);
+        power.Match.For(0.1f);
+
+        Assert.Equal(before - (hurts ? wall.EffectDamage : 0), power.Opponent.Energy, 0.5f);
+    }
+
+    [Theory]
     [InlineData(5, 0.1f)]
     [InlineData(5, 0.24f)]
     [InlineData(12.96f, 0.1f)]

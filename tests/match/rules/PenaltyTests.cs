@@ -17,6 +17,7 @@ public class PenaltyTests
     {
         Signal(Centre);
         Assert.True(match.For(0.2f).Clock.inPlay);
+        Offenders.teamAI.AppointChaser(Centre);
         match.PossessionPlayer = Centre;
         Assert.Equal(StatePaths.StopPlayNormal, match.Path);
         Assert.Contains("TRIPPING", Hands.Shown);
@@ -32,6 +33,7 @@ public class PenaltyTests
         float start = match.Clock.ElapsedPeriodRealtime;
         match.Until(() => !Centre.sinBinned, within: 30);
         Assert.Equal(6, match.Clock.ElapsedPeriodRealtime - start, 0.05f);
+        Assert.InRange(Offenders.ActiveRinkPlayers.Count(player => player.stateManager.GetPlayerChaser()), 0, 1);
 
         var door = Centre.RinkPosition;
         match.Until(() => Vector2.Distance(door, Centre.RinkPosition) > 3, within: 3);
@@ -118,7 +120,7 @@ public class PenaltyTests
     }
 
     [Fact]
-    public void APenaltyRunsOnIntoTheNextPeriodBecomesAnAdvantageInOvertimeAndEndsWithIt()
+    public void APenaltyRunsOnIntoTheNextPeriodAndOvertimeAndEndsWithThat()
     {
         match.Rulebook = match.Rulebook with { hasPenaltyShootout = true };
         Serve(Centre, major: true);
@@ -126,12 +128,24 @@ public class PenaltyTests
         Assert.Equal((true, 2), (Centre.sinBinned, Offenders.teamAI.ForwardPlayerCount));
 
         match.SoundHorn().UntilState(StatePaths.InPlay);
-        Assert.Equal((true, 3), (Centre.IsVisible, Offenders.teamAI.ForwardPlayerCount));
-        Assert.Equal(1, SinBin.GetAdvantageousPlayerCount(Offended));
-        Assert.InRange(SinBin.GetRemainingPenaltyTime(Offenders), 290, 300);
+        Assert.Equal((true, 2), (Centre.sinBinned, Offenders.teamAI.ForwardPlayerCount));
+        Assert.InRange(SinBin.GetRemainingPenaltyTime(Offenders) / match.Clock.realtimeMultiplier, 14.5f, 15);
 
         match.SoundHorn().For(0.1f);
-        Assert.Equal(AdvantageType.NoAdvantage, Offended.currentAdvantage);
+        Assert.Equal((false, AdvantageType.NoAdvantage), (Centre.sinBinned, Offended.currentAdvantage));
+    }
+
+    [Fact]
+    public void APenaltyInOvertimeCostsAManForAsLongAsInRegulation()
+    {
+        match.SoundHorn().SoundHorn().SoundHorn().UntilState(StatePaths.InPlay);
+        Serve(Centre);
+        Assert.Equal((2, 3), (Offenders.teamAI.ForwardPlayerCount, Offended.teamAI.ForwardPlayerCount));
+
+        match.StateManager.goalKeeping.Enabled = false;
+        Assert.Equal(6, SinBin.GetRemainingPenaltyTime(Offenders) / match.Clock.realtimeMultiplier, 0.15f);
+        match.Until(() => !Centre.sinBinned, within: 30);
+        Assert.Equal(3, Offenders.teamAI.ForwardPlayerCount);
     }
 
     void Signal(Player offender, bool major = false)

@@ -43,6 +43,18 @@ public class ShotAndSaveTests
         Assert.Equal(PuckShot.ShotTypes.Charged, drill.Puck.Shot.ShotType);
     }
 
+    [Fact]
+    public void AStumbleLowersTheStickOfAWindUpForAMomentOnly()
+    {
+        var shooter = drill.Carry(drill.Centre, 0, 8);
+        shooter.StartSlapShot();
+        drill.Match.For(0.2f);
+        shooter.Stagger();
+        drill.Match.For(0.7f);
+
+        Assert.Equal(AnimationState.SlapShot, drill.Centre.Motion.CurrentAnimationState);
+    }
+
     [Theory]
     [InlineData(15.5f, AnimationState.Crouch)]
     [InlineData(16.5f, AnimationState.Skate)]

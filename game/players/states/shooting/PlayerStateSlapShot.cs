@@ -32,6 +32,9 @@ public sealed class PlayerStateSlapShot : PlayerStateBase
         if (TimeIsFrozen) return;
         heldDuration += Time.Delta;
         CoastStraight();
+
+        // A stumble has let his stick down, but he still means to shoot.
+        if (StateManager.IsAnimationStateSafe) PlayerMotion.SetAnimationState(AnimationState.SlapShot);
         Match.OnSlapShotStateUpdate.Raise(Player, HeldDurationNormalised);
     }
 

@@ -5,7 +5,12 @@ public sealed class PlayerPlayableTauntBehaviour : PlayerPlayablePoseBehaviour
 {
     public override void OnPause()
     {
-        Player?.Match.OnTauntFinish.Raise(Player);
+        if (Player is { } player)
+        {
+            // What he shows next may need it, as the guitar does.
+            player.Stick?.SetActive(true);
+            player.Match.OnTauntFinish.Raise(player);
+        }
         base.OnPause();
     }
 
