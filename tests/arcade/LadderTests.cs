@@ -131,6 +131,23 @@ public sealed class LadderTests
     }
 
     [Fact]
+    public void TheEvenOpponentOfThreeIsNoWalkoverForWhoHasClimbedSoFarOnAnyRungOfAnyLadder()
+    {
+        // Teams gain whole levels.
+        const int ALevel = 100;
+        foreach (var definition in ArcadeContent.Modes)
+        {
+            var mode = Fresh(definition.Name);
+            for (int level = 0; level < mode.Data.LevelCompleted.Count; level++)
+            {
+                mode.Climb(1).GenerateThreeOpponents();
+                int beaten = mode.Data.ProgressionOpponents.Last(opponent => opponent.ProgressionLevel == level).Overall;
+                Assert.InRange(mode.Data.Opponents[1].Overall, beaten - ALevel, int.MaxValue);
+            }
+        }
+    }
+
+    [Fact]
     public void NewVersionsRenewRewardsOrOpponentsAndKeepWhatWasClimbed()
     {
         var mode = Fresh().Climb(6);
