@@ -326,14 +326,19 @@ public sealed class LadderTests
         Assert.Equal(passed == 24, again.IsTopTier(again.Data.Tier));
     }
 
-    [Fact]
-    public void ABeatenBossStaysBeatenWhenItsLadderIsDealtAnew()
+    [Theory]
+    [InlineData(0, 1, true, false, false)]
+    [InlineData(2, 1, false, false, true)]
+    [InlineData(2, 2, false, true)]
+    [InlineData(0, 2, true, false)]
+    public void ABeatenBossStaysBeatenWhenItsLadderIsDealtAnewEvenWithFewer(int beaten, int startBossTier, params bool[] complete)
     {
         var mode = Fresh().Climb(17);
-        mode.Data.Bosses[0].Complete = true;
+        mode.Data.Bosses[beaten].Complete = true;
+        mode.Definition.StartBossTier = startBossTier;
         mode.Definition.OpponentGenerationVersion++;
         mode.GenerateProgressionTree();
-        Assert.Equal([true, false, false], mode.Data.Bosses.Select(boss => boss.Complete));
+        Assert.Equal(complete, mode.Data.Bosses.Select(boss => boss.Complete));
     }
 
     [Fact]
