@@ -241,6 +241,17 @@ public sealed class ObjectiveTests
     }
 
     [Fact]
+    public void AnObjectiveThatNamesWhatAnUpdateHasTakenOutOfTheGameAsksForTheDeedAlone()
+    {
+        using var saves = new TemporaryFolder();
+        Front.Start(dataFolder: saves.Path);
+        Today(With(ObjectiveType.ScoreGoals, playerId: 999), In("LostLeague"), In("PondCup"));
+        Objectives.Save();
+        Front.Start(dataFolder: saves.Path);
+        Assert.Equal([ObjectiveSubType.None, ObjectiveSubType.None, ObjectiveSubType.InGameMode], Daily.Select(each => each.SubType));
+    }
+
+    [Fact]
     public void MissedTermsAreMadeUpAndANewSeasonStartsAfresh()
     {
         Front.Start(ObjectiveScripts.Renew);
