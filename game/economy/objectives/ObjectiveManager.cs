@@ -104,12 +104,6 @@ public sealed partial class ObjectiveManager : Singleton<ObjectiveManager>, IObj
         Load();
     }
 
-    /// <summary>A season may end at a match's result, where no menus are there to draw new objectives.</summary>
-    protected override void Started()
-    {
-        if (SeasonPassController.Instance is { } seasons) Listen(seasons.OnSeasonChange, (_, _) => Change(_ => Clear()));
-    }
-
     void Change(Action<SaveData> change)
     {
         change(Data);
