@@ -18,8 +18,8 @@ public sealed partial class EconomyController
     public static VirtualItemInfo? FindVirtualItemInfo(string group, string name) =>
         VirtualItemInfoCollection.GetVirtualItemInfoGroup(group).FirstOrDefault(info => info?.ID == name);
 
-    public VirtualItem? GetVirtualItem(string name) =>
-        Root[GetVirtualItemInfo(name).ItemGroupID].Items.FirstOrDefault(item => item?.Info?.ID == name);
+    /// <summary>None too for what an update has taken out of the catalogue, whose name a record may still hold.</summary>
+    public VirtualItem? GetVirtualItem(string name) => Root.Items[name];
 
     public TimeSpan GetDeliveryTime(string id) => GetVirtualItemInfo(id).DeliveryTime;
 

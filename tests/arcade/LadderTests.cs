@@ -131,6 +131,23 @@ public sealed class LadderTests
     }
 
     [Fact]
+    public void TheEvenOpponentOfThreeIsNoWalkoverForWhoHasClimbedSoFarOnAnyRungOfAnyLadder()
+    {
+        // Teams gain whole levels.
+        const int ALevel = 100;
+        foreach (var definition in ArcadeContent.Modes)
+        {
+            var mode = Fresh(definition.Name);
+            for (int level = 0; level < mode.Data.LevelCompleted.Count; level++)
+            {
+                mode.Climb(1).GenerateThreeOpponents();
+                int beaten = mode.Data.ProgressionOpponents.Last(opponent => opponent.ProgressionLevel == level).Overall;
+                Assert.InRange(mode.Data.Opponents[1].Overall, beaten - ALevel, int.MaxValue);
+            }
+        }
+    }
+
+    [Fact]
     public void NewVersionsRenewRewardsOrOpponentsAndKeepWhatWasClimbed()
     {
         var mode = Fresh().Climb(6);
@@ -309,14 +326,19 @@ public sealed class LadderTests
         Assert.Equal(passed == 24, again.IsTopTier(again.Data.Tier));
     }
 
-    [Fact]
-    public void ABeatenBossStaysBeatenWhenItsLadderIsDealtAnew()
+    [Theory]
+    [InlineData(0, 1, true, false, false)]
+    [InlineData(2, 1, false, false, true)]
+    [InlineData(2, 2, false, true)]
+    [InlineData(0, 2, true, false)]
+    public void ABeatenBossStaysBeatenWhenItsLadderIsDealtAnewEvenWithFewer(int beaten, int startBossTier, params bool[] complete)
     {
         var mode = Fresh().Climb(17);
-        mode.Data.Bosses[0].Complete = true;
+        mode.Data.Bosses[beaten].Complete = true;
+        mode.Definition.StartBossTier = startBossTier;
         mode.Definition.OpponentGenerationVersion++;
         mode.GenerateProgressionTree();
-        Assert.Equal([true, false, false], mode.Data.Bosses.Select(boss => boss.Complete));
+        Assert.Equal(complete, mode.Data.Bosses.Select(boss => boss.Complete));
     }
 
     [Fact]

@@ -30,7 +30,7 @@ public sealed class ModeScreenTests
         var buttons = Front.Open<ArcadeModeSelect>().Buttons;
         Assert.Equal([true, true, true, false], Trophies(buttons[0]));
         Assert.Equal("Reach Tier 2 of Pond Cup", buttons[1].TierToUnlock.Value);
-        Assert.Equal("Become Champion of World Tour", buttons[4].TierToUnlock.Value);
+        Assert.Equal("Become Champion of World Tour\nCharacters still to sign (Epic Legend): 3", buttons[4].TierToUnlock.Value);
         Assert.True(buttons[1].LockContainer.ActiveSelf);
         Assert.False(Front.Navigation.MenuCanvasGraphicRaycaster);
 
@@ -187,6 +187,15 @@ public sealed class ModeScreenTests
         map.Bosses.Single().OnPressed();
         Assert.Null(map.Flyout);
         Assert.Null(mode.LastPlayedBoss);
+    }
+
+    [Theory, InlineData("ClashOfAges", "Characters still to sign (Fantasy): 3"), InlineData("PondCup", null)]
+    public void AModeThatATierPromisesAlsoSaysOnTheMapWhoIsStillToSign(string ladder, string? missing)
+    {
+        Enter(ladder);
+        var marker = OpenMap().ContentContainer.AllBelow<ArcadeLevelProgressionEndTier>()[0];
+        Assert.True(marker.GameModeContainer.ActiveInHierarchy);
+        Assert.Equal(missing, marker.MissingCharacters.ActiveAndEnabled ? marker.MissingCharacters.Value : null);
     }
 
     [Fact]

@@ -60,6 +60,17 @@ public sealed class NotificationHandlerTests
         Return();
     }
 
+    [Fact]
+    public void ABuildingThatAnUpdateHasTakenOutOfTheGameKeepsNobodyFromLeavingOrFromHisClub()
+    {
+        Front.Start();
+        FranchiseTeamManager.Instance!.GetFranchise().StadiumInfo.SetBuildItem("moat_01");
+        Assert.DoesNotContain("building", Leave().Keys);
+        Return();
+        Front.Open<FranchiseHub>();
+        Front.Settle(2);
+    }
+
     [Theory]
     [InlineData(24, false, 0, false, 24)]
     [InlineData(24, true, 2, false, 23.8)]

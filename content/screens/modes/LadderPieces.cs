@@ -64,7 +64,8 @@ static class LadderPieces
         var mode = Column(Gap.Tiny,
             Label(Term("ArcadeLadder/NewMode"), TextSize.Small, Gold),
             Plate(White, null, Rim(White).Take(out Image outline), Headline("", TextSize.Body).Inset(Gap.Medium, Gap.Small))
-                .High(52).Take(out Image background).Take(out Text modeName));
+                .High(52).Take(out Image background).Take(out Text modeName),
+            Label("", TextSize.Small).Wrapping().Take(out Text missing));
         var tokens = Column(Gap.Tiny,
             Label(Term("ArcadeLadder/Tokens"), TextSize.Small, Gold),
             Grid(new(TokenSize), Gap.Tiny, [.. places]));
@@ -84,7 +85,7 @@ static class LadderPieces
             new ArcadeLevelProgressionEndTier
             {
                 TierName = name, RewardsContainer = rewards, Cup = cup, SelectedMark = mark,
-                GameModeContainer = mode, UnlockGameModeName = modeName,
+                GameModeContainer = mode, UnlockGameModeName = modeName, MissingCharacters = missing,
                 GameModeUnlockOutlineImage = outline, GameModeUnlockBackgroundImage = background,
                 NewTokensContainer = tokens, TokenContainers = places,
             }).Sized(MarkerWidth, MarkerWidth);

@@ -67,24 +67,22 @@ public sealed partial class GameModeDisplayButton : Component
         Screen.MenuNavigation.PopupShow(ModifiersPopup);
     }
 
-    /// <summary>Writes down why the mode is locked, if it is.</summary>
+    /// <summary>Writes down all for which the mode is locked, if it is: what opens it is never told by halves.</summary>
     /// <param name="modifyData">A mode that may open now is stored as open.</param>
     public bool IsLocked(bool modifyData)
     {
+        List<string> reasons = [];
         if (Mode.Data.Locked && UnmetRequirement() is { } required)
         {
             int tier = Mode.RequiredGameModeTier - required.StartTier;
             string way = required.IsTopTier(Mode.RequiredGameModeTier - 1)
                 ? "ArcadeModeSelect/UnlocksForChampion" : "ArcadeModeSelect/UnlocksAt";
-            TierToUnlock.Value = Localisation.Format(way, required.Title, tier);
-            return true;
+            reasons.Add(Localisation.Format(way, required.Title, tier));
         }
-
-        int missing = PlayerCollectionController.Instance!.CountMissingCharacters(Mode);
-        if (missing > 0)
+        if (Mode.DescribeMissingCharacters() is { } missing) reasons.Add(missing);
+        if (reasons is not [])
         {
-            string keywords = Mode.GetAllowedPlayerAttributesString().TrimEnd();
-            TierToUnlock.Value = Localisation.Format("ArcadeModeSelect/UnlocksWithCharacter", missing, keywords);
+            TierToUnlock.Value = string.Join('\n', reasons);
             return true;
         }
         if (modifyData) Unlock();

@@ -3,7 +3,8 @@ namespace ZazovaZido;
 /// <summary>Announces a tier on the ladder's map, with what it opens. Keys stop here, so that they can scroll ahead.</summary>
 public sealed class ArcadeLevelProgressionEndTier : Widget
 {
-    public required Text TierName, UnlockGameModeName;
+    /// <summary>The last says what the new mode asks for besides the tier.</summary>
+    public required Text TierName, UnlockGameModeName, MissingCharacters;
     public required SceneObject RewardsContainer, GameModeContainer, NewTokensContainer;
 
     /// <summary>Stands at the end of the ladder.</summary>
@@ -17,6 +18,9 @@ public sealed class ArcadeLevelProgressionEndTier : Widget
         RewardsContainer.SetActive(mode is not null || NewTokensContainer.ActiveSelf);
         if (mode is null) return;
         UnlockGameModeName.Value = mode.Title;
+        string? missing = mode.DescribeMissingCharacters();
+        MissingCharacters.Value = missing ?? "";
+        MissingCharacters.Owner.SetActive(missing is not null);
         GameModeUnlockOutlineImage.Color = mode.OutlineColor;
         GameModeUnlockBackgroundImage.Color = mode.BackgroundColor;
     }

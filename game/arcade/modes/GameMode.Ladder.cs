@@ -117,9 +117,10 @@ public sealed partial class GameMode
         Data.Progress = left;
     }
 
-    /// <summary>Their treasure has been paid.</summary>
+    /// <summary>Their treasure has been paid. If there are fewer bosses now, those go first that nobody had beaten.</summary>
     void KeepBossesBeaten(List<bool> beaten)
     {
+        while (beaten.Count > Data.Bosses.Count && beaten.Contains(false)) beaten.RemoveAt(beaten.LastIndexOf(false));
         for (int boss = 0; boss < Math.Min(beaten.Count, Data.Bosses.Count); boss++)
         {
             if (!beaten[boss]) continue;

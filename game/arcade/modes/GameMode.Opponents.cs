@@ -20,7 +20,10 @@ public sealed partial class GameMode
         Data.Opponents.Clear();
         for (int rank = 0; rank < OpponentsToChooseFrom; rank++) Data.Opponents.Add(new() { TeamID = DrawTeam(pool) });
 
-        int weakest = GetCurrentProgressRating() - DifficultyOffset;
+        // A tier may begin far below the end of the one before, and a won ladder leads to one that nobody climbs.
+        int passed = LevelsBefore(Data.Tier) + Data.Progress;
+        int lastBeaten = passed == 0 ? 0 : LadderRating(passed - 1);
+        int weakest = Math.Max(GetCurrentProgressRating(), lastBeaten) - DifficultyOffset;
         foreach (var (rank, opponent) in Data.Opponents.Index())
             LevelOpponentToRating(opponent, weakest + rank * DifficultyOffset);
         foreach (var (rank, opponent) in Data.Opponents.Index())

@@ -85,6 +85,14 @@ public sealed partial class GameMode
         return string.Concat(keywords.Select(keyword => Localisation.Get(CharacterKeywords.TermOf(keyword)) + " "));
     }
 
+    /// <summary>Says how many characters the player has yet to sign before he can play here; null for none.</summary>
+    public string? DescribeMissingCharacters()
+    {
+        int missing = Collection.CountMissingCharacters(this);
+        string keywords = GetAllowedPlayerAttributesString().TrimEnd();
+        return missing == 0 ? null : Localisation.Format("ArcadeModeSelect/UnlocksWithCharacter", missing, keywords);
+    }
+
     public HockeyTeamData TeamOf(OpponentInfo opponent) =>
         EligibleTeams.FindTeamById(opponent.TeamID) as HockeyTeamData
         ?? throw new ContentException($"The mode {GameModeDefinitionName} has lost its team {opponent.TeamID}.");

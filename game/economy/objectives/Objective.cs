@@ -132,6 +132,18 @@ public sealed partial class Objective : IObjectiveEventHandler
         return copy;
     }
 
+    /// <summary>An update may have taken out of the game whom or where it asks for. Then the deed alone is enough.</summary>
+    public void ForgetLostCondition()
+    {
+        bool isLost = SubType switch
+        {
+            ObjectiveSubType.WithCharacter => PlayerCollectionController.Instance!.GetCollectionPlayerFromID(PlayerId) is null,
+            ObjectiveSubType.InGameMode => !GameModes.Instance!.GameModeDefinitions.Any(mode => mode.Name == GameModeDefinition),
+            _ => false,
+        };
+        if (isLost) SubType = ObjectiveSubType.None;
+    }
+
     public void SetManager(ObjectiveManager? manager) => _manager = manager;
     public bool IsCompleted() => Status is ObjectiveStatus.Completed or ObjectiveStatus.Collected;
 

@@ -71,12 +71,14 @@ public sealed partial class ObjectiveController
         int terms = season.CurrentTerm + 1;
         Log.Info("2 GenerateLongTermObjectives");
 
-        // They are left from a season that ended during a match.
-        if (LongTerm.Exists(objective => objective.LongTermGroupIndex > terms))
+        // They are left from a season that ended during a match. Older records don't say when theirs did.
+        bool areOver = LongTerm.ExpiryTime != 0 && LongTerm.ExpiryTime <= ObjectiveManager.SecondsSince2001();
+        if (areOver || LongTerm.Exists(objective => objective.LongTermGroupIndex > terms))
         {
             LongTerm.Clear();
             Log.Warning("3 Found later objectives!!!!");
         }
+        LongTerm.ExpiryTime = season.EndTime;
         for (int term = 0; term < terms; term++)
         {
             if (HasTerm(term)) continue;

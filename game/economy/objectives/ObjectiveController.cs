@@ -85,6 +85,7 @@ public sealed partial class ObjectiveController : Component
 
     protected override void Started()
     {
+        foreach (var objective in Daily.Concat(LongTerm)) objective.ForgetLostCondition();
         if (Season is not null) GenerateObjectives();
         RegisterFrontEndListeners();
     }

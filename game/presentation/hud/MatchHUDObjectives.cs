@@ -125,9 +125,9 @@ public sealed class MatchHUDObjectives : MatchHUDPanel
         }
     }
 
-    /// <summary>The players of a club have no powers.</summary>
-    bool CanBeMet(Objective objective) => objective.IsInProgress && (!objective.NeedsPower
-        || Match.HumanTeam is { teamData: var team } && team.PlayerData.Any(player => player.SpecialAbility is not null));
+    /// <summary>A club's players have no powers and are nobody of the cast, and a league match is on no ladder.</summary>
+    bool CanBeMet(Objective objective) => objective.IsInProgress
+        && (MatchLoader.Instance is not { WasLeagueMatch: true } || !objective.NeedsPower && objective.IsValidSubType(Match));
 
     /// <summary>The referee's banner hangs in the same corner. Once below it, the sheet stays there until it is away.</summary>
     void KeepBelowWhistle()

@@ -27,9 +27,25 @@ public sealed class SeasonTests
         return screen;
     }
 
-    static long BasicCashUpTo(int stars) => SeasonTracks.Of(Season).Basic
+    static long BasicCashUpTo(int stars) => CashUpTo(stars, SeasonTracks.Of(Season).Basic);
+
+    static long CashUpTo(int stars, SeasonReward?[] track) => track
         .Where(reward => reward!.RewardStars <= stars && reward.Exchange.Type == SeasonRewardExchange.RewardTypes.Cash)
         .Sum(reward => reward!.RewardAmount);
+
+    /// <summary>The tokens that an ended season pays, and the new day, have popups of their own.</summary>
+    static int CountEndedSeasonsUntilTheNextIsGreeted()
+    {
+        int count = 0;
+        for (int press = 0; press < 20 && Front.PopupName != "SeasonStart"; press++)
+        {
+            if (Front.PopupName == "SeasonComplete") count++;
+            if (Front.PopupName is not null || Front.Find<CurrencyReceivedPopup>().ActiveAndEnabled) Hands.Tap(Key.Escape);
+            Front.Settle(3.2f);
+        }
+        Assert.Equal("SeasonStart", Front.PopupName);
+        return count;
+    }
 
     /// <summary>The controller misses the call to reload, so its next save is refused and has it load this one.</summary>
     static void StoreANewerRecord()
@@ -189,18 +205,41 @@ public sealed class SeasonTests
         Front.Settle(2);
         Assert.Equal([(ended, Season)], changes);
 
-        // The tokens that it pays, and the new day, have popups of their own.
-        List<string> seen = [];
-        for (int press = 0; press < 10 && Front.PopupName != "SeasonStart"; press++)
-        {
-            if (Front.PopupName is { } popup) seen.Add(popup);
-            if (Front.PopupName is not null || Front.Find<CurrencyReceivedPopup>().ActiveAndEnabled) Hands.Tap(Key.Escape);
-            Front.Settle(3.2f);
-        }
-        Assert.Equal(("SeasonStart", 1), (Front.PopupName, seen.Count(name => name == "SeasonComplete")));
+        Assert.Equal(1, CountEndedSeasonsUntilTheNextIsGreeted());
         Assert.Equal((due, null, null), (Cash.Balance, Seasons.Data[ended], Seasons.Data.PreviousSeasonID));
         Tap(Key.Enter);
         Assert.True(Front.Find<ArcadeSeasonProgress>().ProgressMenuContainer.ActiveInHierarchy);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void SeasonsThatEndBeforeThePlayerIsPaidAllPayHimInTheEndEvenIfHeQuitsAmongThem(bool hasPass)
+    {
+        using var saves = new TemporaryFolder();
+        Front.Start(dataFolder: saves.Path);
+        Front.Open(MenuNames.SeasonProgress);
+        long due = Cash.Balance;
+        for (int season = 0; season < 4; season++)
+        {
+            Progress.EliteTrackUnlocked = hasPass;
+            Seasons.AddRewardStars(40);
+            due += CashUpTo(40, SeasonTracks.Of(Season).Basic);
+            if (hasPass) due += CashUpTo(40, SeasonTracks.Of(Season).Elite);
+            Steering.MoveClock(Season.TimeUntilEnd);
+            World.Current.Step();
+        }
+
+        // Earlier versions forgot all but the last, and that too once it was told.
+        Seasons.Data.PreviousSeasonID = null;
+        Assert.True(Seasons.Save());
+
+        Front.Start(dataFolder: saves.Path);
+        Play.Until(() => Front.PopupName == "SeasonComplete", within: 10);
+        Front.Find<ArcadeSeasonCompletePopup>().OnCollectRewardsButtonClick();
+        Front.Start(dataFolder: saves.Path);
+        Assert.Equal(3, CountEndedSeasonsUntilTheNextIsGreeted());
+        Assert.Equal((due, Season.SafeID), (Cash.Balance, Seasons.Data.Collection.Keys.Single()));
     }
 
     [Theory]

@@ -164,9 +164,15 @@ public sealed class ObjectiveTests
     }
 
     [Fact]
-    public void BeforeALeagueMatchNothingIsAskedForThatNeedsAPower()
+    public void BeforeALeagueMatchNothingIsAskedForThatNoneCanMeet()
     {
-        Front.Start(() => Today(Of(ObjectiveType.UseAbility), Of(ObjectiveType.BodyCheck)));
+        Front.Start(() =>
+        {
+            var fantastic = Of(ObjectiveType.KnockDown, subType: ObjectiveSubType.WithCharacterKeywords);
+            (fantastic.KeywordType, fantastic.KeywordOrigin) = (ObjectiveKeywordType.Origin, HockeyConstants.OriginType.Fantasy);
+            Today(Of(ObjectiveType.UseAbility), Of(ObjectiveType.BodyCheck), In("PondCup"), fantastic,
+                With(ObjectiveType.ScoreGoals, CollectionContent.Character("Yeti").PlayerId));
+        });
         LeagueScripts.Runner.OnTournamentPlayClicked();
         var match = Front.AwaitMatch().UntilState(StatePaths.PrepareFaceoff, within: 60).For(0.5f);
         Assert.Equal(["BodyCheck 0/99"], RowsOf(match.Observers.OfType<MatchHUDGame>().Single().Objectives.Owner));
@@ -213,16 +219,36 @@ public sealed class ObjectiveTests
         Assert.InRange(Objectives.GetDailyTimeRemaining().TotalHours, 23.9, 24);
     }
 
-    [Fact]
-    public void ASeasonThatBeganWhileTheGameWasClosedHasObjectivesOfItsOwn()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ASeasonThatBeganAwayFromTheMenusHasObjectivesOfItsOwn(bool inAMatch)
     {
         using var saves = new TemporaryFolder();
         Front.Start(ObjectiveScripts.SkipAll, dataFolder: saves.Path);
+        var match = inAMatch ? Front.PlayLadder().UntilState(StatePaths.InPlay) : null;
         Composition.Platform.Machine.Steering.MoveClock(Seasons.CurrentSeasonPassEntry!.TimeUntilEnd + TimeSpan.FromHours(1));
+        if (match is not null)
+        {
+            match.HumanTeam!.score = 9;
+            Front.ShowResult(match);
+            match.For(1);
+        }
         Front.Start(newcomer: true, dataFolder: saves.Path);
         Front.Settle(1);
         Assert.NotEmpty(Objectives.Data.LongTerm);
         Assert.All(Objectives.Data.LongTerm, objective => Assert.Equal(InProgress, objective.Status));
+    }
+
+    [Fact]
+    public void AnObjectiveThatNamesWhatAnUpdateHasTakenOutOfTheGameAsksForTheDeedAlone()
+    {
+        using var saves = new TemporaryFolder();
+        Front.Start(dataFolder: saves.Path);
+        Today(With(ObjectiveType.ScoreGoals, playerId: 999), In("LostLeague"), In("PondCup"));
+        Objectives.Save();
+        Front.Start(dataFolder: saves.Path);
+        Assert.Equal([ObjectiveSubType.None, ObjectiveSubType.None, ObjectiveSubType.InGameMode], Daily.Select(each => each.SubType));
     }
 
     [Fact]

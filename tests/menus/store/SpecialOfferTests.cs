@@ -86,6 +86,17 @@ public class SpecialOfferTests
         Assert.InRange(Offers.TimeRemaining.TotalHours, 23, 24);
     }
 
+    [Fact]
+    public void AnOfferThatAnUpdateDropsWhileItRunsMakesRoomForTheNext()
+    {
+        AwaitOffer();
+        for (int match = 0; match < 30; match++) UserStatsAccessor.MatchCompleted(won: true);
+        Steering.MoveClock(TimeSpan.FromDays(8));
+        Offers.OfferInfo.RemoveAll(offer => offer.UniqueId == First);
+        Offers.Load();
+        Assert.True(Offers.ShouldShowPopup);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

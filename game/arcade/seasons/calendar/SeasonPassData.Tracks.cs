@@ -10,6 +10,10 @@ public sealed partial class SeasonPassData
     public ushort GetRewardStarsForRewardIndex(int rewardIndex) =>
         (ushort)MathF.Floor(RewardLevelProgression.Evaluate(rewardIndex + 1));
 
+    /// <summary>The stars that each defined level needs.</summary>
+    public ushort[] GetRewardLevels() =>
+        [.. Enumerable.Range(0, GetMaximumDefinedRewardIndex() + 1).Select(GetRewardStarsForRewardIndex)];
+
     public static void GetValidRewardExchanges(
         List<SeasonRewardExchange> validRewardExchanges, SeasonRewardExchange[] exchanges, float rewardValue)
     {

@@ -14,7 +14,7 @@ public sealed class ArcadeSeasonCompletePopup : ArcadeSeasonPopup
     public void OnContinueButtonClick()
     {
         if (Seasons.Data.PreviousSeasonID is { Length: > 0 } ended) Seasons.Data.RemoveSeason(ended);
-        Seasons.Data.PreviousSeasonID = null;
+        Seasons.Data.TurnToUnpaidSeason(Seasons.SeasonCollection);
         Seasons.Save();
         MenuNavigation.ClosePopup();
     }

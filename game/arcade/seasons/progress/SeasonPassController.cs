@@ -41,6 +41,7 @@ public sealed partial class SeasonPassController : Singleton<SeasonPassControlle
     {
         bool wasStored = _record.Load(filename ?? kDefaultSaveDataName);
         if (SeasonCollection is not null) Data.FitTo(SeasonCollection);
+        if (string.IsNullOrEmpty(Data.PreviousSeasonID)) Data.TurnToUnpaidSeason(SeasonCollection);
         if (Data.EnsureSeason(CurrentSeasonPassEntry) && wasStored) Save(filename);
         Announce();
         return wasStored;
@@ -112,7 +113,7 @@ public sealed partial class SeasonPassController : Singleton<SeasonPassControlle
             Data.CurrentSeasonID = id;
 
             // A device whose clock is ahead may have ended the running season, which must not be wound up here.
-            if (Data.PreviousSeasonID == id) Data.PreviousSeasonID = null;
+            if (Data.PreviousSeasonID == id) Data.TurnToUnpaidSeason(SeasonCollection);
         });
         OnSeasonChange.Raise(previous, current);
     }

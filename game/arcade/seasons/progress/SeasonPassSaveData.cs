@@ -60,6 +60,19 @@ public sealed class SeasonPassSaveData : IDataObject
     public bool RemoveSeason(string seasonID) => Collection.Remove(seasonID);
     public bool RemoveSeason(SeasonPassEntry entry) => RemoveSeason(entry.SafeID);
 
+    /// <summary>
+    /// Turns to the ended season of which the player is told next: the latest that still owes him something. There may be several
+    /// if he has left before he was paid.
+    /// </summary>
+    public void TurnToUnpaidSeason(SeasonPassCollection? seasons)
+    {
+        PreviousSeasonID = seasons?.SeasonPasses.Where(IsUnpaid).MaxBy(season => season.EndTime)?.SafeID;
+
+        // A season that ends during a match is still the current one.
+        bool IsUnpaid(SeasonPassEntry season) => season.SafeID != CurrentSeasonID && season.TimeUntilEnd <= TimeSpan.Zero
+            && this[season]?.OwesRewards(season.SeasonPass) == true;
+    }
+
     public void InitialiseToDefaults(object? parentObject)
     {
         Collection = [];

@@ -18,8 +18,7 @@ public sealed class SeasonProgressSaveData
     /// <summary>Whose levels are known by other stars now has been paid for as many of the new ones, from the first on.</summary>
     public void FitTo(SeasonPassData season)
     {
-        var levels = Enumerable.Range(0, season.GetMaximumDefinedRewardIndex() + 1)
-            .Select(season.GetRewardStarsForRewardIndex).ToList();
+        ushort[] levels = season.GetRewardLevels();
         foreach (var claimed in (List<ushort>[])[ClaimedBasicRewardLevels, ClaimedEliteRewardLevels])
         {
             if (claimed.TrueForAll(levels.Contains)) continue;
@@ -28,6 +27,11 @@ public sealed class SeasonProgressSaveData
             claimed.AddRange(levels.Take(paid));
         }
     }
+
+    /// <summary>Says whether a level that the player has reached is still to be paid.</summary>
+    public bool OwesRewards(SeasonPassData season) => Array.Exists(season.GetRewardLevels(), stars =>
+        GetRewardState(eliteTrack: false, stars) == RewardState.Unclaimed
+        || GetRewardState(eliteTrack: true, stars) == RewardState.Unclaimed);
 
     public RewardState GetRewardState(bool eliteTrack, ushort rewardStars)
     {

@@ -96,7 +96,9 @@ public sealed partial class SpecialOfferController : Singleton<SpecialOfferContr
             SaveData.PurchasedOfferIds = [];
             UpgradeOldSave();
         }
-        if (string.IsNullOrEmpty(SaveData.ActiveOfferId)) SaveData.OfferTriggered = false;
+
+        // What an update has dropped would run for ever, and hold up all that come after it.
+        if (FindActiveOffer() is null) SaveData.OfferTriggered = false;
     }
 
     public void Save() => _saveData.Save(reload: Load);
