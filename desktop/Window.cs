@@ -28,6 +28,7 @@ public sealed unsafe class Window : IDisposable
     bool hadFocus, unshown, fillsScreen;
     int refreshRate, swapInterval = 1, loadedFrames;
     double nextLookAtScreen;
+    DateTime lastPoll = DateTime.UtcNow;
     long frameStart;
     Vector2 followedSize;
 
@@ -210,8 +211,19 @@ public sealed unsafe class Window : IDisposable
 
         // Without a window manager the focus never comes, and that is no reason to pause.
         hadFocus |= Raylib.IsWindowFocused();
-        World.Current.ApplicationPaused = Raylib.IsWindowMinimized() || hadFocus && !Raylib.IsWindowFocused();
-        controls.Report(Input.Feed, isAway: World.Current.ApplicationPaused);
+        bool isAway = Raylib.IsWindowMinimized() || hadFocus && !Raylib.IsWindowFocused();
+        World.Current.ApplicationPaused = isAway || HasSlept();
+        controls.Report(Input.Feed, isAway);
+    }
+
+    /// <summary>A computer that wakes up gives the window back with its focus, but the player may still be away.</summary>
+    bool HasSlept()
+    {
+        // The stopwatch stands still during a sleep on some systems, the date on none.
+        const double LongestLoad = 10;
+        double gap = (DateTime.UtcNow - lastPoll).TotalSeconds;
+        lastPoll = DateTime.UtcNow;
+        return gap > LongestLoad;
     }
 
     // What is saved on quitting arrives in one more frame, in which the services end too.

@@ -11,7 +11,8 @@ public static class Input
     {
         public ulong Held, HeldBefore;
         public InputDevice Device;
-        public Vector2 MouseAtRest;
+        public Vector2 MouseAtRest, ScreenSize;
+        public float MouseSettlesAt;
         public readonly List<PointerRecord> Pointers = [];
         public readonly List<int> FingersDown = [];
         public bool MultiTouch = true;
@@ -21,8 +22,8 @@ public static class Input
         public readonly Dictionary<string, (ulong Negative, ulong Positive, Vector2 Stick)> Axes = [];
     }
 
-    /// <summary>A nudge is no sign of another hand, nor is where the mouse happens to lie when the window opens.</summary>
-    const float NudgePixels = 12, OpeningSeconds = 1;
+    /// <summary>A nudge is no sign of another hand.</summary>
+    const float NudgePixels = 12, SettlingSeconds = 1;
 
     static State Now => World.Shared<State>();
 
@@ -36,6 +37,9 @@ public static class Input
 
     /// <summary>What fingers and mouse did since the last frame, in order.</summary>
     public static ReadOnlySpan<PointerRecord> Pointers => CollectionsMarshal.AsSpan(Now.Pointers);
+
+    /// <summary>The window has just opened or changed its size. The mouse lies elsewhere in it then, without having moved.</summary>
+    public static bool MouseSettles => Time.RealNow < Now.MouseSettlesAt;
 
     /// <summary>Without it, one that comes down while another is there goes unnoticed.</summary>
     public static bool MultiTouch { get => Now.MultiTouch; set => Now.MultiTouch = value; }
@@ -90,7 +94,9 @@ public static class Input
 
     static bool MouseMoved(State now)
     {
-        if (Time.RealNow < OpeningSeconds) now.MouseAtRest = MousePosition;
+        if (now.ScreenSize != World.Current.ScreenSize) now.MouseSettlesAt = Time.RealNow + SettlingSeconds;
+        now.ScreenSize = World.Current.ScreenSize;
+        if (MouseSettles) now.MouseAtRest = MousePosition;
         return Vector2.Distance(MousePosition, now.MouseAtRest) > NudgePixels;
     }
 

@@ -59,14 +59,15 @@ public class HumanPlayTests
         Assert.True(Controlled.Motion.CurrentVelocityVector.X * match.HumanTeam!.forwardZValue < -3);
     }
 
-    [Fact]
-    public void ASlapShotThatIsLetGoAsTheWindowLosesTheFocusIsStruckAfterThePause()
+    [Theory]
+    [InlineData(true), InlineData(false)]
+    public void ASlapShotThatIsLetGoOrHeldAsTheWindowLosesTheFocusIsStruckAfterThePause(bool letGo)
     {
         Begin();
         Carry(Ours[0], at: new(0, 12));
         Input.Feed.Press(Key.K);
         match.For(0.6f);
-        Input.Feed.Release(Key.K);
+        Input.Feed.Hold(Key.K, !letGo);
         match.For(1 / 60f);
         World.Current.ApplicationPaused = true;
         match.For(0.2f);

@@ -22,6 +22,19 @@ public class InputTests : WorldTest
     }
 
     [Fact]
+    public void AWindowThatChangesItsSizeUnderTheMouseLeavesAKeyboardPlayerHisHints()
+    {
+        Seconds(1.1f);
+        Press(Key.A);
+        World.Current.ScreenSize = new(1920, 1080);
+        MoveMouse(300);
+        Assert.Equal(InputDevice.Keyboard, Input.LastDevice);
+        Seconds(1.1f);
+        MoveMouse(20);
+        Assert.Equal(InputDevice.Mouse, Input.LastDevice);
+    }
+
+    [Fact]
     public void WhoSteersByKeysAndShootsByTheMouseSeesTheHintsOfOneOfThem()
     {
         Input.Feed.Press(Key.W);

@@ -66,6 +66,16 @@ public class TutorialMatchTests
         Assert.Contains(LessonPrompts.MatchComplete, shown);
     }
 
+    [Fact]
+    public void WhoHoldsTheCheckBeforeHeIsAskedToAndSteersElsewhereHasOnlyToReadTheCard()
+    {
+        Begin().Reach(LessonPrompts.SpecialInPlay);
+        Input.Feed.Press(Key.L);
+        Input.Feed.Press(Key.Down);
+        match.Until(() => Prompt == LessonPrompts.PokeCheck.Ask, within: 20);
+        match.Until(() => Prompt == LessonPrompts.PokeCheck.Success, within: 6);
+    }
+
     [Theory]
     [InlineData(1), InlineData(2), InlineData(3), InlineData(4)]
     public void FumblingAndPausingInEveryLessonLeaveTheMatchToBeFinished(int seed)
@@ -130,11 +140,16 @@ public class TutorialMatchTests
         for (int missed = 0; missed <= 3; missed++)
         {
             match.UntilState(StatePaths.InPlay).StateManager.StopPlayManual();
-            match.UntilState(StatePaths.Faceoff).Until(() => faceoff.HitGround).For(0.1f);
+            match.UntilState(StatePaths.Faceoff);
+            if (missed == 3) Input.Feed.Press(Key.Space);
+            match.Until(() => faceoff.HitGround).For(0.1f);
             Assert.Equal(missed == 3 ? LessonPrompts.Faceoff : null, Prompt);
         }
         var counts = match.Observers.OfType<MetricsMatchObserver>().Single();
         Assert.Equal((3, 1), (counts.UserFaceoffLostLateCount, counts.TutorialTriggeredFaceoffCount));
+
+        // He held the key too early, and gets the time to read.
+        match.Until(() => faceoff.FaceoffWinningTeam == match.HumanTeam, within: 4);
     }
 
     static void LookAway()

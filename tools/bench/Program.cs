@@ -87,6 +87,7 @@ if (args is ["league" or "arcade", _, var rate]) HeadlessMatch.FramesASecond = i
     ("meddling", () => MenuMeddling.Print(seeds: args.Length > 1 ? matches : 1)),
     ("restarts", () => Restarts.Print(matches)),
     ("newcomer", () => NewcomerBalance.Print(matches)),
+    ("lessons", () => LessonHabits.Print(args.Length > 1 ? matches : 3)),
     ("ladder", () => NewcomerBalance.PrintLadder(matches)),
     ("sight", () => Sight.Print(matches)),
     ("objectives", () => ObjectiveBalance.Print(matches)),

@@ -42,7 +42,7 @@ sealed class PointerDispatch(UiInput input)
         if (mouse == Input.MousePosition) return;
         latest = new(Finger: 0, Input.MousePosition) { Delta = Input.MousePosition - mouse };
         mouse = Input.MousePosition;
-        if (!gestures.Exists(static gesture => gesture.IsDown)) input.PointedAt(ObjectAt(mouse));
+        if (!Input.MouseSettles && !gestures.Exists(static gesture => gesture.IsDown)) input.PointedAt(ObjectAt(mouse));
     }
 
     void Follow(PointerRecord record)

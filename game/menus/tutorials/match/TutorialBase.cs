@@ -20,6 +20,26 @@ public abstract class TutorialBase : MatchObserver
 
     protected static bool IsShown(ActionButtonPanelTutorial? prompt) => prompt is { Owner.ActiveSelf: true };
 
+    /// <summary>
+    /// Waits for what a prompt asks of the player. If he is holding the button already, as the last prompt may have told him to, he
+    /// gets the time to read this one, and then it counts.
+    /// </summary>
+    /// <param name="meanwhile">Done in every frame.</param>
+    protected IEnumerator<Wait> UntilAnswered(Func<bool> isAnswered, Action? meanwhile = null)
+    {
+        const float ReadingSeconds = 2.5f;
+        for (float read = 0; !isAnswered(); read += Time.UnscaledDelta)
+        {
+            if (read > ReadingSeconds)
+            {
+                _humanGameControls!.GameControls.PressWhatIsHeld();
+                read = 0;
+            }
+            meanwhile?.Invoke();
+            yield return Wait.NextFrame;
+        }
+    }
+
     protected Wait UntilEntered(string path) => Wait.For(new WaitForMatchState(Match, path, WaitForMatchState.Trigger.Entry));
     protected Wait UntilLeft(string path) => Wait.For(new WaitForMatchState(Match, path, WaitForMatchState.Trigger.Exit));
 
@@ -32,6 +52,6 @@ public abstract class TutorialBase : MatchObserver
         yield return Wait.Until(() => faceoff.HitGround);
 
         faceoff.IgnoreInput = false;
-        if (TriggerEvent(LessonPrompts.Faceoff) is { } prompt) yield return Wait.Until(() => !IsShown(prompt));
+        if (TriggerEvent(LessonPrompts.Faceoff) is { } prompt) yield return Wait.For(UntilAnswered(() => !IsShown(prompt)));
     }
 }

@@ -20,6 +20,8 @@ public sealed partial class TutorialMatch
 
     bool IsSteering => Controls.GameControls.ReadJoypad(PanelNames.Movement) != Vector2.Zero;
 
+    bool PuckIsBehindNet => GetRinkZone(Match.Puck.RinkPosition, Ours.forwardZValue) == RinkZone.OffensiveBehindGoal;
+
     void AllowSkating(bool allowed)
     {
         if (allowed) Controls.EnableJoypad(PanelNames.Movement);
@@ -73,11 +75,8 @@ public sealed partial class TutorialMatch
             _actionTriggeredPass = true;
             Applaud();
         });
-        while (!IsAnswered(prompt, _actionTriggeredPass))
-        {
-            carrier.RinkPosition = spot;
-            yield return Wait.NextFrame;
-        }
+        yield return Wait.For(UntilAnswered(() => IsAnswered(prompt, _actionTriggeredPass),
+            meanwhile: () => carrier.RinkPosition = spot));
 
         Controls.OnActionTriggeredPass.Remove(lesson);
         prompt?.Deactivate();
@@ -162,9 +161,7 @@ public sealed partial class TutorialMatch
 
     IEnumerator<Wait> ChargeShotTutorial()
     {
-        const int GoalsAfterIt = 2;
-        var shot = Match.Puck.Shot;
-        shot.DisableChargedShots = false;
+        Match.Puck.Shot.DisableChargedShots = false;
         yield return Wait.For(UntilInPlay());
 
         AskForShot();
@@ -176,28 +173,41 @@ public sealed partial class TutorialMatch
         }
         var hold = TriggerEvent(LessonPrompts.ChargeShotHold);
         Run(PointWhileCarrying(hold));
-        yield return Wait.Until(() => IsAnswered(prompt, _actionTriggeredShoot));
+        yield return Wait.For(UntilAnswered(() => IsAnswered(prompt, _actionTriggeredShoot)));
 
         Controls.OnActionTriggeredShoot.Remove(lesson);
         prompt.Deactivate();
         AllowSkating(true);
+        yield return Wait.For(UntilPowerGoal());
+
+        hold?.Deactivate();
+        Match.Puck.OnShot.Remove(lesson);
+        Controls.PossessionOverrideLayout = null;
+        GiveEnergy(TheirGoalie, kGoalieEnergy);
+        LogUsageGoal(UsageGoal.TutorialScorePowerGoal);
+    }
+
+    /// <summary>He is told when he lets go too soon, and where to skate when he has the puck behind the net.</summary>
+    IEnumerator<Wait> UntilPowerGoal()
+    {
+        const int GoalsAfterIt = 2;
+        var shot = Match.Puck.Shot;
         bool wasUnderway = false, wasCharged = false;
+        ActionButtonPanelTutorial? wayBack = null;
         while (Ours.score < GoalsAfterIt)
         {
             // Whatever comes of a charged shot, he held it long enough.
             if (shot.InProgress && !wasUnderway) wasCharged = false;
             wasCharged |= shot.IsUnstoppable;
             wasUnderway = shot.InProgress;
-            Controls.ShowChargeShotTip = _shotTaken && !wasCharged;
+
+            if (shot.InProgress) wayBack?.Deactivate();
+            else if (PuckIsBehindNet && !IsShown(wayBack)) wayBack = PromptCarrier(LessonPrompts.ShootAgain);
+            Controls.ShowChargeShotTip = _shotTaken && !wasCharged && !IsShown(wayBack);
             yield return Wait.NextFrame;
         }
-
-        hold?.Deactivate();
-        Match.Puck.OnShot.Remove(lesson);
+        wayBack?.Deactivate();
         Controls.ShowChargeShotTip = false;
-        Controls.PossessionOverrideLayout = null;
-        GiveEnergy(TheirGoalie, kGoalieEnergy);
-        LogUsageGoal(UsageGoal.TutorialScorePowerGoal);
     }
 
     IEnumerator<Wait> SpecialAbilityTutorialCharging()
@@ -228,7 +238,7 @@ public sealed partial class TutorialMatch
         Flow.goalKeeping.OnGoalScored.Add(lesson, goal => _specialAbilitySuccess |= goal.ScoringPlayer?.team == Ours);
         var prompt = TriggerEvent(LessonPrompts.Special);
         Controls.OnActionTriggeredSpecial.Add(lesson, () => _actionTriggeredSpecial = true);
-        yield return Wait.Until(() => IsAnswered(prompt, _actionTriggeredSpecial));
+        yield return Wait.For(UntilAnswered(() => IsAnswered(prompt, _actionTriggeredSpecial)));
 
         Controls.OnActionTriggeredSpecial.Remove(lesson);
         prompt?.Deactivate();
@@ -259,8 +269,12 @@ public sealed partial class TutorialMatch
 
         var prompt = TriggerEvent(LessonPrompts.SpecialInPlay);
         Run(PointWhileCarrying(prompt));
-        float began = Time.Now;
-        yield return Wait.Until(() => !Clock.inPlay || Time.Now - began > Longest && !IsShooting);
+        var giant = Controls.HumanController.ControlledPlayer;
+        for (float began = Time.Now; Clock.inPlay && (Time.Now - began <= Longest || IsShooting);)
+        {
+            if (Controls.HumanController.ControlledPlayer != giant) prompt?.Deactivate();
+            yield return Wait.NextFrame;
+        }
         prompt?.Deactivate();
     }
 

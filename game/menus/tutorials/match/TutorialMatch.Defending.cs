@@ -18,6 +18,9 @@ public sealed partial class TutorialMatch
         && Controls.HumanController.ControlledPlayer is { } defender
         && Vector2.DistanceSquared(defender.RinkPosition, carrier.RinkPosition) < ReachSquared;
 
+    bool IsChasing =>
+        Controls.HumanController.ControlledPlayer?.stateManager is { PokeCheckChasing: true } or { BodyCheckChasing: true };
+
     IEnumerator<Wait> SetupStageTwo()
     {
         const float LongestWait = 1.5f;
@@ -84,15 +87,19 @@ public sealed partial class TutorialMatch
         var hold = TriggerEvent(prompts.Hold);
         _actionTriggeredChaseStart = false;
         chaseStart.Add(lesson, () => _actionTriggeredChaseStart = true);
-        yield return Wait.Until(() => IsAnswered(prompt, _actionTriggeredChaseStart));
+        yield return Wait.For(UntilAnswered(() => IsAnswered(prompt, _actionTriggeredChaseStart)));
 
         prompt?.Deactivate();
         chaseStart.Remove(lesson);
-        AllowSkating(true);
         // What his team-mates did before he was let loose doesn't count.
         _checkSuccess = false;
-        float began = Time.Now;
-        yield return Wait.Until(() => _checkSuccess || IsAttackOver(began));
+        for (float began = Time.Now; !_checkSuccess && !IsAttackOver(began);)
+        {
+            // He was told that holding is enough, and the stick would lead him away from the carrier.
+            AllowSkating(!IsChasing);
+            yield return Wait.NextFrame;
+        }
+        AllowSkating(true);
         hold?.Deactivate();
     }
 

@@ -133,8 +133,9 @@ public sealed partial class HumanGameControls
     void ReadShots()
     {
         if (ActionTriggered(ActionNames.WristShot)) HumanController.StartWristShot(HumanController.AnyIntensity);
-        else if (ActionTriggered(ActionNames.SlapShotStart)) HumanController.StartSlapShot();
+        // When the window loses the focus in mid-hold, both come in one frame, and the release is the later.
         else if (ActionTriggered(ActionNames.SlapShotEnd)) HumanController.ReleaseSlapShot(HumanController.AnyIntensity);
+        else if (ActionTriggered(ActionNames.SlapShotStart)) HumanController.StartSlapShot();
         else return;
         OnActionTriggeredShoot.Raise();
     }

@@ -68,6 +68,13 @@ public sealed class ActionButtonPanel : Component
         foreach (var button in PhysicalButtons) button.ResetState(this, actionHandler);
     }
 
+    /// <summary>Forgets what is held, without a release. A key that stays down is then pressed anew.</summary>
+    public void ForgetHeld()
+    {
+        ResetState(null);
+        initialUpdate = false;
+    }
+
     public bool IsActionAvailable(string actionName)
     {
         if (!IsEnabled) return false;

@@ -50,6 +50,7 @@ public sealed class JoypadPanel : Component
 
     public Vector2 GetValue() => output;
     public bool IsSprintPressed() => sprint;
+    public bool IsHeldBy(int finger) => touchID == finger;
 
     public void ResetState()
     {

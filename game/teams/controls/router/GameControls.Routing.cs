@@ -98,6 +98,21 @@ public sealed partial class GameControls
         }
     }
 
+    /// <summary>
+    /// Whatever key or finger is down presses its button anew. Who has held it since before it was offered, or before it did
+    /// anything, would else have to guess that he must let go first.
+    /// </summary>
+    public void PressWhatIsHeld()
+    {
+        foreach (var panel in ButtonPanels) panel.ForgetHeld();
+        foreach (var (began, _) in fingers.Values)
+        {
+            if (Array.Exists(joypads, joypad => joypad.IsHeldBy(began.PointerID))) continue;
+            foreach (var panel in ButtonPanels)
+                if (panel.ProcessTouch(began, catcher)) break;
+        }
+    }
+
     bool IsOnButton(int finger)
     {
         foreach (var panel in ButtonPanels)
