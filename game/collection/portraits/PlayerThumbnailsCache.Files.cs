@@ -60,7 +60,9 @@ public sealed partial class PlayerThumbnailsCache
         if (StoredFile(cacheId) is not { } file) return null;
         try
         {
-            return Texture.FromPicture(TextureName(cacheId), File.ReadAllBytes(file));
+            // The file may come from somebody else. None is larger than the camera's picture, of which it is a part.
+            int longestSide = (int)(Math.Max(RenderTextureWidth, RenderTextureHeight) * Scale);
+            return Texture.FromPicture(TextureName(cacheId), File.ReadAllBytes(file), longestSide);
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
         {

@@ -5,6 +5,9 @@ static class OldRecordFiles
 {
     const string Folder = "records", User = "local", Pattern = "*.record", TakenOver = ".taken-over";
 
+    /// <summary>Of all together. The folder may come from somebody else.</summary>
+    const long MostBytes = 64 << 20;
+
     public static void TakeOver(Machine machine)
     {
         if (machine.DataFolder is null) return;
@@ -17,7 +20,7 @@ static class OldRecordFiles
             string[] files = Directory.GetFiles(folder, Pattern);
             var records = files.Where(file => machine.Store.Read(owner, EntryNameOf(file)) is null)
                 .Select(file => (EntryNameOf(file), (byte[]?)File.ReadAllBytes(file)));
-            if (files.Length == 0 || !machine.Store.Write(owner, records)) return;
+            if (files.Sum(file => new FileInfo(file).Length) is 0 or > MostBytes || !machine.Store.Write(owner, records)) return;
             foreach (string file in files) File.Move(file, file + TakenOver, overwrite: true);
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
