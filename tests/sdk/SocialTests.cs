@@ -61,6 +61,23 @@ public class SocialTests : WorldTest
     }
 
     [Fact]
+    public void WhoSignsOutDoesSoForHimselfAlone()
+    {
+        Scores.Authenticate(userInitiated: false);
+        Frames();
+        Scores.Unauthenticate();
+        var first = Users.Current;
+        Users.SwitchTo(Users.Add("Ada"));
+        Scores.GetAchievement(SocialInterface.kAchievementWin).CompleteAchievement();
+        Assert.Equal((true, true), (Scores.IsAuthenticated, Scores.GetAchievement(SocialInterface.kAchievementWin).IsComplete));
+
+        Users.SwitchTo(first);
+        Scores.Authenticate(userInitiated: false);
+        Frames();
+        Assert.False(Scores.IsAuthenticated);
+    }
+
+    [Fact]
     public void AnAchievementOnlyAdvancesAndIsEachUsersOwn()
     {
         var achievement = Scores.GetAchievement(SocialInterface.kAchievementHatTrick);
