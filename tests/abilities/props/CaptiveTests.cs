@@ -35,14 +35,14 @@ public class CaptiveTests
     [Fact]
     public void WhomAPowerHoldsStandsWhateverHisBodyDoes()
     {
-        var power = new Power("JailTime").Fire().UntilFinish();
+        var power = new Power("MasterManipulator").Fire();
         var victim = power.Opponent;
-        var cell = victim.Position;
+        power.Match.Until(() => victim.IsHeld && !power.TimeFrozen, within: 6);
+        var place = victim.Position;
         victim.Motion.SetAnimationState(AnimationState.Skate);
         victim.Motion.CurrentVelocityVector = new(5, 0);
         power.Match.For(0.5f);
-        Assert.True(victim.IsHeld);
-        Assert.Equal(0, Vector3.Distance(cell, victim.Position), 0.1f);
+        Assert.Equal(0, Vector3.Distance(place, victim.Position), 0.1f);
     }
 
     [Theory, InlineData("JailTime"), InlineData("HappyEaster"), InlineData("MasterManipulator")]
