@@ -17,10 +17,11 @@ static class OldRecordFiles
         {
             string owner = machine.Users.All[0].Id;
             // What the store has is newer: an earlier start may have been killed before it renamed the files.
-            string[] files = Directory.GetFiles(folder, Pattern);
+            string[] files = [.. Directory.GetFiles(folder, Pattern).Where(file => new FileInfo(file).Length > 0)];
             var records = files.Where(file => machine.Store.Read(owner, EntryNameOf(file)) is null)
                 .Select(file => (EntryNameOf(file), (byte[]?)File.ReadAllBytes(file)));
-            if (files.Sum(file => new FileInfo(file).Length) is 0 or > MostBytes || !machine.Store.Write(owner, records)) return;
+            if (files.Length == 0 || files.Sum(file => new FileInfo(file).Length) > MostBytes) return;
+            if (!machine.Store.Write(owner, records)) return;
             foreach (string file in files) File.Move(file, file + TakenOver, overwrite: true);
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
