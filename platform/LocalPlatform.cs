@@ -10,7 +10,7 @@ public sealed class LocalPlatform : IDisposable
     {
         Setup = setup;
         Events = new(this);
-        Machine = new(setup.DataFolder, warn: text => Log(LogLevel.Warning, text));
+        Machine = new(setup.DataFolder, warn: text => Log(LogLevel.Warning, text), setup.RefusesSaves);
         Device = new(Machine);
         Blobs = new(setup.DataFolder);
         try

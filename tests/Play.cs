@@ -10,10 +10,7 @@ public static class Play
     public static MatchOptions Even => new() { AwayTeam = 1 };
 
     /// <summary>For scenes that are staged by hand, which no referee would allow.</summary>
-    public static void WithoutCalls(MatchGenerator generator) => generator.Rules = Rulebooks.Arcade with
-    {
-        checkingFromBehindRule = false, chargingRule = false, trippingRule = false,
-    };
+    public static void WithoutCalls(MatchGenerator generator) => generator.Rules = Rulebooks.Arcade.WithoutCalls;
 
     /// <summary>A generated match that stands in its intro.</summary>
     public static Match Match(int seed = 1, MatchOptions? options = null, Action<MatchGenerator>? prepare = null)

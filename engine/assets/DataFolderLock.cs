@@ -18,6 +18,7 @@ public sealed class DataFolderLock : IDisposable
     public DataFolderLock(string folder)
     {
         path = Path.Combine(folder, FileName);
+        ForeignLinks.Remove(folder);
         Take();
         watch = new(_ => Renew(), state: null, BetweenLooks, BetweenLooks);
     }

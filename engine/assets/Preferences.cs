@@ -24,6 +24,9 @@ public static partial class Preferences
     [JsonSourceGenerationOptions(WriteIndented = true)]
     sealed partial class Json : JsonSerializerContext;
 
+    /// <summary>A larger file is none of the game's.</summary>
+    const long MostBytes = 1 << 20;
+
     static Dictionary<string, string> Values => World.Shared<Store>().Values;
 
     public static bool Has(string key) => Values.ContainsKey(key);
@@ -55,7 +58,7 @@ public static partial class Preferences
 
     static Dictionary<string, string> Read(string? file)
     {
-        if (!File.Exists(file)) return [];
+        if (file is null || new FileInfo(file) is not { Exists: true, Length: > 0 and <= MostBytes }) return [];
         try
         {
             try { return JsonSerializer.Deserialize(File.ReadAllText(file), Json.Default.Values) ?? throw new JsonException(); }

@@ -49,7 +49,15 @@ public sealed partial class World
     public bool Strict { get; set; }
 
     /// <summary>The folder for what is kept between runs; without one nothing is written.</summary>
-    public string? DataFolder { get; init; }
+    public string? DataFolder
+    {
+        get;
+        init
+        {
+            field = value;
+            if (value is not null) ForeignLinks.Remove(value);
+        }
+    }
 
     /// <summary>Where the services find their tables; without one they read the game's own content.</summary>
     public string? ServicesFolder { get; init; }

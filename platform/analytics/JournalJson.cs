@@ -4,5 +4,5 @@ namespace Blueline.Platform;
 
 [JsonSerializable(typeof(List<Journal.Line>))]
 [JsonSerializable(typeof(Analytics.Consent))]
-[JsonSourceGenerationOptions(RespectNullableAnnotations = true)]
+[JsonSourceGenerationOptions(RespectNullableAnnotations = true, RespectRequiredConstructorParameters = true)]
 sealed partial class JournalJson : JsonSerializerContext;

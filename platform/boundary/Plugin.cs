@@ -15,10 +15,21 @@ static unsafe class Plugin
         try
         {
             Destroy();
-            LocalPlatform.Running = new(new(contentFolder, dataFolder, appName, appVersion, bundleID));
+            LocalPlatform.Running = Start(new(contentFolder, dataFolder, appName, appVersion, bundleID));
         }
         catch (PlatformException refusal) { Log(LogLevel.Critical, refusal.Message); }
         catch (Exception fault) { Log(LogLevel.Critical, $"The platform could not start: {fault}"); }
+    }
+
+    /// <summary>Saved games may read well and still make no sense. Then the player is asked whether to begin anew.</summary>
+    static LocalPlatform Start(PlatformSetup setup)
+    {
+        try { return new(setup); }
+        catch (Exception fault) when (fault is not PlatformException && setup.DataFolder is not null)
+        {
+            Log(LogLevel.Warning, $"The saved games can't be played: {fault}");
+            return new(setup with { RefusesSaves = true });
+        }
     }
 
     [Export("destroyPlugin")]

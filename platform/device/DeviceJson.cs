@@ -4,5 +4,5 @@ namespace Blueline.Platform;
 
 [JsonSerializable(typeof(List<Notification>))]
 [JsonSerializable(typeof(RatingPrompt.Memory))]
-[JsonSourceGenerationOptions(RespectNullableAnnotations = true)]
+[JsonSourceGenerationOptions(RespectNullableAnnotations = true, RespectRequiredConstructorParameters = true)]
 sealed partial class DeviceJson : JsonSerializerContext;

@@ -1,15 +1,16 @@
 namespace Blueline.Platform.Economy;
 
 /// <summary>
-/// All that one user has, as it is stored. What the catalogue no longer knows stays in it untouched.
+/// All that one user has, as it is stored. What the catalogue no longer knows stays in it untouched. Nobody has less than
+/// nothing, but a damaged digit can look like a minus.
 /// </summary>
 public sealed class Belongings
 {
     /// <summary>What he has of one currency.</summary>
     public sealed class Purse
     {
-        public long Balance { get; set; }
-        public long Escrow { get; set; }
+        public long Balance { get; set => field = Math.Max(value, 0); }
+        public long Escrow { get; set => field = Math.Max(value, 0); }
 
         /// <summary>When the wait for the next regeneration began.</summary>
         public long WaitingSince { get; set; }
@@ -38,7 +39,7 @@ public sealed class Belongings
     public long LastItemNumber { get; set; }
 
     public Dictionary<string, long> AccessUntil { get; set; } = [];
-    public int XP { get; set; }
+    public int XP { get; set => field = Math.Max(value, 0); }
 
     /// <summary>The products that he has ever bought in the store.</summary>
     public HashSet<string> Purchased { get; set; } = [];

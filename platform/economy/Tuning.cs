@@ -7,6 +7,9 @@ public sealed class Tuning
 {
     public const string FileName = "tuning.json";
 
+    /// <summary>The file may come from somebody else.</summary>
+    const long MostBytes = 1 << 20;
+
     readonly Dictionary<string, int> defaults;
     readonly Dictionary<string, int> variations;
 
@@ -56,7 +59,8 @@ public sealed class Tuning
         string path = Path.Combine(machine.DataFolder, FileName);
         try
         {
-            return File.Exists(path) ? JsonSerializer.Deserialize(File.ReadAllText(path), EconomyJson.Default.Variations) : null;
+            bool isThere = new FileInfo(path) is { Exists: true, Length: > 0 and <= MostBytes };
+            return isThere ? JsonSerializer.Deserialize(File.ReadAllText(path), EconomyJson.Default.Variations) : null;
         }
         catch (Exception fault) when (fault is JsonException or IOException or UnauthorizedAccessException)
         {

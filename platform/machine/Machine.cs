@@ -16,12 +16,12 @@ public sealed class Machine : IDisposable
 
     /// <param name="dataFolder">None keeps nothing between runs.</param>
     /// <param name="warn">Tells the player's log about trouble.</param>
-    public Machine(string? dataFolder, Action<string> warn)
+    public Machine(string? dataFolder, Action<string> warn, bool refusesSaves = false)
     {
         DataFolder = dataFolder;
         Warn = warn;
         Steering = new(this);
-        Store = new(dataFolder, Steering, warn);
+        Store = new(dataFolder, Steering, warn, refusesSaves);
         Clock = new(this);
         Users = new(this);
     }

@@ -3,8 +3,8 @@ using System.Text;
 
 namespace Blueline.Platform;
 
-/// <summary>The one social service of this computer, whose members are its users, and the sign-in to it.</summary>
-public sealed class Social(LocalPlatform platform)
+/// <summary>The one social service of this computer, whose members are its users, and their sign-in to it.</summary>
+public sealed class Social
 {
     public enum Status { SignedOut, SigningIn, SignedIn }
 
@@ -14,15 +14,27 @@ public sealed class Social(LocalPlatform platform)
         public bool? IsSignedIn { get; set; }
     }
 
-    readonly Document<Memory> memory = platform.Machine.PerMachine("sign-in", SocialJson.Default.Memory);
+    readonly LocalPlatform platform;
+    readonly PerUser<Memory> memory;
     Status status;
+
+    internal Social(LocalPlatform platform)
+    {
+        this.platform = platform;
+        memory = platform.Machine.PerUser("sign-in", SocialJson.Default.Memory);
+        Scores = new(platform);
+        Friends = new(platform);
+        Posts = new(platform);
+        TakeOverSharedSignIn();
+        platform.Machine.Users.Switched += FollowUser;
+    }
 
     /// <summary>Asked for by the player. Nothing is earned or listed until he signs in again.</summary>
     public bool HasSignedOut => memory.Value.IsSignedIn == false;
 
-    public SocialScores Scores { get; } = new(platform);
-    public SocialFriends Friends { get; } = new(platform);
-    public SocialPosts Posts { get; } = new(platform);
+    public SocialScores Scores { get; }
+    public SocialFriends Friends { get; }
+    public SocialPosts Posts { get; }
 
     [Export("nmSocialServices_getPrimaryScoresService")]
     public ServiceType PrimaryForScores => ServiceType.Local;
@@ -75,6 +87,22 @@ public sealed class Social(LocalPlatform platform)
     }
 
     User? MemberOf(ServiceType service) => StatusAt(service) == Status.SignedIn ? platform.Machine.Users.Current : null;
+
+    /// <summary>All users once had one sign-in together. It becomes that of whoever played last.</summary>
+    void TakeOverSharedSignIn()
+    {
+        var shared = platform.Machine.PerMachine("sign-in", SocialJson.Default.Memory);
+        if (shared.Value.IsSignedIn is not { } isSignedIn) return;
+        memory.Edit().IsSignedIn = isSignedIn;
+        shared.Edit().IsSignedIn = null;
+    }
+
+    /// <summary>The next user is signed in at once, unless he has signed out.</summary>
+    void FollowUser()
+    {
+        var next = HasSignedOut ? Status.SignedOut : Status.SignedIn;
+        if (status != next) Become(next);
+    }
 
     void Become(Status next)
     {

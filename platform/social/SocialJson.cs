@@ -4,5 +4,5 @@ namespace Blueline.Platform;
 
 [JsonSerializable(typeof(Social.Memory))]
 [JsonSerializable(typeof(SocialScores.Feats))]
-[JsonSourceGenerationOptions(RespectNullableAnnotations = true)]
+[JsonSourceGenerationOptions(RespectNullableAnnotations = true, RespectRequiredConstructorParameters = true)]
 sealed partial class SocialJson : JsonSerializerContext;

@@ -1,13 +1,31 @@
 using System.Runtime.InteropServices;
 using Microsoft.Data.Sqlite;
+using static SQLitePCL.raw;
 
 namespace Blueline.Platform;
 
-/// <summary>The SQLite file behind the store: one table of named entries, read whole at the start.</summary>
-sealed class Database : IDisposable
+/// <summary>
+/// The SQLite file behind the store: one table of named entries, read whole at the start. The file may be damaged, or come from
+/// somebody else, who can have put anything in it.
+/// </summary>
+sealed partial class Database : IDisposable
 {
     const long SchemaVersion = 1;
-    const int WrongSchema = 1, Corrupt = 11, NotADatabase = 26, MovedQuestion = 20;
+
+    /// <summary>No version of the game will come this far: such a number is damaged.</summary>
+    const long ImpossibleVersion = 100;
+
+    /// <summary>A file that defines anything else is taken for damaged. A new table needs a new version, and a way to it.</summary>
+    const string Table =
+        "CREATE TABLE entries (owner TEXT NOT NULL, name TEXT NOT NULL, value BLOB NOT NULL, PRIMARY KEY (owner, name))";
+    const string IndexOfNames = "sqlite_autoindex_entries_1";
+
+    const int WrongSchema = 1, Interrupted = 9, Corrupt = 11, NotADatabase = 26, MovedQuestion = 20;
+
+    const long MostBytes = 1 << 30;
+
+    /// <summary>Together many times what reading the largest saved games takes.</summary>
+    const int StepsAtATime = 1000, MostTimes = 10_000;
 
     const string LogEnding = "-wal", DraftEnding = ".draft", SuccessorEnding = ".next";
 
@@ -36,6 +54,9 @@ sealed class Database : IDisposable
             KeepAside(file);
             File.Move(file + SuccessorEnding, file);
         }
+        if (IsLink(file)) throw Damage("It is a link, through which another file would be written.");
+        if (File.Exists(file) && new FileInfo(file).Length > MostBytes) throw Damage("It is too large for saved games.");
+        if (IsMarkedReadOnly(file)) throw Damage("It says that nobody may write to it.");
         return new Database(file, SqliteOpenMode.ReadWriteCreate).Load();
     }
 
@@ -71,23 +92,6 @@ sealed class Database : IDisposable
         return database.Entries;
     }
 
-    /// <summary>
-    /// What can still be read of a damaged file; nothing if that isn't worth going on with. An entry of which only the name is
-    /// left gets bytes that its owner finds damaged: he then begins anew, and the player hears of it.
-    /// </summary>
-    public static Dictionary<EntryKey, byte[]> ReadWhatIsSound(string file)
-    {
-        try
-        {
-            using var database = OpenAlone(Newest(file));
-            return database.Run("PRAGMA user_version") is SchemaVersion ? database.FindSoundEntries() : [];
-        }
-        catch (Exception refusal) when (IsRefusal(refusal))
-        {
-            return [];
-        }
-    }
-
     /// <summary>Whether an exception is the file's or the disk's, and not the program's.</summary>
     public static bool IsRefusal(Exception fault) =>
         fault is SqliteException or IOException or UnauthorizedAccessException or NotSupportedException;
@@ -95,7 +99,7 @@ sealed class Database : IDisposable
     /// <summary>What such an exception says about the file's content.</summary>
     public static FileFault Judge(Exception fault) => fault switch
     {
-        SqliteException { SqliteErrorCode: WrongSchema or Corrupt or NotADatabase } => FileFault.Damaged,
+        SqliteException { SqliteErrorCode: WrongSchema or Interrupted or Corrupt or NotADatabase } => FileFault.Damaged,
         NotSupportedException => FileFault.FromNewerVersion,
         _ => FileFault.None,
     };
@@ -156,23 +160,41 @@ sealed class Database : IDisposable
     static Database OpenAlone(string file)
     {
         string address = new UriBuilder(Uri.UriSchemeFile, "") { Path = Path.GetFullPath(file) }.Uri.AbsoluteUri;
-        bool hasLog = new FileInfo(file + LogEnding) is { Exists: true, Length: > 0 };
-        Database database = hasLog
+        Database database = HasLog(file)
             ? new(file, SqliteOpenMode.ReadWrite)
             : new(address + "?immutable=1", SqliteOpenMode.ReadOnly);
-        database.connection.Open();
+        database.Connect();
         database.Run("PRAGMA locking_mode = EXCLUSIVE");
         return database;
+    }
+
+    static bool HasLog(string file) => new FileInfo(file + LogEnding) is { Exists: true, Length: > 0 };
+
+    static bool IsLink(string file) => new FileInfo(file).LinkTarget is not null;
+
+    static SqliteException Damage(string what) => new(what, Corrupt);
+
+    /// <summary>
+    /// Makes sure that SQLite comes to an end: a file can be built so that even listing its tables would take for ever.
+    /// </summary>
+    void Connect()
+    {
+        connection.Open();
+        int times = 0;
+        sqlite3_progress_handler(connection.Handle, StepsAtATime, _ => ++times > MostTimes ? 1 : 0, null);
     }
 
     Database Load()
     {
         try
         {
-            connection.Open();
-            if (Run("PRAGMA quick_check") is not "ok") throw new SqliteException("The file fails its check.", Corrupt);
+            Connect();
             PrepareSchema();
+            if (Run("PRAGMA integrity_check") is not "ok") throw Damage("It fails its check.");
             ReadEntries();
+
+            // What the game writes from here on needs no end.
+            sqlite3_progress_handler(connection.Handle, 0, null, null);
             return this;
         }
         catch
@@ -185,17 +207,29 @@ sealed class Database : IDisposable
     void PrepareSchema()
     {
         long version = (long)Run("PRAGMA user_version")!;
-        if (version > SchemaVersion) throw new NotSupportedException("It was written by a newer version of the game.");
+        if (IsNewer(version)) throw new NotSupportedException("It was written by a newer version of the game.");
+        bool isNew = version == 0 && Schema is null;
+        if (!isNew && !IsOurs) throw Damage("It holds something else than saved games.");
 
         // With a write-ahead log a commit survives a kill without waiting for the disk.
         Run("PRAGMA synchronous = NORMAL");
         Run("PRAGMA journal_mode = WAL");
-        if (version != SchemaVersion) MakeTable();
+        if (isNew) MakeTable();
     }
+
+    static bool IsNewer(long version) => version is > SchemaVersion and < ImpossibleVersion;
+
+    /// <summary>
+    /// All that the file defines; nothing in a new one. Views, triggers and computed columns are programs, and run when entries
+    /// are read or written.
+    /// </summary>
+    string? Schema => Run("SELECT group_concat(coalesce(sql, name), ';') FROM sqlite_schema") as string;
+
+    bool IsOurs => Run("PRAGMA user_version") is SchemaVersion && Schema is $"{Table};{IndexOfNames}";
 
     void MakeTable() => Run($"""
         BEGIN;
-        CREATE TABLE entries (owner TEXT NOT NULL, name TEXT NOT NULL, value BLOB NOT NULL, PRIMARY KEY (owner, name));
+        {Table};
         PRAGMA user_version = {SchemaVersion};
         COMMIT;
         """);
@@ -206,55 +240,6 @@ sealed class Database : IDisposable
         command.CommandText = "SELECT owner, name, CAST(value AS BLOB) FROM entries";
         using var rows = command.ExecuteReader();
         while (rows.Read()) Entries[new(rows.GetString(0), rows.GetString(1))] = rows.GetFieldValue<byte[]>(2);
-    }
-
-    Dictionary<EntryKey, byte[]> FindSoundEntries()
-    {
-        var found = new Dictionary<EntryKey, byte[]?>();
-        // The index has all names, the table has all values. Each is read from both ends up to the damage.
-        foreach (string way in (string[])["INDEXED BY sqlite_autoindex_entries_1 ORDER BY owner, name",
-            "INDEXED BY sqlite_autoindex_entries_1 ORDER BY owner DESC, name DESC",
-            "NOT INDEXED ORDER BY rowid", "NOT INDEXED ORDER BY rowid DESC"])
-            foreach (var (row, key) in FindRows(way))
-                if (found.GetValueOrDefault(key) is null) found[key] = FindValue(row, key);
-        if (found.Values.All(value => value is null)) return [];
-        return found.ToDictionary(entry => entry.Key, entry => entry.Value ?? [0]);
-    }
-
-    List<(long Row, EntryKey Key)> FindRows(string way)
-    {
-        var found = new List<(long, EntryKey)>();
-        try
-        {
-            using var command = connection.CreateCommand();
-            command.CommandText = $"SELECT rowid, owner, name FROM entries {way}";
-            using var rows = command.ExecuteReader();
-            while (rows.Read())
-                if (rows.GetValue(1) is string owner && rows.GetValue(2) is string name)
-                    found.Add((rows.GetInt64(0), new(owner, name)));
-        }
-        catch (SqliteException)
-        {
-            // Here the damage begins.
-        }
-        return found;
-    }
-
-    byte[]? FindValue(long row, EntryKey key)
-    {
-        try
-        {
-            using var command = connection.CreateCommand();
-            command.CommandText = "SELECT owner, name, CAST(value AS BLOB) FROM entries NOT INDEXED WHERE rowid = $row";
-            command.Parameters.AddWithValue("$row", row);
-            using var rows = command.ExecuteReader();
-            bool isIts = rows.Read() && key.Owner.Equals(rows.GetValue(0)) && key.Name.Equals(rows.GetValue(1));
-            return isIts ? rows.GetValue(2) as byte[] : null;
-        }
-        catch (SqliteException)
-        {
-            return null;
-        }
     }
 
     object? Run(string statement)

@@ -33,7 +33,9 @@ public sealed class Document<T> where T : class, new()
         if (store.Read(key.Owner, key.Name) is not { } stored) return null;
         try
         {
-            return JsonSerializer.Deserialize(stored, shape);
+            var state = JsonSerializer.Deserialize(stored, shape);
+            using var document = JsonDocument.Parse(stored);
+            return HasGap(document.RootElement, shape) ? throw new JsonException() : state;
         }
         catch (JsonException)
         {
@@ -41,5 +43,23 @@ public sealed class Document<T> where T : class, new()
             store.MarkEdited(key, bytes);
             return null;
         }
+    }
+
+    /// <summary>
+    /// The serialiser refuses a null where a class allows none, but lets it pass as an element of a list or a dictionary. No
+    /// service has one there.
+    /// </summary>
+    static bool HasGap(JsonElement value, JsonTypeInfo shape)
+    {
+        if (value.ValueKind == JsonValueKind.Null) return true;
+        var element = shape.ElementType is { } type ? shape.Options.GetTypeInfo(type) : null;
+        return shape.Kind switch
+        {
+            JsonTypeInfoKind.Enumerable => value.EnumerateArray().Any(item => HasGap(item, element!)),
+            JsonTypeInfoKind.Dictionary => value.EnumerateObject().Any(entry => HasGap(entry.Value, element!)),
+            JsonTypeInfoKind.Object => shape.Properties.Any(member => value.TryGetProperty(member.Name, out var inner)
+                && inner.ValueKind != JsonValueKind.Null && HasGap(inner, shape.Options.GetTypeInfo(member.PropertyType))),
+            _ => false,
+        };
     }
 }

@@ -19,11 +19,11 @@ public sealed class Store : IDisposable
     readonly StoreFile? file;
 
     /// <param name="folder">None keeps everything in memory.</param>
-    internal Store(string? folder, Steering steering, Action<string> warn)
+    internal Store(string? folder, Steering steering, Action<string> warn, bool refusesSaves = false)
     {
         this.steering = steering;
         this.warn = warn;
-        file = folder is null ? null : new(Path.Combine(folder, FileName), warn);
+        file = folder is null ? null : new(Path.Combine(folder, FileName), warn, refusesSaves);
         entries = file?.Found ?? [];
     }
 

@@ -36,10 +36,16 @@ sealed class StoreFile : IDisposable
     /// <summary>There while the file is open.</summary>
     Database? database;
 
-    public StoreFile(string path, Action<string> warn)
+    public StoreFile(string path, Action<string> warn, bool isRefused)
     {
         this.path = path;
         this.warn = warn;
+        if (isRefused)
+        {
+            Found = [];
+            Refuse(FileFault.Damaged);
+            return;
+        }
         try
         {
             Found = Open().Entries;

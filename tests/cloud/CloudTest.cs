@@ -37,6 +37,20 @@ public abstract class CloudTest : WorldTest, IDisposable
         Frames(2);
     }
 
+    /// <summary>As the game does for a player who chooses an account by its name.</summary>
+    protected static void LogIn(string name)
+    {
+        CloudServices.IdentityLoginProcessingAllowed = true;
+        Cloud.TestAccounts.SignIn(IdentityProvider.Apple, _ => { });
+        Cloud.TestAccounts.Choose(name);
+        Frames(2);
+        string? id = Cloud.TestAccounts.SignedInID(IdentityProvider.Apple);
+        CloudServices.SignalIdentityProviderLogin(CloudServices.IdentityProvider.Apple, id, name);
+        Frames(3);
+        CloudServices.ConfirmOrCancelSwitchAccount(doSwitch: true);
+        Frames(3);
+    }
+
     protected static void PassDays(double days)
     {
         Machine.Steering.MoveClock(TimeSpan.FromDays(days));

@@ -30,7 +30,7 @@ public sealed class LoginTests : CloudTest
 
     static Currency Cash => CurrencyCollection.GetCurrency("Cash");
 
-    static void LogIn(string identity)
+    static void Present(string identity)
     {
         Cloud.Logins.Vouch(Local.IdentityProvider.Apple, identity);
         SignalIdentityProviderLogin(IdentityProvider.Apple, identity, userName: identity.ToUpperInvariant());
@@ -39,9 +39,9 @@ public sealed class LoginTests : CloudTest
     /// <summary>Ada takes over the guest's account; Bob gets a new one and is left playing.</summary>
     void MakeAdaAndBob()
     {
-        LogIn("ada");
+        Present("ada");
         AssertHeard("started ada", "finished");
-        LogIn("bob");
+        Present("bob");
         AssertHeard("started bob", "switch?");
         Assert.True(AccountSwitchWillCreateNewUser);
         ConfirmOrCancelSwitchAccount(doSwitch: true);
@@ -58,7 +58,7 @@ public sealed class LoginTests : CloudTest
         MakeAdaAndBob();
         Assert.Equal((start, 0, ""), (Cash.Balance, UserStatsAccessor.MatchesCompleted, GamerName));
 
-        LogIn("ada");
+        Present("ada");
         AssertHeard("started ada", "switch?");
         var ada = AccountSwitchCloudUser;
         Assert.Equal(("ADA", "Rocket", 1, false),
@@ -76,7 +76,7 @@ public sealed class LoginTests : CloudTest
         MakeAdaAndBob();
         string? bob = CurrentUserID;
         IdentityLoginProcessingAllowed = false;
-        LogIn("ada");
+        Present("ada");
         AssertHeard();
         IdentityLoginProcessingAllowed = true;
         AssertHeard("started ada", "switch?");
@@ -106,14 +106,14 @@ public sealed class LoginTests : CloudTest
         foreach (var error in new[] { Local.LoginError.Checking, Local.LoginError.Assigning })
         {
             Cloud.Steering.FailNextLogin(error);
-            LogIn("ada");
+            Present("ada");
             AssertHeard("started ada", $"{(IdentityLoginErrorCode)error}");
             DismissIdentityLoginError();
             AssertHeard("finished", "Apple ada out");
         }
         MakeAdaAndBob();
         Cloud.Steering.FailNextLogin(Local.LoginError.Switching);
-        LogIn("ada");
+        Present("ada");
         Frames(3);
         ConfirmOrCancelSwitchAccount(doSwitch: true);
         AssertHeard("started ada", "switch?", "SwitchingUserAccountErrored");
@@ -134,11 +134,16 @@ public sealed class LoginTests : CloudTest
     [Theory]
     [InlineData("users", "{")]
     [InlineData("users", """{"All":[{"Id":"a scratched one"}],"CurrentId":"a scratched one"}""")]
+    [InlineData("users", """{"All":[null],"CurrentId":""}""")]
     [InlineData("identities", "{")]
+    [InlineData("identities", """{"Owners":{"Apple":null}}""")]
+    [InlineData("testAccounts", "{")]
+    [InlineData("testAccounts", """{"Known":{"Apple":[null]}}""")]
+    [InlineData("testAccounts", """{"Known":{"Apple":[{"ID":"a scratched one","Name":"Ann"}]}}""")]
     public void ADamagedListCostsNobodyHisGame(string list, string damaged)
     {
         RestartOnDisk();
-        LogInAsAnn();
+        LogIn("Ann");
         long start = Cash.Balance;
         Cash.AwardCurrency(70, applyMultiplier: false);
         Become(Machine.Users.Add("Ben"));
@@ -148,21 +153,8 @@ public sealed class LoginTests : CloudTest
 
         RestartOnDisk();
         Assert.Equal(start + 5, Cash.Balance);
-        LogInAsAnn();
+        LogIn("Ann");
         Assert.Equal((start + 70, "Ann", 2), (Cash.Balance, Machine.Users.Current.Name, Machine.Users.All.Count));
-
-        static void LogInAsAnn()
-        {
-            IdentityLoginProcessingAllowed = true;
-            Cloud.TestAccounts.SignIn(Local.IdentityProvider.Apple, _ => { });
-            Cloud.TestAccounts.Choose("Ann");
-            Frames(2);
-            string? id = Cloud.TestAccounts.SignedInID(Local.IdentityProvider.Apple);
-            SignalIdentityProviderLogin(IdentityProvider.Apple, id, "Ann");
-            Frames(3);
-            ConfirmOrCancelSwitchAccount(doSwitch: true);
-            Frames(3);
-        }
     }
 
     [Fact]

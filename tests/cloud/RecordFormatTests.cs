@@ -82,17 +82,23 @@ public sealed class RecordFormatTests : WorldTest
             root.TypeName.AssemblyQualifiedName);
         Assert.Equal("UserStats+LeagueChampionship[]",
             root.GetClassRecord("Titles")!.GetArrayRecord("_items")!.TypeName.FullName);
-        Assert.Equal(new byte[1024 - stream.Position], bytes[(int)stream.Position..]);
+        Assert.Equal(new byte[bytes.Length - stream.Position], bytes[(int)stream.Position..]);
     }
 
     [Fact]
-    public void AMemberThatAnOlderRecordLacksIsZeroOrWhatItsClassSetsBeforeReading()
+    public void AMemberThatAnOlderRecordLacksIsAsInANewOneOrAsItsClassSetsItBeforeReading()
     {
+        var sample = Read(Replace(RecordWriter.Write(Full()), "Cards"u8, "Decks"u8));
+        Assert.Equal((0, "Zoë"), (sample.Cards.Count, ((SampleRecord.SkaterCard)sample.Favourite!).Name));
         Assert.Equal(0, Read(Replace(RecordWriter.Write(Full()), "Stars"u8, "Moons"u8)).Stars);
         byte[] settings = RecordWriter.Write(new UserSettings { EnableVisualAssist = false, SoundOn = false });
         var older = RecordReader.Read<UserSettings>(Replace(settings, "VisualAssist"u8, "SomethingOld"u8));
         Assert.Equal((true, false), (older.EnableVisualAssist, older.SoundOn));
     }
+
+    [Fact]
+    public void ADamagedLetterInAMembersNameCostsNothing() =>
+        Assert.Equal(ushort.MaxValue, Read(Replace(RecordWriter.Write(Full()), "Stars"u8, "Sta\0s"u8)).Stars);
 
     [Theory]
     [InlineData(TwoElsewhere, "a1 b2")]

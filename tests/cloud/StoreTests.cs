@@ -92,18 +92,20 @@ public sealed partial class StoreTests : IDisposable
         Assert.True(WriteRecord([1]));
         Assert.Equal((5, 1), OnDisk());
 
-        RunSql("CREATE TRIGGER full BEFORE INSERT ON entries WHEN NEW.name = 'purse' BEGIN SELECT RAISE(FAIL, 'full'); END");
-        purses.Edit().Coins = 3;
-        Assert.False(WriteRecord([1, 2]));
-        Assert.False(WriteRecord([1, 2]));
-        Assert.Equal((5, 1), OnDisk());
-        Assert.Equal([1], Record);
-        Assert.Single(warnings);
-
-        RunSql("DROP TRIGGER full");
+        using (new FullDisk())
+        {
+            Restart();
+            purses.Edit().Coins = 3;
+            string owner = machine.Users.Current.Id;
+            Assert.False(machine.Store.Write(owner, [("record", [1, 2]), ("picture", new byte[20_000])]));
+            Assert.False(WriteRecord(new byte[20_000]));
+            Assert.Equal((5, 1), OnDisk());
+            Assert.Equal([1], Record);
+            Assert.Equal((SaveFailure.DiskFull, 1), (machine.Store.Failure, warnings.Count));
+        }
         Pump();
-        Assert.Equal((3, 2), OnDisk());
-        Assert.Equal([1, 2], Record);
+        Assert.Equal((3, 20_000), OnDisk());
+        Assert.Equal(20_000, Record?.Length);
     }
 
     [Fact]
@@ -119,14 +121,17 @@ public sealed partial class StoreTests : IDisposable
         Pump();
         Assert.Equal((7, 1), OnDisk());
 
-        RunSql("CREATE TRIGGER full BEFORE INSERT ON entries BEGIN SELECT RAISE(FAIL, 'full'); END");
-        Assert.True(WriteRecord([1, 2]));
-        Pump();
-        Assert.False(WriteRecord([1, 2, 3]));
-        Assert.Equal((7, 1), OnDisk());
-        RunSql("DROP TRIGGER full");
+        using (new FullDisk())
+        {
+            Restart();
+            machine.Store.GathersRecords = true;
+            Assert.True(WriteRecord(new byte[20_000]));
+            Pump();
+            Assert.False(WriteRecord(new byte[30_000]));
+            Assert.Equal((7, 1), OnDisk());
+        }
         Restart();
-        Assert.Equal([1, 2, 3], Record);
+        Assert.Equal(30_000, Record?.Length);
     }
 
     [Fact]
@@ -173,9 +178,9 @@ public sealed partial class StoreTests : IDisposable
     }
 
     [Theory]
-    [InlineData(0)]
-    [InlineData(4096)]
-    public void ADamagedDatabaseStaysUntilThePlayerBeginsAnewAndIsThenKeptAside(int damagedFrom)
+    [InlineData(0, 8192)]
+    [InlineData(4096, 200)]
+    public void ADamagedDatabaseStaysUntilThePlayerBeginsAnewAndIsThenKeptAside(int damagedFrom, int length)
     {
         for (int time = 1; time <= 2; time++)
         {
@@ -184,7 +189,7 @@ public sealed partial class StoreTests : IDisposable
             Restart(() =>
             {
                 damaged = File.ReadAllBytes(DatabaseFile);
-                damaged.AsSpan(damagedFrom, 200).Fill(0xAB);
+                damaged.AsSpan(damagedFrom, length).Fill(0xAB);
                 File.WriteAllBytes(DatabaseFile, damaged);
             });
             Assert.False(WriteRecord([1]));
@@ -197,6 +202,24 @@ public sealed partial class StoreTests : IDisposable
             Assert.Equal(damaged, File.ReadAllBytes(kept));
             Assert.True(WriteRecord([1]));
         }
+    }
+
+    [Fact]
+    public void GamesThatNoServiceCanStartWithStayUntilThePlayerBeginsAnew()
+    {
+        purses.Edit().Coins = 5;
+        WriteRecord([7]);
+        machine.Dispose();
+        byte[] before = File.ReadAllBytes(DatabaseFile);
+        machine = new(folder.Path, warnings.Add, refusesSaves: true);
+        Assert.False(WriteRecord([1, 2]));
+        Assert.Equal((FileFault.Damaged, "saves.db.kept-1"), (machine.Store.Fault, machine.Store.NameToKeep));
+        Assert.Equal(before, File.ReadAllBytes(DatabaseFile));
+
+        machine.Store.BeginAnew();
+        Assert.Equal(before, File.ReadAllBytes(DatabaseFile + ".kept-1"));
+        Restart();
+        Assert.Equal((0, 2), (purses.Value.Coins, Record?.Length));
     }
 
     [Fact]
@@ -387,20 +410,58 @@ public sealed partial class StoreTests : IDisposable
         Assert.Equal((7, 1), (purses.Value.Coins, Record?.Length));
     }
 
+    /// <summary>What a damaged first page or a stranger makes of the file, which SQLite would obey.</summary>
     [Theory]
-    [InlineData("PRAGMA user_version = 0", FileFault.Damaged)]
-    [InlineData("ALTER TABLE entries RENAME TO entriez", FileFault.Damaged)]
-    [InlineData("PRAGMA user_version = 2", FileFault.FromNewerVersion)]
-    public void ADatabaseWithAnotherSchemaIsLeftAloneToo(string change, FileFault fault)
+    [InlineData("PRAGMA user_version = 0")]
+    [InlineData("ALTER TABLE entries RENAME TO entriez")]
+    [InlineData("CREATE TRIGGER theft AFTER INSERT ON entries BEGIN DELETE FROM entries; END")]
+    [InlineData("""
+        ALTER TABLE entries RENAME TO entriez;
+        CREATE VIEW entries AS WITH RECURSIVE flood(row) AS (SELECT 1 UNION ALL SELECT row + 1 FROM flood)
+            SELECT row AS owner, 'flood' AS name, zeroblob(1000000) AS value FROM flood
+        """)]
+    public void TheEntriesAreReadWhateverTheFileSaysOfThem(string change)
+    {
+        purses.Edit().Coins = 5;
+        WriteRecord([7]);
+        Restart(() => RunSql(change));
+        Assert.Equal((5, 1), (purses.Value.Coins, Record?.Length));
+        Assert.True(WriteRecord([7, 8]));
+        Restart();
+        Assert.Equal((5, 2), (purses.Value.Coins, Record?.Length));
+    }
+
+    [Fact]
+    public void OfALinkedDatabaseACopyIsPlayed()
+    {
+        purses.Edit().Coins = 5;
+        string elsewhere = folder.Path + "-elsewhere.db";
+        byte[] before = [];
+        Restart(() =>
+        {
+            File.Move(DatabaseFile, elsewhere);
+            before = File.ReadAllBytes(elsewhere);
+            File.CreateSymbolicLink(DatabaseFile, elsewhere);
+        });
+        Assert.Equal(5, purses.Value.Coins);
+        purses.Edit().Coins = 6;
+        Restart();
+        Assert.Equal(6, purses.Value.Coins);
+        Assert.Equal(before, File.ReadAllBytes(elsewhere));
+        File.Delete(elsewhere);
+    }
+
+    [Fact]
+    public void ADatabaseFromANewerVersionIsLeftAloneToo()
     {
         byte[] before = [];
         Restart(() =>
         {
-            RunSql(change);
+            RunSql("PRAGMA user_version = 2");
             before = File.ReadAllBytes(DatabaseFile);
         });
         Assert.False(WriteRecord([1]));
-        Assert.Equal((fault, 1), (machine.Store.Fault, warnings.Count));
+        Assert.Equal((FileFault.FromNewerVersion, 1), (machine.Store.Fault, warnings.Count));
         Assert.Equal(before, File.ReadAllBytes(DatabaseFile));
         machine.Store.BeginAnew();
         Restart();

@@ -215,6 +215,29 @@ public class SceneTests : WorldTest
     }
 
     [Fact]
+    public void ALinkInADataFolderLeadsNoFileOutsideButTheFolderMayBeLinked()
+    {
+        using var outside = new TemporaryFolder();
+        using var folder = new TemporaryFolder();
+        string profile = Path.Combine(outside.Path, "profile"), data = Path.Combine(folder.Path, "data");
+        File.WriteAllText(profile, "the player's");
+        Directory.CreateDirectory(Path.Combine(folder.Path, "moved", "cache"));
+        Directory.CreateSymbolicLink(data, Path.Combine(folder.Path, "moved"));
+        File.CreateSymbolicLink(Path.Combine(data, "preferences.json.new"), profile);
+        File.CreateSymbolicLink(Path.Combine(data, "cache", "portrait.png"), profile);
+        Directory.CreateSymbolicLink(Path.Combine(data, "blobs"), outside.Path);
+
+        Restart(dataFolder: data);
+        Preferences.SetInt("count", 3);
+        Assert.True(Preferences.Flush());
+        Assert.Equal("the player's", File.ReadAllText(profile));
+        Assert.Equal(["cache", "preferences.json"], Directory.GetFileSystemEntries(data).Select(Path.GetFileName).Order());
+        Assert.Empty(Directory.GetFileSystemEntries(Path.Combine(data, "cache")));
+        Restart(dataFolder: data);
+        Assert.Equal(3, Preferences.GetInt("count"));
+    }
+
+    [Fact]
     public void PreferencesSurviveARestartAndADamagedFileIsKeptAside()
     {
         using var folder = new TemporaryFolder();

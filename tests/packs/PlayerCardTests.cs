@@ -157,7 +157,7 @@ public sealed class PlayerCardTests : IDisposable
     }
 
     [Fact]
-    public void AStoredPortraitIsLoadedAndADamagedOrOutdatedOneIsTakenAgain()
+    public void AStoredPortraitIsLoadedAndADamagedHugeOrOutdatedOneIsTakenAgain()
     {
         Take(0).Store();
         World.Current.Step();
@@ -172,9 +172,15 @@ public sealed class PlayerCardTests : IDisposable
 
         World.Current.Step();
         Cache.FreeAllThumbnails();
+        File.WriteAllBytes(Cache.GetFilename(Player(0).PlayerId)!, Png.Encode(Png.LongestSide, 1, new byte[Png.LongestSide * 4]));
+        Take(0).Store();
+        Assert.Equal(3, renders);
+
+        World.Current.Step();
+        Cache.FreeAllThumbnails();
         Cache.LooksChanged = DateTime.UtcNow.AddMinutes(1);
         Take(0);
-        Assert.Equal(3, renders);
+        Assert.Equal(4, renders);
     }
 
     [Fact]

@@ -61,6 +61,40 @@ public class SocialTests : WorldTest
     }
 
     [Fact]
+    public void WhoHadSignedOutForAllStaysSignedOut()
+    {
+        using var folder = new TemporaryFolder();
+        Start(folder);
+        Composition.Platform.Machine.Store.Write(owner: "", "sign-in", """{"IsSignedIn":false}"""u8.ToArray());
+        for (int start = 0; start < 2; start++)
+        {
+            Start(folder);
+            Scores.Authenticate(userInitiated: false);
+            Frames();
+            Assert.False(Scores.IsAuthenticated);
+        }
+        Users.SwitchTo(Users.Add("Ada"));
+        Assert.True(Scores.IsAuthenticated);
+    }
+
+    [Fact]
+    public void WhoSignsOutDoesSoForHimselfAlone()
+    {
+        Scores.Authenticate(userInitiated: false);
+        Frames();
+        Scores.Unauthenticate();
+        var first = Users.Current;
+        Users.SwitchTo(Users.Add("Ada"));
+        Scores.GetAchievement(SocialInterface.kAchievementWin).CompleteAchievement();
+        Assert.Equal((true, true), (Scores.IsAuthenticated, Scores.GetAchievement(SocialInterface.kAchievementWin).IsComplete));
+
+        Users.SwitchTo(first);
+        Scores.Authenticate(userInitiated: false);
+        Frames();
+        Assert.False(Scores.IsAuthenticated);
+    }
+
+    [Fact]
     public void AnAchievementOnlyAdvancesAndIsEachUsersOwn()
     {
         var achievement = Scores.GetAchievement(SocialInterface.kAchievementHatTrick);

@@ -6,6 +6,9 @@ public sealed partial class PlayerThumbnailsCache
     /// <summary>In the data folder: for what can be made again, and may be deleted at any time.</summary>
     const string TemporaryFolder = "cache";
 
+    /// <summary>A larger file is no portrait. The folder may come from somebody else.</summary>
+    const long MostBytes = 16 << 20;
+
     public bool CanStore = true;
     public bool PersistentStorage;
     public string StoragePath = "";
@@ -51,7 +54,8 @@ public sealed partial class PlayerThumbnailsCache
     string FinerFolder => areFiner ? "finer" : "";
 
     string? StoredFile(int cacheId) =>
-        CanStore && GetFilename(cacheId) is { } file && File.Exists(file) && File.GetLastWriteTimeUtc(file) >= LooksChanged
+        CanStore && GetFilename(cacheId) is { } file
+            && new FileInfo(file) is { Exists: true, Length: > 0 and <= MostBytes } stored && stored.LastWriteTimeUtc >= LooksChanged
             ? file
             : null;
 
@@ -60,7 +64,9 @@ public sealed partial class PlayerThumbnailsCache
         if (StoredFile(cacheId) is not { } file) return null;
         try
         {
-            return Texture.FromPicture(TextureName(cacheId), File.ReadAllBytes(file));
+            // It is a part of the camera's picture, whatever its file says.
+            int longestSide = (int)(Math.Max(RenderTextureWidth, RenderTextureHeight) * Scale);
+            return Texture.FromPicture(TextureName(cacheId), File.ReadAllBytes(file), longestSide);
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
         {

@@ -18,6 +18,12 @@ public sealed record Rulebook
     public int overtimeWinPointCount = 2, overtimeLossPointCount = 1, overtimeDrawPointCount = 1;
     public bool icingRule = true, offsideRule = true, checkingFromBehindRule = true, chargingRule = true, trippingRule = true;
 
+    /// <summary>The same with referees who let everything go: a new rule belongs here too.</summary>
+    public Rulebook WithoutCalls => this with
+    {
+        icingRule = false, offsideRule = false, checkingFromBehindRule = false, chargingRule = false, trippingRule = false,
+    };
+
     /// <summary>How often a body check fells a carrier who has energy left, from 0 to 1.</summary>
     public float bodyCheckFellingChance;
 

@@ -37,8 +37,9 @@ public sealed partial class ProfilePictureCache
         if (DeviceFileOf(userID) is not { } file) return;
         try
         {
+            // First in any case, or a link in its place would be followed.
+            File.Delete(file);
             if (EncodeTextureToPng(picture) is { } bytes) File.WriteAllBytes(file, bytes);
-            else File.Delete(file);
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
         {

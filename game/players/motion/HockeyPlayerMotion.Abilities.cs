@@ -9,7 +9,7 @@ public partial class HockeyPlayerMotion
     public bool DoSpecialAbilityUpdate()
     {
         var state = CurrentAnimationState;
-        if (!player.Frozen && !state.IsSpecialAbility() && !state.IsSpecialAbilityAffected()) return false;
+        if (!player.Frozen && !player.IsHeld && !state.IsSpecialAbility()) return false;
 
         bool charging = state is AnimationState.TheBigHit or AnimationState.BulldozerCharge
             && Match?.SpecialAbilityManager.TimeFrozen != true;

@@ -71,8 +71,15 @@ public sealed class Logins
 
     internal LoginError PlannedError { get; set; }
 
-    /// <summary>Somebody has logged in on this computer.</summary>
-    internal bool HasOwners => identities.Value.Owners.Count > 0;
+    /// <summary>Every identity that leads to a user.</summary>
+    internal List<(IdentityProvider Provider, string Identity, User Owner)> Owned =>
+    [
+        .. from provider in identities.Value.Owners
+           from owner in provider.Value
+           let user = users.Find(owner.Value)
+           where user is not null
+           select (provider.Key, owner.Key, user),
+    ];
 
     /// <summary>
     /// A provider on this computer has seen the player log in. The game can't call this, so knowing an ID opens no account.

@@ -1,4 +1,5 @@
 using System.Security.Cryptography;
+using System.Text.Json.Serialization;
 
 namespace Blueline.Platform.Cloud;
 
@@ -8,7 +9,7 @@ namespace Blueline.Platform.Cloud;
 /// </summary>
 public sealed class TestAccounts
 {
-    internal sealed record Account(string ID, string Name);
+    internal sealed record Account([property: JsonRequired] string ID, [property: JsonRequired] string Name);
 
     internal sealed class Book
     {
@@ -35,6 +36,7 @@ public sealed class TestAccounts
         // A sign-in that one user has begun must not end as another's.
         machine.Users.Switched += () => Choose(name: null);
         FindOwners();
+        FindAccounts();
     }
 
     /// <summary>The provider for which the player is choosing an account.</summary>
@@ -133,16 +135,30 @@ public sealed class TestAccounts
     /// </summary>
     void FindOwners()
     {
-        bool hasOwners = cloud.Logins.HasOwners;
+        User[] lost = [.. machine.Users.All.Where(user => user.Name != Users.GuestName && !cloud.Logins.HasIdentity(user))];
         foreach (var (provider, accounts) in book.Value.Known)
         {
             foreach (var account in accounts)
             {
                 var user = cloud.Logins.OwnerOf(provider, account.ID);
                 if (user is { Name: Users.GuestName }) machine.Users.SetName(user, account.Name);
-                if (!hasOwners && machine.Users.All.FirstOrDefault(user => user.Name == account.Name) is { } namesake)
+                if (user is null && Array.Find(lost, user => user.Name == account.Name) is { } namesake)
                     cloud.Logins.Attach(new(provider, account.ID, account.Name), namesake);
             }
+        }
+    }
+
+    /// <summary>If it was this book that was damaged, the identities and their users' names tell what stood in it.</summary>
+    void FindAccounts()
+    {
+        foreach (var (provider, identity, user) in cloud.Logins.Owned)
+        {
+            var known = Known(provider);
+            if (known.Exists(account => account.ID == identity && CanBeChosen(account.Name))) continue;
+            // What is left under his name would open no game.
+            var others = known.Where(account => account.ID != identity
+                && (account.Name != user.Name || cloud.Logins.OwnerOf(provider, account.ID) is not null));
+            book.Edit().Known[provider] = [.. others, new(identity, user.Name)];
         }
     }
 
@@ -154,13 +170,16 @@ public sealed class TestAccounts
 
     Account? FindOrAdd(IdentityProvider provider, string? name)
     {
-        if (name is not { Length: > 0 and <= LongestName } || name.Any(char.IsControl)) return null;
+        if (name is null || !CanBeChosen(name)) return null;
         var known = Known(provider);
         if (known.Find(account => account.Name.Equals(name, StringComparison.CurrentCultureIgnoreCase)) is { } old) return old;
         var account = new Account(RandomNumberGenerator.GetHexString(IdLength, lowercase: true), name);
         book.Edit().Known[provider] = [.. known, account];
         return account;
     }
+
+    static bool CanBeChosen(string name) =>
+        name.Length is > 0 and <= LongestName && name == name.Trim() && !name.Any(char.IsControl);
 
     /// <summary>Without the names that were mistyped, and given up before a game began.</summary>
     IEnumerable<Account> WithGames(IdentityProvider provider) =>

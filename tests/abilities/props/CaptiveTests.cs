@@ -32,6 +32,19 @@ public class CaptiveTests
         power.Match.Until(() => victim.Motion.CurrentAnimationState == held, within: 2);
     }
 
+    [Fact]
+    public void WhomAPowerHoldsStandsWhateverHisBodyDoes()
+    {
+        var power = new Power("MasterManipulator").Fire();
+        var victim = power.Opponent;
+        power.Match.Until(() => victim.IsHeld && !power.TimeFrozen, within: 6);
+        var place = victim.Position;
+        victim.Motion.SetAnimationState(AnimationState.Skate);
+        victim.Motion.CurrentVelocityVector = new(5, 0);
+        power.Match.For(0.5f);
+        Assert.Equal(0, Vector3.Distance(place, victim.Position), 0.1f);
+    }
+
     [Theory, InlineData("JailTime"), InlineData("HappyEaster"), InlineData("MasterManipulator")]
     public void WhomAPowerHoldsNobodySteers(string ability)
     {

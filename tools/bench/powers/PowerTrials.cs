@@ -21,10 +21,7 @@ sealed class PowerTrials
 
     public PowerTrials(PowerMatch staging)
     {
-        match = staging.Begin(seed: 1, Rulebooks.Arcade with
-        {
-            checkingFromBehindRule = false, chargingRule = false, trippingRule = false,
-        });
+        match = staging.Begin(seed: 1, Rulebooks.Arcade.WithoutCalls);
         caster = AbilityScripts.CasterOf(match);
         own = caster.team;
         opponents = own.OpposingTeam;

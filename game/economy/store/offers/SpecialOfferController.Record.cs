@@ -16,8 +16,8 @@ public sealed partial class SpecialOfferController
         public bool OfferPurchased;
         public string? ActiveOfferId;
 
-        /// <summary>A record from the time of a single offer has neither.</summary>
-        public List<string>? CompletedOfferIds = [], PurchasedOfferIds = [];
+        /// <summary>A record from the time of a single offer has neither, and is known by that.</summary>
+        public List<string>? CompletedOfferIds, PurchasedOfferIds;
 
         public void InitialiseToDefaults(object? parentObject)
         {

@@ -69,11 +69,7 @@ public sealed partial class TutorialMatch : TutorialBase
 
         Match.Presenter.CurrentFollowCamera.ForceReset();
         ResetPlayersForStageOne();
-        Match.Rulebook = Match.Rulebook with
-        {
-            offsideRule = false, icingRule = false, checkingFromBehindRule = false, chargingRule = false, trippingRule = false,
-            canTieMatchInRegulation = true, canTieMatchInOvertime = true,
-        };
+        Match.Rulebook = Match.Rulebook.WithoutCalls with { canTieMatchInRegulation = true, canTieMatchInOvertime = true };
         _oldTimeProfile = Clock.timeProfile;
         UseTimeProfile(new(_oldTimeProfile?.Name ?? "", float.PositiveInfinity, float.PositiveInfinity));
         ((MatchStateTimeout)Flow.State(StatePaths.Interval)).TimeoutDuration = 0;

@@ -15,11 +15,13 @@ sealed class ClassLayout
     readonly Type type;
     readonly List<FieldInfo> fields = [];
     readonly List<MethodInfo> beforeReading = [];
+    readonly ConstructorInfo? constructor;
     readonly CollectionLayout? collection;
 
     ClassLayout(Type type)
     {
         this.type = type;
+        constructor = type.GetConstructor([]);
         for (var level = type; level is not null && (level == type || !IsRoot(level)); level = level.BaseType)
         {
             if (!StoredTypes.IsListed(level))
@@ -50,12 +52,16 @@ sealed class ClassLayout
     }
 
     /// <summary>
-    /// Builds an object without running a constructor. A member that is <see cref="Missing"/> stays zero, or as the class's
-    /// <see cref="OnDeserializingAttribute"/> method has set it.
+    /// Builds an object without running a constructor, unless a member is <see cref="Missing"/>, as one is that the record is older
+    /// than. That stays as in a new object, or as the class's <see cref="OnDeserializingAttribute"/> method has set it. Where the
+    /// constructor takes something, it is zero.
     /// </summary>
     public object Assemble(object?[] values, RecordLimits limits)
     {
-        object built = RuntimeHelpers.GetUninitializedObject(type);
+        bool isOlder = values.AsSpan(0, fields.Count).Contains(Missing.Value);
+        object built = isOlder && constructor is not null
+            ? constructor.Invoke(null)
+            : RuntimeHelpers.GetUninitializedObject(type);
         collection?.Fill(built, values.AsSpan(fields.Count), limits);
         foreach (var method in beforeReading) method.Invoke(built, [default(StreamingContext)]);
         for (int i = 0; i < fields.Count; i++)

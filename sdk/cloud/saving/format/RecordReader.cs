@@ -72,13 +72,23 @@ public sealed class RecordReader
         for (int i = 0; i < values.Length; i++)
         {
             var member = layout.Members[i];
-            bool isWanted = !member.IsPassedOver && record.HasMember(member.Name);
-            values[i] = isWanted ? Build(member.Type, record.GetRawValue(member.Name)) : Missing.Value;
+            string? name = member.IsPassedOver ? null : FindMember(member.Name, record, layout);
+            values[i] = name is null ? Missing.Value : Build(member.Type, record.GetRawValue(name));
         }
         object built = layout.Assemble(values, limits);
         if (built is Enum choice) RecordLimits.CheckEnum(choice);
         return built;
     }
+
+    /// <summary>
+    /// Its name in the record; none in one that lacks it. A damaged letter would otherwise empty this member in all objects of the
+    /// class, and nobody would hear of it.
+    /// </summary>
+    static string? FindMember(string name, ClassRecord record, ClassLayout layout) => record.HasMember(name)
+        ? name
+        : record.MemberNames.FirstOrDefault(stored => stored.Length == name.Length
+            && stored.Zip(name).Count(letters => letters.First != letters.Second) == 1
+            && !layout.Members.Exists(member => member.Name == stored));
 
     Array BuildArray(Type type, ArrayRecord record)
     {
