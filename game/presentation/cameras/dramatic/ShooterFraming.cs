@@ -3,10 +3,12 @@ namespace ZazovaZido;
 /// <summary>The view past a special shooter's shoulder to the goal, in which one camera ends and the next begins.</summary>
 public sealed class ShooterFraming
 {
-    /// <summary>The eye stays inside the glass.</summary>
-    const float WideningAtBoards = 3, FurthestAcross = 12;
+    const float WideningAtBoards = 3;
 
-    /// <summary>In degrees. Nearer to the goal line the goal is too far beside him to be in the middle.</summary>
+    /// <summary>Inside the glass.</summary>
+    const float FurthestAcross = 12;
+
+    /// <summary>At most so many degrees: near the goal line the goal is too far beside him to be in the middle too.</summary>
     const float ShooterFromMiddle = 26;
 
     public float GoalCamHeight = 1.5f, PlayerCamHeight = 1.5f, LeftRightOffset = 5, FromPlayerDistance = 3;
@@ -23,7 +25,7 @@ public sealed class ShooterFraming
         var place = shooter.RinkPosition * forward;
         var goal = new Vector2(0, RinkConstants.kGoalLineOffset);
 
-        // On the wings it stands further out than he does, on one of them past his other shoulder, and so sees him before the goal.
+        // On both wings the eye is further out than he is, and so sees him before the goal.
         float widening = 1 + WideningAtBoards * place.X * side / RinkConstants.kHalfRinkWidth;
         float across = Maths.Clamp(place.X + side * widening * LeftRightOffset, -FurthestAcross, FurthestAcross);
         var eye = new Vector2(across, place.Y - (cannon ? FromAdmiralPlayerDistance : FromPlayerDistance));

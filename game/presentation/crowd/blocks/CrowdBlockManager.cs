@@ -32,7 +32,7 @@ public sealed class CrowdBlockManager : Component
     public float CrowdIntensity { get; set; }
     public bool InstancingSupported => GraphicsDevice.Current.SupportsInstancing && !DebugForceLegacy;
 
-    /// <summary>Before the crowd returns to the state of play, so that a moment's cause for joy gets them to their feet.</summary>
+    /// <summary>Before the crowd returns to the state of play, or nobody would see a moment's cause for joy.</summary>
     protected override StepOrder Order => StepOrder.Spectators;
 
     public void GenerateCrowd()
