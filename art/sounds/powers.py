@@ -52,9 +52,10 @@ def rainbow_painted(rng):
 
 
 def rainbow_flies(rng):
-    glitter = [(late, 0.25 * chime(rng, 1568 * 2 ** (rng.choice((0, 4, 7, 12)) / 12), 0.06))
-               for late in np.arange(0.05, 0.9, 0.06)]
-    return stadium(mix(1.7, (0, 1.5 * crack(rng)), *run(rng, (0, 4, 7, 12), 784, 0.01), *glitter), 0.5)
+    """As long as the longest flight. It thins out, since a shot from near the goal is there sooner."""
+    glitter = [(late, 0.4 * 0.8 ** late * chime(rng, 1568 * 2 ** (rng.choice((0, 4, 7, 12)) / 12), 0.06))
+               for late in np.arange(0.05, 5.6, 0.06)]
+    return stadium(mix(6.4, (0, 1.5 * crack(rng)), *run(rng, (0, 4, 7, 12), 784, 0.01), *glitter), 0.5)
 
 
 def engine_revs(rng):
@@ -68,8 +69,8 @@ def rockets_ignite(rng):
 
 
 def rockets_burn(rng):
-    """Longer than the longest flight; the game fades it out."""
-    seconds = 8.5
+    """Longer than the longest flight, from the cast to its end; the game fades it out."""
+    seconds = 12.5
     roar = noise(rng, seconds, 90, 900) * (1 + 0.3 * wander(rng, seconds, 30)) + 0.25 * noise(rng, seconds, 1500, 6000)
     return roar * line(seconds, (0.95, 0), (1.05, 1), (2.5, 0.6), (seconds, 0.6))
 

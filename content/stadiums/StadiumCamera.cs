@@ -9,8 +9,8 @@ static class StadiumCamera
     {
         var camera = new Camera { FieldOfView = 48 };
 
-        // Close-ups have their subject 3 to 9 m from the lens.
-        var focus = new DepthOfField { FocualLength = 5.5f, InFocusRange = 9, BaselineBlurrinessAt720p = 9, Enabled = false };
+        // Close-ups have their subjects 3 to 13 m from the lens: a line-up is that deep. On large screens the rest is all blur.
+        var focus = new DepthOfField { FocualLength = 7, InFocusRange = 13, BaselineBlurrinessAt720p = 9, Enabled = false };
         var tape = new VideoPlayer { Frames = [.. Enumerable.Range(1, TapeFrames).Select(TapeFrame)] };
         New("Camera", camera, focus, tape, new VideoPlayerAutoPrepare(), new RewindPostProcessEffect { Shader = "Tape" })
             .At(0, 22, -36).Turned(36, 0, 0);

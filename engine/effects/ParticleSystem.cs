@@ -16,6 +16,9 @@ public sealed partial class ParticleSystem : Renderer
         public int Frame;
     }
 
+    /// <summary>In metres a second. An object that seems faster was put elsewhere, and strews nothing on its way.</summary>
+    const float FastestWay = 150;
+
     Particle[] particles = [];
     State state;
     float clock, owed;
@@ -194,6 +197,7 @@ public sealed partial class ParticleSystem : Renderer
             return;
         }
         var travelled = Owner.Position - (lastPlace ?? Owner.Position);
+        if (travelled.Length() > FastestWay * seconds) travelled = default;
         lastPlace = Owner.Position;
         owed += Rate * seconds + PerMetre * travelled.Length();
         Emit((int)owed, travelled);

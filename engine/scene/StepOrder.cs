@@ -8,6 +8,7 @@ public enum StepOrder
     Players = -400,
     Teams = -300,
     Skating = -200,
+    Spectators = -100,
     Others = 0,
     Puck = 100,
     CameraDirector = 200,

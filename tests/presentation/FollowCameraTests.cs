@@ -124,6 +124,25 @@ public class FollowCameraTests
         }, within: 12);
     }
 
+    [Theory]
+    [InlineData("Howitzer")]
+    [InlineData("RollOutTheLongNines")]
+    public void FromWhereverAGreatShotIsFiredItsShooterIsSeenWindingUp(string ability)
+    {
+        var power = new Power(ability, options: Hands.HumanAtHome).Fire();
+        var (match, caster) = (power.Match, power.Caster);
+        World.Current.ScreenSize = new(960, 720);
+        var mixer = match.Presenter.Mixer;
+        match.Until(() => mixer.GameCameraMixes is [{ Camera: CameraSpecialShot }]);
+        for (int x = -12; x <= 12; x += 4)
+            for (int y = 1; y <= 26; y += 5)
+            {
+                caster.RinkPosition = new Vector2(x, y) * caster.team.forwardZValue;
+                mixer.DoUpdate(0);
+                Assert.True(Sees(match.Stadium.camera!, caster.Position + Vector3.UnitY), $"{x}, {y}");
+            }
+    }
+
     [Fact]
     public void APuckOutsideTheRinkIsNotFollowed()
     {

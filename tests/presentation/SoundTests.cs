@@ -122,6 +122,16 @@ public class SoundTests
     }
 
     [Fact]
+    public void APauseHoldsTheSoundsOfAReplayToo()
+    {
+        var match = Replays.After(3).ToTheReplay();
+        match.Until(() => Sounding().Contains("stride")).OnPauseRequest.Raise();
+        Assert.DoesNotContain("stride", Sounding());
+        match.OnResumeRequest.Raise();
+        Assert.Contains("stride", Sounding());
+    }
+
+    [Fact]
     public void AShootoutHoldsItsBreathForEveryTakerAndForTheGoalie()
     {
         var match = Listening(Play.Match(options: Hands.HumanAtHome));
@@ -166,6 +176,17 @@ public class SoundTests
         Front.PlayLadder();
         Play.Until(() => !Sounding().Contains("menu_music"), within: 4);
         Assert.Equal(0, AudioListener.Instance.LevelOf(AudioGroup.Music), tolerance: 0.02f);
+    }
+
+    [Fact]
+    public void MenusThatOpenBehindAnAdvertPlayTheirMusicWhenItIsOver()
+    {
+        Front.Start();
+        AdProvider.AdAudioStarting.Raise();
+        MixerController.Instance!.SetInMenu();
+        Assert.DoesNotContain("menu_music", Sounding());
+        AdProvider.AdAudioFinishing.Raise();
+        Assert.Contains("menu_music", Sounding());
     }
 
     [Fact]

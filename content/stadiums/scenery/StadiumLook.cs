@@ -77,7 +77,7 @@ public sealed record StadiumLook(string Scene, string Folder)
     /// <summary>How far the house lights go down for the intro; daylight can't be switched off.</summary>
     public float IntroBrightness { get; init; } = 0.46f;
 
-    /// <summary>How strong the show's lights on the ice are. Where it stays bright, full ones would burn it white.</summary>
+    /// <summary>How strong the show's lights are. Where it stays bright, full ones would burn it white.</summary>
     public float ShowStrength => IntroBrightness < 0.5f ? 1 : 0.35f;
 
     /// <summary>Lamps at its four corners give each player a star of shadows.</summary>

@@ -9,23 +9,23 @@ static class LightShow
     static readonly float[] TargetDepths = [22, 4, 18, 24, 11];
 
     /// <param name="extras">They come on with the sweeping beams.</param>
-    public static SceneObject Build(StadiumPlan plan, float strength, params IPart[] extras) => New("Light show",
+    public static SceneObject Build(StadiumPlan plan, ShowLights lights, params IPart[] extras) => New("Light show",
         new StadiumLightManager(),
-        SweepingBeams(plan, strength).With(extras),
-        FollowSpots(plan, strength),
+        SweepingBeams(plan, lights).With(extras),
+        FollowSpots(plan, lights),
         ForShows("Crowd beams", plan.CrowdBeams.Select(Mount),
-            new() { Low = [ShowLights.CrowdBeam, ShowLights.Disabled], High = [ShowLights.CrowdBeam] }),
+            new() { Low = [lights.CrowdBeam, ShowLights.Disabled], High = [lights.CrowdBeam] }),
         ForShows("Crowd flares", plan.CrowdBeams.Select(Mount),
-            new() { Low = [ShowLights.Disabled], High = [ShowLights.CrowdFlare] }),
-        ForShows("Rim", plan.Perimeter.Select(Mount), new() { Low = [ShowLights.RimFlare(size: 1)] }),
+            new() { Low = [ShowLights.Disabled], High = [lights.CrowdFlare] }),
+        ForShows("Rim", plan.Perimeter.Select(Mount), new() { Low = [lights.RimFlare(size: 1)] }),
         Group("Opening blinders", Spread(plan.Floodlights, Blinders).Select(Mount), new()
         {
-            StadiumLightSequence = new() { Low = [ShowLights.Blinder, ShowLights.Disabled], High = [ShowLights.Blinder] },
+            StadiumLightSequence = new() { Low = [lights.Blinder, ShowLights.Disabled], High = [lights.Blinder] },
             ActiveDuringIntro = true,
         }),
         Group("Rim in play", Spread(plan.Perimeter, FlaresInPlay).Select(Mount), new()
         {
-            StadiumLightSequence = new() { Low = [ShowLights.Disabled], High = [ShowLights.RimFlare(size: 0.5f)] },
+            StadiumLightSequence = new() { Low = [ShowLights.Disabled], High = [lights.RimFlare(size: 0.5f)] },
             ActiveDuringMatch = true,
         }));
 
@@ -33,27 +33,26 @@ static class LightShow
     public static IEnumerable<Vector3> Spread(Vector3[] places, int count) =>
         places.Length <= count ? places : Enumerable.Range(0, count).Select(i => places[i * places.Length / count]);
 
-    static SceneObject SweepingBeams(StadiumPlan plan, float strength)
+    static SceneObject SweepingBeams(StadiumPlan plan, ShowLights lights)
     {
         var ways = plan.Beams.Select((place, index) => Target(place, index) - place).ToList();
         var usualWay = new Vector2(ways.Average(way => way.WorldToRinkVector().Length()), ways.Average(way => -way.Y));
         Template[] beams =
         [
-            .. Enumerable.Range(0, ShowLights.Patterns)
-                .Select(pattern => ShowLights.SweepingBeam(pattern, usualWay, strength)),
+            .. Enumerable.Range(0, ShowLights.Patterns).Select(pattern => lights.SweepingBeam(pattern, usualWay)),
         ];
         return ForShows("Sweeping beams", plan.Beams.Select(AimedAcrossTheRink),
             new() { Low = [.. beams, ShowLights.Disabled], High = beams });
     }
 
-    static SceneObject FollowSpots(StadiumPlan plan, float strength)
+    static SceneObject FollowSpots(StadiumPlan plan, ShowLights lights)
     {
         Template[] spots =
         [
-            ShowLights.FollowSpot(human: false, PlayerPosition.Center, strength),
-            ShowLights.FollowSpot(human: true, PlayerPosition.Center, strength),
-            ShowLights.FollowSpot(human: true, PlayerPosition.LeftWing, strength),
-            ShowLights.FollowSpot(human: true, PlayerPosition.RightWing, strength),
+            lights.FollowSpot(human: false, PlayerPosition.Center),
+            lights.FollowSpot(human: true, PlayerPosition.Center),
+            lights.FollowSpot(human: true, PlayerPosition.LeftWing),
+            lights.FollowSpot(human: true, PlayerPosition.RightWing),
         ];
         return ForShows("Follow spots", Spread(plan.Beams, spots.Length).Select(AimedAcrossTheRink), new() { Low = spots });
     }

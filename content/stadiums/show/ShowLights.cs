@@ -1,7 +1,8 @@
 namespace Blueline.Content;
 
 /// <summary>The templates of the light show's beams and flares.</summary>
-static class ShowLights
+/// <param name="strength">Of all that they add to the picture: shafts, pools and the glow of the lamps.</param>
+sealed class ShowLights(float strength)
 {
     /// <summary>The channels of the picture of patterns.</summary>
     public const int Patterns = 3;
@@ -15,28 +16,28 @@ static class ShowLights
 
     public static Template Disabled => new(() => New("No light", new StadiumLightDisabled()));
 
-    public static Template CrowdBeam => new(() =>
+    public Template CrowdBeam => new(() =>
     {
-        var shaft = Shaft(spread: 0.1f, strength: 0.45f).With("_Length", CrowdBeamLength);
+        var shaft = Shaft(spread: 0.1f, share: 0.45f).With("_Length", CrowdBeamLength);
         var beam = new MeshRenderer(BeamMesh(endsInCrowd: true), shaft) { LocalBounds = BeamBounds(CrowdBeamLength) };
         return New("Crowd beam", new StadiumLightBeamCrowd { BeamRenderer = beam }, beam, Sweep(new(4, 8), new(25, 45)));
     });
 
-    public static Template CrowdFlare => new(() => New("Crowd flare", new StadiumLightFlareColorCrowd(), Glare(0.8f)));
+    public Template CrowdFlare => new(() => New("Crowd flare", new StadiumLightFlareColorCrowd(), Glare(0.8f)));
 
     /// <summary>Dazzles as the intro opens, and then stays dark.</summary>
-    public static Template Blinder => new(() => New("Blinder", new StadiumLightFlare(), Glare(2.2f),
+    public Template Blinder => new(() => New("Blinder", new StadiumLightFlare(), Glare(2.2f),
         new StadiumLightBehaviourDisableAfterDuration { Duration = 0.9f }));
 
-    public static Template RimFlare(float size) =>
+    public Template RimFlare(float size) =>
         new(() => New("Rim flare", new StadiumLightFlareColorHighPerimeter { ForwardMoveDistance = 1.5f }, Glare(size)));
 
     /// <param name="way">How far along and how far down it shines, so that its pool keeps to the ice from any mount.</param>
-    public static Template SweepingBeam(int pattern, Vector2 way, float strength) => new(() =>
+    public Template SweepingBeam(int pattern, Vector2 way) => new(() =>
     {
         var shares = new Vector4(0, 0, 0, 0.22f);
         shares[pattern] = 0.78f;
-        var beam = BeamWithPool(spread: 0.095f, shaft: 0.8f, strength, shares);
+        var beam = BeamWithPool(spread: 0.095f, shaft: 0.8f, shares);
         float degreesAMetreAcross = Maths.RadiansToDegrees / way.X;
         float degreesAMetreAlong = Maths.RadiansToDegrees * way.Y / way.LengthSquared();
         return New("Sweeping beam", new StadiumLightBeam { BeamRenderer = beam }, beam,
@@ -46,21 +47,20 @@ static class ShowLights
     });
 
     /// <summary>It sweeps while it has nobody to follow.</summary>
-    public static Template FollowSpot(bool human, PlayerPosition position, float strength) => new(() =>
+    public Template FollowSpot(bool human, PlayerPosition position) => new(() =>
     {
-        var beam = SpotBeam(strength);
+        var beam = SpotBeam();
         return New("Follow spot", beam, Sweep(new(5, 8), new(15, 25)),
             new StadiumLightBeam { BeamRenderer = beam, AITeamColor = false, FixedColor = Color.FromTemperature(7500) },
             new StadiumLightBehaviourTrackPlayer { HumanTeam = human, PlayerPosition = position });
     });
 
     /// <summary>Hangs over the ice before a goal, and is dark until the goal turns it on somebody.</summary>
-    public static LookAt PlayerSpotlight(SceneObject goal, float strength) => goal
-        .Add(New("Player spotlight", SpotBeam(strength)).At(0, 12, 8).Inactive())
+    public LookAt PlayerSpotlight(SceneObject goal) => goal
+        .Add(New("Player spotlight", SpotBeam()).At(0, 12, 8).Inactive())
         .Add(new LookAt { Rigidity = 8 });
 
-    static MeshRenderer SpotBeam(float strength) =>
-        BeamWithPool(spread: 0.05f, shaft: 0.42f, strength, NoPattern);
+    MeshRenderer SpotBeam() => BeamWithPool(spread: 0.05f, shaft: 0.42f, NoPattern);
 
     static StadiumLightBehaviourSineMovement Sweep(MinMaxRangeFloat upAndDown, MinMaxRangeFloat sideways) => new()
     {
@@ -68,16 +68,17 @@ static class ShowLights
         SpeedXRange = new(0.02f, 0.035f), SpeedYRange = new(0.016f, 0.028f),
     };
 
-    static SceneObject Glare(float size) => New("Glare", new MeshRenderer(Mesh.Quad, ShowMaterials.Light("Flare", "flare")),
+    SceneObject Glare(float size) => New("Glare",
+        new MeshRenderer(Mesh.Quad, ShowMaterials.Light("Flare", "flare").With("_Strength", strength)),
         new StadiumLightBehaviourBillboardFaceCamera
         {
             WidthScale = 2, ZRotation = 0, HighlightConeSize = 6, MinimumSize = 3 * size, MaximumSize = 6.5f * size,
         });
 
-    static Material Shaft(float spread, float strength) =>
-        ShowMaterials.Light("Beam").With("_Spread", spread).With("_Strength", strength).With("_Length", LongestBeam);
+    Material Shaft(float spread, float share) => ShowMaterials.Light("Beam")
+        .With("_Spread", spread).With("_Strength", share * strength).With("_Glow", strength).With("_Length", LongestBeam);
 
-    static MeshRenderer BeamWithPool(float spread, float shaft, float strength, Vector4 pattern)
+    MeshRenderer BeamWithPool(float spread, float shaft, Vector4 pattern)
     {
         var mesh = BeamMesh(endsInCrowd: false);
         mesh.BeginPart();
@@ -86,7 +87,7 @@ static class ShowLights
         pool.With("_Spread", spread).With("_Pattern", pattern).With("_Strength", strength);
         pool.Blend = Blend.Alpha;
         pool.Order = Material.DecalOrder - 1;
-        return new(mesh, Shaft(spread, shaft * strength), pool) { LocalBounds = BeamBounds(LongestBeam) };
+        return new(mesh, Shaft(spread, shaft), pool) { LocalBounds = BeamBounds(LongestBeam) };
     }
 
     static Bounds BeamBounds(float length) => new(new(0, 0, length / 2), new(5, 5, length / 2 + 2));

@@ -27,8 +27,9 @@ sealed class StadiumShow(StadiumLook look, SceneObject building)
         stadium.reflectCubemap = Surroundings.Paint(look);
         stadium.stadiumRetexturing = building.Add(Retexturing());
         stadium.realtimeLighting = building.Add(Lighting());
+        var lights = new ShowLights(look.ShowStrength);
         foreach (var end in stadium.teamObjects)
-            end.goal.playerSpotlight = ShowLights.PlayerSpotlight(end.goal.Owner, look.ShowStrength);
+            end.goal.playerSpotlight = lights.PlayerSpotlight(end.goal.Owner);
         stands.AddBlocks();
         building.Add(new StadiumShadows { IsDay = !look.IsFloodlit });
 
@@ -40,7 +41,7 @@ sealed class StadiumShow(StadiumLook look, SceneObject building)
             Ice = building.Get<Ice>()!,
             Wash = Color.Lerp(DeepestWash, Color.White, look.IntroBrightness),
         };
-        var lightShow = LightShow.Build(look.Plan, look.ShowStrength, cue, runningLights);
+        var lightShow = LightShow.Build(look.Plan, lights, cue, runningLights);
         stadium.stadiumLightManager = building.Add(lightShow).Get<StadiumLightManager>();
         stadium.stadiumRecoloring = building.Add(new StadiumRecoloring
         {

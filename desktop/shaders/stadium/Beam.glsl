@@ -1,7 +1,7 @@
 // A shaft of light along its object's z axis, as a strip that turns to the camera; u runs across it from -1 to 1, v along it.
 // Corners with a normal of their own make a glow instead: its z is the share of the way along the shaft, its x the size.
 #include ShowLight
-uniform float _Spread = 0.08, _Length = 40.0, _Strength = 0.5;
+uniform float _Spread = 0.08, _Length = 40.0, _Strength = 0.5, _Glow = 1.0;
 VARYING vec4 shape;
 VARYING vec3 color;
 flat VARYING float isGlow, drift;
@@ -47,7 +47,7 @@ void main()
     if (isGlow > 0.0)
     {
         float away = dot(shape.xy, shape.xy), halo = max(1.0 - away, 0.0);
-        outColor = vec4((color * shape.w + shape.z / (0.01 + away)) * halo * halo, 1.0);
+        outColor = vec4((color * shape.w + shape.z / (0.01 + away)) * (halo * halo * _Glow), 1.0);
         return;
     }
     float across = shape.x / shape.y, body = max(1.0 - across * across, 0.0);

@@ -154,10 +154,10 @@ public sealed class MatchAudio : Component
         }
     }
 
-    /// <summary>The crowd is not below the match, and murmurs on.</summary>
-    void Hold(bool paused)
+    /// <summary>The crowd murmurs on.</summary>
+    static void Hold(bool paused)
     {
         foreach (var source in World.Running<AudioSource>())
-            if (source.Owner.IsAtOrBelow(match.Owner) || source == match.Stadium.introAudio) source.IsPaused = paused;
+            if (source.Group == AudioGroup.Effects) source.IsPaused = paused;
     }
 }

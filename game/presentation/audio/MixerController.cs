@@ -15,6 +15,9 @@ public sealed class MixerController : Singleton<MixerController>
     // Steps that wait for a fade. A new request cancels them, or they would silence what it has just begun.
     Routine? pausingMusic, silencing;
 
+    /// <summary>It has a tune of its own, and menus may open behind it.</summary>
+    bool advertIsHeard;
+
     public bool Muted
     {
         get;
@@ -46,7 +49,12 @@ public sealed class MixerController : Singleton<MixerController>
         PauseMusicAfter(GameBlendDuration);
     }
 
-    public void SetInAd() => MenuMusicSource?.Stop();
+    public void SetInAd()
+    {
+        advertIsHeard = true;
+        MenuMusicSource?.Stop();
+    }
+
     public void EnableNonMixerSound() => SetNonMixerVolume(1);
 
     protected override void Established()
@@ -63,6 +71,7 @@ public sealed class MixerController : Singleton<MixerController>
         Listen(AdProvider.AdAudioStarting, SetInAd);
         Listen(AdProvider.AdAudioFinishing, () =>
         {
+            advertIsHeard = false;
             if (InMenu) SetInMenu();
         });
     }
@@ -106,7 +115,7 @@ public sealed class MixerController : Singleton<MixerController>
     void PlayMusic()
     {
         pausingMusic?.Stop();
-        if (MenuMusicSource is not { } music) return;
+        if (advertIsHeard || MenuMusicSource is not { } music) return;
         music.IsPaused = false;
         if (!music.IsPlaying) music.Play();
     }

@@ -61,9 +61,8 @@ public sealed partial class Crowd
     /// <summary>The match is decided: everybody is on his feet, one way or the other.</summary>
     public void OnResult(bool humanWon)
     {
-        AudioSystem.UpdateAmbientBlend(1);
+        SetExcitementFromPlayable(1);
         AudioSystem.OnTrigger(humanWon ? CrowdAudio.AudioTrigger.Celebration : CrowdAudio.AudioTrigger.Disappointment);
-        BlockManager?.CrowdIntensity = 1;
     }
 
     void ListenForReactions(Match match)

@@ -68,6 +68,18 @@ public sealed class CrowdTests
     }
 
     [Fact]
+    public void TheResultFindsTheStandsOnTheirFeetHoweverQuietThePlayWasBefore()
+    {
+        var match = Play.InPlay(options: Hands.HumanAtHome);
+        var crowd = match.Stadium.crowd!;
+        crowd.MatchSetNewCrowdExcitementLevel(0, forceChange: true);
+        match.Clock.currentPeriodNumber = 3;
+        match.HomeTeam.score = 1;
+        match.SoundHorn().UntilState(StatePaths.MatchResults).For(3);
+        Assert.Equal((Ecstatic, 1), (crowd.Excitement, crowd.BlockManager!.CrowdIntensity));
+    }
+
+    [Fact]
     public void CamerasFlashAtTheIntrosRateUntilItEnds()
     {
         var match = Play.Match().For(0.1f);

@@ -32,6 +32,9 @@ public sealed class CrowdBlockManager : Component
     public float CrowdIntensity { get; set; }
     public bool InstancingSupported => GraphicsDevice.Current.SupportsInstancing && !DebugForceLegacy;
 
+    /// <summary>Before the crowd returns to the state of play, or nobody would see a moment's cause for joy.</summary>
+    protected override StepOrder Order => StepOrder.Spectators;
+
     public void GenerateCrowd()
     {
         var configs = InstancingSupported ? InstancedConfigs : LegacyConfigs;
