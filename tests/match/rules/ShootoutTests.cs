@@ -92,6 +92,20 @@ public class ShootoutTests
         Assert.Equal(0, ScoreOf(match.AwayTeam));
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void ThePickDecidesEvenWhileTheGoalieStillPokesForThePuck(bool right)
+    {
+        UntilComputerShoots();
+        match.HomeTeam.GetActivePlayer(PlayerPosition.Goalie)!.stateManager.StartPokeCheck();
+        match.For(1.1f);
+        int shown = Minigame.MinigamePuckImages.FindIndex(image => image.Owner.ActiveSelf);
+        Pick((Location)(right ? shown : (shown + 1) % 5), "mouse");
+        match.UntilState(StatePaths.ShootoutEndPlay, within: 0.5f).For(1.5f);
+        Assert.Equal(right ? 0 : 1, ScoreOf(match.AwayTeam));
+    }
+
     [Fact]
     public void APauseHoldsTheMinigameAndNothingPressedInItCounts()
     {
