@@ -319,6 +319,24 @@ public class ShootoutTests
     }
 
     [Fact]
+    public void EachShotLeavesItsOwnTimeForASave()
+    {
+        Begin(Hands.HumanAtHome);
+        var own = match.HumanTeam!.teamDifficultySettings;
+        own.shootoutMinigameSavingSpread = 0.5f;
+        List<float> times = [];
+        for (int shot = 0; shot < 2; shot++)
+        {
+            Miss();
+            times.Add(Attempt.GetMinigameTotalDuration() - MatchStateShootoutInPlay.kMinigamePrePuckDuration);
+            Miss();
+        }
+        Assert.NotEqual(times[0], times[1]);
+        float usual = own.shootoutMinigameSavingTapDuration;
+        Assert.All(times, time => Assert.InRange(time, 0.5f * usual, 1.5f * usual));
+    }
+
+    [Fact]
     public void AGoaliesChanceGrowsWithHisTimeAndIsCertainAgainstAShotFromAfar()
     {
         Begin(Play.Even);
