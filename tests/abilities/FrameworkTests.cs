@@ -151,6 +151,24 @@ public class FrameworkTests
         Assert.Equal(ArcadeCharacterCard.Greyed, button.PlayerImage.Color);
     }
 
+    [Theory, InlineData(Key.I), InlineData(Key.PadNorth), InlineData(null)]
+    public void WhileTheOwnGoalieHoldsThePuckNoButtonShowsAPowerAndNoKeyFiresOne(Key? key)
+    {
+        var power = new Power("HealingWave", options: Hands.HumanAtHome);
+        var match = power.Match;
+        var place = World.Find<SpecialButton>()!.FillImage.Rect.ScreenCenter;
+        Assert.Same(power.Caster, World.Find<SpecialButton>()!.Player);
+        match.PuckGoesLoose();
+        match.PossessionPlayer = power.Caster.team.GetActivePlayer(PlayerPosition.Goalie)!;
+        match.For(0.1f);
+        Assert.True(power.Ability.IsTriggerable);
+
+        if (key is { } pressed) Hands.Tap(pressed);
+        else Hands.Click(place);
+        match.For(0.3f);
+        Assert.Empty(power.Moments);
+    }
+
     [Fact]
     public void TheButtonShowsAPowerThatARewindHasGivenBackAndThatWasReadyBeforeAStop()
     {

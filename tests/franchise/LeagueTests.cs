@@ -67,7 +67,9 @@ public sealed class LeagueTests : IDisposable
         float[] times = [.. LeagueTable.Difficulties.Select(rivals => rivals.shootoutMinigameSavingTapDuration)];
         Assert.Equal(times.Distinct().OrderDescending(), times);
         BeginSeasonAt(League.Definition.Progression[^1].Level + 1);
-        Assert.Equal(times[^1], PlayNextFixture().HumanTeam!.teamDifficultySettings.shootoutMinigameSavingTapDuration);
+        var own = PlayNextFixture().HumanTeam!.teamDifficultySettings;
+        Assert.Equal(times[^1], own.shootoutMinigameSavingTapDuration);
+        Assert.True(own.shootoutMinigameSavingSpread > 0);
     }
 
     [Fact]

@@ -81,10 +81,12 @@ public class PuckTests
         Assert.True(Vector2.Distance(match.PossessionPlayer!.RinkPosition, spot) < 2.5f);
     }
 
-    [Fact]
-    public void APuckOnTopOfTheNetIsFacedOffAtTheLastSpot()
+    [Theory]
+    [InlineData(27.7f)]
+    [InlineData(27.3f)]
+    public void APuckOnTopOfTheNetIsFacedOffAtTheLastSpot(float z)
     {
-        match.Launch(new(0, 1.5f, 27.7f), Vector3.Zero).For(5);
+        match.Launch(new(0, 1.5f, z), Vector3.Zero).For(5);
         Assert.Equal(StatePaths.InPlay, match.Path);
         match.UntilState(StatePaths.StopPlayNormal, within: 1);
         Assert.Equal(new(null, StopPlayInfo.Reason.FrozenPuck), Stoppage);

@@ -56,4 +56,26 @@ public class FormationFileTests : WorldTest
             Assert.All(ours[1..], spot => Assert.True(spot.Y < place.Y - 1, $"Somebody is on the wrong side of {dot}."));
         }
     }
+
+    /// <param name="names">What the line plays of itself, and then what is sold in its place.</param>
+    [Theory]
+    [InlineData(0, 4, "o3v3arc PRESSURE_STND PRESSURE_DEF PRESSURE_ATT")]
+    [InlineData(0, 6, "d3v3arc DEF_2-1-2 DEF_1-2-2 DEF_ZONE")]
+    [InlineData(5, 6, "o3v3arc OFF_CYCLE OFF_BEHINDNET OFF_CRASHNET")]
+    [InlineData(5, 6, "o3v3arc PPLAY_UMBRELLA PPLAY_1-3-1 PPLAY_OVERLOAD")]
+    [InlineData(0, 6, "d3v3arc PEN.KILL_2-2 PEN.KILL_1-2-1 PEN.KILL_1-1-2")]
+    public void EachStrategyThatIsSoldMovesTheLineInItsOwnWay(int firstRow, int lastRow, string names)
+    {
+        const float Noticeable = 1;
+        string[] choices = names.Split(' ');
+        foreach (string one in choices)
+            foreach (string other in choices.TakeWhile(name => name != one))
+                Assert.True(SpotsOf(one).Zip(SpotsOf(other)).Any(pair => Vector2.Distance(pair.First, pair.Second) > Noticeable),
+                    $"{one} stands where {other} does.");
+
+        IEnumerable<Vector2> SpotsOf(string name) =>
+            from position in Enumerable.Range(0, 3)
+            from row in Enumerable.Range(firstRow, lastRow - firstRow + 1)
+            select TeamAI.FORMATION_DATA.formations[name].positions[position, row, (int)FormationConstants.FormationGridX.Center];
+    }
 }

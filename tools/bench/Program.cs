@@ -49,9 +49,9 @@ if (args is [Wandering.Argument, var saves, var wanderer])
     Wandering.Play(saves, int.Parse(wanderer));
     return 0;
 }
-if (args is [ShootoutBalance.WorkerArgument, var league, var device, var shootout])
+if (args is [ShootoutBalance.WorkerArgument, var league, var device, var reaction, var shootout])
 {
-    ShootoutBalance.Work(league, device, int.Parse(shootout));
+    ShootoutBalance.Work(league, device, float.Parse(reaction), int.Parse(shootout));
     return 0;
 }
 if (args is [Fingerprints.WorkerArgument, var kind, var played])

@@ -4,17 +4,19 @@ using Blueline.Tools;
 namespace Blueline.Bench;
 
 /// <summary>
-/// Whether the shootouts of the first league and of the top one are a contest, whatever the player holds in his hands. He shoots
-/// as ever, and sees to his goal with a usual reaction or not at all.
+/// Whether the shootouts of the first league and of the top one are a contest, whatever the player holds in his hands and however
+/// quick he is. He shoots as ever, and sees to his goal with one of these reactions or not at all.
 /// </summary>
 static class ShootoutBalance
 {
     /// <summary>So many shootouts get a process of their own, started with this.</summary>
     public const string WorkerArgument = "--shootout-of";
 
-    const string First = "first league", Top = "top league", Keys = "keys", Mouse = "mouse", Idle = "idle";
-    const float Reaction = 0.45f;
+    const string First = "first league", Top = "top league", Keys = "keys", Mouse = "mouse";
     const int MatchesAWorker = 10;
+
+    /// <summary>Seconds on average: who is quick, usual, slow, and who lets every shot pass.</summary>
+    static readonly float[] Reactions = [0.35f, 0.45f, 0.55f, float.PositiveInfinity];
 
     /// <param name="Shots">At the player's goal.</param>
     sealed record Result(bool Won, int Shots, int Saved, int Conceded, int Turns, int Scored, float Seconds);
@@ -23,20 +25,22 @@ static class ShootoutBalance
     public static void Print(int matches)
     {
         foreach (string league in (string[])[First, Top])
-            foreach (string device in (string[])[Keys, Mouse, Idle]) Print(league, device, matches);
+            foreach (string device in (string[])[Keys, Mouse])
+                foreach (float reaction in Reactions) Print(league, device, reaction, matches);
         MatchBalance.PrintShootouts(matches);
     }
 
     /// <summary>Plays one worker's shootouts and writes their results.</summary>
-    public static void Work(string league, string device, int worker) =>
+    public static void Work(string league, string device, float reaction, int worker) =>
         Console.WriteLine(JsonSerializer.Serialize(Enumerable.Range((worker - 1) * MatchesAWorker + 1, MatchesAWorker)
-            .Select(seed => Play(league, device, seed)).ToList()));
+            .Select(seed => Play(league, device, reaction, seed)).ToList()));
 
-    static void Print(string league, string device, int matches)
+    static void Print(string league, string device, float reaction, int matches)
     {
         int workers = (matches + MatchesAWorker - 1) / MatchesAWorker;
-        var played = Worker.Gather<List<Result>>(workers, WorkerArgument, league, device).SelectMany(one => one).ToList();
-        string who = $"{league}, {device}";
+        var played = Worker.Gather<List<Result>>(workers, WorkerArgument, league, device, $"{reaction}")
+            .SelectMany(one => one).ToList();
+        string who = $"{league}, {device}, " + (float.IsFinite(reaction) ? $"{reaction} s" : "idle");
         double shots = played.Sum(one => one.Shots);
         Figure.Print($"{who}: saves", 100 * played.Sum(one => one.Saved) / shots, $"% of {shots} shots");
         Figure.Print($"{who}: concedes", 100 * played.Sum(one => one.Conceded) / shots, "% of them");
@@ -46,7 +50,7 @@ static class ShootoutBalance
         Figure.Print($"{who}: takes at most", played.Max(one => one.Seconds), "s");
     }
 
-    static Result Play(string league, string device, int seed)
+    static Result Play(string league, string device, float reaction, int seed)
     {
         HeadlessMatch.NewWorld(seed);
         FrontEndScripts.Start(HeadlessMatch.StepUntil);
@@ -54,7 +58,7 @@ static class ShootoutBalance
         if (league == Top) RungMatches.AskForTopLeague(withBest: true);
         else LeagueScripts.Runner.OnTournamentPlayClicked();
         HeadlessMatch.StepUntil(() => Newcomer.RunningMatch is not null && !Loading.Instance!.Owner.ActiveSelf);
-        return PlayOut(Newcomer.RunningMatch!, PlayerWith(device, Newcomer.RunningMatch!, seed));
+        return PlayOut(Newcomer.RunningMatch!, PlayerWith(device, reaction, Newcomer.RunningMatch!, seed));
     }
 
     static Result PlayOut(Match match, KeyPlayer player)
@@ -79,11 +83,9 @@ static class ShootoutBalance
         return new(own.Score > conceded, shots, saved, conceded, own.TurnsTaken, own.Score, frames / 60f);
     }
 
-    static KeyPlayer PlayerWith(string device, Match match, int seed)
+    static KeyPlayer PlayerWith(string device, float reaction, Match match, int seed)
     {
-        if (device == Idle) return new(match, seed) { SavingReaction = float.PositiveInfinity };
-        if (device != Mouse) return new(match, seed) { SavingReaction = Reaction };
-        var mouse = MouseForKeys.OnFeed();
-        return new(match, seed, mouse.Hold) { SavingReaction = Reaction, Mouse = mouse };
+        var mouse = device == Mouse ? MouseForKeys.OnFeed() : null;
+        return new(match, seed, mouse is null ? null : mouse.Hold) { SavingReaction = reaction, Mouse = mouse };
     }
 }

@@ -18,6 +18,9 @@ public sealed class PlayerStateJailed : PlayerStateBase
         startTime = Time.Now;
         PlayerMotion.CurrentVelocityVector = Vector2.Zero;
         PlayerMotion.SetAnimationState(AnimationState.Jailed);
+
+        // Else whoever skates into him would push him about with his cell. His next state frees him.
+        PlayerMotion.SetRigidbodyIsKinematic(true);
         Match.OnJailed.Raise(Player);
     }
 

@@ -40,14 +40,15 @@ public sealed class GoaliePlayer : Player
         return true;
     }
 
-    /// <summary>Round his goal he also goes for pucks that his stick would not reach.</summary>
+    /// <summary>Round his goal he also goes for pucks that his stick would not reach. One that lies on it is the referee's.</summary>
     public override void UpdateStealRange()
     {
         base.UpdateStealRange();
         var puck = Match.Puck;
         var at = puck.RinkPosition;
         var post = RinkConstants.GetClosestGoalPostPosition(at);
-        bool inFrontOfHisGoal = MathF.Abs(at.Y) < MathF.Abs(post.Y) + ReachBehindGoalLine
+        bool inFrontOfHisGoal = puck.Position.Y < RinkConstants.kGoalSize.Y
+            && MathF.Abs(at.Y) < MathF.Abs(post.Y) + ReachBehindGoalLine
             && Maths.Sign(at.Y) == Maths.Sign(RinkPosition.Y)
             && Vector2.Distance(at, post) < Reach && Vector2.Distance(at, RinkPosition) < Reach
             && MathF.Abs(at.X) < RinkConstants.kGoalSize.X + RinkConstants.GoalPostDiameter + ReachBesideGoal;

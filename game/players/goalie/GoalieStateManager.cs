@@ -81,7 +81,7 @@ public sealed class GoalieStateManager : PlayerStateManager
 
     void OnGoalieForceSaveRequested(bool forceSave, bool forceCatch)
     {
-        // Time has stood still since the shot, so the save may have yet to begin, and would then overrule this outcome.
+        // Time has stood still since the shot, so the save may have yet to begin.
         ForceImmediateUpdate();
         ForceSave(forceSave, forceCatch);
         if (!forceSave) IgnoreSaving = true;

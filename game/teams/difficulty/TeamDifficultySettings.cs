@@ -53,15 +53,13 @@ public class TeamDifficultySettings
     public float faceoffMinigameWinningTapDuration = 0.2f;
     public float shootoutMinigameSavingTapDuration = 1;
 
-    /// <summary>The share by which a shot may leave more time than that, or less.</summary>
+    /// <summary>The share of that by which a shot may leave more time, or less.</summary>
     public float shootoutMinigameSavingSpread;
 
     public float durationBetweenSpecialAbilityActivations = 5;
     public float durationInPeriodBeforeSpecialAbilityActivations = 10;
     public MinMaxRangeFloat randomDurationBeforeSpecialAbilityActivation = new(0, 1);
     public bool canSpecialAbility = true;
-
-    float? usualSavingTapDuration;
 
     public TeamDifficultySettings Copy() => (TeamDifficultySettings)MemberwiseClone();
 
@@ -81,14 +79,6 @@ public class TeamDifficultySettings
         checkThresholdBaseValue = float.Lerp(checkThresholdBaseValue, other.checkThresholdBaseValue, share);
         checkGracePeriodTeamMinimum = float.Lerp(checkGracePeriodTeamMinimum, other.checkGracePeriodTeamMinimum, share);
         checkGracePeriodPlayerMinimum = float.Lerp(checkGracePeriodPlayerMinimum, other.checkGracePeriodPlayerMinimum, share);
-    }
-
-    /// <summary>For the next shot of a shootout: with always the same time, who is just quick enough saves every one.</summary>
-    public void DrawSavingTapDuration()
-    {
-        if (shootoutMinigameSavingSpread <= 0) return;
-        float usual = usualSavingTapDuration ??= shootoutMinigameSavingTapDuration;
-        shootoutMinigameSavingTapDuration = usual * (1 + Rng.Range(-shootoutMinigameSavingSpread, shootoutMinigameSavingSpread));
     }
 
     public virtual void SetUpForMatch(Team team) { }

@@ -45,6 +45,22 @@ public class CaptiveTests
         Assert.Equal(0, Vector3.Distance(place, victim.Position), 0.1f);
     }
 
+    [Theory, InlineData("JailTime"), InlineData("HappyEaster")]
+    public void WhoSkatesIntoAPrisonDoesNotPushItAway(string ability)
+    {
+        var power = new Power(ability, level: 4).Fire().UntilFinish();
+        var victim = power.Opponent;
+        var mate = victim.team.GetActivePlayer(PlayerPosition.LeftWing)!;
+        var prison = victim.RinkPosition;
+        mate.movementAI.WarpToTarget(prison - new Vector2(0, 2), 0);
+        for (int frame = 0; frame < 60; frame++)
+        {
+            mate.Motion.CurrentVelocityVector = new(0, 6);
+            power.Match.For(1 / 60f);
+        }
+        Assert.InRange(Vector2.Distance(prison, victim.RinkPosition), 0, 0.05f);
+    }
+
     [Theory, InlineData("JailTime"), InlineData("HappyEaster"), InlineData("MasterManipulator")]
     public void WhomAPowerHoldsNobodySteers(string ability)
     {

@@ -92,6 +92,20 @@ public class ShootoutTests
         Assert.Equal(0, ScoreOf(match.AwayTeam));
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void ThePickDecidesEvenWhileTheGoalieStillPokesForThePuck(bool right)
+    {
+        UntilComputerShoots();
+        match.HomeTeam.GetActivePlayer(PlayerPosition.Goalie)!.stateManager.StartPokeCheck();
+        match.For(1.1f);
+        int shown = Minigame.MinigamePuckImages.FindIndex(image => image.Owner.ActiveSelf);
+        Pick((Location)(right ? shown : (shown + 1) % 5), "mouse");
+        match.UntilState(StatePaths.ShootoutEndPlay, within: 0.5f).For(1.5f);
+        Assert.Equal(right ? 0 : 1, ScoreOf(match.AwayTeam));
+    }
+
     [Fact]
     public void APauseHoldsTheMinigameAndNothingPressedInItCounts()
     {
@@ -302,6 +316,24 @@ public class ShootoutTests
 
         match.ShootoutMinigameDurationAdjustment = 0.2f;
         Assert.Equal(1.25f, Attempt.GetMinigameTotalDuration(), 0.0001f);
+    }
+
+    [Fact]
+    public void EachShotLeavesItsOwnTimeForASave()
+    {
+        Begin(Hands.HumanAtHome);
+        var own = match.HumanTeam!.teamDifficultySettings;
+        own.shootoutMinigameSavingSpread = 0.5f;
+        List<float> times = [];
+        for (int shot = 0; shot < 2; shot++)
+        {
+            Miss();
+            times.Add(Attempt.GetMinigameTotalDuration() - MatchStateShootoutInPlay.kMinigamePrePuckDuration);
+            Miss();
+        }
+        Assert.NotEqual(times[0], times[1]);
+        float usual = own.shootoutMinigameSavingTapDuration;
+        Assert.All(times, time => Assert.InRange(time, 0.5f * usual, 1.5f * usual));
     }
 
     [Fact]

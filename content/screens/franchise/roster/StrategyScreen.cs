@@ -80,15 +80,15 @@ static class StrategyScreen
     /// <summary>From the middle of the board, whose goal is at the top: the club's own in a penalty kill.</summary>
     static Vector2[] SpotsOf(Formation formation) => formation switch
     {
-        Formation.Standard => [new(0, -54), new(-58, 0), new(58, 0)],
-        Formation.Defensive => [new(0, -66), new(-54, -28), new(54, -28)],
+        Formation.Standard => [new(0, -46), new(-58, 10), new(58, 10)],
+        Formation.Defensive => [new(0, -72), new(-58, -6), new(58, -6)],
         Formation.Attacking => [new(0, -30), new(-64, 44), new(64, 44)],
-        Formation.TwoOneTwo => [new(0, -54), new(-46, 34), new(46, 34)],
+        Formation.TwoOneTwo => [new(0, -62), new(-35, 17), new(35, 17)],
         Formation.OneTwoTwo => [new(0, 34), new(-46, -40), new(46, -40)],
         Formation.Zone => [new(0, -68), new(-50, -34), new(50, -34)],
         Formation.Cycle => [new(-12, -49), new(-82, 26), new(12, 34)],
         Formation.BehindNet => [new(0, -37), new(-57, 19), new(20, 76)],
-        Formation.CrashNet => [new(0, -26), new(-46, 51), new(46, 51)],
+        Formation.CrashNet => [new(0, -36), new(-36, 34), new(36, 34)],
         Formation.Umbrella => [new(0, -68), new(-70, 11), new(70, 11)],
         Formation.OneThreeOne => [new(0, -68), new(-70, -6), new(16, 49)],
         Formation.Overload => [new(-33, -68), new(-78, 26), new(10, 19)],

@@ -19,6 +19,9 @@ public sealed class MatchStateShootoutInPlay : MatchStateBase
     bool minigameNeeded, minigamePuckShown, minigameInProgress, matchPaused;
     float minigameElapsed, pointingTime;
 
+    /// <summary>Of the usual time, for this shot. With always the same, who is just quick enough would save them all.</summary>
+    float shareOfSavingTime = 1;
+
     public bool IsSuddenDeath => HasUsedItsShots(Match.HomeTeam) && HasUsedItsShots(Match.AwayTeam);
 
     Player Taker => Match.ShootingTeam!.CurrentShootoutTaker!;
@@ -26,8 +29,8 @@ public sealed class MatchStateShootoutInPlay : MatchStateBase
 
     public float GetMinigameTotalDuration()
     {
-        float window =
-            Defenders.teamDifficultySettings.shootoutMinigameSavingTapDuration * Match.ShootoutMinigameDurationAdjustment;
+        float window = Defenders.teamDifficultySettings.shootoutMinigameSavingTapDuration * shareOfSavingTime
+            * Match.ShootoutMinigameDurationAdjustment;
         return kMinigamePrePuckDuration + MathF.Max(window, Hundredths("shootoutMiniGameHardLimit", 25));
     }
 
@@ -50,7 +53,8 @@ public sealed class MatchStateShootoutInPlay : MatchStateBase
         minigameNeeded = Defenders.humanControl;
         UpdateDifficulty();
         if (!minigameNeeded) return;
-        Defenders.teamDifficultySettings.DrawSavingTapDuration();
+        float spread = Defenders.teamDifficultySettings.shootoutMinigameSavingSpread;
+        shareOfSavingTime = Rng.Range(1 - spread, 1 + spread);
         Match.Puck.OnShot.Add(this, OnPuckShot);
         Match.OnPauseRequest.Add(this, OnPauseRequested);
         Match.OnResumeRequest.Add(this, OnResumeRequested);

@@ -35,6 +35,9 @@ public sealed partial class HumanGameControls
         if (AbilityOf(player) is not { } ability || player!.stateManager.SpecialAbilityInProgress)
         {
             SetVisibleActions(PanelNames.SpecialAbility, false);
+
+            // A key still reaches the hidden button, and would fire the power that was last on it.
+            if (AbilityOf(player) is null) SpecialButton.Player = null;
             return;
         }
         SetVisibleActions(PanelNames.SpecialAbility, ability.IsCompletelyPossible);

@@ -29,6 +29,8 @@ public sealed class GoalieStateSave : GoalieStateBase
     {
         puckStart = initialPosition;
         puckVelocity = velocity;
+        willSave = true;
+        willCatch = false;
     }
 
     public override void OnStateEnter(Animator animator, in StateInfo state, int layer)
@@ -39,10 +41,10 @@ public sealed class GoalieStateSave : GoalieStateBase
         bool crossesHim = GoaliePlayer.ComputePlanarIntercept(
             puckStart, puckVelocity, out localIntercept, out expectedIntercept, out remainingSaveTime);
 
-        // The human's goalie hears the outcome from the minigame.
+        // The human's goalie hears the outcome from the minigame, perhaps before he begins: he may still have been poking.
         if (!crossesHim) GoalieStateManager.EndSave();
         else if (Clock.InShootout && !Team.humanControl) StartSave();
-        else StartSave(forceSave: true, forceCatch: false);
+        else StartSave(willSave, willCatch);
     }
 
     public override void OnStateUpdate(Animator animator, in StateInfo state, int layer)
