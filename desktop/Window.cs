@@ -212,7 +212,8 @@ public sealed unsafe class Window : IDisposable
         // Without a window manager the focus never comes, and that is no reason to pause.
         hadFocus |= Raylib.IsWindowFocused();
         bool isAway = Raylib.IsWindowMinimized() || hadFocus && !Raylib.IsWindowFocused();
-        World.Current.ApplicationPaused = isAway || HasSlept();
+        bool hasSlept = HasSlept();
+        World.Current.ApplicationPaused = isAway || hasSlept;
         controls.Report(Input.Feed, isAway);
     }
 

@@ -18,6 +18,8 @@ public sealed class DataFolderLock : IDisposable
     public DataFolderLock(string folder)
     {
         path = Path.Combine(folder, FileName);
+
+        // Nothing has been read or written there before.
         ForeignLinks.Remove(folder);
         Take();
         watch = new(_ => Renew(), state: null, BetweenLooks, BetweenLooks);

@@ -15,12 +15,14 @@ public sealed partial class World
     public readonly Scenes Scenes = new();
     public readonly Event<Log.Line> OnLogged = new();
 
-    /// <summary>True when the window is minimised or loses the focus, false when it is back. Quitting comes without it.</summary>
+    /// <summary>True when the player leaves the window, false when he is back. Quitting comes without it.</summary>
     public readonly Event<bool> OnApplicationPaused = new();
     public readonly Event OnQuitting = new();
     public readonly Event OnRendered = new();
 
-    /// <summary>The window is minimised or without the focus; a change is announced.</summary>
+    /// <summary>
+    /// The window is minimised or without the focus, or the computer has just woken up; a change is announced.
+    /// </summary>
     public bool ApplicationPaused
     {
         get;
@@ -49,15 +51,7 @@ public sealed partial class World
     public bool Strict { get; set; }
 
     /// <summary>The folder for what is kept between runs; without one nothing is written.</summary>
-    public string? DataFolder
-    {
-        get;
-        init
-        {
-            field = value;
-            if (value is not null) ForeignLinks.Remove(value);
-        }
-    }
+    public string? DataFolder { get; init; }
 
     /// <summary>Where the services find their tables; without one they read the game's own content.</summary>
     public string? ServicesFolder { get; init; }

@@ -227,11 +227,13 @@ public class SceneTests : WorldTest
         File.CreateSymbolicLink(Path.Combine(data, "cache", "portrait.png"), profile);
         Directory.CreateSymbolicLink(Path.Combine(data, "blobs"), outside.Path);
 
+        using var folderLock = new DataFolderLock(data);
         Restart(dataFolder: data);
         Preferences.SetInt("count", 3);
         Assert.True(Preferences.Flush());
         Assert.Equal("the player's", File.ReadAllText(profile));
-        Assert.Equal(["cache", "preferences.json"], Directory.GetFileSystemEntries(data).Select(Path.GetFileName).Order());
+        Assert.Equal(["cache", "preferences.json", "running.lock"],
+            Directory.GetFileSystemEntries(data).Select(Path.GetFileName).Order());
         Assert.Empty(Directory.GetFileSystemEntries(Path.Combine(data, "cache")));
         Restart(dataFolder: data);
         Assert.Equal(3, Preferences.GetInt("count"));

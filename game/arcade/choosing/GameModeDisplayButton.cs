@@ -67,7 +67,7 @@ public sealed partial class GameModeDisplayButton : Component
         Screen.MenuNavigation.PopupShow(ModifiersPopup);
     }
 
-    /// <summary>Writes down all for which the mode is locked, if it is: what opens it is never told by halves.</summary>
+    /// <summary>Writes down everything that is missing before the mode opens, if it is locked.</summary>
     /// <param name="modifyData">A mode that may open now is stored as open.</param>
     public bool IsLocked(bool modifyData)
     {

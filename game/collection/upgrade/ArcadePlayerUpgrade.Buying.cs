@@ -84,6 +84,7 @@ public sealed partial class ArcadePlayerUpgrade
         bool joins = IsLocked(playerBeforeGift ?? character);
         playerBeforeGift = null;
         Collection.RaiseForFree(character, FiveStars);
+        Collection.SetJoinedPlayerSeen(character.PlayerId);
         return joins ? UpgradeCeremony.Outcome.Unlocked : UpgradeCeremony.Outcome.LevelUp;
     }
 

@@ -1,4 +1,3 @@
-using System.Runtime.Serialization;
 using Nimbar.Cloud.CloudSaveData;
 
 namespace ZazovaZido;
@@ -60,9 +59,5 @@ public sealed partial class ObjectiveManager
             news(LongTerm);
             news(Meta);
         }
-
-        /// <summary>A record may have been stored without this list.</summary>
-        [OnDeserializing]
-        void BeforeReading(StreamingContext context) => LongTerm = [];
     }
 }

@@ -23,9 +23,12 @@ public sealed partial class FranchiseHub : Component
     public TutorialCollection? Tutorials;
 
     BaseTutorial? _currentTutorial;
-    bool _forceRefresh = true, _storeTutorialActive;
+    bool _forceRefresh = true;
 
     static Franchise Club => FranchiseTeamManager.Instance!.GetFranchise();
+
+    /// <summary>The coach has promised packs, and the club hasn't been to the store for them.</summary>
+    static bool IsStoreStepDue => Club.Tutorials.HasEventFired(kStoreReady) && !Club.Tutorials.HasEventFired(kStoreSeen);
 
     /// <summary>It isn't fading in or out.</summary>
     bool IsAtHand => !MenuNavigation.IsChangingMenu && MenuNavigation.GetCurrentMenu() == Owner;
@@ -72,8 +75,7 @@ public sealed partial class FranchiseHub : Component
     {
         int fewPucks = KeyValues.GetKeyValue("storeLinkPuckThreshold", 0);
         bool isShort = EconomyController.Instance!.GetPucksCurrency()?.Balance < fewPucks;
-        OnStoreButtonPressed(isShort && !_storeTutorialActive ? Store.Tab.Pucks : Store.Tab.Players);
-        _storeTutorialActive = false;
+        OnStoreButtonPressed(isShort && !IsStoreStepDue ? Store.Tab.Pucks : Store.Tab.Players);
     }
 
     public void OnArenaStoreButtonPressed()
@@ -125,7 +127,7 @@ public sealed partial class FranchiseHub : Component
     void RunTutorialSteps(TutorialCollection steps)
     {
         EvaluateArenaTutorial();
-        EvaluateStoreTutorial();
+        if (UserStatsAccessor.MatchesCompleted >= MatchesBeforeStoreStep) Club.NoteTutorialEvent(kStoreReady);
         if (steps.GetActiveTutorial() != _currentTutorial) DropTutorialStep();
         _currentTutorial = steps.RunStepsAfter(_currentTutorial);
     }
@@ -148,14 +150,5 @@ public sealed partial class FranchiseHub : Component
         else if (UserStatsAccessor.MatchesCompleted < MatchesBeforeArenaStep || !ArenaStore.CanBuySomething()) return;
         Club.NoteTutorialEvent(kArenaIntroReady);
         ObjectiveManager.Instance?.NoteProgress(ObjectiveManager.kArenaEvent);
-    }
-
-    void EvaluateStoreTutorial()
-    {
-        if (UserStatsAccessor.MatchesCompleted < MatchesBeforeStoreStep) return;
-        if (!Club.Tutorials.HasEventFired(kStoreReady)) Club.NoteTutorialEvent(kStoreReady);
-
-        // It stays due after a restart or a match.
-        _storeTutorialActive = !Club.Tutorials.HasEventFired(kStoreSeen);
     }
 }

@@ -46,8 +46,7 @@ public sealed partial class Crowd
     public void OnTutorialMatchComplete()
     {
         AudioSystem.PlayEffect(AudioSystem.cheer, 0);
-        AudioSystem.UpdateAmbientBlend(1);
-        BlockManager?.CrowdIntensity = 1;
+        SetExcitementFromPlayable(1);
     }
 
     public void OnPlayerEntry(bool matchIntro) => AudioSystem.OnTrigger(

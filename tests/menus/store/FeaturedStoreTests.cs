@@ -108,7 +108,10 @@ public class FeaturedStoreTests
     {
         var tab = OpenTab(priceMode);
         int playerId = Featured.FeaturedPlayerUnlockID;
-        Collection.RaiseForFree(Collection.GetCollectionPlayerFromID(playerId)!, levelBefore);
+        var character = Collection.GetCollectionPlayerFromID(playerId)!;
+        Collection.RaiseForFree(character, levelBefore);
+        int forMore = PlayerCollectionController.GetTokensToPlayerLevel(character, 6);
+        PlayerCollectionController.GetPlayerCurrency(character.UniqueName)!.AwardCurrency(forMore, applyMultiplier: false);
         long priceOfLevel = PriceOfPlayer.VariableAmountRange.Minimum;
         long expected = Pucks.Balance - (5 - levelBefore) * priceOfLevel;
         tab.BuyLastSeasonPlayer();
@@ -122,6 +125,9 @@ public class FeaturedStoreTests
         Assert.Equal((outcome, "Level 5"), (screen.Ceremony.OutcomeText.Value, screen.Sheet.LevelText.Value));
         Front.Settle(2);
         Assert.Equal((MenuNames.PlayerUpgrade, 5), (Front.MenuName, LevelOf(playerId)));
+
+        // What this page offers needs no announcement.
+        Assert.Equal(PlayerCollectionController.NoPlayer, Collection.GetLatestUpgradePlayerID());
     }
 
     [Theory]

@@ -23,6 +23,21 @@ public sealed partial class GameControls
     public void RaiseSwipeEvent(Vector2 screenPosStart, Vector2 screenEndPos, Vector2 screenDirection, float speed) =>
         mostRecentSwipeEvent = new(true, screenPosStart, screenEndPos, screenDirection, speed);
 
+    /// <summary>
+    /// Whatever key or finger is down presses its button anew. Who has held it since before it was offered, or before it did
+    /// anything, would else have to guess that he must let go first.
+    /// </summary>
+    public void PressWhatIsHeld()
+    {
+        foreach (var panel in ButtonPanels) panel.ForgetHeld();
+        foreach (var (began, _) in fingers.Values)
+        {
+            if (Array.Exists(joypads, joypad => joypad.IsHeldBy(began.PointerID))) continue;
+            foreach (var panel in ButtonPanels)
+                if (panel.ProcessTouch(began, catcher)) break;
+        }
+    }
+
     internal void LogAction(string actionName)
     {
         if (DebugOutputUI is null) return;
@@ -95,21 +110,6 @@ public sealed partial class GameControls
             float drawn = ToScaledUnits(now.Position - began.Position).LengthSquared();
             if (drawn <= VirtualButton.kMaxSqrPressMovement || IsOnButton(began.PointerID)) continue;
             if (OfferToJoypads(began)) OfferToJoypads(now);
-        }
-    }
-
-    /// <summary>
-    /// Whatever key or finger is down presses its button anew. Who has held it since before it was offered, or before it did
-    /// anything, would else have to guess that he must let go first.
-    /// </summary>
-    public void PressWhatIsHeld()
-    {
-        foreach (var panel in ButtonPanels) panel.ForgetHeld();
-        foreach (var (began, _) in fingers.Values)
-        {
-            if (Array.Exists(joypads, joypad => joypad.IsHeldBy(began.PointerID))) continue;
-            foreach (var panel in ButtonPanels)
-                if (panel.ProcessTouch(began, catcher)) break;
         }
     }
 
