@@ -9,7 +9,8 @@ public static class StrengthTable
     const int Tiers = 4;
 
     /// <summary>An entry of Difficulties.json with some of its knobs turned.</summary>
-    internal sealed record StrengthRow(string Like, float StatScale, float? ShotErrorRangeScale = null, float? PassInterceptFailPercentage = null,
+    internal sealed record StrengthRow(string Like, float StatScale,
+        float? ShotErrorRangeScale = null, float? PassInterceptFailPercentage = null,
         float? ChaserImmediateReactionTimeMinimum = null, float? ChaserImmediateReactionTimeMaximum = null);
 
     /// <param name="Tiers">The first so many have it.</param>
@@ -38,7 +39,7 @@ public static class StrengthTable
         new TableEntry(Name, "mercy").Require(table.Mercy.DefeatsToMildest > table.Mercy.DefeatsBefore,
             "defeatsToMildest", "must be above \"defeatsBefore\"");
         return new(ToSettings(table.Newcomer), ToSettings(table.User), table.GentleWins, ToCurve(table.Hits),
-            table.GoalieEnergy, [.. table.Computer.Select(ToSettings)], table.Mercy, ToSettings(table.Mildest));
+            table.GoalieEnergy, [.. table.Computer.Select(row => ToSettings(row))], table.Mercy, ToSettings(table.Mildest));
     }
 
     static Curve ToCurve(float[][] points)
@@ -48,9 +49,10 @@ public static class StrengthTable
         return Curve.Linear([.. points.Select(point => (point[0], point[1]))]);
     }
 
-    internal static TeamDifficultySettings ToSettings(StrengthRow row)
+    /// <param name="table">Where the row stands.</param>
+    internal static TeamDifficultySettings ToSettings(StrengthRow row, string table = Name)
     {
-        new TableEntry(Name, row.Like).Require(row.StatScale > 0, "statScale", "must be above 0");
+        new TableEntry(table, row.Like).Require(row.StatScale > 0, "statScale", "must be above 0");
         var settings = TeamContent.Difficulty(row.Like, row.StatScale);
         Turn(ref settings.shotErrorRangeScale, row.ShotErrorRangeScale);
         Turn(ref settings.passInterceptFailPercentage, row.PassInterceptFailPercentage);
