@@ -9,22 +9,25 @@ public static class StrengthTable
     const int Tiers = 4;
 
     /// <summary>An entry of Difficulties.json with some of its knobs turned.</summary>
-    internal sealed record StrengthRow(string Like, float StatScale, float? ShotErrorRangeScale = null, float? PassInterceptFailPercentage = null,
+    internal sealed record StrengthRow(string Like, float StatScale,
+        float? ShotErrorRangeScale = null, float? PassInterceptFailPercentage = null,
         float? ChaserImmediateReactionTimeMinimum = null, float? ChaserImmediateReactionTimeMaximum = null);
 
     /// <param name="Tiers">The first so many have it.</param>
     public sealed record Mercy(int Tiers, int DefeatsBefore, int DefeatsToMildest);
 
-    internal sealed record Shape(StrengthRow Newcomer, StrengthRow User, int GentleWins, float[][] Hits, float[] GoalieEnergy,
+    /// <summary>The shares of it that the goalies have, tier by tier and the last for all above.</summary>
+    public sealed record Goalies(float[] User, float[] Computer);
+
+    internal sealed record Shape(StrengthRow Newcomer, StrengthRow User, int GentleWins, float[][] Hits, Goalies GoalieEnergy,
         StrengthRow[] Computer, Mercy Mercy, StrengthRow Mildest);
 
     /// <param name="Newcomer">The user's own side in the first tier.</param>
     /// <param name="GentleWins">Until then the computer leaves slap shots and super powers to the user.</param>
     /// <param name="Hits">The share of the sturdiest player's energy that one takes, by the hitter's levels above his.</param>
-    /// <param name="GoalieEnergy">The share of it that both goalies have, for each tier.</param>
     /// <param name="Computer">For each tier.</param>
     public sealed record Strength(TeamDifficultySettings Newcomer, TeamDifficultySettings User, int GentleWins,
-        Curve Hits, float[] GoalieEnergy, TeamDifficultySettings[] Computer, Mercy Mercy, TeamDifficultySettings Mildest);
+        Curve Hits, Goalies GoalieEnergy, TeamDifficultySettings[] Computer, Mercy Mercy, TeamDifficultySettings Mildest);
 
     public static Strength Read() => Checked(Table.Read(Name, TableJson.Default.Strength));
     public static Strength Parse(string json) => Checked(Table.Parse(Name, json, TableJson.Default.Strength));
@@ -32,14 +35,15 @@ public static class StrengthTable
     static Strength Checked(Shape table)
     {
         new TableEntry(Name, "computer").Require(table.Computer.Length == Tiers, "the list", $"must have {Tiers} entries");
-        new TableEntry(Name, "goalieEnergy").Require(
-            table.GoalieEnergy.Length == Tiers && table.GoalieEnergy.All(share => share > 0),
-            "the list", $"must have {Tiers} shares above 0");
+        new TableEntry(Name, "goalieEnergy").Require(AreShares(table.GoalieEnergy.User) && AreShares(table.GoalieEnergy.Computer),
+            "the lists", "must be of shares above 0");
         new TableEntry(Name, "mercy").Require(table.Mercy.DefeatsToMildest > table.Mercy.DefeatsBefore,
             "defeatsToMildest", "must be above \"defeatsBefore\"");
         return new(ToSettings(table.Newcomer), ToSettings(table.User), table.GentleWins, ToCurve(table.Hits),
-            table.GoalieEnergy, [.. table.Computer.Select(ToSettings)], table.Mercy, ToSettings(table.Mildest));
+            table.GoalieEnergy, [.. table.Computer.Select(row => ToSettings(row))], table.Mercy, ToSettings(table.Mildest));
     }
+
+    static bool AreShares(float[] list) => list.Length > 0 && list.All(share => share > 0);
 
     static Curve ToCurve(float[][] points)
     {
@@ -48,9 +52,10 @@ public static class StrengthTable
         return Curve.Linear([.. points.Select(point => (point[0], point[1]))]);
     }
 
-    internal static TeamDifficultySettings ToSettings(StrengthRow row)
+    /// <param name="table">Where the row stands.</param>
+    internal static TeamDifficultySettings ToSettings(StrengthRow row, string table = Name)
     {
-        new TableEntry(Name, row.Like).Require(row.StatScale > 0, "statScale", "must be above 0");
+        new TableEntry(table, row.Like).Require(row.StatScale > 0, "statScale", "must be above 0");
         var settings = TeamContent.Difficulty(row.Like, row.StatScale);
         Turn(ref settings.shotErrorRangeScale, row.ShotErrorRangeScale);
         Turn(ref settings.passInterceptFailPercentage, row.PassInterceptFailPercentage);

@@ -39,16 +39,6 @@ public static class LeagueTable
         return rivals;
     })];
 
-    public static LeagueForm Form
-    {
-        get
-        {
-            var form = Assets.Require<Shape>(Tiers).Form;
-            return new(form.DefeatTakes, form.WinsToStrongest, form.DefeatsToMildest,
-                InEachTier(form.Strongest), InEachTier(form.Mildest));
-        }
-    }
-
     public static void Register(Func<int, PlayerData[]> playersOf)
     {
         Assets.Add(Tiers, ReadTiers);
@@ -66,13 +56,17 @@ public static class LeagueTable
             SaveFileName = "franchiseLeague", InternalName = "Franchise", DisplayName = "Standings/Title",
             Progression = [.. Assets.Require<Shape>(Tiers).Tiers.Select((row, tier) => new ProgressionData(
                 tier, row.Level, row.Teams, row.PercentLocal, TierTeamsToAddPerLevel: row.OwnTeamsALevel))],
+            Form = ToForm(Assets.Require<Shape>(Tiers).Form),
             EligibleTeams = { Teams = [.. rows.Select(row => ToTeam(row, rows, playersOf(row.Id)))] },
         };
     }
 
+    static LeagueForm ToForm(FormRow row) => new(
+        row.DefeatTakes, row.WinsToStrongest, row.DefeatsToMildest, InEachTier(row.Strongest), InEachTier(row.Mildest));
+
     static TeamDifficultySettings[] InEachTier(StrengthTable.StrengthRow strength) =>
         [.. Assets.Require<Shape>(Tiers).Tiers.Select(row =>
-            StrengthTable.ToSettings(strength with { StatScale = strength.StatScale * row.StatScale }))];
+            StrengthTable.ToSettings(strength with { StatScale = strength.StatScale * row.StatScale }, Tiers))];
 
     static Shape ReadTiers()
     {

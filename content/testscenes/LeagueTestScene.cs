@@ -13,7 +13,7 @@ static class LeagueTestScene
         var runner = new TournamentRunner
         {
             Mode = { TournamentData = LeagueTable.Definition },
-            Rules = Rulebooks.League, Difficulties = LeagueTable.Difficulties, Form = LeagueTable.Form,
+            Rules = Rulebooks.League, Difficulties = LeagueTable.Difficulties,
         };
         var fixtures = Panel("Fixtures",
             Scrolling(Column(Gap.None, Lines().Take(out Text fixtureText))).Inset(Gap.Large)).Inactive();

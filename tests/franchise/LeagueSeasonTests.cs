@@ -90,6 +90,27 @@ public sealed class LeagueSeasonTests
     }
 
     [Theory]
+    [InlineData("WWWW", true), InlineData("LLL", false)]
+    public void WinsBringStrongerRivalsAndDefeatsMilderOnesPastADrawASeasonsEndAndARestart(string results, bool stronger)
+    {
+        using var folder = new TemporaryFolder();
+        Front.Start(dataFolder: folder.Path);
+        while (League.GetNumberOfRounds() - League.GetRound() > results.Length + 1) Enter("L");
+        League.SaveData.Form = 0;
+        Enter(results);
+        League.GetUserFixture()!.SetYourMatchResult(new HockeyMatchUserResult(2, 2, overtime: false));
+        Runner.AdvanceTournament();
+        Runner.AdvanceTournament();
+
+        Front.Start(dataFolder: folder.Path);
+        Assert.Equal(1, League.SaveData.SeasonsPlayed);
+        Runner.OnTournamentPlayClicked();
+        float usual = Runner.Difficulties[FranchiseTeamManager.Instance!.GetFranchise().Data.Tier].statScale;
+        Assert.Equal(stronger, Front.AwaitMatch().AITeam.teamDifficultySettings.statScale > usual * 1.2f);
+        Assert.Equal(!stronger, Front.AwaitMatch().AITeam.teamDifficultySettings.statScale < usual * 0.85f);
+    }
+
+    [Theory]
     [InlineData(true), InlineData(false)]
     public void AGoalCountsForTheClubAndForTheScorersCardAtHomeAndAway(bool atHome)
     {

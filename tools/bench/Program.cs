@@ -1,5 +1,6 @@
 using System.Globalization;
 using Blueline.Bench;
+using Blueline.Tools;
 using Nimbar.Native;
 
 // Prints the game's figures, one a line. `bench` runs every section; `bench league 20` one of them, with so many matches.
@@ -10,8 +11,14 @@ using Nimbar.Native;
 // `bench rungs 60 alike best` plays so many matches of those rows alone.
 // `bench career start 3` and `bench career ladder 3` play so many seeds.
 // `bench career days 28 4` and `bench career league 28 4` play so many days of so many.
+// Whatever is played by keys can be played by other hands: `bench career league 28 4 as slow`.
 CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
 PluginLibrary.Load(otherwise: Blueline.Platform.Exports.Find);
+if (args is [.. var others, Worker.As, var hands])
+{
+    Hands.Choose(hands);
+    args = others;
+}
 if (args is [Kills.VictimArgument, var folder])
 {
     Kills.BuyUntilKilled(folder);

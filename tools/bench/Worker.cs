@@ -1,11 +1,15 @@
 using System.Diagnostics;
 using System.Text.Json;
+using Blueline.Tools;
 
 namespace Blueline.Bench;
 
 /// <summary>A process can hold one world at a time, so runs that go side by side each start the bench again.</summary>
 static class Worker
 {
+    /// <summary>Before the name of the hands that play, at the end of the arguments.</summary>
+    public const string As = "as";
+
     const int MostAtATime = 8;
 
     /// <summary>Runs seeds from 1 on side by side, each with the arguments and its number, and reads their results.</summary>
@@ -24,7 +28,7 @@ static class Worker
     /// <summary>What it has printed.</summary>
     public static string Run(params string[] arguments)
     {
-        string[] line = [typeof(Worker).Assembly.Location, .. arguments];
+        string[] line = [typeof(Worker).Assembly.Location, .. arguments, As, Hands.ChosenName];
         using var worker = Process.Start(new ProcessStartInfo("dotnet", line) { RedirectStandardOutput = true })!;
         string output = worker.StandardOutput.ReadToEnd();
         worker.WaitForExit();

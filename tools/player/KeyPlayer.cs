@@ -3,11 +3,11 @@ namespace Blueline.Tools;
 /// <summary>
 /// A newcomer at the keyboard, for tests, bench and pictures. He touches nothing but keys, sees the match 0.3 s late, makes up
 /// his mind six times a second, and has a plain plan: run at the goal, pass when blocked, shoot when near, hunt the carrier.
-/// He fires a super power soon after it is ready, and does what the coach tells him.
+/// He fires a super power soon after it is ready, and does what the coach tells him. Other <see cref="Hands"/> play otherwise.
 /// </summary>
 sealed partial class KeyPlayer(Match match, int seed, Action<Key, bool>? hold = null)
 {
-    const int ReactionFrames = 18, DecidesEvery = 10, TapFrames = 6, DecisionsBeforePower = 6;
+    const int ReactionFrames = 18, TapFrames = 6, DecisionsBeforePower = 6;
 
     enum Scene
     {
@@ -24,6 +24,7 @@ sealed partial class KeyPlayer(Match match, int seed, Action<Key, bool>? hold = 
 
     readonly Action<Key, bool> hold = hold ?? Input.Feed.Hold;
     readonly Random random = new(seed);
+    readonly Hands hands = Hands.Chosen;
     readonly HumanGameControls controls = match.Observers.OfType<HumanGameControls>().Single();
     readonly MatchStateFaceoff faceoff = (MatchStateFaceoff)match.StateManager.State(StatePaths.Faceoff);
     readonly Queue<Sight> sights = new(ReactionFrames + 1);
@@ -35,10 +36,10 @@ sealed partial class KeyPlayer(Match match, int seed, Action<Key, bool>? hold = 
     bool wantsSlapShot;
 
     /// <summary>0 is only wrist shots, 1 only slap shots.</summary>
-    public float SlapShotShare { get; set; } = 0.5f;
+    public float SlapShotShare { get; set; } = Hands.Chosen.SlapShotShare;
 
     /// <summary>Whether he passes when blocked, and now and then besides.</summary>
-    public bool Passes { get; set; } = true;
+    public bool Passes { get; set; } = Hands.Chosen.Passes;
 
     bool PowerIsReady => !controls.DisableSpecialAbility && controls.GameControls.IsActionAvailable(ActionNames.SpecialPress)
         && controls.SpecialButton.Player?.specialAbility is { IsTriggerable: true };
@@ -60,7 +61,7 @@ sealed partial class KeyPlayer(Match match, int seed, Action<Key, bool>? hold = 
         if (seen.Scene != lastScene) Notice(seen.Scene);
         if (seen.Lesson != lastLesson) Read(seen.Lesson);
         if (frame < readUntil) return;
-        if ((frame % DecidesEvery == 0 || seen.Scene == Scene.PuckLanded) && !FollowLesson(seen)) Decide(seen);
+        if ((frame % hands.DecidesEvery == 0 || seen.Scene == Scene.PuckLanded) && !FollowLesson(seen)) Decide(seen);
     }
 
     public void LetGo()
@@ -109,7 +110,7 @@ sealed partial class KeyPlayer(Match match, int seed, Action<Key, bool>? hold = 
         if (lastScene == Scene.Defending) LetGo();
         lastScene = scene;
         wantsSlapShot = random.NextSingle() < SlapShotShare;
-        shootingRange = (wantsSlapShot ? 15 : 7) + 8 * random.NextSingle();
+        shootingRange = hands.ShootingRange ?? (wantsSlapShot ? 15 : 7) + 8 * random.NextSingle();
 
         // Now and then his tap at the faceoff comes late.
         if (scene == Scene.PuckLanded) readyAt = frame + (int)(20 * MathF.Pow(random.NextSingle(), 2));
@@ -149,12 +150,12 @@ sealed partial class KeyPlayer(Match match, int seed, Action<Key, bool>? hold = 
     {
         var toGoal = Goal - seen.Me;
         var toOpponent = seen.Opponent - seen.Me;
-        bool blocked = toOpponent.Length() < 4 && toOpponent.Y > -1;
+        bool blocked = toOpponent.Length() < hands.Elbowroom && toOpponent.Y > -1;
         bool inOwnCrease = seen.Me.Y < 3 - Goal.Y && MathF.Abs(seen.Me.X) < 3;
         if (toGoal.Y > 1.5f && toGoal.Length() < shootingRange + seen.Haste + (seen.NetIsOpen ? 6 : 0))
         {
             Steer(toGoal);
-            Press(Key.K, wantsSlapShot ? random.Next(30, 100) : TapFrames, rest: 30);
+            Press(Key.K, wantsSlapShot ? hands.ChargeFrames ?? random.Next(30, 100) : TapFrames, rest: 30);
         }
         else if (button is null && frame >= readyAt && (inOwnCrease || Passes && random.Next(blocked ? 3 : 25) == 0))
         {
@@ -168,7 +169,7 @@ sealed partial class KeyPlayer(Match match, int seed, Action<Key, bool>? hold = 
     void Defend(Sight seen)
     {
         Steer(seen.Puck - seen.Me);
-        if (Vector2.Distance(seen.Puck, seen.Me) < 4)
+        if (hands.Checks && Vector2.Distance(seen.Puck, seen.Me) < 4)
             Press(random.Next(2) == 0 ? Key.K : Key.L, random.Next(TapFrames, 40), rest: 30);
     }
 

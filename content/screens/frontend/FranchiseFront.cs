@@ -7,8 +7,7 @@ static class FranchiseFront
     {
         front.AddManager(new TournamentRunner
         {
-            Mode = { TournamentData = LeagueTable.Definition }, Rules = Rulebooks.League,
-            Difficulties = LeagueTable.Difficulties, Form = LeagueTable.Form,
+            Mode = { TournamentData = LeagueTable.Definition }, Rules = Rulebooks.League, Difficulties = LeagueTable.Difficulties,
             FrontEndNavigation = front.Navigation, EnergyStore = front.Get<EnergyShopPopup>().Owner,
         });
         StandingsScreen.Add(front);

@@ -76,6 +76,8 @@ public sealed partial class FranchiseLeague
     void CompleteRound(LeagueStage<ClubLeagueTeam> season)
     {
         Log.Info("League round: " + season.GetCurrentRound());
+        if (Definition.Form is { } form && GetUserFixture() is { } match && !match.IsDraw())
+            SaveData.Form = form.After(SaveData.Form, won: match.WinnerId == SaveData.UserTeamId);
         season.OnRoundComplete();
         SaveData.Status = season.HasEnded() ? FranchiseStatus.SeasonEnded : FranchiseStatus.SeasonInProgress;
         if (!season.HasEnded())

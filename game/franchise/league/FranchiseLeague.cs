@@ -23,6 +23,9 @@ public sealed partial class FranchiseLeague(FranchiseLeagueDefinition definition
         public int SeasonsPlayed, Difficulty;
         public MatchSpeed MatchSpeed;
 
+        /// <summary>The club's, as <see cref="LeagueForm"/> counts it from season to season.</summary>
+        public int Form;
+
         public int DisplayLevel => Level + 1;
 
         /// <summary>A new one has them already.</summary>
@@ -105,12 +108,6 @@ public sealed partial class FranchiseLeague(FranchiseLeagueDefinition definition
 
     public int GetNumberOfPromotedTeams() => Definition.NumberPromoted;
     public int GetWinner() => Season?.GetFinishingTeams()[0] ?? NoTeam;
-
-    /// <summary>Whether the club has won, for each match of this season that is over.</summary>
-    public IEnumerable<bool> GetUserResults() => Season is null ? [] : Enumerable.Range(0, Math.Max(GetRound(), 0))
-        .SelectMany(Season.FixturesOf).Where(fixture => fixture.IsTeamPlaying(GetUserTeamId()))
-        .Select(fixture => fixture.WinnerId == GetUserTeamId());
-
     public ClubLeagueTeam? GetUserLeagueTeam() => Season?.LeagueTable.FindTeamById(GetUserTeamId());
 
     /// <summary>It is the last round, and the team is on course for promotion.</summary>

@@ -17,6 +17,9 @@ public sealed class FranchiseLeagueDefinition : HockeyChampionshipData
     /// <summary>In the order of their levels.</summary>
     public ProgressionData[] Progression = [];
 
+    /// <summary>Without one, the rivals play equally well after every match.</summary>
+    public LeagueForm? Form;
+
     public override ChampionshipBase CreateChampionship() => new FranchiseLeague(this);
 
     public ProgressionData? FindProgressionDataForLevel(int level) =>

@@ -10,7 +10,6 @@ public sealed class TournamentRunner : ChampionshipRunner<FranchiseLeague>
 
     /// <summary>How well the computer plays at first, for each tier of the club.</summary>
     public required TeamDifficultySettings[] Difficulties;
-    public required LeagueForm Form;
     public MenuNavigation? FrontEndNavigation;
     public SceneObject? EnergyStore;
 
@@ -39,7 +38,7 @@ public sealed class TournamentRunner : ChampionshipRunner<FranchiseLeague>
         int gateMoney = atHome ? economy.GetUserStadiumGameDayIncome() : 0;
         var away = LineUp(league, fixture.AwayTeamId);
         int tier = FranchiseTeamManager.Instance!.GetFranchise().Data.Tier;
-        var difficulty = Form.RivalsAfter(league.GetUserResults(), Difficulties[tier], tier);
+        var difficulty = league.Definition.Form?.RivalsAt(league.SaveData.Form, Difficulties[tier], tier) ?? Difficulties[tier];
         MatchLoader.Instance?.PlayLeagueMatch(new(league, home, away, atHome, stadium, Rules, difficulty, gateMoney));
     }
 

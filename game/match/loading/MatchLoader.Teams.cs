@@ -104,7 +104,11 @@ public sealed partial class MatchLoader
         HockeyTeamData.ScaleAgainstEachOther(
             home, generator.HomeTeamSetup.TeamDifficulty.statScale, away, generator.AwayTeamSetup.TeamDifficulty.statScale);
 
-        if (!bossMatch) TireGoalies(mode.Data.Tier, home, away);
+        if (!bossMatch)
+        {
+            TireGoalie(home, humanIsHome ? UserGoalieEnergy : AIGoalieEnergy, mode.Data.Tier);
+            TireGoalie(away, humanIsHome ? AIGoalieEnergy : UserGoalieEnergy, mode.Data.Tier);
+        }
         AddObservers(generator, TutorialRecapPrefab);
         if (bossMatch) SetUpBoss(generator, opponents: humanIsHome ? away : home);
         generator.StadiumSceneName = mode.Locations[Rng.Range(0, mode.Locations.Count)];
@@ -114,12 +118,10 @@ public sealed partial class MatchLoader
         return true;
     }
 
-    void TireGoalies(int tier, params ReadOnlySpan<HockeyTeamData> teams)
+    static void TireGoalie(HockeyTeamData team, IReadOnlyList<float> energyByTier, int tier)
     {
-        float share = GoalieEnergy[Math.Min(tier, GoalieEnergy.Count - 1)];
-        foreach (var team in teams)
-            foreach (var goalie in team.PlayerData.Where(player => player.position.IsGoalie()))
-                goalie.HP = Maths.RoundToInt(goalie.HP * share);
+        var goalie = team.PlayerData.First(player => player.position.IsGoalie());
+        goalie.HP = Maths.RoundToInt(goalie.HP * energyByTier[Math.Min(tier, energyByTier.Count - 1)]);
     }
 
     void SetUpBoss(MatchGenerator generator, HockeyTeamData opponents)

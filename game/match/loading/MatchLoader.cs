@@ -14,8 +14,8 @@ public sealed partial class MatchLoader : Singleton<MatchLoader>
     public required TeamDifficultySettings AIDifficultySettingsTier0, AIDifficultySettingsTier1, AIDifficultySettingsTier2;
     public required TeamDifficultySettings AIDifficultySettings;
 
-    /// <summary>The share of it that both goalies have on a ladder, for each tier and the last for all above.</summary>
-    public required IReadOnlyList<float> GoalieEnergy;
+    /// <summary>The share of it that a side's goalie has on a ladder, for each tier and the last for all above.</summary>
+    public required IReadOnlyList<float> UserGoalieEnergy, AIGoalieEnergy;
 
     /// <summary>Until the player has won so many, the computer leaves slap shots and super powers to him.</summary>
     public required int GentleWins;

@@ -21,6 +21,10 @@ sealed class Aims
         Print(name, $"{least} or more", sample, unit, least, double.PositiveInfinity);
 
     /// <inheritdoc cref="AtLeast(string, IReadOnlyCollection{double}, double, string)"/>
+    public void AtMost(string name, IReadOnlyCollection<double> sample, double most, string unit) =>
+        Print(name, $"{most} or less", sample, unit, double.NegativeInfinity, most);
+
+    /// <inheritdoc cref="AtLeast(string, IReadOnlyCollection{double}, double, string)"/>
     public void Between(string name, IReadOnlyCollection<double> sample, double least, double most, string unit) =>
         Print(name, $"{least} to {most}", sample, unit, least, most);
 

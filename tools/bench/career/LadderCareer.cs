@@ -6,11 +6,15 @@ static class LadderCareer
     /// <summary>The opponents with whom newcomers stay or go.</summary>
     public const int FirstRungs = 6;
 
-    const int FirstMode = 0, GivesUpAfterTries = 20, MostFirstTries = 5;
+    const int FirstMode = 0, GivesUpAfterTries = 20, MostFirstTries = 5, FewGoals = 2;
+
+    /// <summary>With fewer, an average of goals says nothing.</summary>
+    const int LeastMatches = 5;
 
     /// <param name="Tier">As players count it.</param>
     /// <param name="Rung">None for a boss.</param>
-    public sealed record Outcome(string Mode, int Tier, int? Rung, int Squad, int Opponent, bool Won);
+    /// <param name="Goals">Of both sides.</param>
+    public sealed record Outcome(string Mode, int Tier, int? Rung, int Squad, int Opponent, bool Won, int Goals);
 
     /// <summary>The moments are counted in matches played.</summary>
     /// <param name="FirstStop">When energy first ran out, or the end of the ladder.</param>
@@ -31,7 +35,9 @@ static class LadderCareer
         sitting.ResultShown += match =>
         {
             if (Collection.GetNumUnlockedPlayers() > starters) newCharacter ??= matches.Count;
-            if (UserStatsAccessor.MatchesCompleted > matches.Count) matches.Add(OutcomeOf(match));
+            if (UserStatsAccessor.MatchesCompleted <= matches.Count) return;
+            matches.Add(OutcomeOf(match));
+            Report(seed, matches);
         };
 
         sitting.BeginAsNewcomer();
@@ -62,6 +68,7 @@ static class LadderCareer
         aims.AtMost("an upgrade in the slowest career every", careers.Max(career => Waits(career).Average()), 4, "matches");
         Figure.Print("longest single wait for an upgrade", careers.SelectMany(Waits).Max(), "matches");
         JudgeTries(careers.Select(career => career.Matches), aims);
+        JudgeGoals(careers, aims);
         aims.AtLeast("earliest stop for energy", careers.Min(career => career.FirstStop), 10, "matches");
     }
 
@@ -77,6 +84,7 @@ static class LadderCareer
             aims.AtMost($"most tries for opponent {rung + 1}", tries.Max(matches => matches.Count), MostFirstTries,
                 $"matches, and {careers.Count(career => IsFirstTry(career, rung))} of {careers.Count} careers needed one");
         }
+        JudgeGoals(careers, aims);
 
         static bool IsFirstTry(Result career, int rung) => career.Matches.Find(match => match.Rung == rung) is { Won: true };
     }
@@ -86,7 +94,8 @@ static class LadderCareer
         var opponent = Mode.LastPlayedBoss ?? Mode.LastPlayedOpponent!;
         return new(Mode.GameModeDefinitionName, opponent.LevelTier - Mode.StartTier + 1,
             Mode.LastPlayedOpponent?.ProgressionLevel,
-            Collection.ActiveTeamData!.GetOverallTeamRating(), opponent.Overall, Sitting.IsWon(match));
+            Collection.ActiveTeamData!.GetOverallTeamRating(), opponent.Overall, Sitting.IsWon(match),
+            match.HomeTeam.score + match.AwayTeam.score);
     }
 
     /// <summary>Without those against opponents whom he had beaten already.</summary>
@@ -100,6 +109,29 @@ static class LadderCareer
         var tries = careers.SelectMany(TriesByRung).OrderByDescending(rung => rung.Tries).ToList();
         Figure.Print("most tries for a rung", tries[0].Tries, $"matches, {tries[0].Name}");
         aims.AtMost("most tries but for that one", tries[1].Tries, 8, $"matches, {tries[1].Name}");
+    }
+
+    /// <summary>For each opponent: a few with many goals would hide others with hardly any.</summary>
+    static void JudgeGoals(List<Result> careers, Aims aims)
+    {
+        var matches = careers.SelectMany(career => ClimbsIn(career.Matches)).Where(match => match.Rung is not null).ToList();
+        foreach (var rung in matches.GroupBy(match => match.Rung).OrderBy(rung => rung.Key))
+        {
+            List<double> goals = [.. rung.Select(match => (double)match.Goals)];
+            string name = $"goals against opponent {rung.Key + 1}";
+            if (goals.Count >= LeastMatches) aims.Between(name, goals, 4, 7, $"in {goals.Count} matches");
+            else Figure.Print(name, goals.Average(), $"in {goals.Count} matches");
+        }
+        List<double> dull = [.. matches.Select(match => match.Goals <= FewGoals ? 100.0 : 0)];
+        aims.AtMost($"matches with {FewGoals} goals or fewer", dull, 10, $"% of {dull.Count}");
+    }
+
+    /// <summary>Others play beside him, and their results are still to come.</summary>
+    static void Report(int seed, List<Outcome> matches)
+    {
+        var (_, tier, rung, squad, opponent, won, goals) = matches[^1];
+        Console.Error.WriteLine($"career {seed}, match {matches.Count}: tier {tier}, "
+            + $"{(rung is null ? "boss" : $"opponent {rung + 1}")}, {(won ? "won" : "lost")}, {goals} goals, rated {squad} against {opponent}");
     }
 
     static IEnumerable<(string Name, int Tries)> TriesByRung(List<Outcome> matches) =>

@@ -1,0 +1,52 @@
+namespace Blueline.Tools;
+
+/// <summary>What sets one player at the keys apart from another. All have the newcomer's plan, and each his own way with it.</summary>
+sealed record Hands
+{
+    const string Newcomer = "newcomer";
+
+    static readonly Dictionary<string, Hands> All = new()
+    {
+        [Newcomer] = new(),
+
+        // He has found a trick, and does it well: he runs at the goal alone, and charges in full from far out.
+        ["slapper"] = new() { DecidesEvery = 6, SlapShotShare = 1, ShootingRange = 24, ChargeFrames = 86, Passes = false },
+
+        // The same close up, with quick shots.
+        ["poacher"] = new() { DecidesEvery = 6, SlapShotShare = 0, ShootingRange = 6, Passes = false },
+        ["slow"] = new() { DecidesEvery = 30 },
+
+        // He gives the puck away as soon as somebody comes near, and never checks.
+        ["timid"] = new() { Elbowroom = 8, Checks = false },
+    };
+
+    /// <summary>Those of every player whom this process makes.</summary>
+    public static Hands Chosen { get; private set; } = All[Newcomer];
+    public static string ChosenName { get; private set; } = Newcomer;
+
+    /// <summary>In frames.</summary>
+    public int DecidesEvery { get; private init; } = 10;
+
+    /// <summary>0 is only wrist shots, 1 only slap shots.</summary>
+    public float SlapShotShare { get; private init; } = 0.5f;
+
+    /// <summary>In metres, and without one he shoots now from here, now from there.</summary>
+    public float? ShootingRange { get; private init; }
+
+    /// <summary>Without a number he charges each slap shot for another time.</summary>
+    public int? ChargeFrames { get; private init; }
+
+    public bool Passes { get; private init; } = true;
+    public bool Checks { get; private init; } = true;
+
+    /// <summary>An opponent so near ahead of him blocks his way.</summary>
+    public float Elbowroom { get; private init; } = 4;
+
+    public static void Choose(string name)
+    {
+        if (!All.TryGetValue(name, out var hands))
+            throw new ArgumentException($"Nobody is called \"{name}\", but {string.Join(", ", All.Keys)}.");
+        Chosen = hands;
+        ChosenName = name;
+    }
+}
