@@ -30,6 +30,7 @@ public sealed class RewardPackAwardsManager : Singleton<RewardPackAwardsManager>
         public List<DuePack> Packs = [];
 
         public void InitialiseToDefaults(object? parentObject) { }
+        public void OnPostDeserialisation(object? parentObject) => Packs ??= [];
     }
 
     const string RecordName = "RewardPacksDue";
