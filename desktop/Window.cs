@@ -221,7 +221,7 @@ public sealed unsafe class Window : IDisposable
     bool HasSlept()
     {
         // The stopwatch stands still during a sleep on some systems, the date on none.
-        const double LongestLoad = 10;
+        const double LongestLoad = 30;
         double gap = (DateTime.UtcNow - lastPoll).TotalSeconds;
         lastPoll = DateTime.UtcNow;
         return gap > LongestLoad;

@@ -14,7 +14,11 @@ public sealed class MatchStateCelebration : MatchStateTimeout
 
     public bool ForceShowPostMatch { get; set; }
 
-    public bool UnderdogWin => Winners is { } team && team.teamData.Rating / team.OpposingTeam.teamData.Rating <= 0.85f;
+    /// <summary>
+    /// The player's squad is rated above the opponents whom a ladder has for him, so that a defeat by them is no feat to be shown.
+    /// </summary>
+    public bool UnderdogWin => Winners is { } team && team.OpposingTeam != Match.HumanTeam
+        && team.teamData.Rating / team.OpposingTeam.teamData.Rating <= 0.85f;
     public bool BigWin => Winners is { } team && team.score - team.OpposingTeam.score > 1;
     public bool ComeBack => Winners is { } team && Match.MatchStats.GetWorstGoalDifference(team) < -1;
     public bool OvertimeWin => Clock.InOvertime;
