@@ -78,7 +78,7 @@ public sealed record StadiumLook(string Scene, string Folder)
     public float IntroBrightness { get; init; } = 0.46f;
 
     /// <summary>How strong the show's lights are. Where it stays bright, full ones would burn it white.</summary>
-    public float ShowStrength => IntroBrightness < 0.5f ? 1 : 0.35f;
+    public float ShowStrength => IntroBrightness < 0.5f ? 1 : IsFloodlit ? 0.7f : 0.35f;
 
     /// <summary>Lamps at its four corners give each player a star of shadows.</summary>
     public bool IsFloodlit { get; init; }
