@@ -19,7 +19,7 @@ public sealed class SoundRecorder : Component, IRecorder
 
     readonly CyclicalArray<Heard> sounds = new(MostSounds);
     float startTime, playbackTime;
-    long lastVoice;
+    long lastVoice, lastRemembered;
 
     public Mode RecordMode { get; private set; }
     public int BufferFrameCount { set { } }
@@ -55,6 +55,9 @@ public sealed class SoundRecorder : Component, IRecorder
         if (mode == Mode.Record) ResetRecording();
     }
 
+    /// <summary>
+    /// Remembers a frame late: an ability's wind-up is heard just before its freeze, which is left out, and its deed just within.
+    /// </summary>
     protected override void LateStep()
     {
         long newest = lastVoice;
@@ -62,10 +65,11 @@ public sealed class SoundRecorder : Component, IRecorder
             for (int i = 0; i < source.Voices.Count; i++)
             {
                 var voice = source.Voices[i];
-                if (voice.Id <= lastVoice) continue;
                 newest = Math.Max(newest, voice.Id);
+                if (voice.Id <= lastRemembered || voice.Id > lastVoice) continue;
                 if (RecordMode == Mode.Record && voice.IsOneShot && !RecordingClock.IsResting) Remember(source, voice);
             }
+        lastRemembered = lastVoice;
         lastVoice = newest;
     }
 
