@@ -52,10 +52,11 @@ def rainbow_painted(rng):
 
 
 def rainbow_flies(rng):
-    """As long as the longest flight. It thins out, since a shot from near the goal is there sooner."""
-    glitter = [(late, 0.4 * 0.8 ** late * chime(rng, 1568 * 2 ** (rng.choice((0, 4, 7, 12)) / 12), 0.06))
+    """Longer than the longest flight, from the cast to its end; the game fades it out."""
+    glitter = [(late, 0.25 * chime(rng, 1568 * 2 ** (rng.choice((0, 4, 7, 12)) / 12), 0.06))
                for late in np.arange(0.05, 5.6, 0.06)]
-    return stadium(mix(6.4, (0, 1.5 * crack(rng)), *run(rng, (0, 4, 7, 12), 784, 0.01), *glitter), 0.5)
+    flight = mix(6.4, (0, 1.5 * crack(rng)), *run(rng, (0, 4, 7, 12), 784, 0.01), *glitter)
+    return stadium(mix(7.4, (1, flight)), 0.5)
 
 
 def engine_revs(rng):

@@ -59,7 +59,7 @@ static class ShotAbilities
         CastingParticlesPrefab = Always(ShotLooks.PaintedBow),
         CastingParticlesOffset = new(0, 1.3f, 0.5f),
         AudioClipStart = Sounds.One("rainbow_painted"),
-        AudioClip = Sounds.One("rainbow_flies"),
+        AudioClipMusic = Sounds.One("rainbow_flies"),
         SpecificLevels = entry.Levels(Shot<ArcadeSpecialAbilityLevelRainbowShot>),
     })
     {
