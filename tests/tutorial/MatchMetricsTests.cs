@@ -67,7 +67,7 @@ public class MatchMetricsTests
     [Fact]
     public void TwoTapsFarFromThePuckBringTheTipToHold()
     {
-        const string Tip = "Hold it to chase the puck and poke";
+        const string Tip = "Stop steering and hold it to chase and poke";
         match = Play.InPlay(options: Hands.HumanAtHome);
         for (int tap = 0; tap < 2; tap++)
         {
