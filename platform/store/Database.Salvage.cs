@@ -27,12 +27,7 @@ sealed partial class Database
             file = Newest(file);
             if (IsLink(file)) file = File.ResolveLinkTarget(file, returnFinalTarget: true)!.FullName;
             if (new FileInfo(file) is not { Exists: true, Length: >= PageSize and <= MostBytes }) return [];
-            var workshop = Directory.CreateTempSubdirectory("blueline");
-            try
-            {
-                return FindSoundEntries(file, workshop.FullName);
-            }
-            finally { workshop.Delete(recursive: true); }
+            return ReadRepairedCopy(file) ?? FindSoundEntries(OpenAlone(file), new FileInfo(file).Length);
         }
         catch (Exception refusal) when (IsRefusal(refusal))
         {
@@ -47,6 +42,22 @@ sealed partial class Database
         using var header = new FileStream(file, FileMode.Open, FileAccess.Read, FileShare.ReadWrite | FileShare.Delete);
         header.Position = WriteVersionAt;
         return header.ReadByte() > LatestWriteVersion;
+    }
+
+    /// <summary>None where there is no room for a copy: a disk that damages files is often full too.</summary>
+    static Dictionary<EntryKey, byte[]>? ReadRepairedCopy(string file)
+    {
+        DirectoryInfo? workshop = null;
+        try
+        {
+            workshop = Directory.CreateTempSubdirectory("blueline");
+            return FindSoundEntries(file, workshop.FullName);
+        }
+        catch (Exception refusal) when (IsRefusal(refusal) && Judge(refusal) == FileFault.None)
+        {
+            return null;
+        }
+        finally { workshop?.Delete(recursive: true); }
     }
 
     /// <summary>
@@ -66,9 +77,14 @@ sealed partial class Database
         File.WriteAllBytes(copy, pages);
         if (HasLog(file)) File.Copy(file + LogEnding, copy + LogEnding);
 
-        using var database = OpenAlone(copy);
-        sqlite3_limit(database.connection.Handle, SQLITE_LIMIT_LENGTH, pages.Length);
-        database.bytesLeft = (long)MostReadings * pages.Length;
+        return FindSoundEntries(OpenAlone(copy), pages.Length);
+    }
+
+    static Dictionary<EntryKey, byte[]> FindSoundEntries(Database opened, long length)
+    {
+        using var database = opened;
+        sqlite3_limit(database.connection.Handle, SQLITE_LIMIT_LENGTH, (int)length);
+        database.bytesLeft = MostReadings * length;
         return database.IsOurs ? database.FindSoundEntries() : [];
     }
 

@@ -222,10 +222,12 @@ public sealed partial class StoreTests : IDisposable
         Assert.Equal((0, 2), (purses.Value.Coins, Record?.Length));
     }
 
-    [Fact]
-    public void OneDamagedPageCostsOnlyWhatStoodOnItAndTheOldFileIsKeptWhole()
+    [Theory, InlineData(true), InlineData(false)]
+    public void OneDamagedPageCostsOnlyWhatStoodOnItAndTheOldFileIsKeptWhole(bool hasRoomForCopy)
     {
         const int PageSize = 4096, Records = 20;
+        const string Temporary = "TMPDIR";
+        string? usual = Environment.GetEnvironmentVariable(Temporary);
         string owner = machine.Users.Current.Id;
         machine.Store.Write(owner, "profile", "{}"u8.ToArray());
         byte[] ContentOf(int record) => [.. Enumerable.Repeat((byte)(record + 1), 300 * record + 10)];
@@ -233,26 +235,31 @@ public sealed partial class StoreTests : IDisposable
         machine.Dispose();
         byte[] whole = File.ReadAllBytes(DatabaseFile);
         int pages = whole.Length / PageSize, opened = 0;
-        for (int page = 0; page < pages; page++)
+        if (!hasRoomForCopy) Environment.SetEnvironmentVariable(Temporary, Path.Combine(DatabaseFile, "no folder"));
+        try
         {
-            byte[] damaged = [.. whole];
-            new Random(page).NextBytes(damaged.AsSpan(page * PageSize, PageSize));
-            File.WriteAllBytes(DatabaseFile, damaged);
-            string kept;
-            using (var next = new Machine(folder.Path, warnings.Add))
+            for (int page = 0; page < pages; page++)
             {
-                if (next.Store.Fault != FileFault.None) continue;
-                Assert.Equal(owner, next.Users.Current.Id);
-                kept = Path.Combine(folder.Path, next.Store.NameToKeep!);
-                Assert.True(next.Store.SaveNow());
+                byte[] damaged = [.. whole];
+                new Random(page).NextBytes(damaged.AsSpan(page * PageSize, PageSize));
+                File.WriteAllBytes(DatabaseFile, damaged);
+                string kept;
+                using (var next = new Machine(folder.Path, warnings.Add))
+                {
+                    if (next.Store.Fault != FileFault.None) continue;
+                    Assert.Equal(owner, next.Users.Current.Id);
+                    kept = Path.Combine(folder.Path, next.Store.NameToKeep!);
+                    Assert.True(next.Store.SaveNow());
+                }
+                Assert.Equal(damaged, File.ReadAllBytes(kept));
+                using var last = new Machine(folder.Path, warnings.Add);
+                int sound = Enumerable.Range(0, Records)
+                    .Count(record => last.Store.Read(owner, $"record {record}") is { } bytes && bytes.SequenceEqual(ContentOf(record)));
+                Assert.InRange(sound, Records / 2, Records);
+                opened++;
             }
-            Assert.Equal(damaged, File.ReadAllBytes(kept));
-            using var last = new Machine(folder.Path, warnings.Add);
-            int sound = Enumerable.Range(0, Records)
-                .Count(record => last.Store.Read(owner, $"record {record}") is { } bytes && bytes.SequenceEqual(ContentOf(record)));
-            Assert.InRange(sound, Records / 2, Records);
-            opened++;
         }
+        finally { Environment.SetEnvironmentVariable(Temporary, usual); }
         Assert.InRange(opened, pages - 2, pages);
     }
 

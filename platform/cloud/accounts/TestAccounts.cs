@@ -146,7 +146,13 @@ public sealed class TestAccounts
                     cloud.Logins.Attach(new(provider, account.ID, account.Name), namesake);
             }
         }
+
+        // Both lists are written together, so a damaged page mostly takes both. The names are left, and need new accounts.
+        foreach (var user in lost.Where(user => !cloud.Logins.HasIdentity(user)))
+            cloud.Logins.Attach(new(IdentityProvider.Facebook, NewID(), user.Name), user);
     }
+
+    static string NewID() => RandomNumberGenerator.GetHexString(IdLength, lowercase: true);
 
     /// <summary>If it was this book that was damaged, the identities and their users' names tell what stood in it.</summary>
     void FindAccounts()
@@ -173,7 +179,7 @@ public sealed class TestAccounts
         if (name is null || !CanBeChosen(name)) return null;
         var known = Known(provider);
         if (known.Find(account => account.Name.Equals(name, StringComparison.CurrentCultureIgnoreCase)) is { } old) return old;
-        var account = new Account(RandomNumberGenerator.GetHexString(IdLength, lowercase: true), name);
+        var account = new Account(NewID(), name);
         book.Edit().Known[provider] = [.. known, account];
         return account;
     }
