@@ -105,7 +105,8 @@ public class TommyGunTests
             });
             Assert.Contains(seen.Values, pucks => pucks.Count > 1);
 
-            match.UntilState(StatePaths.Replay);
+            match.UntilState(StatePaths.Replay).Until(() => Flying() is not []);
+            Assert.False(power.Caster.Stick!.ActiveSelf);
             foreach (var (moment, pucks) in seen)
             {
                 recorder.PlaybackTime = moment + 0.001f;
@@ -117,6 +118,7 @@ public class TommyGunTests
             recorder.PlaybackTime = seen.Last(frame => frame.Value is not []).Key;
             match.StateManager.Skip(canTransition: false);
             Assert.Empty(Flying());
+            Assert.True(power.Caster.Stick.ActiveSelf);
         }
         Assert.Equal(2, power.Caster.team.score);
 
