@@ -12,6 +12,10 @@ public sealed class CarriedWeapon
         this.effect = effect;
         bone = effect.Player.Owner.Child($"{PlayerBones.Spine2}/{boneName}");
         spring = effect.Player.Owner.AllBelow<SpringBones>(includeInactive: true).Find(chain => chain.Root == bone);
+
+        // In a replay the recorded pose alone moves it.
+        var recorder = effect.Player.recorder;
+        if (spring is not null) recorder.AdditionalBehaviours = [.. recorder.AdditionalBehaviours, spring];
     }
 
     /// <summary>Drawn, it may be larger than would fit on his back.</summary>

@@ -9,6 +9,8 @@ public sealed class PuckTommyGun : Puck
     Material material = null!;
     Routine? fading;
 
+    public float Alpha => material.GetFloat(RinkUberShaderObject.AlphaProperty);
+
     public void Enable()
     {
         StopRoutines();

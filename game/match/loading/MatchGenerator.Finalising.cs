@@ -88,7 +88,11 @@ public sealed partial class MatchGenerator
         var recorder = match.RecorderManager;
         foreach (var team in match.Teams)
             foreach (var (player, presence) in team.players.Zip(team.playerEnabledStateRecorders))
+            {
                 recorder.Recorders.AddRange(player.recorder, presence);
+                if (player.Stick is { } stick)
+                    recorder.Recorders.Add(player.Owner.Add(new GameObjectActiveStateRecorder { Recorded = stick }));
+            }
         if (match.Puck.recorder is { } puck) recorder.Recorders.Add(puck);
         recorder.Recorders.AddRange(match.Puck.Owner.AllBelow<GameObjectActiveStateRecorder>());
         foreach (var end in match.Stadium.teamObjects)

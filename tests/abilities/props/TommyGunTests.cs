@@ -83,6 +83,49 @@ public class TommyGunTests
     }
 
     [Fact]
+    public void EachReplayShowsTheExtraPucksAsTheyFlewAndLeavesNoneBehind()
+    {
+        var match = power.Match;
+        var recorder = match.RecorderManager;
+        match.Generator.ReplayEnabled = true;
+        match.StateManager.StateMachine.GetState<MatchStateComposite>(StatePaths.StopPlayGoal)!
+            .GetCompositeState<MatchStateGoalScore>()!.DisableTimelineCelebrations = true;
+        for (int burst = 0; burst < 2; burst++)
+        {
+            power.Again();
+            AbilityScripts.Place(power.OpposingGoalie, new(8, 20));
+            power.Fire().UntilAction();
+
+            // In slow motion several frames count as one moment, of which the first is recorded.
+            Dictionary<float, List<Vector3>> seen = [];
+            match.Until(() =>
+            {
+                seen.TryAdd(recorder.Duration, Flying());
+                return recorder.RecordMode == Mode.Stop;
+            });
+            Assert.Contains(seen.Values, pucks => pucks.Count > 1);
+
+            match.UntilState(StatePaths.Replay).Until(() => Flying() is not []);
+            Assert.False(power.Caster.Stick!.ActiveSelf);
+            foreach (var (moment, pucks) in seen)
+            {
+                recorder.PlaybackTime = moment + 0.001f;
+                var shown = Flying();
+                Assert.Equal(pucks.Count, shown.Count);
+                Assert.All(pucks.Zip(shown, Vector3.Distance), distance => Assert.InRange(distance, 0, 0.1f));
+            }
+
+            recorder.PlaybackTime = seen.Last(frame => frame.Value is not []).Key;
+            match.StateManager.Skip(canTransition: false);
+            Assert.Empty(Flying());
+            Assert.True(power.Caster.Stick.ActiveSelf);
+        }
+        Assert.Equal(2, power.Caster.team.score);
+
+        static List<Vector3> Flying() => [.. PropScenes.Shown<PuckTommyGun>().Select(puck => puck.Owner.Position)];
+    }
+
+    [Fact]
     public void APokeCheckEndsTheBurst()
     {
         power.Fire().Match.Until(() => fired.Count == 2, within: 6);
