@@ -38,12 +38,7 @@ public sealed partial class MatchLoader
         var settings = byTier[tier].Copy();
         float progress = Math.Min(ActiveMode!.GetCurrentProgressPercent() / 100f, 1);
         settings.statScale = float.Lerp(byTier[Math.Max(tier - 1, 0)].statScale, settings.statScale, progress);
-        if (tier < MercifulTiers)
-        {
-            float mercy = Maths.InverseLerp(DefeatsBeforeMercy, DefeatsToMildest, ActiveMode.Data.UnansweredDefeats);
-            settings.Approach(MildestAIDifficultySettings, mercy);
-        }
-        return settings;
+        return ActiveMode.Definition.Form?.RivalsAt(ActiveMode.Data.Form, settings) ?? settings;
     }
 
     static void ApplyModifiers(GameMode mode, MatchGenerator generator)
