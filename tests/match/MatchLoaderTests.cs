@@ -77,13 +77,14 @@ public sealed class MatchLoaderTests : IDisposable
         Assert.Equal(2 * scale, form.RivalsAt(reached, new() { statScale = 2 }).statScale, 0.001f);
     }
 
-    [Theory, InlineData(true), InlineData(false)]
-    public void AnOpponentOnTheLadderPlaysAsThePlayersFormAsks(bool won)
+    [Theory, InlineData(true, 0), InlineData(false, 5)]
+    public void AnOpponentOnTheLadderPlaysAsThePlayersFormAsks(bool won, int tier)
     {
         Front.Start();
+        Mode.Data.Tier = tier;
         float usual = Loader.GetDifficulty(isHuman: false).statScale;
         Mode.AdvanceProgress(won);
-        Mode.Data.Progress = 0;
+        (Mode.Data.Tier, Mode.Data.Progress) = (tier, 0);
         Assert.Equal(won, Loader.GetDifficulty(isHuman: false).statScale > usual);
         Assert.Equal(!won, Loader.GetDifficulty(isHuman: false).statScale < usual);
     }
