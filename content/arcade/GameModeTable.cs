@@ -62,6 +62,7 @@ public static class GameModeTable
             StartTier = row.StartTier, EndTier = row.EndTier,
             StartBossTier = row.StartBossTier, ManualBossLevels = [.. row.Bosses ?? []],
             EligibleTeams = ToTeams(row.Teams, entry), SourcePlayerTeam = ArcadeContent.ClubTeam,
+            Form = ArcadeContent.Strength.Form,
             AllowedPlayerClasses = [.. row.Classes ?? []], AllowedTypes = [.. row.Origins ?? []],
             AllowedRarities = [.. row.Rarities ?? []], AllowedPersonalityTypes = [.. row.Personalities ?? []],
             Locations = [.. row.Stadiums], GameModifiers = [.. row.Modifiers ?? []],

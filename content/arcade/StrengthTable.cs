@@ -13,21 +13,22 @@ public static class StrengthTable
         float? ShotErrorRangeScale = null, float? PassInterceptFailPercentage = null,
         float? ChaserImmediateReactionTimeMinimum = null, float? ChaserImmediateReactionTimeMaximum = null);
 
-    /// <param name="Tiers">The first so many have it.</param>
-    public sealed record Mercy(int Tiers, int DefeatsBefore, int DefeatsToMildest);
+    /// <inheritdoc cref="RivalForm"/>
+    internal sealed record FormRow(int DefeatTakes, int WinsToStrongest, int DefeatsToMildest,
+        StrengthRow Strongest, StrengthRow Mildest);
 
     /// <summary>The shares of it that the goalies have, tier by tier and the last for all above.</summary>
     public sealed record Goalies(float[] User, float[] Computer);
 
     internal sealed record Shape(StrengthRow Newcomer, StrengthRow User, int GentleWins, float[][] Hits, Goalies GoalieEnergy,
-        StrengthRow[] Computer, Mercy Mercy, StrengthRow Mildest);
+        StrengthRow[] Computer, FormRow Form);
 
     /// <param name="Newcomer">The user's own side in the first tier.</param>
     /// <param name="GentleWins">Until then the computer leaves slap shots and super powers to the user.</param>
     /// <param name="Hits">The share of the sturdiest player's energy that one takes, by the hitter's levels above his.</param>
     /// <param name="Computer">For each tier.</param>
     public sealed record Strength(TeamDifficultySettings Newcomer, TeamDifficultySettings User, int GentleWins,
-        Curve Hits, Goalies GoalieEnergy, TeamDifficultySettings[] Computer, Mercy Mercy, TeamDifficultySettings Mildest);
+        Curve Hits, Goalies GoalieEnergy, TeamDifficultySettings[] Computer, RivalForm Form);
 
     public static Strength Read() => Checked(Table.Read(Name, TableJson.Default.Strength));
     public static Strength Parse(string json) => Checked(Table.Parse(Name, json, TableJson.Default.Strength));
@@ -37,10 +38,8 @@ public static class StrengthTable
         new TableEntry(Name, "computer").Require(table.Computer.Length == Tiers, "the list", $"must have {Tiers} entries");
         new TableEntry(Name, "goalieEnergy").Require(AreShares(table.GoalieEnergy.User) && AreShares(table.GoalieEnergy.Computer),
             "the lists", "must be of shares above 0");
-        new TableEntry(Name, "mercy").Require(table.Mercy.DefeatsToMildest > table.Mercy.DefeatsBefore,
-            "defeatsToMildest", "must be above \"defeatsBefore\"");
         return new(ToSettings(table.Newcomer), ToSettings(table.User), table.GentleWins, ToCurve(table.Hits),
-            table.GoalieEnergy, [.. table.Computer.Select(row => ToSettings(row))], table.Mercy, ToSettings(table.Mildest));
+            table.GoalieEnergy, [.. table.Computer.Select(row => ToSettings(row))], ToForm(table.Form));
     }
 
     static bool AreShares(float[] list) => list.Length > 0 && list.All(share => share > 0);
@@ -50,6 +49,15 @@ public static class StrengthTable
         var entry = new TableEntry(Name, "hits");
         entry.Require(points.Length > 0 && points.All(point => point?.Length == 2), "the list", "must be of levels and shares");
         return Curve.Linear([.. points.Select(point => (point[0], point[1]))]);
+    }
+
+    /// <param name="table">Where the row stands, as for <see cref="ToSettings"/>.</param>
+    internal static RivalForm ToForm(FormRow row, string table = Name)
+    {
+        new TableEntry(table, "form").Require(row is { DefeatTakes: > 0, WinsToStrongest: > 0, DefeatsToMildest: > 0 },
+            "the numbers", "must be above 0");
+        return new(row.DefeatTakes, row.WinsToStrongest, row.DefeatsToMildest,
+            ToSettings(row.Strongest, table), ToSettings(row.Mildest, table));
     }
 
     /// <param name="table">Where the row stands.</param>

@@ -18,12 +18,8 @@ public static class LeagueTable
     internal sealed record TierRow(int Level, int Teams, int OwnTeamsALevel, float PercentLocal,
         string Like, float StatScale, float SavingSeconds);
 
-    /// <param name="Strongest">Its share of skills is one of the tier's, as that of the next.</param>
-    internal sealed record FormRow(int DefeatTakes, int WinsToStrongest, int DefeatsToMildest,
-        StrengthTable.StrengthRow Strongest, StrengthTable.StrengthRow Mildest);
-
     /// <param name="SavingSpread">A shot may leave so large a share more of "savingSeconds", or less.</param>
-    internal sealed record Shape(FormRow Form, float SavingSpread, TierRow[] Tiers);
+    internal sealed record Shape(StrengthTable.FormRow Form, float SavingSpread, TierRow[] Tiers);
 
     /// <summary>Those that show the most of the first colour.</summary>
     static readonly string[] AwayPatterns = ["kit_002", "kit_003", "kit_006"];
@@ -56,24 +52,15 @@ public static class LeagueTable
             SaveFileName = "franchiseLeague", InternalName = "Franchise", DisplayName = "Standings/Title",
             Progression = [.. Assets.Require<Shape>(Tiers).Tiers.Select((row, tier) => new ProgressionData(
                 tier, row.Level, row.Teams, row.PercentLocal, TierTeamsToAddPerLevel: row.OwnTeamsALevel))],
-            Form = ToForm(Assets.Require<Shape>(Tiers).Form),
+            Form = StrengthTable.ToForm(Assets.Require<Shape>(Tiers).Form, Tiers),
             EligibleTeams = { Teams = [.. rows.Select(row => ToTeam(row, rows, playersOf(row.Id)))] },
         };
     }
 
-    static LeagueForm ToForm(FormRow row) => new(
-        row.DefeatTakes, row.WinsToStrongest, row.DefeatsToMildest, InEachTier(row.Strongest), InEachTier(row.Mildest));
-
-    static TeamDifficultySettings[] InEachTier(StrengthTable.StrengthRow strength) =>
-        [.. Assets.Require<Shape>(Tiers).Tiers.Select(row =>
-            StrengthTable.ToSettings(strength with { StatScale = strength.StatScale * row.StatScale }, Tiers))];
-
     static Shape ReadTiers()
     {
         var table = Table.Read(Tiers, TableJson.Default.League);
-        var (form, spread, rows) = table;
-        new TableEntry(Tiers, "form").Require(form is { DefeatTakes: > 0, WinsToStrongest: > 0, DefeatsToMildest: > 0 },
-            "the numbers", "must be above 0");
+        var (_, spread, rows) = table;
         new TableEntry(Tiers, "the league").Require(spread is >= 0 and < 1, "savingSpread", "must be a share");
         if (rows.Length != HockeyConstants.kNumberOfTiers || rows.Any(row => row is null))
             throw Table.Fault(Tiers, "the list", $"it needs {HockeyConstants.kNumberOfTiers} tiers, and none may be null.");

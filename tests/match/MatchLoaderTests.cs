@@ -67,20 +67,26 @@ public sealed class MatchLoaderTests : IDisposable
         Assert.True(Loader.AIDifficultySettingsTier0.canSlapShot);
     }
 
-    [Theory, InlineData("L", 0), InlineData("LL", 0.25f), InlineData("WWWLLLL", 0.75f), InlineData("LLLLW", 0.5f)]
-    [InlineData("LLLLLLLL", 1)]
-    public void EachDefeatThatNoWinHasAnsweredSoftensTheFirstOpponents(string results, float softened)
+    [Theory, InlineData("", 1), InlineData("W", 1.1f), InlineData("WWWWWWWW", 1.5f), InlineData("WWWWWWWWL", 1.3f)]
+    [InlineData("L", 0.9f), InlineData("WLL", 0.85f), InlineData("LLLLLLLL", 0.5f), InlineData("LLLLLLLLW", 0.55f)]
+    public void EachWinMakesTheRivalsStrongerAndEachDefeatMilder(string results, float scale)
+    {
+        var form = new RivalForm(DefeatTakes: 2, WinsToStrongest: 5, DefeatsToMildest: 5,
+            Strongest: new() { statScale = 1.5f }, Mildest: new() { statScale = 0.5f });
+        int reached = results.Aggregate(0, (now, result) => form.After(now, won: result == 'W'));
+        Assert.Equal(2 * scale, form.RivalsAt(reached, new() { statScale = 2 }).statScale, 0.001f);
+    }
+
+    [Theory, InlineData(true, 0), InlineData(false, 5)]
+    public void AnOpponentOnTheLadderPlaysAsThePlayersFormAsks(bool won, int tier)
     {
         Front.Start();
-        Loader.MercifulTiers = Loader.DefeatsBeforeMercy = 1;
-        Loader.DefeatsToMildest = 5;
-        foreach (char result in results) Mode.AdvanceProgress(didWin: result == 'W');
-        Mode.Data.Tier = Mode.Data.Progress = 0;
-        Assert.Equal(float.Lerp(Loader.AIDifficultySettingsTier0.statScale, Loader.MildestAIDifficultySettings.statScale, softened),
-            Loader.GetDifficulty(isHuman: false).statScale, 0.001f);
-
-        Mode.Data.Tier = 1;
-        Assert.Equal(Loader.AIDifficultySettingsTier1.shotErrorRangeScale, Loader.GetDifficulty(isHuman: false).shotErrorRangeScale);
+        Mode.Data.Tier = tier;
+        float usual = Loader.GetDifficulty(isHuman: false).statScale;
+        Mode.AdvanceProgress(won);
+        (Mode.Data.Tier, Mode.Data.Progress) = (tier, 0);
+        Assert.Equal(won, Loader.GetDifficulty(isHuman: false).statScale > usual);
+        Assert.Equal(!won, Loader.GetDifficulty(isHuman: false).statScale < usual);
     }
 
     [Fact]

@@ -75,7 +75,7 @@ public sealed partial class GameMode
         else
         {
             if (didWin) TakeWin();
-            Data.UnansweredDefeats = Math.Max(Data.UnansweredDefeats + (didWin ? -1 : 1), 0);
+            Data.Form = Definition.Form?.After(Data.Form, didWin) ?? 0;
         }
         Data.WonLastMatch = didWin;
         Data.NewOpponentsRequired = true;

@@ -144,8 +144,8 @@ public sealed partial class GameMode
         /// <summary>The last opponent had been beaten before he was chosen.</summary>
         public bool LastPlayedAgain;
 
-        /// <summary>Each defeat adds one, and each win takes one away.</summary>
-        public int UnansweredDefeats;
+        /// <summary>The player's, as <see cref="RivalForm"/> counts it.</summary>
+        public int Form;
 
         public void InitialiseToDefaults(object? parentObject)
         {
@@ -171,7 +171,7 @@ public sealed partial class GameMode
             LastPlayedBossIndex = -1;
             LastPlayedOffLadder = false;
             LastPlayedAgain = false;
-            UnansweredDefeats = 0;
+            Form = 0;
         }
     }
 }

@@ -23,6 +23,9 @@ public sealed class GameModeDefinition
     /// <summary>The ladder's levels fill the tiers from the start up to, but without, the end.</summary>
     public int StartTier, EndTier;
     public int StartBossTier;
+
+    /// <summary>Without one, the opponents play equally well after every match.</summary>
+    public RivalForm? Form;
     public List<ManualBossLevelEntry> ManualBossLevels = [];
 
     /// <summary>Terms.</summary>

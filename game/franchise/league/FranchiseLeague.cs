@@ -23,7 +23,7 @@ public sealed partial class FranchiseLeague(FranchiseLeagueDefinition definition
         public int SeasonsPlayed, Difficulty;
         public MatchSpeed MatchSpeed;
 
-        /// <summary>The club's, as <see cref="LeagueForm"/> counts it from season to season.</summary>
+        /// <summary>The club's, as <see cref="RivalForm"/> counts it from season to season.</summary>
         public int Form;
 
         public int DisplayLevel => Level + 1;

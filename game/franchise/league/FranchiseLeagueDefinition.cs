@@ -18,7 +18,7 @@ public sealed class FranchiseLeagueDefinition : HockeyChampionshipData
     public ProgressionData[] Progression = [];
 
     /// <summary>Without one, the rivals play equally well after every match.</summary>
-    public LeagueForm? Form;
+    public RivalForm? Form;
 
     public override ChampionshipBase CreateChampionship() => new FranchiseLeague(this);
 

@@ -38,7 +38,7 @@ public sealed class TournamentRunner : ChampionshipRunner<FranchiseLeague>
         int gateMoney = atHome ? economy.GetUserStadiumGameDayIncome() : 0;
         var away = LineUp(league, fixture.AwayTeamId);
         int tier = FranchiseTeamManager.Instance!.GetFranchise().Data.Tier;
-        var difficulty = league.Definition.Form?.RivalsAt(league.SaveData.Form, Difficulties[tier], tier) ?? Difficulties[tier];
+        var difficulty = league.Definition.Form?.RivalsAt(league.SaveData.Form, Difficulties[tier]) ?? Difficulties[tier];
         MatchLoader.Instance?.PlayLeagueMatch(new(league, home, away, atHome, stadium, Rules, difficulty, gateMoney));
     }
 

@@ -31,19 +31,16 @@ public sealed partial class MatchLoader
         }
         if (leagueMatch is not null) return leagueMatch.Difficulty.Copy();
 
+        if (ActiveMode is not { Data: { Tier: var tier, Form: var form } } mode) return AIDifficultySettings.Copy();
+
         TeamDifficultySettings[] byTier =
             [AIDifficultySettingsTier0, AIDifficultySettingsTier1, AIDifficultySettingsTier2, AIDifficultySettings];
-        if (present is not { } tier || tier >= byTier.Length) return AIDifficultySettings.Copy();
+        var settings = At(tier).Copy();
+        float progress = Math.Min(mode.GetCurrentProgressPercent() / 100f, 1);
+        settings.statScale = float.Lerp(At(tier - 1).statScale, settings.statScale, progress);
+        return mode.Definition.Form?.RivalsAt(form, settings) ?? settings;
 
-        var settings = byTier[tier].Copy();
-        float progress = Math.Min(ActiveMode!.GetCurrentProgressPercent() / 100f, 1);
-        settings.statScale = float.Lerp(byTier[Math.Max(tier - 1, 0)].statScale, settings.statScale, progress);
-        if (tier < MercifulTiers)
-        {
-            float mercy = Maths.InverseLerp(DefeatsBeforeMercy, DefeatsToMildest, ActiveMode.Data.UnansweredDefeats);
-            settings.Approach(MildestAIDifficultySettings, mercy);
-        }
-        return settings;
+        TeamDifficultySettings At(int tier) => byTier[Math.Clamp(tier, 0, byTier.Length - 1)];
     }
 
     static void ApplyModifiers(GameMode mode, MatchGenerator generator)

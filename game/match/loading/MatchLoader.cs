@@ -20,15 +20,6 @@ public sealed partial class MatchLoader : Singleton<MatchLoader>
     /// <summary>Until the player has won so many, the computer leaves slap shots and super powers to him.</summary>
     public required int GentleWins;
 
-    /// <summary>What the opponents of the first tiers come down to for who keeps losing.</summary>
-    public required TeamDifficultySettings MildestAIDifficultySettings;
-
-    /// <summary>So many tiers know mercy.</summary>
-    public required int MercifulTiers;
-
-    /// <summary>So many unanswered defeats change nothing; each further one makes them milder, until they are the mildest.</summary>
-    public required int DefeatsBeforeMercy, DefeatsToMildest;
-
     /// <summary>The first is used for every match.</summary>
     public required IReadOnlyList<TimeProfile> TimeProfiles;
     public required Rulebook Rules;

@@ -1,0 +1,25 @@
+namespace ZazovaZido;
+
+/// <summary>Who keeps winning meets ever stronger rivals, and who keeps losing ever milder ones.</summary>
+/// <param name="DefeatTakes">So many wins.</param>
+/// <param name="WinsToStrongest">A win more changes nothing.</param>
+/// <param name="DefeatsToMildest">A defeat more changes nothing.</param>
+/// <param name="Strongest">Its scale is a share of the usual rivals', as that of the next.</param>
+public sealed record RivalForm(int DefeatTakes, int WinsToStrongest, int DefeatsToMildest,
+    TeamDifficultySettings Strongest, TeamDifficultySettings Mildest)
+{
+    int Worst => -DefeatTakes * DefeatsToMildest;
+
+    /// <param name="form">In wins; below 0 the user has lost more.</param>
+    public int After(int form, bool won) => Math.Clamp(form + (won ? 1 : -DefeatTakes), Worst, WinsToStrongest);
+
+    /// <param name="usual">What who is new there meets.</param>
+    public TeamDifficultySettings RivalsAt(int form, TeamDifficultySettings usual)
+    {
+        var (extreme, share) = form > 0 ? (Strongest, (float)form / WinsToStrongest) : (Mildest, (float)form / Worst);
+        var rivals = usual.Copy();
+        rivals.Approach(extreme, share);
+        rivals.statScale = usual.statScale * float.Lerp(1, extreme.statScale, share);
+        return rivals;
+    }
+}
