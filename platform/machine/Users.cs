@@ -15,12 +15,21 @@ public sealed class Users
     public const string GuestName = "Guest";
     const int IdLength = 12;
 
+    /// <summary>
+    /// Begins the name of an entry that ends with its user's own. The file has entries' names twice, on pages far apart, so that
+    /// his outlasts a damaged roll.
+    /// </summary>
+    const string NameEntry = "name/";
+
+    readonly Store store;
     readonly Document<Roll> roll;
 
     internal Users(Machine machine)
     {
+        store = machine.Store;
         roll = machine.PerMachine("users", MachineJson.Default.Roll);
-        FindTheLost(machine.Store);
+        FindTheLost();
+        foreach (var user in All.Where(user => user.Name != GuestName && KnownNameOf(user.Id) is null)) NoteName(user);
         Current = Find(roll.Value.CurrentId) ?? Add(GuestName);
         if (roll.Value.CurrentId != Current.Id) roll.Edit().CurrentId = Current.Id;
     }
@@ -46,6 +55,7 @@ public sealed class Users
     {
         roll.Edit();
         user.Name = name;
+        NoteName(user);
     }
 
     public void SetGamerName(User user, string name)
@@ -63,16 +73,21 @@ public sealed class Users
     }
 
     /// <summary>A list that was damaged lacks users whose games are sound. Everybody who has played has a profile.</summary>
-    void FindTheLost(Store store)
+    void FindTheLost()
     {
         string[] players = [.. store.OwnersOf(Profiles.Name)];
         string[] lost = [.. players.Where(id => Find(id) is null)];
         if (lost is not [])
         {
-            roll.Edit().All.RemoveAll(user => !store.HasAnythingOf(user.Id));
-            roll.Value.All.AddRange(lost.Select(id => new User { Id = id, Name = GuestName }));
+            roll.Edit().All.RemoveAll(user => !store.NamesOf(user.Id).Any());
+            roll.Value.All.AddRange(lost.Select(id => new User { Id = id, Name = KnownNameOf(id) ?? GuestName }));
         }
         if (players is not [] && Find(roll.Value.CurrentId) is null)
             roll.Edit().CurrentId = players.MaxBy(id => Profiles.LastActivityOf(id, store))!;
     }
+
+    void NoteName(User user) => store.MarkEdited(new(user.Id, NameEntry + user.Name), () => []);
+
+    string? KnownNameOf(string id) =>
+        store.NamesOf(id).FirstOrDefault(name => name.StartsWith(NameEntry, StringComparison.Ordinal))?[NameEntry.Length..];
 }

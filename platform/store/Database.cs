@@ -22,7 +22,10 @@ sealed partial class Database : IDisposable
 
     const int WrongSchema = 1, Interrupted = 9, Corrupt = 11, NotADatabase = 26, MovedQuestion = 20;
 
-    const long MostBytes = 1 << 30;
+    /// <summary>What SQLite calls a page that the disk can't read any more, on Windows and elsewhere.</summary>
+    const int ReadFault = 266, BadSector = 8458;
+
+    public const long MostBytes = 1 << 30;
 
     /// <summary>Together many times what reading the largest saved games takes.</summary>
     const int StepsAtATime = 1000, MostTimes = 10_000;
@@ -100,6 +103,7 @@ sealed partial class Database : IDisposable
     public static FileFault Judge(Exception fault) => fault switch
     {
         SqliteException { SqliteErrorCode: WrongSchema or Interrupted or Corrupt or NotADatabase } => FileFault.Damaged,
+        SqliteException { SqliteExtendedErrorCode: ReadFault or BadSector } => FileFault.Damaged,
         NotSupportedException => FileFault.FromNewerVersion,
         _ => FileFault.None,
     };

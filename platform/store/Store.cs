@@ -123,7 +123,8 @@ public sealed class Store : IDisposable
     /// <summary>Everybody for whom something is stored under a name.</summary>
     internal IEnumerable<string> OwnersOf(string name) => entries.Keys.Where(key => key.Name == name).Select(key => key.Owner);
 
-    internal bool HasAnythingOf(string owner) => entries.Keys.Any(key => key.Owner == owner);
+    /// <summary>The names of all that is stored for somebody.</summary>
+    internal IEnumerable<string> NamesOf(string owner) => entries.Keys.Where(key => key.Owner == owner).Select(key => key.Name);
 
     internal void MarkEdited(EntryKey key, Func<byte[]> bytes)
     {

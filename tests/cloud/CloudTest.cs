@@ -14,6 +14,9 @@ public abstract class CloudTest : WorldTest, IDisposable
 
     protected CloudTest() => StartService();
 
+    /// <summary>It outlasts a restart.</summary>
+    protected TemporaryFolder Folder => folder ??= new();
+
     protected static Machine Machine => Composition.Platform.Machine;
     protected static LocalCloud Cloud => Composition.Platform.Cloud;
 
@@ -26,8 +29,7 @@ public abstract class CloudTest : WorldTest, IDisposable
     /// <summary>The first call gives the game a data folder; later ones find what was kept there.</summary>
     protected void RestartOnDisk()
     {
-        folder ??= new();
-        Restart(dataFolder: folder.Path);
+        Restart(dataFolder: Folder.Path);
         StartService();
     }
 
@@ -38,14 +40,14 @@ public abstract class CloudTest : WorldTest, IDisposable
     }
 
     /// <summary>As the game does for a player who chooses an account by its name.</summary>
-    protected static void LogIn(string name)
+    protected static void LogIn(string name, IdentityProvider provider = IdentityProvider.Apple)
     {
         CloudServices.IdentityLoginProcessingAllowed = true;
-        Cloud.TestAccounts.SignIn(IdentityProvider.Apple, _ => { });
+        Cloud.TestAccounts.SignIn(provider, _ => { });
         Cloud.TestAccounts.Choose(name);
         Frames(2);
-        string? id = Cloud.TestAccounts.SignedInID(IdentityProvider.Apple);
-        CloudServices.SignalIdentityProviderLogin(CloudServices.IdentityProvider.Apple, id, name);
+        string? id = Cloud.TestAccounts.SignedInID(provider);
+        CloudServices.SignalIdentityProviderLogin((CloudServices.IdentityProvider)provider, id, name);
         Frames(3);
         CloudServices.ConfirmOrCancelSwitchAccount(doSwitch: true);
         Frames(3);

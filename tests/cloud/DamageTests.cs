@@ -4,26 +4,19 @@ using static Blueline.Platform.Cloud.IdentityProvider;
 
 namespace Blueline.Tests;
 
-/// <summary>A byte of the saved games has changed on the disk.</summary>
+/// <summary>A byte or a page of the saved games has changed on the disk.</summary>
 public sealed class DamageTests : CloudTest
 {
     const int Header = 100, Elsewhere = 50;
 
     static readonly string[] Players = ["Ann", "Ben"];
 
+    string Database => Path.Combine(Folder.Path, Platform.Store.FileName);
+
     [Fact]
     public void NoDamagedByteStopsTheGameOrPartsAPlayerFromHisCareerUnheard()
     {
-        using var folder = new TemporaryFolder();
-        string database = Path.Combine(folder.Path, Platform.Store.FileName);
-        Start(folder);
-        foreach (string player in Players)
-        {
-            LogIn(player);
-            for (int match = 0; match < player[0]; match++) UserStatsAccessor.MatchCompleted(won: true);
-        }
-        Nimbar.PluginInterface.EnsureDestroy();
-        byte[] whole = File.ReadAllBytes(database);
+        byte[] whole = PlayCareers(out _);
         int[] written = [.. Enumerable.Range(Header, whole.Length - Header).Where(at => whole[at] != 0)];
 
         var random = new Random(1);
@@ -32,12 +25,12 @@ public sealed class DamageTests : CloudTest
         {
             byte[] damaged = [.. whole];
             damaged[place] ^= (byte)(place < Header ? 0xFF : random.Next(1, 256));
-            File.WriteAllBytes(database, damaged);
-            Start(folder);
+            Start(damaged);
             Assert.Equal((place, FileFault.None, true), (place, Machine.Store.Fault, Machine.Store.SaveNow()));
 
             var accounts = Cloud.TestAccounts;
-            string[] names = [.. Enumerable.Range(0, accounts.CountKnown(Apple)).Select(index => accounts.KnownName(Apple, index)!)];
+            int known = accounts.CountKnown(Facebook);
+            string[] names = [.. Enumerable.Range(0, known).Select(index => accounts.KnownName(Facebook, index)!)];
             var careers = names.Select(FiguresOf).ToArray();
             int unheard = Players.Count(player => !careers.Any(career => career.Contains(player[0])));
             while (SavesFile.TakeLost() is not null) unheard--;
@@ -45,9 +38,46 @@ public sealed class DamageTests : CloudTest
         }
     }
 
-    void Start(TemporaryFolder folder)
+    [Fact]
+    public void WhoeverSignsInFirstAfterADamagedPageGetsHisOwnGame()
     {
-        Restart(dataFolder: folder.Path);
+        const int PageSize = 4096;
+        byte[] whole = PlayCareers(out var games);
+        for (int page = 0; page < whole.Length / PageSize; page++)
+        {
+            byte[] damaged = [.. whole];
+            damaged.AsSpan(page * PageSize, PageSize).Clear();
+            foreach (string player in Players)
+            {
+                Start(damaged);
+                LogIn(player, Facebook);
+                Assert.Equal((page, games[player]), (page, Machine.Users.Current.Id));
+            }
+        }
+    }
+
+    /// <summary>Gives the file, and whose game has which ID.</summary>
+    byte[] PlayCareers(out Dictionary<string, string> games)
+    {
+        games = [];
+        Start([]);
+        foreach (string player in Players)
+        {
+            LogIn(player, Facebook);
+            games[player] = Machine.Users.Current.Id;
+            for (int match = 0; match < player[0]; match++) UserStatsAccessor.MatchCompleted(won: true);
+            // With these, no page has everything.
+            for (int record = 0; record < 5; record++) Machine.Store.Write(games[player], $"record {record}", new byte[3000]);
+        }
+        Nimbar.PluginInterface.EnsureDestroy();
+        return File.ReadAllBytes(Database);
+    }
+
+    void Start(byte[] file)
+    {
+        Nimbar.PluginInterface.EnsureDestroy();
+        File.WriteAllBytes(Database, file);
+        Restart(dataFolder: Folder.Path);
         World.Current.Strict = false;
         StartService();
     }
@@ -55,7 +85,7 @@ public sealed class DamageTests : CloudTest
     /// <summary>They are all the same, of which one may be damaged.</summary>
     static int[] FiguresOf(string account)
     {
-        LogIn(account);
+        LogIn(account, Facebook);
         return [UserStatsAccessor.MatchesCompleted, UserStatsAccessor.MatchesWon];
     }
 }

@@ -222,45 +222,45 @@ public sealed partial class StoreTests : IDisposable
         Assert.Equal((0, 2), (purses.Value.Coins, Record?.Length));
     }
 
+    /// <summary>After a kill, the latest records stand in a log beside the file.</summary>
     [Theory, InlineData(true), InlineData(false)]
-    public void OneDamagedPageCostsOnlyWhatStoodOnItAndTheOldFileIsKeptWhole(bool hasRoomForCopy)
+    public void OneDamagedPageCostsOnlyWhatStoodOnItAndTheOldFileIsKeptWhole(bool isKilled)
     {
-        const int PageSize = 4096, Records = 20;
-        const string Temporary = "TMPDIR";
-        string? usual = Environment.GetEnvironmentVariable(Temporary);
-        string owner = machine.Users.Current.Id;
-        machine.Store.Write(owner, "profile", "{}"u8.ToArray());
+        const int PageSize = 4096, Records = 20, MostOnPage = 8;
+        string owner = machine.Users.Current.Id, log = DatabaseFile + "-wal";
+        string NameOf(int record) => $"record {record}".PadRight(200);
         byte[] ContentOf(int record) => [.. Enumerable.Repeat((byte)(record + 1), 300 * record + 10)];
-        for (int record = 0; record < Records; record++) machine.Store.Write(owner, $"record {record}", ContentOf(record));
-        machine.Dispose();
-        byte[] whole = File.ReadAllBytes(DatabaseFile);
-        int pages = whole.Length / PageSize, opened = 0;
-        if (!hasRoomForCopy) Environment.SetEnvironmentVariable(Temporary, Path.Combine(DatabaseFile, "no folder"));
-        try
+        machine.Store.Write(owner, "profile", "{}"u8.ToArray());
+        for (int record = 0; record < Records; record++)
         {
-            for (int page = 0; page < pages; page++)
-            {
-                byte[] damaged = [.. whole];
-                new Random(page).NextBytes(damaged.AsSpan(page * PageSize, PageSize));
-                File.WriteAllBytes(DatabaseFile, damaged);
-                string kept;
-                using (var next = new Machine(folder.Path, warnings.Add))
-                {
-                    if (next.Store.Fault != FileFault.None) continue;
-                    Assert.Equal(owner, next.Users.Current.Id);
-                    kept = Path.Combine(folder.Path, next.Store.NameToKeep!);
-                    Assert.True(next.Store.SaveNow());
-                }
-                Assert.Equal(damaged, File.ReadAllBytes(kept));
-                using var last = new Machine(folder.Path, warnings.Add);
-                int sound = Enumerable.Range(0, Records)
-                    .Count(record => last.Store.Read(owner, $"record {record}") is { } bytes && bytes.SequenceEqual(ContentOf(record)));
-                Assert.InRange(sound, Records / 2, Records);
-                opened++;
-            }
+            if (record == Records / 2) RunSql("PRAGMA wal_checkpoint(TRUNCATE)");
+            machine.Store.Write(owner, NameOf(record), [7]);
+            machine.Store.Write(owner, NameOf(record), ContentOf(record));
         }
-        finally { Environment.SetEnvironmentVariable(Temporary, usual); }
-        Assert.InRange(opened, pages - 2, pages);
+        if (!isKilled) machine.Dispose();
+        byte[] whole = File.ReadAllBytes(DatabaseFile), wholeLog = isKilled ? File.ReadAllBytes(log) : [];
+        machine.Dispose();
+
+        for (int page = 0; page < whole.Length / PageSize; page++)
+        {
+            byte[] damaged = [.. whole];
+            new Random(page).NextBytes(damaged.AsSpan(page * PageSize, PageSize));
+            File.WriteAllBytes(DatabaseFile, damaged);
+            if (isKilled) File.WriteAllBytes(log, wholeLog);
+            string kept;
+            using (var next = new Machine(folder.Path, warnings.Add))
+            {
+                Assert.Equal((page, FileFault.None, owner), (page, next.Store.Fault, next.Users.Current.Id));
+                kept = Path.Combine(folder.Path, next.Store.NameToKeep!);
+                Assert.True(next.Store.SaveNow());
+            }
+            // What is damaged may be newer in the log, and nothing has to be kept then.
+            if (!isKilled) Assert.Equal(damaged, File.ReadAllBytes(kept));
+            using var last = new Machine(folder.Path, warnings.Add);
+            int sound = Enumerable.Range(0, Records)
+                .Count(record => last.Store.Read(owner, NameOf(record)) is { } bytes && bytes.SequenceEqual(ContentOf(record)));
+            Assert.InRange(sound, Records - MostOnPage, Records);
+        }
     }
 
     /// <summary>The places of the old file and of its successor when the kill comes.</summary>

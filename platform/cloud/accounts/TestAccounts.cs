@@ -147,9 +147,17 @@ public sealed class TestAccounts
             }
         }
 
-        // Both lists are written together, so a damaged page mostly takes both. The names are left, and need new accounts.
-        foreach (var user in lost.Where(user => !cloud.Logins.HasIdentity(user)))
-            cloud.Logins.Attach(new(IdentityProvider.Facebook, NewID(), user.Name), user);
+        // Both lists are written together, so a damaged page mostly takes both. The names are left, and need new accounts. So do
+        // several guests, whose names are lost too: the first to sign in would get another's game.
+        User[] strangers = [.. machine.Users.All.Where(user => !cloud.Logins.HasIdentity(user))];
+        bool areNamesLost = strangers.Count(user => user.Name == Users.GuestName) > 1;
+        for (int i = 0; i < strangers.Length; i++)
+        {
+            string name = strangers[i].Name;
+            if (name == Users.GuestName && !areNamesLost) continue;
+            if (name == Users.GuestName) name += $" {i + 1}";
+            cloud.Logins.Attach(new(IdentityProvider.Facebook, NewID(), name), strangers[i]);
+        }
     }
 
     static string NewID() => RandomNumberGenerator.GetHexString(IdLength, lowercase: true);
