@@ -25,7 +25,7 @@ public sealed unsafe class Window : IDisposable
     readonly int benchmark;
     Task? precompiler;
     Rehearsal? rehearsal;
-    bool hadFocus, unshown, fillsScreen;
+    bool hadFocus, unshown, fillsScreen, playsInRealTime;
     int refreshRate, swapInterval = 1, loadedFrames;
     double nextLookAtScreen;
     DateTime lastPoll = DateTime.UtcNow;
@@ -77,6 +77,7 @@ public sealed unsafe class Window : IDisposable
     public void Run()
     {
         using var signals = new EndSignals();
+        playsInRealTime = true;
         var clock = Stopwatch.StartNew();
         while (!World.Current.HasQuit)
         {
@@ -224,7 +225,9 @@ public sealed unsafe class Window : IDisposable
         const double LongestLoad = 30;
         double gap = (DateTime.UtcNow - lastPoll).TotalSeconds;
         lastPoll = DateTime.UtcNow;
-        return gap > LongestLoad;
+
+        // A tool's frame may take as long as it likes.
+        return playsInRealTime && gap > LongestLoad;
     }
 
     // What is saved on quitting arrives in one more frame, in which the services end too.

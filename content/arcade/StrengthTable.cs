@@ -9,8 +9,7 @@ public static class StrengthTable
     const int Tiers = 4;
 
     /// <summary>An entry of Difficulties.json with some of its knobs turned.</summary>
-    internal sealed record StrengthRow(string Like, float StatScale,
-        float? ShotErrorRangeScale = null, float? PassInterceptFailPercentage = null,
+    internal sealed record StrengthRow(string Like, float StatScale, float? ShotErrorRangeScale = null,
         float? ChaserImmediateReactionTimeMinimum = null, float? ChaserImmediateReactionTimeMaximum = null);
 
     /// <inheritdoc cref="RivalForm"/>
@@ -66,7 +65,6 @@ public static class StrengthTable
         new TableEntry(table, row.Like).Require(row.StatScale > 0, "statScale", "must be above 0");
         var settings = TeamContent.Difficulty(row.Like, row.StatScale);
         Turn(ref settings.shotErrorRangeScale, row.ShotErrorRangeScale);
-        Turn(ref settings.passInterceptFailPercentage, row.PassInterceptFailPercentage);
         Turn(ref settings.chaserImmediateReactionTimeMinimum, row.ChaserImmediateReactionTimeMinimum);
         Turn(ref settings.chaserImmediateReactionTimeMaximum, row.ChaserImmediateReactionTimeMaximum);
         return settings;

@@ -26,12 +26,14 @@ public static class LeagueTable
 
     public static FranchiseLeagueDefinition Definition => Assets.Require<FranchiseLeagueDefinition>(Name);
 
+    static Shape League => Assets.Require<Shape>(Tiers);
+
     /// <summary>What the club meets in each tier.</summary>
-    public static TeamDifficultySettings[] Difficulties => [.. Assets.Require<Shape>(Tiers).Tiers.Select(row =>
+    public static TeamDifficultySettings[] Difficulties => [.. League.Tiers.Select(row =>
     {
         var rivals = TeamContent.Difficulty(row.Like, row.StatScale);
         rivals.shootoutMinigameSavingTapDuration = row.SavingSeconds;
-        rivals.shootoutMinigameSavingSpread = Assets.Require<Shape>(Tiers).SavingSpread;
+        rivals.shootoutMinigameSavingSpread = League.SavingSpread;
         return rivals;
     })];
 
@@ -50,9 +52,9 @@ public static class LeagueTable
         return new()
         {
             SaveFileName = "franchiseLeague", InternalName = "Franchise", DisplayName = "Standings/Title",
-            Progression = [.. Assets.Require<Shape>(Tiers).Tiers.Select((row, tier) => new ProgressionData(
+            Progression = [.. League.Tiers.Select((row, tier) => new ProgressionData(
                 tier, row.Level, row.Teams, row.PercentLocal, TierTeamsToAddPerLevel: row.OwnTeamsALevel))],
-            Form = StrengthTable.ToForm(Assets.Require<Shape>(Tiers).Form, Tiers),
+            Form = StrengthTable.ToForm(League.Form, Tiers),
             EligibleTeams = { Teams = [.. rows.Select(row => ToTeam(row, rows, playersOf(row.Id)))] },
         };
     }

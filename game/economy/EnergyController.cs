@@ -33,6 +33,9 @@ public sealed class EnergyController : Singleton<EnergyController>
     public TimeSpan TotalRegenerationTimeUntilPlay =>
         CurrentUnitRegenerationTime + SingleUnitRegenerationTime * Math.Max(CostToPlay - CurrentBalance - 1, 0);
 
+    /// <summary>He hasn't won enough yet to pay for a match.</summary>
+    public bool IsFreeForNewcomer => UserStatsAccessor.MatchesWon < WinsWithoutEnergy;
+
     public bool HasNoEnergyItem => IsEquipped(NoEnergyItem);
 
     public bool HasNoEnergyFeature => HasNoEnergyItem
@@ -57,14 +60,19 @@ public sealed class EnergyController : Singleton<EnergyController>
 
     public bool IsAdAvailable => FreeRewardsController.IsAdAvailable(AdPlacementName);
 
+    static int WinsWithoutEnergy => KeyValues.GetKeyValue("numMatchesWonNoEnergy", 0);
     static EconomyController Economy => EconomyController.Instance!;
     static Inventory Root => InventoryCollection.Root!;
 
     /// <summary>How long an item of unlimited energy lasts, in whole hours.</summary>
     public static int HoursOf(VirtualItemInfo unlimited) => (int)TimeSpan.FromSeconds(unlimited.ConsumableLife).TotalHours;
 
-    public bool NextGameIsEnergyFree() =>
-        UnlimitedActive || UserStatsAccessor.MatchesWon < KeyValues.GetKeyValue("numMatchesWonNoEnergy", 0) || HasNoEnergyFeature;
+    public bool NextGameIsEnergyFree() => UnlimitedActive || IsFreeForNewcomer || HasNoEnergyFeature;
+
+    /// <summary>What a match costs this player, in words.</summary>
+    public string ExplainCost() => IsFreeForNewcomer
+        ? Localisation.Format("Store/FreeForNewcomer", WinsWithoutEnergy, CostToPlay)
+        : Localisation.Format("Store/EnergyExplained", CostToPlay);
 
     /// <summary>Charges one match. Whoever starts it has asked <see cref="CanPlayGame"/>.</summary>
     public void PlayGame()

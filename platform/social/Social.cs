@@ -88,12 +88,15 @@ public sealed class Social
 
     User? MemberOf(ServiceType service) => StatusAt(service) == Status.SignedIn ? platform.Machine.Users.Current : null;
 
-    /// <summary>All users once had one sign-in together. It becomes that of whoever played last.</summary>
+    /// <summary>
+    /// All users once had one sign-in together. Where there are several, nobody knows who signed out, and none of them is to lose
+    /// his trophies for another's wish.
+    /// </summary>
     void TakeOverSharedSignIn()
     {
         var shared = platform.Machine.PerMachine("sign-in", SocialJson.Default.Memory);
         if (shared.Value.IsSignedIn is not { } isSignedIn) return;
-        memory.Edit().IsSignedIn = isSignedIn;
+        if (platform.Machine.Users.All.Count == 1) memory.Edit().IsSignedIn = isSignedIn;
         shared.Edit().IsSignedIn = null;
     }
 

@@ -60,18 +60,20 @@ public class SocialTests : WorldTest
         }
     }
 
-    [Fact]
-    public void WhoHadSignedOutForAllStaysSignedOut()
+    [Theory]
+    [InlineData(false), InlineData(true)]
+    public void AnOldSignOutForAllStaysWithAPlayerWhoIsAloneAndWithNobodyAmongSeveral(bool several)
     {
         using var folder = new TemporaryFolder();
         Start(folder);
+        if (several) Users.SwitchTo(Users.Add("Robin"));
         Composition.Platform.Machine.Store.Write(owner: "", "sign-in", """{"IsSignedIn":false}"""u8.ToArray());
         for (int start = 0; start < 2; start++)
         {
             Start(folder);
             Scores.Authenticate(userInitiated: false);
             Frames();
-            Assert.False(Scores.IsAuthenticated);
+            Assert.Equal(several, Scores.IsAuthenticated);
         }
         Users.SwitchTo(Users.Add("Ada"));
         Assert.True(Scores.IsAuthenticated);

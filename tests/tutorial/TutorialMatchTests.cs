@@ -148,8 +148,9 @@ public class TutorialMatchTests
         var counts = match.Observers.OfType<MetricsMatchObserver>().Single();
         Assert.Equal((3, 1), (counts.UserFaceoffLostLateCount, counts.TutorialTriggeredFaceoffCount));
 
-        // He held the key too early, and gets the time to read.
-        match.Until(() => faceoff.FaceoffWinningTeam == match.HumanTeam, within: 4);
+        // He held the key too early. He gets the time to let go of it, and learns that holding doesn't win.
+        match.Until(() => faceoff.FaceoffWinningTeam == match.AITeam, within: 4.5f);
+        Assert.Equal((null, 1), (Prompt, counts.UserFaceoffLostEarlyCount));
     }
 
     static void LookAway()

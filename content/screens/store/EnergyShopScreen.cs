@@ -17,6 +17,7 @@ static class EnergyShopScreen
         refill.PriceRow.Add(Slot("Currency").Sized(PriceIconSize, PriceIconSize).Take(out Image priceIcon));
         var timer = Row(Gap.Small, Label(Term("EnergyStore/NextMatchIn"), TextSize.Large),
             Headline("", color: Gold).Take(out Text countdown));
+        var newcomer = Paragraph("").Take(out Text freeForNewcomer);
         var advert = AdvertButton().Wide(PopupWidth * 0.7f).With(new CanvasGroup());
         var shop = new EnergyShopPopup
         {
@@ -24,7 +25,7 @@ static class EnergyShopScreen
             CannotAffordPurchasePopup = front.Get<CannotAffordPurchasePopup>(),
             PurchaseConfirmPopup = front.Get<PurchaseConfirmPopup>(),
             VideoButton = advert.Get<Button>()!, VideoCanvasGroup = advert.Get<CanvasGroup>(),
-            TimerPanel = timer, RefillsInTimerText = countdown, RefillPrice = refill.Price, RefillCurrencyIcon = priceIcon,
+            TimerPanel = timer, RefillsInTimerText = countdown, FreeForNewcomer = freeForNewcomer, RefillPrice = refill.Price, RefillCurrencyIcon = priceIcon,
             ShortInfiniteEnergyDuration = brief.Amount, ShortInfiniteEnergyPrice = brief.Price,
             MediumInfiniteEnergyDuration = medium.Amount, MediumInfiniteEnergyPrice = medium.Price,
             LongInfiniteEnergyDuration = lasting.Amount, LongInfiniteEnergyPrice = lasting.Price,
@@ -33,7 +34,7 @@ static class EnergyShopScreen
             refill.WhenPressed(shop.OnBuyRefillPressed).Root, brief.WhenPressed(shop.OnBuyShortPressed).Root,
             medium.WhenPressed(shop.OnBuyMediumPressed).Root, lasting.WhenPressed(shop.OnBuyLongPressed).Root);
         shop.VideoButton.OnClick.Add(shop, shop.OnWatchVideoPressed);
-        var popup = Popup(Term("EnergyStore/Title"), Width, front.Navigation.ClosePopup, timer, cards, advert);
+        var popup = Popup(Term("EnergyStore/Title"), Width, front.Navigation.ClosePopup, timer, newcomer, cards, advert);
         front.AddPopup("EnergyShop", popup, shop);
     }
 

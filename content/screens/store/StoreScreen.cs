@@ -107,12 +107,13 @@ static class StoreScreen
         var unlimited = EnergyShopScreen.UnlimitedCard(EnergyController.MediumItem, OfferCard.Large, turn: 2);
         var advert = EnergyShopScreen.AdvertButton().Take(out Button watch);
         var noAdvert = Label(Term("FreeRewards/NoAdvert"), color: Steel).Inactive();
+        var explanation = Label("", color: Palette.Ice).Wrapping().Take(out Text costExplained);
         var tab = new StoreEnergy
         {
             WatchAdButton = watch, WatchAdObject = advert, FetchingAdObject = noAdvert,
             MenuController = front.Get<MenuController>(), CannotAffordPurchasePopup = front.Get<CannotAffordPurchasePopup>(),
             CurrencyReceivedPopup = front.Get<CurrencyReceivedPopup>(), PurchaseConfirmPopup = front.Get<PurchaseConfirmPopup>(),
-            RefillButton = refill.Button, RefillPrice = refill.Price,
+            RefillButton = refill.Button, RefillPrice = refill.Price, CostExplained = costExplained,
             EnergyFullObjects = [refill.Stamp(Term("Store/EnergyFull"))],
             BuyInfiniteEnergyButton = unlimited.Button, DisabledInfiniteEnergyObject = unlimited.Stamp(Term("Store/Active")),
             MediumInfiniteEnergyDuration = unlimited.Amount, MediumInfiniteEnergyPrice = unlimited.Price,
@@ -123,9 +124,7 @@ static class StoreScreen
         var meter = Panel("Meter", Column(Gap.Medium,
             Headline(Term("Store/YourEnergy"), 32),
             EnergyBottles.Build(front, bottleHeight: 120),
-            Label(Term("Store/EnergyExplained"), color: Palette.Ice).Wrapping()
-                .FilledIn(EnergyController.kBottleCapacity),
-            advert, noAdvert).Padded(Gap.Large));
+            explanation, advert, noAdvert).Padded(Gap.Large));
         return Row(Gap.Large, tab, meter.Sized(480, OfferCard.Large.Y).Entering(0, -80), refill.Root, unlimited.Root);
     }
 

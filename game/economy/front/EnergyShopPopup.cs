@@ -15,6 +15,9 @@ public sealed class EnergyShopPopup : Component
     public required Text ShortInfiniteEnergyDuration, MediumInfiniteEnergyDuration, LongInfiniteEnergyDuration;
     public required Text ShortInfiniteEnergyPrice, MediumInfiniteEnergyPrice, LongInfiniteEnergyPrice;
     public required Text RefillsInTimerText, RefillPrice;
+
+    /// <summary>Tells a newcomer that he needs none of this yet.</summary>
+    public required Text FreeForNewcomer;
     public required Image RefillCurrencyIcon;
 
     /// <summary>Offers energy for an advert.</summary>
@@ -30,6 +33,8 @@ public sealed class EnergyShopPopup : Component
         RefreshRefillButton();
         Energy.RefreshTimerDisplay(RefillsInTimerText);
         TimerPanel.SetActive(!Energy.CanPlayGame);
+        FreeForNewcomer.Owner.SetActive(Energy.IsFreeForNewcomer);
+        FreeForNewcomer.Value = Energy.ExplainCost();
     }
 
     public void RefreshVideoButton()

@@ -13,7 +13,7 @@ public sealed class StoreEnergy : Component
     public required CannotAffordPurchasePopup CannotAffordPurchasePopup;
     public required CurrencyReceivedPopup CurrencyReceivedPopup;
     public required PurchaseConfirmPopup PurchaseConfirmPopup;
-    public required Text MediumInfiniteEnergyDuration, MediumInfiniteEnergyPrice, RefillPrice;
+    public required Text MediumInfiniteEnergyDuration, MediumInfiniteEnergyPrice, RefillPrice, CostExplained;
     public required Button RefillButton, BuyInfiniteEnergyButton;
     public SceneObject? DisabledRefillObject, DisabledInfiniteEnergyObject;
     public SceneObject[] EnergyFullObjects = [];
@@ -28,6 +28,7 @@ public sealed class StoreEnergy : Component
     {
         bool full = Energy.FullyCharged;
         RefreshAdvert(full);
+        CostExplained.Value = Energy.ExplainCost();
         RefillButton.Interactable = !full;
         DisabledRefillObject?.SetActive(full);
         if (Energy.RefillPrice is { } price)

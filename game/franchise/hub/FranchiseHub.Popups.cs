@@ -8,7 +8,7 @@ namespace ZazovaZido;
 // What the club's situation calls for is brought up one thing at a time, the most pressing first.
 public sealed partial class FranchiseHub
 {
-    const int MatchesBeforeLogin = 3;
+    const int MatchesBeforeConsent = 2, MatchesBeforeLogin = 3;
 
     public required PackOpening PackOpening;
     public required CardPackAwardedPopup CardPackAwardedPopup;
@@ -49,13 +49,22 @@ public sealed partial class FranchiseHub
 
     void ShowNextPopup()
     {
-        if (!IsFree) return;
+        if (!IsFree || AskForConsent()) return;
         var popup = CheckForTooManyPlayers() ?? ProcessRewardPacksAwarded() ?? CheckForTrophies()
             ?? CheckForSpecialDailyPackReady() ?? CheckForBuildsCompleted() ?? CheckForShowFreeRewardsPopup()
             ?? CheckForDailyBonus() ?? CheckAndShowFacebookPopup();
         if (popup == ChampionsCeremony.Owner) MenuNavigation.NavigateForward(popup);
         else if (popup is not null) MenuNavigation.PopupShow(popup);
         else RateAndShareManager.Instance?.AllowShowPromptThisFrame();
+    }
+
+    /// <summary>The question lies over everything, so it comes alone.</summary>
+    bool AskForConsent()
+    {
+        if (Tutorials?.GetActiveTutorial() is not null || UserStatsAccessor.MatchesCompleted < MatchesBeforeConsent) return false;
+        if (GDPRConsentController.Instance is not { } consent || !consent.NeedToPromptForConsent()) return false;
+        consent.ShowPromptForConsent();
+        return true;
     }
 
     SceneObject? CheckForTooManyPlayers() => Club.HasTooManyPlayers() ? TooManyPlayersPopup : null;

@@ -9,7 +9,7 @@ namespace ZazovaZido;
 public sealed partial class FranchiseHub : Component
 {
     const float RefreshSeconds = 1;
-    const int MatchesBeforeConsent = 2, MatchesBeforeStoreStep = 5, MatchesBeforeArenaStep = 6;
+    const int MatchesBeforeStoreStep = 5, MatchesBeforeArenaStep = 6;
 
     public required Text[] TeamName;
     public required SceneObject ObjectiveNotification, FreeRewardsNotification;
@@ -106,15 +106,9 @@ public sealed partial class FranchiseHub : Component
         MenuNavigation.EndFlow(MenuNavigation.FlowType.PreMatch);
         Overlay.Owner.SetActive(true);
         Repeat(Refresh, delay: 0, RefreshSeconds).UntilHidden();
-        GDPRConsentController.Instance?.SetGDPRPromptAllowed(
-            Tutorials?.GetActiveTutorial() is null && UserStatsAccessor.MatchesCompleted >= MatchesBeforeConsent);
     }
 
-    protected override void WhenDisabled()
-    {
-        DropTutorialStep();
-        GDPRConsentController.Instance?.SetGDPRPromptAllowed(false);
-    }
+    protected override void WhenDisabled() => DropTutorialStep();
 
     // After a match the menus begin here, so there may be no way back for the navigator to take.
     protected override void Step()

@@ -75,6 +75,9 @@ public sealed class SinBinKeeping : RuleKeeper
         onPlayerStartPenalty.Raise(timer);
     }
 
+    /// <summary>
+    /// The offender plays on, and his opponents get a man more. No rule calls for it: they would need a fourth skater.
+    /// </summary>
     public void StartAdvantage(PlayerPenaltyTimer timer)
     {
         if (TimerOf(timer.player, advantages) is not null) return;

@@ -68,10 +68,18 @@ public sealed class MatchStateFaceoff : MatchStateTimeout
     public void OnFaceoffTakePuck()
     {
         if (IgnoreInput || !IsMinigameStarted || FaceoffWinningTeam is not null) return;
-        bool won = IsMinigameWon;
-        FaceoffWinningTeam = won ? Match.HumanTeam : Match.AITeam;
-        if (won) Leave();
-        else OnFaceoffOutcomeTooEarly.Raise();
+        if (IsMinigameWon)
+        {
+            FaceoffWinningTeam = Match.HumanTeam;
+            Leave();
+        }
+        else LoseByEarlyTap();
+    }
+
+    public void LoseByEarlyTap()
+    {
+        FaceoffWinningTeam = Match.AITeam;
+        OnFaceoffOutcomeTooEarly.Raise();
     }
 
     public override void OnExit()

@@ -94,6 +94,7 @@ static class RungMatches
 
         int rung = mode.Data.TierProgression.Count - 1 - seed % LastRungs;
         mode.Climb(rung).SeeResult();
+        mode.Data.Form = 0;
         int opponent = mode.Data.ProgressionOpponents.FindLastIndex(each => each.ProgressionLevel == rung);
         int rating = alike ? mode.Data.ProgressionOpponents[opponent].Overall : int.MaxValue;
         while (squad.Sum(character => character.GetOverallPlayerRating()) < rating

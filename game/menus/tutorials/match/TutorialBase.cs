@@ -43,15 +43,29 @@ public abstract class TutorialBase : MatchObserver
     protected Wait UntilEntered(string path) => Wait.For(new WaitForMatchState(Match, path, WaitForMatchState.Trigger.Entry));
     protected Wait UntilLeft(string path) => Wait.For(new WaitForMatchState(Match, path, WaitForMatchState.Trigger.Exit));
 
-    /// <summary>No tap can come too early, and the prompt comes at the moment at which one wins.</summary>
+    /// <summary>
+    /// No tap can come too early, and the prompt comes at the moment at which one wins. Whoever holds the key gets the time to let
+    /// go and tap; then he has been too early, as he would be in any other faceoff.
+    /// </summary>
     protected IEnumerator<Wait> FaceoffTutorial()
     {
+        const float SecondsToLetGo = 4;
         var faceoff = Faceoff;
         faceoff.IgnoreInput = true;
         OnTutorialBaseTriggeredFaceoff.Raise();
         yield return Wait.Until(() => faceoff.HitGround);
 
         faceoff.IgnoreInput = false;
-        if (TriggerEvent(LessonPrompts.Faceoff) is { } prompt) yield return Wait.For(UntilAnswered(() => !IsShown(prompt)));
+        if (TriggerEvent(LessonPrompts.Faceoff) is not { } prompt) yield break;
+        yield return Wait.RealSeconds(SecondsToLetGo);
+        if (!IsShown(prompt)) yield break;
+
+        // What he holds answers the prompt in the next frame, and is no tap.
+        faceoff.IgnoreInput = true;
+        _humanGameControls!.GameControls.PressWhatIsHeld();
+        yield return Wait.NextFrame;
+        faceoff.IgnoreInput = false;
+        if (!IsShown(prompt)) faceoff.LoseByEarlyTap();
+        else yield return Wait.Until(() => !IsShown(prompt));
     }
 }
