@@ -84,7 +84,7 @@ sealed partial class Database : IDisposable
     }
 
     /// <summary>Whether another file waits to take its place.</summary>
-    public static bool HasSuccessor(string file) => File.Exists(file + SuccessorEnding);
+    public static bool HasSuccessor(string file) => new FileInfo(file + SuccessorEnding) is { Exists: true, Length: > 0 };
 
     public static bool HoldsAnything(string file) => new FileInfo(Newest(file)) is { Exists: true, Length: > 0 };
 

@@ -384,6 +384,14 @@ public sealed partial class StoreTests : IDisposable
         Assert.Equal((6, 2), OnDisk());
     }
 
+    [Fact]
+    public void AnEmptySuccessorTakesNoPlace()
+    {
+        purses.Edit().Coins = 5;
+        Restart(() => File.WriteAllText(DatabaseFile + ".next", ""));
+        Assert.Equal(5, purses.Value.Coins);
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
