@@ -18,7 +18,7 @@ sealed partial class Database
             if (IsLink(file)) file = File.ResolveLinkTarget(file, returnFinalTarget: true)!.FullName;
             if (new FileInfo(file) is not { Exists: true, Length: >= Wreck.PageSize and <= MostBytes }) return [];
             byte[] pages = ReadPages(file);
-            if (HasLog(file)) pages = LeftLog.PutInto(pages, File.ReadAllBytes(file + LogEnding));
+            if (HasLog(file)) pages = LeftLog.PutInto(pages, ReadPages(file + LogEnding));
             bool isNewer = IsNewer(BinaryPrimitives.ReadInt32BigEndian(pages.AsSpan(SchemaVersionAt)));
             return isNewer ? [] : new Wreck(pages).FindEntries();
         }
@@ -31,7 +31,7 @@ sealed partial class Database
     /// <summary>Those that the disk can't read any more stay empty.</summary>
     static byte[] ReadPages(string file)
     {
-        using var source = File.OpenHandle(file);
+        using var source = File.OpenHandle(file, share: FileShare.ReadWrite | FileShare.Delete);
         byte[] pages = new byte[RandomAccess.GetLength(source)];
         for (int at = 0; at < pages.Length; at += Wreck.PageSize)
         {

@@ -1,4 +1,5 @@
 using System.Runtime.InteropServices;
+using System.Security.Cryptography;
 using Microsoft.Data.Sqlite;
 using static SQLitePCL.raw;
 
@@ -27,6 +28,9 @@ sealed partial class Database : IDisposable
 
     public const long MostBytes = 1 << 30;
 
+    /// <summary>A longer log is put into the file, and a new one begins.</summary>
+    const long LongLog = 4 << 20;
+
     /// <summary>Together many times what reading the largest saved games takes.</summary>
     const int StepsAtATime = 1000, MostTimes = 10_000;
 
@@ -35,6 +39,7 @@ sealed partial class Database : IDisposable
     static readonly string[] FileEndings = [LogEnding, "-shm", ""];
 
     readonly SqliteConnection connection;
+    bool isLogMarked;
 
     Database(string source, SqliteOpenMode mode) =>
         connection = new(new SqliteConnectionStringBuilder
@@ -60,6 +65,7 @@ sealed partial class Database : IDisposable
         if (IsLink(file)) throw Damage("It is a link, through which another file would be written.");
         if (File.Exists(file) && new FileInfo(file).Length > MostBytes) throw Damage("It is too large for saved games.");
         if (IsMarkedReadOnly(file)) throw Damage("It says that nobody may write to it.");
+        if (HasLog(file) && !HasOwnLog(file)) File.Move(file + LogEnding, NameToKeep(file + LogEnding));
         return new Database(file, SqliteOpenMode.ReadWriteCreate).Load();
     }
 
@@ -84,7 +90,7 @@ sealed partial class Database : IDisposable
     }
 
     /// <summary>Whether another file waits to take its place.</summary>
-    public static bool HasSuccessor(string file) => File.Exists(file + SuccessorEnding);
+    public static bool HasSuccessor(string file) => new FileInfo(file + SuccessorEnding) is { Exists: true, Length: > 0 };
 
     public static bool HoldsAnything(string file) => new FileInfo(Newest(file)) is { Exists: true, Length: > 0 };
 
@@ -125,6 +131,7 @@ sealed partial class Database : IDisposable
     /// <summary>Stores all changes or none; an entry without a value is removed.</summary>
     public void Write(Dictionary<EntryKey, byte[]?> changes)
     {
+        if (!isLogMarked || LengthOfLog(connection.DataSource) > LongLog) BeginLog();
         using var transaction = connection.BeginTransaction();
         foreach (var (key, value) in changes)
         {
@@ -164,7 +171,7 @@ sealed partial class Database : IDisposable
     static Database OpenAlone(string file)
     {
         string address = new UriBuilder(Uri.UriSchemeFile, "") { Path = Path.GetFullPath(file) }.Uri.AbsoluteUri;
-        Database database = HasLog(file)
+        Database database = HasOwnLog(file)
             ? new(file, SqliteOpenMode.ReadWrite)
             : new(address + "?immutable=1", SqliteOpenMode.ReadOnly);
         database.Connect();
@@ -172,7 +179,29 @@ sealed partial class Database : IDisposable
         return database;
     }
 
-    static bool HasLog(string file) => new FileInfo(file + LogEnding) is { Exists: true, Length: > 0 };
+    static bool HasLog(string file) => LengthOfLog(file) > 0;
+
+    static long LengthOfLog(string file) => new FileInfo(file + LogEnding) is { Exists: true } log ? log.Length : 0;
+
+    /// <summary>
+    /// After a kill, the player may have put other saved games in the file's place. SQLite would write the log's pages over them.
+    /// </summary>
+    static bool HasOwnLog(string file) =>
+        HasLog(file) && File.Exists(file) && LeftLog.IsOf(ReadPages(file), ReadPages(file + LogEnding));
+
+    /// <summary>
+    /// Gives the file, and the log that begins now, a new mark. The log before gets it too, beside the file's last one: so a kill
+    /// at any moment leaves a mark that both have.
+    /// </summary>
+    void BeginLog()
+    {
+        int mark = RandomNumberGenerator.GetInt32(int.MaxValue);
+        Run($"PRAGMA application_id = {Run("PRAGMA application_id")}");
+        Run($"PRAGMA application_id = {mark}");
+        Run("PRAGMA wal_checkpoint(TRUNCATE)");
+        Run($"PRAGMA application_id = {mark}");
+        isLogMarked = true;
+    }
 
     static bool IsLink(string file) => new FileInfo(file).LinkTarget is not null;
 
@@ -218,6 +247,8 @@ sealed partial class Database : IDisposable
         // With a write-ahead log a commit survives a kill without waiting for the disk.
         Run("PRAGMA synchronous = NORMAL");
         Run("PRAGMA journal_mode = WAL");
+        // SQLite would begin a new log without a mark.
+        Run("PRAGMA wal_autocheckpoint = 0");
         if (isNew) MakeTable();
     }
 

@@ -11,10 +11,30 @@ static class LeftLog
     /// <summary>Where these stand in front of each page.</summary>
     const int PageNumberAt = 0, PageCountAt = 4, PageSaltAt = 8, PageSumAt = 16, PageAt = 24;
 
+    /// <summary>Where a file's first page has the mark that it shares with its log.</summary>
+    const int MarkAt = 68, MarkLength = 4;
+
+    /// <summary>
+    /// Whether the log was written for this file, and has its mark. Where one of them has no sound first page, that is taken for
+    /// granted.
+    /// </summary>
+    public static bool IsOf(ReadOnlySpan<byte> pages, ReadOnlySpan<byte> log)
+    {
+        if (pages.Length < PageSize || !pages.StartsWith("SQLite format 3\0"u8)) return true;
+        bool hasOther = false;
+        for (int at = HeaderLength; at + PageAt + PageSize <= log.Length; at += PageAt + PageSize)
+        {
+            if (ReadInt32BigEndian(log[(at + PageNumberAt)..]) != 1) continue;
+            if (log.Slice(at + PageAt + MarkAt, MarkLength).SequenceEqual(pages.Slice(MarkAt, MarkLength))) return true;
+            hasOther = true;
+        }
+        return !hasOther;
+    }
+
     /// <summary>The file's pages as the last whole commit has left them.</summary>
     public static byte[] PutInto(byte[] pages, ReadOnlySpan<byte> log)
     {
-        if (log.Length < HeaderLength) return pages;
+        if (log.Length < HeaderLength || !IsOf(pages, log)) return pages;
         var salt = log[SaltAt..SumAt];
         var sum = Sum(default, log[..SumAt]);
         var commit = new Dictionary<int, int>();

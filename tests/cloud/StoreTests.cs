@@ -384,6 +384,60 @@ public sealed partial class StoreTests : IDisposable
         Assert.Equal((6, 2), OnDisk());
     }
 
+    /// <summary>The first copy is made before the run that is killed, the second while it goes on.</summary>
+    [Theory]
+    [InlineData(true, 5)]
+    [InlineData(false, 6)]
+    public void SavedGamesThatTakeThePlaceOfAKilledRunsComeBackWholeAndItsLogIsKept(bool isOlder, int coins)
+    {
+        string log = DatabaseFile + "-wal", kept = log + ".kept-1";
+        void Play()
+        {
+            for (int record = 0; record < 30; record++)
+                machine.Store.Write(machine.Users.Current.Id, $"record {record}", new byte[200_000]);
+        }
+
+        byte[] copy = [];
+        purses.Edit().Coins = 5;
+        Restart(() => copy = File.ReadAllBytes(DatabaseFile));
+        purses.Edit().Coins = 6;
+        Play();
+        if (!isOlder) copy = File.ReadAllBytes(DatabaseFile);
+        purses.Edit().Coins = 7;
+        if (!isOlder) Play();
+        WriteRecord([7]);
+        byte[] killed = File.ReadAllBytes(DatabaseFile), killedLog = File.ReadAllBytes(log);
+
+        void RestartWith(byte[] file)
+        {
+            Restart(() =>
+            {
+                File.WriteAllBytes(DatabaseFile, file);
+                File.WriteAllBytes(log, killedLog);
+            });
+        }
+
+        RestartWith(killed);
+        Assert.Equal((7, 1, false), (purses.Value.Coins, Record?.Length, File.Exists(kept)));
+        // It can't be put aside yet.
+        Directory.CreateDirectory(kept);
+        RestartWith(copy);
+        Assert.Equal((FileFault.None, coins, null), (machine.Store.Fault, purses.Value.Coins, Record));
+        Directory.Delete(kept);
+        Assert.True(WriteRecord([7, 8]));
+        Restart();
+        Assert.Equal((coins, 2), (purses.Value.Coins, Record?.Length));
+        Assert.Equal(killedLog, File.ReadAllBytes(kept));
+    }
+
+    [Fact]
+    public void AnEmptySuccessorTakesNoPlace()
+    {
+        purses.Edit().Coins = 5;
+        Restart(() => File.WriteAllText(DatabaseFile + ".next", ""));
+        Assert.Equal(5, purses.Value.Coins);
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
