@@ -50,6 +50,7 @@ public sealed class UiInput
         {
             pointers.Dispatch();
             BeginWriting();
+            EndWriting();
             Steer();
             if (Typing is null) Confirm();
             else Typing.TakeKeys();
@@ -106,6 +107,12 @@ public sealed class UiInput
     {
         if (Typing is null && !steersByLetters && !Input.Typed.IsWhiteSpace() && scope?.Selected is TextField field)
             field.BeginEditing();
+    }
+
+    /// <summary>One line has no use for these keys, so they lead out of it.</summary>
+    void EndWriting()
+    {
+        if (Input.WentDown(Key.Up) || Input.WentDown(Key.Down)) Typing?.EndEditing();
     }
 
     // A direction that is still held from skating when a menu opens doesn't run through it.
