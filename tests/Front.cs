@@ -31,11 +31,11 @@ public static class Front
         return screen;
     }
 
-    /// <summary>Lets popups open or close and a change of menu end.</summary>
+    /// <summary>Lets popups open or close, a change of menu end, and the player read what is new.</summary>
     public static void Settle(float seconds = 0.4f)
     {
         for (int frame = 0; frame < seconds * 60; frame++) World.Current.Step();
-        Until(() => FrontEndScripts.IsSettled);
+        Until(() => FrontEndScripts.IsSettled && !UiInput.Current.IsReading);
     }
 
     /// <summary>Starts a match against the first opponent of the ladder's next level.</summary>

@@ -218,7 +218,7 @@ public class ClubTests
     }
 
     [Fact]
-    public void WhatTheClubCanNoLongerUseTurnsIntoBlueprintsAndThenIntoContracts()
+    public void WhatTheClubCantUseTurnsIntoBlueprintsThenIntoTrainingAndAtLastIntoContracts()
     {
         var table = Manager.PackDefinitions!.FindRow(Pack.PackType.Club, tier: 0)!;
         Assert.Equal(table, FindRow());
@@ -226,16 +226,19 @@ public class ClubTests
         Club.Squad.Clear();
         Club.Squad.AddRange(Enumerable.Repeat(new PlayerCard(Rarity.Legendary), kTeamPlayerCount));
         Economy.GetMedicalCurrency()!.AwardCurrency(12, applyMultiplier: false);
+        Economy.GetContractsCurrency()!.AwardCurrency(3 * kTeamPlayerCount, applyMultiplier: false);
         Club.Strategy.Line1.Unlocked = Club.Strategy.PowerPlay.Unlocked = Club.Strategy.PenaltyKill.Unlocked =
             [.. Enum.GetValues<FormationConstants.Formation>()];
         var row = FindRow();
-        Assert.Equal((0, 0, 0), (row.TrainingChance, row.MedicalChance, row.StrategyChance));
+        Assert.Equal((0, 0, 0, 0), (row.TrainingChance, row.MedicalChance, row.ContractsChance, row.StrategyChance));
         Assert.Equal((table.TotalChance, table.PlayerChance), (row.TotalChance, row.PlayerChance));
 
         foreach (string group in (string[])["Stadiums", "Seats", "Jumbotrons", "ClubShops", "FastFood"])
             foreach (var building in VirtualItemInfoCollection.GetVirtualItemInfoGroup(group))
                 building!.Gift(InventoryCollection.Root!, overwrite: false, autoEquip: false, overrideDependency: true);
-        Assert.Equal((0, row.ArenaChance + row.ContractsChance), (FindRow().ArenaChance, FindRow().ContractsChance));
+        Assert.Equal((0, 0, row.ArenaChance), (FindRow().ArenaChance, FindRow().TrainingChance, FindRow().ContractsChance));
+        Club.Squad[0] = new(Rarity.Gold);
+        Assert.Equal((0, row.ArenaChance, 0), (FindRow().ArenaChance, FindRow().TrainingChance, FindRow().ContractsChance));
 
         PackRow FindRow() => Manager.FindPackRow(Pack.PackType.Club, tier: 0)!;
     }

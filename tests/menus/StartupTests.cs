@@ -12,6 +12,7 @@ public class StartupTests : WorldTest
     {
         using var folder = new TemporaryFolder();
         Front.Start(newcomer: true, dataFolder: folder.Path);
+        Front.Settle();
         Assert.Equal(MenuNames.ClubEditor, Front.MenuName);
         var editor = Front.Find<EditTeamInfo>();
         editor.TeamName.Select();

@@ -157,6 +157,8 @@ public class AdvertTests
         {
             Consent.ShowPromptForConsent();
             Seconds(0.5f);
+            Hands.Tap(key);
+            Seconds(0.5f);
             Assert.Contains($"Your answer so far: {answer}", Hands.Shown);
             Hands.Tap(key);
             Seconds(0.5f);

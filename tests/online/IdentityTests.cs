@@ -143,6 +143,7 @@ public sealed class IdentityTests
         string? ben = CurrentUserID;
 
         Front.Start(newcomer: true, dataFolder: folder.Path);
+        Front.Settle();
         Assert.Equal((MenuNames.ClubEditor, ben), (Front.MenuName, CurrentUserID));
         Hands.Tap(Key.Up, Key.Up, Key.Up, Key.Up, Key.Up, Key.Up, Key.Enter);
         Front.Settle(1);
@@ -170,9 +171,25 @@ public sealed class IdentityTests
         UserStatsAccessor.SeenFacebookPopup = false;
         Front.Settle(2);
         Assert.Equal(invitation, Front.PopupName);
-        Hands.Tap(Key.Escape);
+        Hands.Tap(Key.Enter);
         Front.Settle(2);
         Assert.Null(Front.PopupName);
+    }
+
+    [Fact]
+    public void WhoeverAsksToSignInStandsOnItAndGetsOutOfAnEmptyNameByTheSameKey()
+    {
+        Front.Start();
+        Front.Open("Settings");
+        Hands.Click(Localisation.Get("Settings/Account"));
+        Hands.Click(Localisation.Get("Settings/Players"));
+        Front.Settle();
+        Hands.Tap(Key.Enter);
+        Front.Settle();
+        var cancel = World.Find<TestAccountDialog>()!.Cancel;
+        Assert.True(cancel.IsUsable);
+        Hands.Tap(Key.Enter, Key.Enter, Key.Enter);
+        Assert.False(cancel.IsUsable);
     }
 
     /// <summary>Ben, who has an account but no game, signs in while Ann's is played, and something comes in between.</summary>

@@ -47,7 +47,7 @@ public class PackOpeningTests
 
         Hands.Tap(key);
         Assert.Equal(0, closings);
-        Front.Settle(0.8f);
+        Front.Settle();
         Hands.Tap(key);
         Assert.Equal(1, closings);
         Assert.Empty(Screen.Owner.AllBelow<CardItem>(includeInactive: true));

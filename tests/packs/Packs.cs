@@ -10,11 +10,11 @@ public static class Packs
     public static void TearAndClose()
     {
         Assert.True(Screen.Owner.ActiveSelf);
-        World.Current.Step();
+        Front.Settle();
         if (Screen.ClubPackIntroPopup!.ActiveSelf) Hands.Tap(Key.Escape);
         Hands.Tap(Key.Escape);
         Until(PackOpening.State.Finished);
-        Front.Settle(0.8f);
+        Front.Settle();
         Hands.Tap(Key.Escape);
         Assert.False(Screen.Owner.ActiveSelf);
     }

@@ -38,6 +38,23 @@ public sealed class FirstStepsTests : IDisposable
     }
 
     [Fact]
+    public void WhoeverTapsThreeTimesASecondStillSeesHisClubAndTheFirstStep()
+    {
+        Front.Start(newcomer: true, prepare: () => FranchiseTeamManager.Instance!.DisableTutorials = false);
+        int clubFrames = 0, stepFrames = 0;
+        for (int frame = 0; !MatchLoader.Instance!.IsBusy; frame++)
+        {
+            if (frame % 20 == 0) Input.Feed.Press(Key.Enter);
+            else Input.Feed.Release(Key.Enter);
+            World.Current.Step();
+            if (Front.MenuName == MenuNames.ClubEditor) clubFrames++;
+            else if (Step is not null) stepFrames++;
+        }
+        Assert.InRange(clubFrames, 120, 200);
+        Assert.InRange(stepFrames, 60, 120);
+    }
+
+    [Fact]
     public void AGameThatEndsWhileTheTurntableSpinsUpAsksForTheSamePressAgain()
     {
         var interruptedAtWins = new HashSet<int>();

@@ -49,6 +49,23 @@ public class PointerTests : UiTest
     }
 
     [Fact]
+    public void WhatIsNewIsLeftFromKeysAndFromClicksThatGoOnInOnePlaceUntilItIsRead()
+    {
+        Open(Pressable("here").Place(0, 0, 100, 100), Pressable("there").Place(300, 0, 100, 100));
+        Click(Middle);
+        UiInput.Current.LetRead();
+        Seconds(0.5f);
+        Click(Middle);
+        Hands.Tap(Key.Enter);
+        Assert.Equal(["here"], Clicks);
+        Click(Middle + new Vector2(300, 0));
+        Assert.Equal(["here", "there"], Clicks);
+        Seconds(0.6f);
+        Hands.Tap(Key.Enter);
+        Assert.Equal(["here", "there", "there"], Clicks);
+    }
+
+    [Fact]
     public void ACardThatIsDraggedOntoASlotTellsBothInOrder()
     {
         Open(Listener("card").Place(-200, 0, 100, 100), Listener("slot").Place(200, 0, 100, 100));

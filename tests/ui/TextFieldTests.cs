@@ -45,6 +45,15 @@ public class TextFieldTests : UiTest
     }
 
     [Fact]
+    public void TheKeyThatLeadsDownLeadsOutOfIt()
+    {
+        Type("new");
+        Tap(Key.Down, Key.Enter);
+        Assert.Equal(["new"], ended);
+        Assert.Equal(["ok"], Clicks);
+    }
+
+    [Fact]
     public void APastedMegabyteIsValidatedAndCutToTheLimit()
     {
         field.Validator = (text, place, added) => char.IsDigit(added) ? TextField.Refused : char.ToUpperInvariant(added);

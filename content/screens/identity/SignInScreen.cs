@@ -18,7 +18,7 @@ static class SignInScreen
                 Provider(Green, "Identity/SignIn", canSignOut: true, out var facebook),
                 Provider(Green, "Identity/SignIn", canSignOut: false, out var apple),
                 Provider(Blue, "Identity/BackToGuest", canSignOut: false, out var orphan),
-                NotNow(front.Navigation.ClosePopup)));
+                NotNow(front.Navigation.ClosePopup).Take(out Button notNow))).StartingAt(notNow);
         front.AddPopup("IdentitySignIn", popup, new CloudIdentityLoginPopup
         {
             MenuNavigation = front.Navigation, FacebookLoginButton = facebook, AppleLoginButton = apple,
@@ -36,7 +36,8 @@ static class SignInScreen
         logOut.Get<Button>()!.OnClick.Add(login, login.LogOut);
         front.AddPopup("ClubSignIn",
             Popup(Term("Identity/SignInTitle"), PopupWidth, login.Close,
-                Invitation(Term("Identity/ClubMessage"), out _), logIn, logOut, NotNow(login.Close)), login);
+                Invitation(Term("Identity/ClubMessage"), out _), logIn, logOut,
+                NotNow(login.Close).Take(out Button notNow)).StartingAt(notNow), login);
     }
 
     /// <summary>Most people play alone, and the invitation comes to them too.</summary>

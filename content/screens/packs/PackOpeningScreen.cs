@@ -45,7 +45,7 @@ static class PackOpeningScreen
             CardRarityStateName = [.. Enum.GetNames<Card.Rarity>()],
             CurrencyCardSettings = [.. Enum.GetValues<CurrencyType>().Select(CurrencyCard)],
         };
-        button.OnClick.Add(screen, screen.PressOn);
+        button.OnClick.Add(screen, screen.ButtonPressed);
         screen.ClubPackIntroPopup = Introduction(screen.OnTutorialClosed);
 
         var canvas = Screen("Pack opening", ScreenOrder.PackOpening, new FocusScope(), speaker,

@@ -48,7 +48,12 @@ static class SettingsScreen
         };
         privacy.OnClick.Add(settings, settings.OnPrivacyPolicyPressed);
         signIn.OnClick.Add(settings, settings.OnLogInOut);
-        players.OnClick.Add(settings, () => front.Navigation.PopupNavigateForward(front.Get<CloudIdentityLoginPopup>().Owner));
+        players.OnClick.Add(settings, () =>
+        {
+            var invitation = front.Get<CloudIdentityLoginPopup>();
+            front.Navigation.PopupNavigateForward(invitation.Owner);
+            invitation.FacebookLoginButton.Button.Select();
+        });
         foreach (var (index, toggle) in settings.LanguageToggles.Index())
         {
             toggle.OnChanged.Add(settings, _ =>

@@ -35,7 +35,7 @@ static class ReceivedScreen
             ],
             ClubCurrencyPrefabs = MenuAssets.ClubCurrencies.ToDictionary(currency => currency, CurrencyCard),
         });
-        skip.OnClick.Add(screen, screen.Dismiss);
+        skip.OnClick.Add(screen, screen.OnAnimationComplete);
         front.Navigation.CustomBackMenus.Add(front.AddOverlay(popup.Inactive()));
         return screen;
     }

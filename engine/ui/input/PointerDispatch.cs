@@ -3,7 +3,7 @@ namespace Blueline.Engine;
 /// <summary>Turns what fingers, mouse and wheel did into events for the things under them.</summary>
 sealed class PointerDispatch(UiInput input)
 {
-    const float DoubleClickSeconds = 0.4f, DoubleClickDistance = 6;
+    const float DoubleClickSeconds = 0.4f, DoubleClickDistance = 30;
 
     readonly List<Gesture> gestures = [new()];
 
@@ -80,7 +80,8 @@ sealed class PointerDispatch(UiInput input)
     }
 
     bool FollowsLastPress(PointerEvent pointer) =>
-        pointer.Finger == lastPress.Pointer.Finger && Time.RealNow < lastPress.Time + DoubleClickSeconds
+        pointer.Finger == lastPress.Pointer.Finger
+        && (input.IsReading || Time.RealNow < lastPress.Time + DoubleClickSeconds)
         && Vector2.Distance(pointer.Position, lastPress.Pointer.Position) < DoubleClickDistance;
 
     Gesture? GestureOf(int finger)

@@ -7,7 +7,9 @@ public readonly record struct PointerEvent(int Finger, Vector2 Position)
     public Vector2 Delta { get; init; }
     public Vector2 PressPosition { get; init; }
 
-    /// <summary>It pressed so soon after the last press, and in the same place, that both are one double click.</summary>
+    /// <summary>
+    /// It pressed in the place of the last press, and so soon that it may have been meant for what was there then.
+    /// </summary>
     public bool IsSecondPress { get; init; }
 
     /// <summary>The object whose drag has begun, if any.</summary>

@@ -3,7 +3,7 @@ namespace Blueline.Engine;
 /// <summary>Hands the pointer to what lies under it, and keys and pad to the topmost focus scope or a text field.</summary>
 public sealed class UiInput
 {
-    const float RepeatInterval = 0.13f;
+    const float RepeatInterval = 0.13f, ReadingSeconds = 1;
     static readonly Key[] ConfirmingKeys = [Key.Enter, Key.Space, Key.PadSouth];
 
     /// <summary>While it is off, nothing on any canvas answers, and presses that were under way come to nothing.</summary>
@@ -19,6 +19,7 @@ public sealed class UiInput
     FocusScope? scope, wayBeganIn;
     Vector2 heldWay;
     KeyRepeat repeat;
+    float readUntil;
 
     /// <summary>Whoever moves the selection by W, A, S and D can't begin to write with them.</summary>
     bool steersByLetters;
@@ -30,11 +31,20 @@ public sealed class UiInput
     /// <summary>When a confirming key, the mouse or a finger last went down, whether or not anything answered.</summary>
     public float PressedAt { get; private set; }
 
+    /// <summary>
+    /// Keys that confirm or lead back come to nothing, and so do further clicks in one place: they were meant for what was there
+    /// before.
+    /// </summary>
+    public bool IsReading => Time.RealNow < readUntil;
+
     /// <summary>Where the pad's stick is pushed.</summary>
     internal StickWay Stick;
 
     /// <summary>The field that has the keyboard to itself.</summary>
     public TextField? Typing { get; internal set; }
+
+    /// <summary>Leaves what has just come up on the screen for a moment, however fast the player presses on.</summary>
+    public void LetRead() => readUntil = Time.RealNow + ReadingSeconds;
 
     internal void Dispatch()
     {
@@ -43,6 +53,7 @@ public sealed class UiInput
         FollowTopScope();
         if (!Enabled)
         {
+            if (IsReading) LetRead();
             pointers.CancelAll();
             return;
         }
@@ -50,6 +61,7 @@ public sealed class UiInput
         {
             pointers.Dispatch();
             BeginWriting();
+            EndWriting();
             Steer();
             if (Typing is null) Confirm();
             else Typing.TakeKeys();
@@ -94,7 +106,7 @@ public sealed class UiInput
 
     void Confirm()
     {
-        if (!Array.Exists(ConfirmingKeys, Input.WentDown) || scope?.Submit() != true) return;
+        if (IsReading || !Array.Exists(ConfirmingKeys, Input.WentDown) || scope?.Submit() != true) return;
 
         // The key that closes a menu must not also play the puck.
         foreach (var key in ConfirmingKeys)
@@ -106,6 +118,12 @@ public sealed class UiInput
     {
         if (Typing is null && !steersByLetters && !Input.Typed.IsWhiteSpace() && scope?.Selected is TextField field)
             field.BeginEditing();
+    }
+
+    /// <summary>One line has no use for these keys, so they lead out of it.</summary>
+    void EndWriting()
+    {
+        if (Input.WentDown(Key.Up) || Input.WentDown(Key.Down)) Typing?.EndEditing();
     }
 
     // A direction that is still held from skating when a menu opens doesn't run through it.

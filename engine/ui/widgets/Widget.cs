@@ -71,7 +71,8 @@ public abstract class Widget : Component, IPressHandler, IClickHandler
     public virtual void Clicked(PointerEvent pointer)
     {
         bool isNew = Time.RealNow < shownSince + DeafSeconds;
-        if (IsUsable && !(isNew && (Costs || pointer.IsSecondPress))) Submit();
+        bool isLate = pointer.IsSecondPress && (isNew || UiInput.Current.IsReading);
+        if (IsUsable && !isLate && !(isNew && Costs)) Submit();
     }
 
     internal Widget? LinkTowards(Vector2 way) => way switch

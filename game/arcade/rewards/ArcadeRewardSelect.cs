@@ -42,7 +42,6 @@ public sealed partial class ArcadeRewardSelect : Component
     List<GameMode.Reward> _rewards = [];
     int _cardsHidden, _cardSelected = NoCard;
     bool _dailyRewardMode;
-    RevealPause _pause;
 
     static PlayerCollectionController Collection => PlayerCollectionController.Instance!;
     GameMode Mode => GameModeController.ActiveGameMode;
@@ -86,7 +85,7 @@ public sealed partial class ArcadeRewardSelect : Component
             if (card != index && card != _cardSelected) RewardCards[card].Dimmer?.Alpha = PassedOverAlpha;
         }
         CardAnimators[index].SetBool(HideFront, false);
-        _pause.Begin();
+        UiInput.Current.LetRead();
         ChooseRewardObject.SetActive(false);
         ContinueGroup.SetActive(true);
         ContinueButton.Select();
@@ -116,10 +115,7 @@ public sealed partial class ArcadeRewardSelect : Component
     protected override void Created()
     {
         foreach (var (index, button) in CardButtons.Index()) button.OnClick.Add(this, () => CardPressed(index));
-        ContinueButton.OnClick.Add(this, () =>
-        {
-            if (_pause.IsOver) ContinuePressed();
-        });
+        ContinueButton.OnClick.Add(this, ContinuePressed);
         WatchAdButton.OnClick.Add(this, WatchADPressed);
     }
 

@@ -35,7 +35,6 @@ public sealed partial class PackOpening : Component
 
     IReadOnlyList<CurrencyPair>? currenciesToAnnounce;
     Action? afterClosing;
-    RevealPause pause;
 
     public State CurrentState { get; private set; }
 
@@ -90,12 +89,6 @@ public sealed partial class PackOpening : Component
         else TearCardPack();
     }
 
-    /// <summary>What keys and clicks do: the cards stay long enough to be seen.</summary>
-    public void PressOn()
-    {
-        if (CurrentState != State.Finished || pause.IsOver) ButtonPressed();
-    }
-
     public void OnTutorialShow() => ShowInvitation(false);
 
     public void OnTutorialClosed()
@@ -129,7 +122,7 @@ public sealed partial class PackOpening : Component
         if (!BackKey.WentDown || Ui.Current.TopScope?.Owner.IsAtOrBelow(Owner) != true) return;
         BackKey.Take();
         if (ClubPackIntroPopup?.ActiveSelf == true) OnTutorialClosed();
-        else PressOn();
+        else ButtonPressed();
     }
 
     protected override void WhenDisabled()
@@ -162,6 +155,7 @@ public sealed partial class PackOpening : Component
         if (!club.Tutorials.AddEvent(TutorialConstants.kClubPackOpened)) return;
         club.Save();
         ClubPackIntroPopup.SetActive(true);
+        UiInput.Current.LetRead();
         OnTutorialShow();
     }
 
@@ -175,7 +169,7 @@ public sealed partial class PackOpening : Component
     void Finish()
     {
         CurrentState = State.Finished;
-        pause.Begin();
+        UiInput.Current.LetRead();
         TapOrSwipeMessage.Value = Localisation.Get("Generic/TapToContinue");
         TapOrSwipeMessage.Enabled = true;
         ButtonContainer.SetActive(true);

@@ -27,8 +27,6 @@ public sealed class CurrencyReceivedPopup : Component
     /// <summary>More cards than these shrink.</summary>
     public float CardsAcross = 5;
 
-    RevealPause pause;
-
     Animator Animator => field ??= Owner.Get<Animator>()!;
 
     /// <summary>In the look of the season that has paid them. Nothing paid shows nothing.</summary>
@@ -73,15 +71,9 @@ public sealed class CurrencyReceivedPopup : Component
 
     public void OnAnimationComplete() => Owner.SetActive(false);
 
-    /// <summary>The player has seen enough.</summary>
-    public void Dismiss()
-    {
-        if (pause.IsOver) OnAnimationComplete();
-    }
-
     protected override void WhenEnabled()
     {
-        pause.Begin();
+        UiInput.Current.LetRead();
         Animator.Enabled = true;
         ContinueHint.SetActive(false);
         Run(Present());
@@ -89,7 +81,7 @@ public sealed class CurrencyReceivedPopup : Component
 
     protected override void Step()
     {
-        if (BackKey.Take()) Dismiss();
+        if (BackKey.Take()) OnAnimationComplete();
     }
 
     protected override void WhenDisabled()

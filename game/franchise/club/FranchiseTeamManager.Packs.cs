@@ -6,22 +6,27 @@ namespace ZazovaZido;
 public sealed partial class FranchiseTeamManager
 {
     /// <summary>
-    /// A row of <see cref="PackDefinitions"/>. What the club can't use any more has turned into blueprints, and those into
-    /// contracts once its arena is finished.
+    /// A row of <see cref="PackDefinitions"/>. What the club can't use at present has turned into blueprints; once its arena is
+    /// finished into training, and into contracts when nobody of the line can be trained any more.
     /// </summary>
     public PackRow? FindPackRow(Pack.PackType packType, int tier)
     {
         if (PackDefinitions?.FindRow(packType, tier) is not { } row) return null;
         var club = GetFranchise();
-        if (club.Squad.TrueForAll(card => card.RarityType == Card.Rarity.Legendary))
-            row = row with { TrainingChance = 0, ArenaChance = row.ArenaChance + row.TrainingChance };
-        if (CanHealWholeSquad(club))
-            row = row with { MedicalChance = 0, ArenaChance = row.ArenaChance + row.MedicalChance };
-        if (club.Strategy.IsComplete)
-            row = row with { StrategyChance = 0, ArenaChance = row.ArenaChance + row.StrategyChance };
-        return EconomyController.Instance?.IsArenaFinished == true
-            ? row with { ArenaChance = 0, ContractsChance = row.ContractsChance + row.ArenaChance }
-            : row;
+        bool canBuild = EconomyController.Instance?.IsArenaFinished != true;
+        bool canTrain = club.Squad.Exists(card => card.RarityType != Card.Rarity.Legendary);
+        var useful = row with
+        {
+            ArenaChance = canBuild ? row.ArenaChance : 0,
+            TrainingChance = canTrain ? row.TrainingChance : 0,
+            MedicalChance = CanHealWholeSquad(club) ? 0 : row.MedicalChance,
+            ContractsChance = CanRenewWholeSquad(club) ? 0 : row.ContractsChance,
+            StrategyChance = club.Strategy.IsComplete ? 0 : row.StrategyChance,
+        };
+        float spare = row.TotalChance - useful.TotalChance;
+        return canBuild ? useful with { ArenaChance = useful.ArenaChance + spare }
+            : canTrain ? useful with { TrainingChance = useful.TrainingChance + spare }
+            : useful with { ContractsChance = useful.ContractsChance + spare };
     }
 
     /// <summary>It still has to be applied. None for a type and tier without a row.</summary>
@@ -29,6 +34,10 @@ public sealed partial class FranchiseTeamManager
         FindPackRow(packType, tier) is { } row
             ? Pack.GeneratePack(row, GetEconomyPackSettings(), SearchData, TeamSource)
             : null;
+
+    /// <summary>Even if everybody's contract ended at once.</summary>
+    static bool CanRenewWholeSquad(Franchise club) => EconomyController.Instance?.GetContractsCurrency()?.Balance
+        >= new PlayerCard(Card.Rarity.Bronze).GetContractRenewalInfo().Cost * club.Squad.Count;
 
     /// <summary>Even if everybody were hurt at once, and as badly as can be.</summary>
     static bool CanHealWholeSquad(Franchise club)

@@ -66,7 +66,11 @@ public sealed class EditTeamInfo : Component
         }
     }
 
-    public void OnCloseTutorialPressed() => ShowIntro(false);
+    public void OnCloseTutorialPressed()
+    {
+        ShowIntro(false);
+        UiInput.Current.LetRead();
+    }
 
     protected override void Created()
     {
@@ -87,6 +91,7 @@ public sealed class EditTeamInfo : Component
         {
             TeamManagementMenu?.PreCacheThumbnails();
             Metrics.LogUsageGoal(Metrics.UsageGoal.FTF_EnterName);
+            UiInput.Current.LetRead();
         }
         Populate(Manager.GetFranchise().TeamInfo);
         ShowIntro(IsFirstTime);

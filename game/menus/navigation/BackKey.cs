@@ -3,7 +3,8 @@ namespace ZazovaZido;
 /// <summary>The key that leaves a menu or closes a popup: Escape, or the pad's right face button.</summary>
 public static class BackKey
 {
-    public static bool WentDown => Input.WentDown(Key.Escape) || Input.WentDown(Key.PadEast);
+    public static bool WentDown =>
+        !UiInput.Current.IsReading && (Input.WentDown(Key.Escape) || Input.WentDown(Key.PadEast));
 
     /// <summary>Whether it went down in this frame; nobody who asks later sees the same press.</summary>
     public static bool Take()

@@ -32,6 +32,7 @@ public sealed class GDPRConsentPopup : Component
         Answer.Value = Localisation.Format("Consent/Answer",
             Localisation.Get(answer == true ? "Consent/Accept" : "Consent/Decline"));
         Owner.Below<FocusScope>()?.Default = answer == true ? AcceptButton : CancelButton;
+        UiInput.Current.LetRead();
     }
 
     protected override void Step()

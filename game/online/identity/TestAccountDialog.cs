@@ -18,6 +18,8 @@ public sealed class TestAccountDialog : Component
     /// <summary>Shown while there is an account to choose.</summary>
     public required SceneObject KnownContent;
 
+    bool HasNewName => !string.IsNullOrWhiteSpace(NewName.Value);
+
     public void Show(IdentityProvider provider)
     {
         Panel.SetActive(provider != IdentityProvider.None);
@@ -46,14 +48,15 @@ public sealed class TestAccountDialog : Component
     /// <summary>On a pad the same button comes naturally after the first letter, so it makes no account yet.</summary>
     void GoOnFromName()
     {
-        if (Input.LastDevice == InputDevice.Pad) UseNewName.Select();
+        if (!HasNewName) Cancel.Select();
+        else if (Input.LastDevice == InputDevice.Pad) UseNewName.Select();
         else UseNewName.Click();
     }
 
     protected override void Step()
     {
         if (!Panel.ActiveSelf) return;
-        UseNewName.Interactable = NewName.Value.Trim() != "";
+        UseNewName.Interactable = HasNewName;
         if (BackKey.Take()) Cancel.Click();
     }
 }

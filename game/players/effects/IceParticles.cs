@@ -65,6 +65,9 @@ public sealed class IceParticles : Component
         if (rate > AudibleRate) OnPlayerEmitIceParticles.Raise(player, rate);
     }
 
+    /// <summary>Who is taken off the ice in the middle of a stop leaves no fountain of snow there.</summary>
+    protected override void WhenDisabled() => spray?.Rate = 0;
+
     protected override void Destroyed()
     {
         if (!spray.Exists()) return;

@@ -147,6 +147,7 @@ sealed class LeagueCareer(int seed, string dataFolder)
         Console.Error.WriteLine($"club {seed}, evening {evenings.Count}: level {Standing.DisplayLevel}, "
             + $"{fixtures.Count(match => match.Won)} of {fixtures.Count} won, rated {evening.Rating:0.0} "
             + $"({string.Join(' ', Squad.Select(card => $"{card.RarityType} {card.Overall:0}"))}), "
-            + $"{evening.PacksWaiting} packs waiting, {evening.Cash} cash, {evening.Pucks} pucks");
+            + $"{evening.PacksWaiting} packs waiting, {evening.Cash} cash, {evening.Pucks} pucks, "
+            + $"{EconomyController.Instance!.GetContractsCurrency()!.Balance} contracts");
     }
 }

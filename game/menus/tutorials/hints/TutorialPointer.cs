@@ -20,10 +20,14 @@ public sealed class TutorialPointer : Component
     public Vector2? WordsAt;
     public required UiRect Hand, Words;
 
+    /// <summary>The control can be pressed: its page has come up, and nothing lies over it.</summary>
+    bool isAtHand;
+
     protected override void LateStep()
     {
         var target = Target() is { ActiveInHierarchy: true } shown ? shown.Rect : null;
         Content.SetActive(target is not null);
+        LetReadOnceAtHand(target);
         if (target is null) return;
         Highlighter?.HighlightedRect = target;
 
@@ -43,5 +47,14 @@ public sealed class TutorialPointer : Component
         if (MathF.Abs(beyond.Y) > farthest.Y)
             beyond = middle - Vector2.UnitX * Maths.Sign(middle.X) * (half.X + ScreenMargin * 2 + Words.Bounds.Size.X / 2);
         Words.Position = Vector2.Clamp(WordsAt ?? beyond, -farthest, farthest);
+    }
+
+    protected override void WhenDisabled() => isAtHand = false;
+
+    void LetReadOnceAtHand(UiRect? target)
+    {
+        bool wasAtHand = isAtHand;
+        isAtHand = target is not null && target.Owner.Above<FocusScope>() == Ui.Current.TopScope;
+        if (isAtHand && !wasAtHand) UiInput.Current.LetRead();
     }
 }
