@@ -76,7 +76,7 @@ public sealed class MeshEffectTests : UiTest
         var control = Pressable("Control").Sized(100, 40);
         Open(Pressable("Behind"), control, Style.Spotlight(control).Take(out UITutorialHighlighter highlighter));
         Click(Middle + new Vector2(53, 0));
-        Click(Middle + new Vector2(47, 0));
+        Click(Middle - new Vector2(47, 0));
         Assert.Equal(["Control"], Clicks);
         Assert.Equal("Control", Selected);
 
