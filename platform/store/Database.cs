@@ -147,7 +147,21 @@ sealed partial class Database : IDisposable
         transaction.Commit();
     }
 
-    public void Dispose() => connection.Dispose();
+    /// <summary>
+    /// SQLite now puts the log into the file. A copy of that log, made while the game ran, must not be taken for this file's.
+    /// </summary>
+    public void Dispose()
+    {
+        try
+        {
+            if (isLogMarked) Run($"PRAGMA application_id = {RandomNumberGenerator.GetInt32(int.MaxValue)}");
+        }
+        catch (SqliteException)
+        {
+            // The disk refuses it. The log's mark stays the file's.
+        }
+        connection.Dispose();
+    }
 
     /// <summary>Nothing, or another file, stands where it was opened. What is written to it would be gone with this run.</summary>
     public bool HasMoved
@@ -187,7 +201,8 @@ sealed partial class Database : IDisposable
     /// After a kill, the player may have put other saved games in the file's place. SQLite would write the log's pages over them.
     /// </summary>
     static bool HasOwnLog(string file) =>
-        HasLog(file) && File.Exists(file) && LeftLog.IsOf(ReadPages(file), ReadPages(file + LogEnding));
+        LengthOfLog(file) is > 0 and <= MostBytes && File.Exists(file)
+        && LeftLog.IsOf(ReadPages(file), ReadPages(file + LogEnding));
 
     /// <summary>
     /// Gives the file, and the log that begins now, a new mark. The log before gets it too, beside the file's last one: so a kill

@@ -430,6 +430,21 @@ public sealed partial class StoreTests : IDisposable
         Assert.Equal(killedLog, File.ReadAllBytes(kept));
     }
 
+    /// <summary>Whoever copies the folder twice onto the same stick has the log of the first copy beside the file of the second.</summary>
+    [Fact]
+    public void ALogCopiedFromTheRunningGameDoesNothingToTheClosedGamesFile()
+    {
+        string log = DatabaseFile + "-wal";
+        WriteRecord([1]);
+        purses.Edit().Coins = 5;
+        machine.Store.Commit();
+        byte[] copiedLog = File.ReadAllBytes(log);
+        purses.Edit().Coins = 6;
+        WriteRecord([1, 2]);
+        Restart(() => File.WriteAllBytes(log, copiedLog));
+        Assert.Equal((6, 2), (purses.Value.Coins, Record?.Length));
+    }
+
     [Fact]
     public void AnEmptySuccessorTakesNoPlace()
     {
