@@ -46,9 +46,6 @@ public class PackOpeningTests
         Assert.Contains(promised.FullName, Hands.Shown);
 
         Hands.Tap(key);
-        Assert.Equal(0, closings);
-        Front.Settle();
-        Hands.Tap(key);
         Assert.Equal(1, closings);
         Assert.Empty(Screen.Owner.AllBelow<CardItem>(includeInactive: true));
         Assert.Null(Front.PopupName);

@@ -50,8 +50,8 @@ public sealed class FirstStepsTests : IDisposable
             if (Front.MenuName == MenuNames.ClubEditor) clubFrames++;
             else if (Step is not null) stepFrames++;
         }
-        Assert.InRange(clubFrames, 120, 200);
-        Assert.InRange(stepFrames, 60, 120);
+        Assert.InRange(clubFrames, 80, 200);
+        Assert.InRange(stepFrames, 42, 120);
     }
 
     [Fact]

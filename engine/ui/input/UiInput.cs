@@ -3,7 +3,7 @@ namespace Blueline.Engine;
 /// <summary>Hands the pointer to what lies under it, and keys and pad to the topmost focus scope or a text field.</summary>
 public sealed class UiInput
 {
-    const float RepeatInterval = 0.13f, ReadingSeconds = 1;
+    const float RepeatInterval = 0.13f, ReadingSeconds = 0.7f;
     static readonly Key[] ConfirmingKeys = [Key.Enter, Key.Space, Key.PadSouth];
 
     /// <summary>While it is off, nothing on any canvas answers, and presses that were under way come to nothing.</summary>

@@ -45,6 +45,7 @@ public sealed partial class PackOpening
 
     public void EventCardRevealed(CardItem item)
     {
+        if (item.Index == cards.Count - 1) UiInput.Current.LetRead();
         if (CardRarityStateName is [])
         {
             EventCardRarityAnimFinished(item);

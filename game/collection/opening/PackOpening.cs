@@ -169,7 +169,6 @@ public sealed partial class PackOpening : Component
     void Finish()
     {
         CurrentState = State.Finished;
-        UiInput.Current.LetRead();
         TapOrSwipeMessage.Value = Localisation.Get("Generic/TapToContinue");
         TapOrSwipeMessage.Enabled = true;
         ButtonContainer.SetActive(true);

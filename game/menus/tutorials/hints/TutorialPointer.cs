@@ -51,10 +51,12 @@ public sealed class TutorialPointer : Component
 
     protected override void WhenDisabled() => isAtHand = false;
 
+    /// <summary>Unless keys stand elsewhere: they don't end the step then, and it comes back with its page again and again.</summary>
     void LetReadOnceAtHand(UiRect? target)
     {
         bool wasAtHand = isAtHand;
         isAtHand = target is not null && target.Owner.Above<FocusScope>() == Ui.Current.TopScope;
-        if (isAtHand && !wasAtHand) UiInput.Current.LetRead();
+        if (isAtHand && !wasAtHand && (Highlighter is not null || target!.Owner.Below<Widget>() is { IsSelected: true }))
+            UiInput.Current.LetRead();
     }
 }
