@@ -90,6 +90,21 @@ public sealed class MatchLoaderTests : IDisposable
     }
 
     [Fact]
+    public void WinsOverABeatenOpponentBringNobodyIntoForm()
+    {
+        Front.Start();
+        Mode.ChooseNewcomersOpponent();
+        Mode.AdvanceProgress(didWin: true);
+        int form = Mode.Data.Form;
+        for (int again = 0; again < 3; again++)
+        {
+            Mode.ChooseLadderOpponent(0);
+            Mode.AdvanceProgress(didWin: true);
+        }
+        Assert.Equal(form, Mode.Data.Form);
+    }
+
+    [Fact]
     public void TheComputerGrowsThroughATierFromTheStrengthOfTheOneBefore()
     {
         Front.Start();

@@ -75,7 +75,10 @@ public sealed partial class GameMode
         else
         {
             if (didWin) TakeWin();
-            Data.Form = Definition.Form?.After(Data.Form, didWin) ?? 0;
+
+            // Who earns tokens from weak opponents is in no better form for the next strong one.
+            bool provesNothing = didWin && Data.LastPlayedAgain && Data.Form >= 0;
+            if (!provesNothing) Data.Form = Definition.Form?.After(Data.Form, didWin) ?? 0;
         }
         Data.WonLastMatch = didWin;
         Data.NewOpponentsRequired = true;
