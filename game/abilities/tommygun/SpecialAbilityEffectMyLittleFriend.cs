@@ -76,7 +76,6 @@ public sealed class SpecialAbilityEffectMyLittleFriend : SpecialAbilityEffect
     void CreatePucks()
     {
         var container = World.Spawn(new($"SpecialAbilityPucks({Player.FullName})"), Match.Owner);
-        int recordedFrames = Match.Puck.recorder?.BufferFrameCount ?? 0;
 
         // The last shot is the match's own puck.
         for (int index = 0; index < PuckCount - 1; index++)
@@ -88,8 +87,7 @@ public sealed class SpecialAbilityEffectMyLittleFriend : SpecialAbilityEffect
             Listen(Match.OnPuckTommyGunFired, puck.Shot.OnTommyGunFire);
             pucks.Add(puck);
 
-            var recorder = new PuckTommyGunRecorder { Puck = puck, BufferFrameCount = recordedFrames };
-            Match.RecorderManager.Recorders.Add(container.Add(recorder));
+            Match.RecorderManager.Join(container.Add(new PuckTommyGunRecorder { Puck = puck }));
         }
     }
 

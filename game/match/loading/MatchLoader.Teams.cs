@@ -18,9 +18,9 @@ public sealed partial class MatchLoader
     /// <summary>Always a copy. Through each tier of a ladder the computer grows from the strength of the tier before.</summary>
     public TeamDifficultySettings GetDifficulty(bool isHuman)
     {
-        int? present = leagueMatch?.Club.Tier ?? ActiveMode?.Data.Tier;
         if (isHuman)
         {
+            int? present = leagueMatch?.Club.Tier ?? ActiveMode?.Data.Tier;
             var own = (present == 0 ? UserDifficultySettingsTier0 : UserDifficultySettings).Copy();
             if (leagueMatch is { Difficulty: var shooters })
             {

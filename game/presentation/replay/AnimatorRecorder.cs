@@ -18,12 +18,6 @@ public sealed class AnimatorRecorder : TransformRecorder
         }
     }
 
-    /// <summary>His recording may have begun later than the master's, when he came on; all show the same moment.</summary>
-    public override float PlaybackTime
-    {
-        set => base.PlaybackTime = value + (MasterPlaybackStartTime - ReplayBufferFirstFrameTime);
-    }
-
     PlayerEnabler? Enabler => field ??= Owner.Get<PlayerEnabler>();
     bool IsOnTheIce => Enabler?.Enabled ?? true;
 

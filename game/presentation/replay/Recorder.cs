@@ -31,14 +31,14 @@ public abstract class Recorder<TFrame> : Component, IRecorder where TFrame : str
         }
     }
 
-    public virtual float PlaybackTime
+    public float PlaybackTime
     {
         get => RecordMode == Mode.Play ? playbackTime : 0;
         set
         {
             if (RecordMode != Mode.Play) return;
             playbackTime = value;
-            if (replayBuffer is not null && Duration > 0) Seek(replayBuffer, value);
+            if (replayBuffer is not null && Duration > 0) Seek(replayBuffer, MasterPlaybackStartTime + value);
         }
     }
 
@@ -75,12 +75,12 @@ public abstract class Recorder<TFrame> : Component, IRecorder where TFrame : str
     /// <summary>Shows the moment this share of the way from one frame, which has that index in the ring, to the next.</summary>
     protected abstract void Show(in TFrame from, in TFrame to, float share, int index);
 
-    // Frames are nearly evenly spaced, so the guess is seldom more than a few steps off.
-    void Seek(CyclicalArray<TFrame> frames, float seconds)
+    /// <summary>A recording may have begun later than the master's, as when a player came on; all show the same moment.</summary>
+    void Seek(CyclicalArray<TFrame> frames, float target)
     {
+        // Frames are nearly evenly spaced, so the guess is seldom more than a few steps off.
         int last = frames.Count - 1;
-        int index = (int)(Maths.Clamp01(seconds / Duration) * last);
-        float target = frames.First.Time + seconds;
+        int index = (int)(Maths.Clamp01((target - frames.First.Time) / Duration) * last);
         while (index > 0 && target < frames[index].Time) index--;
         while (index < last && frames[index + 1].Time < target) index++;
 

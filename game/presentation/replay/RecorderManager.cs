@@ -62,6 +62,13 @@ public sealed class RecorderManager : Component, IRecorder
         return recorder;
     }
 
+    /// <summary>Has a recorder take part that comes after the match was set up.</summary>
+    public void Join(IRecorder recorder)
+    {
+        recorder.BufferFrameCount = Match?.Puck.recorder?.BufferFrameCount ?? 0;
+        Recorders.Add(recorder);
+    }
+
     public void SetRecordMode(Mode mode, float masterPlaybackStartTime, float masterPlaybackEndTime)
     {
         if (!Active) return;

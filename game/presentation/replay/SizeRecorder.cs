@@ -9,19 +9,9 @@ public sealed class SizeRecorder : Recorder<SizeRecorder.ReplaySize>
 
     Vector3? beforePlayback;
 
-    /// <summary>Its recording may have begun later than the master's; all show the same moment.</summary>
-    public override float PlaybackTime
-    {
-        set => base.PlaybackTime = value + (MasterPlaybackStartTime - ReplayBufferFirstFrameTime);
-    }
-
     /// <summary>Has it take part in the replays of a match, from now on.</summary>
-    public static void Follow(SceneObject thing, Match match)
-    {
-        int recordedFrames = match.Puck.recorder?.BufferFrameCount ?? 0;
-        match.RecorderManager.Recorders.Add(
-            thing.Add(new SizeRecorder { Recorded = thing, BufferFrameCount = recordedFrames }));
-    }
+    public static void Follow(SceneObject thing, Match match) =>
+        match.RecorderManager.Join(thing.Add(new SizeRecorder { Recorded = thing }));
 
     protected override ReplaySize Capture() => new(Recorded.LocalScale, RecordingClock.Now);
 

@@ -19,7 +19,6 @@ public sealed record RivalForm(int DefeatTakes, int WinsToStrongest, int Defeats
         var (extreme, share) = form > 0 ? (Strongest, (float)form / WinsToStrongest) : (Mildest, (float)form / Worst);
         var rivals = usual.Copy();
         rivals.Approach(extreme, share);
-        rivals.statScale = usual.statScale * float.Lerp(1, extreme.statScale, share);
         return rivals;
     }
 }

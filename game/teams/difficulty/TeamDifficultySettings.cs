@@ -63,10 +63,12 @@ public class TeamDifficultySettings
 
     public TeamDifficultySettings Copy() => (TeamDifficultySettings)MemberwiseClone();
 
-    /// <summary>Takes the figures that decide most matches a share of the way to those of others.</summary>
+    /// <summary>
+    /// Takes the figures that decide most matches a share of the way to those of others, whose scale is a share of this one.
+    /// </summary>
     public void Approach(TeamDifficultySettings other, float share)
     {
-        statScale = float.Lerp(statScale, other.statScale, share);
+        statScale *= float.Lerp(1, other.statScale, share);
         passInterceptFailPercentage = float.Lerp(passInterceptFailPercentage, other.passInterceptFailPercentage, share);
         shotErrorRangeScale = float.Lerp(shotErrorRangeScale, other.shotErrorRangeScale, share);
         goalieSavePercentageAdjustment =

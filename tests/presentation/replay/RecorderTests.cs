@@ -17,7 +17,7 @@ public class RecorderTests : WorldTest
             Frames();
         }
 
-        recorder.SetRecordMode(Mode.Play, 0, 0);
+        recorder.SetRecordMode(Mode.Play, recorder.ReplayBufferFirstFrameTime, recorder.ReplayBufferLastFrameTime);
         recorder.PlaybackTime = seconds;
 
         Assert.Equal(expectedX, thing.Position.X, tolerance: 0.001f);
