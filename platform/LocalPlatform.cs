@@ -25,8 +25,8 @@ public sealed class LocalPlatform : IDisposable
         }
         catch
         {
-            // The store must be free for the next attempt.
-            Machine.Dispose();
+            // The store must be free for the next attempt, and as it was: a service may have stopped in the middle of an edit.
+            Machine.Store.Abandon();
             throw;
         }
     }

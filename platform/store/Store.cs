@@ -117,8 +117,11 @@ public sealed class Store : IDisposable
     public void Dispose()
     {
         Commit();
-        file?.Dispose();
+        Abandon();
     }
+
+    /// <summary>Lets go of the file without storing the edits.</summary>
+    internal void Abandon() => file?.Dispose();
 
     /// <summary>Everybody for whom something is stored under a name.</summary>
     internal IEnumerable<string> OwnersOf(string name) => entries.Keys.Where(key => key.Name == name).Select(key => key.Owner);
