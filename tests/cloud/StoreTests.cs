@@ -557,14 +557,17 @@ public sealed partial class StoreTests : IDisposable
         Assert.True(machine.Clock.Now >= start + 3600);
     }
 
-    [Fact]
-    public void AClockThatWasWrongForAWhileLeavesNoTrace()
+    [Theory]
+    [InlineData(-10)]
+    [InlineData(100)]
+    public void AClockThatWasWrongForAWhileLeavesNoTrace(int years)
     {
+        var error = TimeSpan.FromDays(365 * years);
         machine.Steering.StopClock();
         long start = machine.Clock.Now;
-        machine.Steering.MoveClock(TimeSpan.FromDays(-3650));
+        machine.Steering.MoveClock(error);
         machine.Steering.MoveClock(TimeSpan.FromHours(1));
-        machine.Steering.MoveClock(TimeSpan.FromDays(3650) - TimeSpan.FromSeconds(1));
+        machine.Steering.MoveClock(-error - TimeSpan.FromSeconds(1));
         Assert.Equal(start + 3600, machine.Clock.Now);
         machine.Steering.MoveClock(TimeSpan.FromHours(1));
         Assert.Equal(start + 7199, machine.Clock.Now);
