@@ -14,7 +14,7 @@ public static class FrontEndScripts
     /// <param name="newcomer">He has yet to found his club, and starts there instead of in the hub.</param>
     public static MenuNavigation Start(Action<Func<bool>> until, Action? prepare = null, bool newcomer = false)
     {
-        SeasonScripts.BeginToday();
+        SeasonScripts.BeginWithProfile();
         World.Current.Scenes.Load(SceneNames.PreFrontEnd);
         until(() => MenuStartupManager.Instance is not null);
         var manager = FranchiseTeamManager.Instance!;
