@@ -11,6 +11,8 @@ public sealed class DamageTests : CloudTest
 
     static readonly string[] Players = ["Ann", "Ben"];
 
+    byte[] copy = [];
+
     string Database => Path.Combine(Folder.Path, Platform.Store.FileName);
 
     [Fact]
@@ -70,6 +72,7 @@ public sealed class DamageTests : CloudTest
             for (int record = 0; record < 5; record++) Machine.Store.Write(games[player], $"record {record}", new byte[3000]);
         }
         Nimbar.PluginInterface.EnsureDestroy();
+        copy = File.ReadAllBytes(Database + ".copy");
         return File.ReadAllBytes(Database);
     }
 
@@ -77,6 +80,7 @@ public sealed class DamageTests : CloudTest
     {
         Nimbar.PluginInterface.EnsureDestroy();
         File.WriteAllBytes(Database, file);
+        File.WriteAllBytes(Database + ".copy", copy);
         Restart(dataFolder: Folder.Path);
         World.Current.Strict = false;
         StartService();
