@@ -53,6 +53,16 @@ public sealed class PickACardTests
     }
 
     [Fact]
+    public void WhoeverPressesPlayBeforeHisCardsHaveComeUpIsLedToThem()
+    {
+        Front.Start();
+        CollectionScripts.WinFirstMatch();
+        Hands.Tap(Key.Enter);
+        Front.Settle();
+        Assert.Equal((MenuNames.RewardSelect, true), (Front.MenuName, Mode.HasRewardToPick));
+    }
+
+    [Fact]
     public void AfterTheShuffleEveryCardStillShowsItsOwnCharacter()
     {
         Front.Start(() =>

@@ -157,6 +157,20 @@ public sealed class IdentityTests
         Assert.Equal(ben, CurrentUserID);
     }
 
+    /// <summary>As the game starts, the cloud looks into who is signed in, and the hub offers nothing meanwhile.</summary>
+    [Fact]
+    public void TheCardsOfWhoIsSignedInComeUpAsSoonAsTheGameHasStarted()
+    {
+        using var folder = new TemporaryFolder();
+        Front.Start(dataFolder: folder.Path);
+        SignIn(Ann);
+        CollectionScripts.WinFirstMatch();
+
+        Front.Start(dataFolder: folder.Path);
+        Front.Settle(0.1f);
+        Assert.Equal(MenuNames.RewardSelect, Front.MenuName);
+    }
+
     [Theory]
     [InlineData(MenuNames.Hub, "IdentitySignIn")]
     [InlineData(MenuNames.FranchiseHub, "ClubSignIn")]
