@@ -108,7 +108,11 @@ public sealed partial class ArcadeHUB
         _pendingPopupAction = null;
         _currentPopupAction!.ShowPopupAction?.Invoke();
         bool isMenu = _currentPopupAction.PopupActiveAction == IsAway;
-        if (!isMenu) _popupsBroughtUp++;
+        if (isMenu) return;
+        _popupsBroughtUp++;
+
+        // He may have been about to press PLAY.
+        UiInput.Current.LetRead();
     }
 
     protected override void Step()

@@ -84,7 +84,8 @@ public sealed partial class ArcadeHUB : Component
         Listen(Localisation.OnLanguageChanged, Localize);
         if (IdentityLogInPopup is not null) Listen(IdentityLogInPopup.OnShow, OnShowIdentityLoginPopup);
 
-        // What the check of who plays has held back comes at once, before the player turns to the hub.
+        // What an advert or the check of who plays has held back comes at once, before the player turns to the hub.
+        Listen(AdProvider.AdShowCompleted, _ => _forceRefresh = true);
         Listen(CloudServices.Events.OnSynchroniseStatusChange, _ => _forceRefresh = true);
     }
 

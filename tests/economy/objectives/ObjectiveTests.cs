@@ -329,6 +329,7 @@ public sealed class ObjectiveTests
         var popup = Front.Find<ArcadeLongTermObjectiveCompletePopup>();
         List<Objective?> shown = [];
         Play.Until(() => ShowsNext(rows: 3), within: 3);
+        Front.Settle();
         Hands.Tap(Key.Escape);
         Assert.True(Front.Find<CurrencyReceivedPopup>().ActiveAndEnabled);
         Front.Settle(1);
