@@ -145,6 +145,7 @@ public sealed class IdentityTests
         Front.Start(newcomer: true, dataFolder: folder.Path);
         Front.Settle();
         Assert.Equal((MenuNames.ClubEditor, ben), (Front.MenuName, CurrentUserID));
+        Assert.DoesNotContain(club, Enumerable.Range(0, 60).Select(_ => OfferedName()));
         Hands.Tap(Key.Up, Key.Up, Key.Up, Key.Up, Key.Up, Key.Up, Key.Enter);
         Front.Settle(1);
         Assert.Equal((MenuNames.Hub, ann, null), (Front.MenuName, CurrentUserID, Front.PopupName));
