@@ -314,7 +314,9 @@ public sealed class ObjectiveTests
         Front.Open(MenuNames.Hub);
         var popup = FrontEndScripts.Named("ObjectiveComplete").Get<ArcadeObjectiveCompletePopup>()!;
         Play.Until(() => popup.ActiveAndEnabled, within: 3);
-        Assert.Same(yesterdays, popup.Owner.AllBelow<SeasonPassObjectiveEntry>().Single().GetObjective());
+        var row = popup.Owner.AllBelow<SeasonPassObjectiveEntry>().Single();
+        Assert.Same(yesterdays, row.GetObjective());
+        Assert.Equal(SeasonPassObjectiveEntry.UnearnedStarColour, row.Stars[0].Below<Image>()!.Color);
         Assert.Equal([InProgress, InProgress, InProgress, Unstarted, Unstarted], Daily.Select(each => each.Status));
     }
 
@@ -329,6 +331,7 @@ public sealed class ObjectiveTests
         var popup = Front.Find<ArcadeLongTermObjectiveCompletePopup>();
         List<Objective?> shown = [];
         Play.Until(() => ShowsNext(rows: 3), within: 3);
+        Front.Settle();
         Hands.Tap(Key.Escape);
         Assert.True(Front.Find<CurrencyReceivedPopup>().ActiveAndEnabled);
         Front.Settle(1);
