@@ -142,8 +142,9 @@ public sealed partial class MatchLoader : Singleton<MatchLoader>
         FranchiseTeamManager.Instance?.GetFranchise().Save();
         yield return Wait.NextFrame;
 
+        // An advert is to be heard, and has silenced the stadium.
         var listener = AudioListener.Instance;
-        while (listener.Volume > 0)
+        while (listener.Volume > 0 && AdvertisementController.Instance is not { IsAdShowing: true })
         {
             listener.Volume = Math.Max(0, listener.Volume - Time.UnscaledDelta / FadeOutSeconds);
             yield return Wait.NextFrame;
