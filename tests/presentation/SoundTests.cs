@@ -104,6 +104,21 @@ public class SoundTests
     }
 
     [Fact]
+    public void WhoSkipsTheIntroHearsOneOrgan()
+    {
+        Front.Start(ObjectiveScripts.Renew);
+        var match = Front.PlayLadder().For(1);
+        while (match.Path == StatePaths.Intro)
+        {
+            match.StateManager.StateMachine.Skip();
+            match.For(0.1f);
+        }
+        match.UntilState(StatePaths.PrepareFaceoff).For(0.5f);
+        Assert.Single(World.Running<AudioSource>().SelectMany(source => source.Voices),
+            voice => SoundOf(voice.Clip.Name) == "prepare_faceoff");
+    }
+
+    [Fact]
     public void AnAdvertAfterALostMatchIsHeardFromItsBeginning()
     {
         Front.Start();
