@@ -290,6 +290,18 @@ public sealed class ObjectiveTests
     }
 
     [Fact]
+    public void TheGoalThatEndsSuddenDeathCountsForItsScorer()
+    {
+        Front.Start();
+        var match = Front.PlayLadder().UntilState(StatePaths.InPlay);
+        var scorer = match.HumanTeam!.players[1];
+        Today(With(ObjectiveType.ScoreGoals, scorer.playerData.PlayerId));
+        match.Clock.currentPeriodType = Rulebook.PeriodType.Overtime;
+        match.Score(scorer);
+        Assert.Equal(1, Daily.Single().Progress);
+    }
+
+    [Fact]
     public void AMatchThatOutlastsTheDayCountsForTheDayInWhichItBegan()
     {
         Front.Start(() => Today(Of(ObjectiveType.PlayMatches, target: 1), Of(ObjectiveType.PlayMatches, target: 2)));
@@ -298,9 +310,8 @@ public sealed class ObjectiveTests
         match.For(2);
         match.HumanTeam!.score++;
         Front.ShowResult(match);
-        Assert.Equal([(Completed, 1), (InProgress, 1)], Daily.Select(each => (each.Status, each.Progress)));
         match.For(2);
-        Assert.Equal([Completed, Expired], Daily.Select(each => each.Status));
+        Assert.Equal([(Completed, 1), (Expired, 1)], Daily.Select(each => (each.Status, each.Progress)));
     }
 
     [Fact]
