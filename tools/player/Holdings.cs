@@ -21,6 +21,8 @@ static class Holdings
         var now = new Dictionary<string, string>
         {
             ["player"] = CloudServices.CurrentUserID ?? "nobody",
+            ["matches"] = $"{UserStatsAccessor.MatchesWon} of {UserStatsAccessor.MatchesCompleted} won, "
+                + $"titles {string.Join(' ', UserStatsAccessor.Trophies!)}",
             ["cards"] = $"{Club.Cards.Count} and {Club.Squad.Count} in the squad",
             ["pack timer"] = $"{RewardPackSlotsManager.TimerSlot}",
             ["packs due"] = string.Join(' ', DuePacks.Select(pack => $"{pack.Type}{pack.Tier}")),
