@@ -67,9 +67,14 @@ if (args is [Fingerprints.WorkerArgument, var kind, var played])
     Fingerprints.Work(kind, int.Parse(played));
     return 0;
 }
-if (args is [Joints.WorkerArgument, var every, var joint])
+if (args is [Joints.WorkerArgument, var joint, var every])
 {
-    Joints.Work(int.Parse(every), joint);
+    Joints.Work(joint, int.Parse(every));
+    return 0;
+}
+if (args is [Joints.WorkerArgument, var disturbed, var disturbance, var tenths])
+{
+    Joints.Repeat(disturbed, disturbance, int.Parse(tenths));
     return 0;
 }
 if (args is [Interruptions.WorkerArgument, var meddled])

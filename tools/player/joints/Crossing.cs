@@ -15,7 +15,7 @@ sealed class Crossing(Joint joint, string folder, Action<string> newWorld)
     /// <summary>He looks so long before he presses a key. A hub that is quiet for longer has no more news.</summary>
     const int LookingFrames = 50, QuietFrames = 150;
 
-    const int AwaySeconds = 30, LongestSeconds = 300, MostPressesToMatch = 40;
+    const int AwaySeconds = 30, LongestSeconds = 300, MostPressesToMatch = 30;
 
     /// <summary>What may happen to anybody. The window's closing and the kill are followed by another start.</summary>
     public static readonly (string Name, Action<Crossing> Do)[] Disturbances =
@@ -23,6 +23,7 @@ sealed class Crossing(Joint joint, string folder, Action<string> newWorld)
         ("kill", crossing => crossing.Begin()),
         ("close", crossing => crossing.Close()),
         ("enter", _ => Tap(Key.Enter)),
+        ("haste", crossing => crossing.HurryToMatch()),
         ("escape", _ => Tap(Key.Escape)),
         ("away", crossing => crossing.GoAway()),
     ];
@@ -34,7 +35,7 @@ sealed class Crossing(Joint joint, string folder, Action<string> newWorld)
     KeyPlayer? player;
     int looked, quiet;
 
-    /// <summary>The lesson that was up in each frame since the disturbance.</summary>
+    /// <summary>The lesson that was up in each frame from the disturbance on, or in an undisturbed run from the beginning.</summary>
     public List<string?> Taught { get; } = [];
 
     /// <summary>The keys are at a button, such as the pause menu's.</summary>
@@ -52,11 +53,10 @@ sealed class Crossing(Joint joint, string folder, Action<string> newWorld)
             SignIn();
             prepare();
         }
-        World.Current.Quit();
-        Step();
+        Quit();
     }
 
-    /// <summary>What the player owns in the end, when he has also found the way to his next match.</summary>
+    /// <summary>What the player owns in the end.</summary>
     /// <param name="disturb">None lets everything take its course.</param>
     public Dictionary<string, string> Go(int tenths = 0, Action<Crossing>? disturb = null)
     {
@@ -67,19 +67,16 @@ sealed class Crossing(Joint joint, string folder, Action<string> newWorld)
             reach(Until);
             match = Newcomer.RunningMatch;
         }
-        for (int frame = 0; frame < tenths * FramesATenth; frame++) PlayOn();
-        disturb?.Invoke(this);
-        hubs = new(joint.Ends);
         Taught.Clear();
-        while (hubs.Count > 0)
+        for (int frame = 0; frame < tenths * FramesATenth; frame++) PlayOn();
+        if (disturb is not null)
         {
-            if (Taught.Count > LongestSeconds * 60) throw new TimeoutException($"He is stuck in {Place()}.");
-            PlayOn();
-            Taught.Add(Lesson());
+            Taught.Clear();
+            disturb(this);
+            hubs = new(joint.Ends);
         }
-        var owned = Owned();
-        FindNextMatch();
-        return owned;
+        Until(() => hubs.Count == 0, PlayOn);
+        return Owned();
     }
 
     public static void Tap(Key key)
@@ -89,12 +86,12 @@ sealed class Crossing(Joint joint, string folder, Action<string> newWorld)
     }
 
     /// <summary>Whose account is looked up at each start, and who is past a newcomer's rewards.</summary>
-    static void SignIn()
+    void SignIn()
     {
         FacebookManager.Instance!.LoginDefaultPermissions();
-        for (int frame = 0; frame < QuietFrames; frame++) Step();
+        Wait(QuietFrames);
         TestAccounts.Choose("Ann");
-        for (int frame = 0; frame < QuietFrames; frame++) Step();
+        Wait(QuietFrames);
         foreach (string reward in (string[])[TutorialConstants.kForceUnlock, TutorialConstants.kForceUpgrade])
             FranchiseTeamManager.Instance!.GetFranchise().NoteTutorialEvent(reward);
     }
@@ -103,18 +100,28 @@ sealed class Crossing(Joint joint, string folder, Action<string> newWorld)
         ? match.StateManager.StateMachine.CurrentPath
         : $"{Navigation.GetCurrentMenu()?.Name} under {Navigation.ShownPopup?.Name ?? "no popup"}";
 
-    static void Step()
+    void Step()
     {
+        if (Newcomer.RunningMatch is not null && !IsAsked) player?.Step();
         World.Current.Step();
+        Taught.Add(Lesson());
         if (Time.Frame % 60 == 0) LocalPlatform.Current.Machine.Steering.MoveClock(TimeSpan.FromSeconds(1));
     }
 
-    static void Until(Func<bool> condition)
+    void Wait(int frames)
     {
-        for (int frame = 0; !condition(); frame++)
+        for (int frame = 0; frame < frames; frame++) Step();
+    }
+
+    void Until(Func<bool> condition) => Until(condition, Step);
+
+    void Until(Func<bool> condition, Action step)
+    {
+        int end = Time.Frame + LongestSeconds * 60;
+        while (!condition())
         {
-            if (frame > LongestSeconds * 60) throw new TimeoutException($"The joint isn't reached from {Place()}.");
-            Step();
+            if (Time.Frame > end) throw new TimeoutException($"He is stuck in {Place()}.");
+            step();
         }
     }
 
@@ -143,29 +150,34 @@ sealed class Crossing(Joint joint, string folder, Action<string> newWorld)
     void Close()
     {
         if (World.Current.MayClose?.Invoke() == false) throw new InvalidOperationException("The window can't be closed.");
-        World.Current.Quit();
-        Step();
+        Quit();
         Begin();
+    }
+
+    /// <summary>With the last frame, in which the services end.</summary>
+    static void Quit()
+    {
+        World.Current.Quit();
+        World.Current.Step();
     }
 
     void GoAway()
     {
         World.Current.ApplicationPaused = true;
-        for (int frame = 0; frame < AwaySeconds * 60; frame++) Step();
+        Wait(AwaySeconds * 60);
         World.Current.ApplicationPaused = false;
     }
 
     void PlayOn()
     {
-        if (Newcomer.RunningMatch is not null && !IsAsked) player?.Step();
         Step();
-        looked++;
         quiet = IsQuiet(hubs.Peek()) ? quiet + 1 : 0;
         if (quiet >= QuietFrames)
         {
-            hubs.Dequeue();
             quiet = 0;
+            hubs.Dequeue();
         }
+        looked++;
         if (looked < LookingFrames || hubs.Count == 0) return;
         looked = 0;
         if (Newcomer.RunningMatch is { } running) PlayOn(running);
@@ -205,14 +217,18 @@ sealed class Crossing(Joint joint, string folder, Action<string> newWorld)
         return owned.ToDictionary(entry => entry.Key.Split("Pack")[0], entry => entry.Value);
     }
 
-    /// <summary>By the one key that confirms.</summary>
-    void FindNextMatch()
+    /// <summary>To the next one, by the key that confirms. False if that doesn't lead there.</summary>
+    public bool HurryToMatch()
     {
-        for (int press = 0; !MatchLoader.Instance!.IsBusy; press++)
+        for (int press = 0; press < MostPressesToMatch; press++)
         {
-            if (press > MostPressesToMatch) throw new TimeoutException($"No way leads to the next match from {Place()}.");
             Tap(Key.Enter);
-            for (int frame = 0; frame < LookingFrames && !MatchLoader.Instance.IsBusy; frame++) Step();
+            for (int frame = 0; frame < LookingFrames; frame++)
+            {
+                Step();
+                if (MatchLoader.Instance!.IsBusy && Newcomer.RunningMatch != match) return true;
+            }
         }
+        return false;
     }
 }

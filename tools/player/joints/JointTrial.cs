@@ -49,7 +49,10 @@ sealed class JointTrial : IDisposable
         var crossing = new Crossing(joint, folder.FullName, newWorld);
         try
         {
-            return (crossing.Go(tenths, disturb), crossing.Taught);
+            var ownedNow = crossing.Go(tenths, disturb);
+            List<string?> taught = [.. crossing.Taught];
+            if (!crossing.HurryToMatch()) throw new TimeoutException("No key leads to his next match.");
+            return (ownedNow, taught);
         }
         finally
         {
