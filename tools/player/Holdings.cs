@@ -35,7 +35,7 @@ static class Holdings
                 + $"{league.GetLeague(0)?.LeagueRows.Sum(row => row.Played)} results" : "none",
         };
         if (PlayerCollectionController.Instance!.ActiveGameMode is { } mode)
-            now["ladder"] = $"{mode.MetricsName} {mode.Data.Tier}/{mode.Data.Progress}, card to pick {mode.HasRewardToPick}";
+            now["ladder"] = Describe(mode);
         now["characters"] = string.Join(' ', PlayerCollectionController.Instance.CollectionPlayers
             .Select(character => $"{character.ArcadeAttributes.Level}.{character.SpecialAbilityLevel}"));
         foreach (var currency in CurrencyCollection.Currencies)
@@ -54,6 +54,9 @@ static class Holdings
            where first != second
            select $"{name}: {first} → {second}",
     ];
+
+    public static string Describe(GameMode mode) =>
+        $"{mode.MetricsName} {mode.Data.Tier}/{mode.Data.Progress}, card to pick {mode.HasRewardToPick}";
 
     static string Describe(ObjectiveList list) =>
         string.Join(' ', list.Select(objective => $"{objective.Id}:{objective.Status}").Order());

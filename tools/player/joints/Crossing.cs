@@ -196,7 +196,7 @@ sealed class Crossing(Joint joint, string folder, Action<string> newWorld)
         string hub = hubs.Peek();
         var menu = Navigation.GetCurrentMenu()!;
         if (IsCovered()) Tap(Key.Escape);
-        else if (menu.Get<ArcadeRewardSelect>() is not null || menu.Get<ChampionsCeremony>() is not null) Tap(Key.Enter);
+        else if (menu.Name is MenuNames.RewardSelect or MenuNames.Champions or MenuNames.ClubEditor) Tap(Key.Enter);
         else if (menu.Name == MenuNames.Hub && hub != menu.Name) Navigation.NavigateForward(FrontEndScripts.Named(hub));
         else if (menu.Name != hub) Tap(Key.Escape);
     }
@@ -209,11 +209,12 @@ sealed class Crossing(Joint joint, string folder, Action<string> newWorld)
         || GDPRConsentController.Instance!.IsPromptActive()
         || World.Running<CurrencyReceivedPopup>().Count > 0 || World.Running<PackOpening>().Count > 0;
 
-    /// <summary>A key may have begun to unlock a pack, which is his all the same.</summary>
+    /// <summary>A key may have begun to unlock a pack, or led to another ladder. Both are no loss.</summary>
     static Dictionary<string, string> Owned()
     {
         var owned = Holdings.Now();
         owned.Remove("pack timer");
+        owned["ladder"] = string.Join("; ", LadderScripts.Controller.Modes.Select(Holdings.Describe));
         return owned.ToDictionary(entry => entry.Key.Split("Pack")[0], entry => entry.Value);
     }
 

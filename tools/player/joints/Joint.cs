@@ -17,7 +17,7 @@ sealed partial record Joint(string Name, Action? Prepare, Action<Action<Func<boo
         new("start with a ceremony", LeaveCeremony, Reach: null, MenuNames.Hub),
         new("start after a season", EndSeason, Reach: null, MenuNames.Hub),
         new("hub to map", AwaitObjectives, _ => Crossing.Tap(Key.Enter), MenuNames.Hub),
-        new("lessons", Prepare: null, Reach: null, MenuNames.ClubEditor),
+        new("lessons", Prepare: null, Reach: null, MenuNames.Hub),
         new("pack", () => { }, OpenPack, MenuNames.FranchiseHub),
         new("end of the league's season", LeagueScripts.WinTheSeason, EndLeagueSeason, MenuNames.Hub, MenuNames.FranchiseHub),
     ];
