@@ -35,7 +35,7 @@ sealed class Crossing(Joint joint, string folder, Action<string> newWorld)
     KeyPlayer? player;
     int looked, quiet;
 
-    /// <summary>The lesson that was up in each frame from the disturbance on, or in an undisturbed run from the beginning.</summary>
+    /// <summary>The lesson that was up in each frame: since the disturbance, or all the way if there is none.</summary>
     public List<string?> Taught { get; } = [];
 
     /// <summary>The keys are at a button, such as the pause menu's.</summary>
