@@ -105,6 +105,7 @@ public sealed class LeagueTests : IDisposable
     public void AShootoutStandsInTheTableBeforeItsCheersAreOver()
     {
         Front.Start(dataFolder: saves.Path);
+        int wonBefore = UserStatsAccessor.MatchesWon;
         var match = PlayNextFixture();
         MatchScripts.SkipToShootout(match);
         match.UntilState(StatePaths.ShootoutInPlay, within: 90);
@@ -120,6 +121,7 @@ public sealed class LeagueTests : IDisposable
         Front.Start(dataFolder: saves.Path);
         var row = League.GetUserLeagueTeam()!;
         Assert.Equal((1, won ? 1 : 0, won ? 0 : 1, won ? 1 : 0), (row.Played, row.OTWins, row.OTLoss, row.For));
+        Assert.Equal(won, UserStatsAccessor.MatchesWon > wonBefore);
     }
 
     [Fact]

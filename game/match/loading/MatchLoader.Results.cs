@@ -8,7 +8,8 @@ public sealed partial class MatchLoader
 {
     const int GoalsOfAHatTrick = 3;
 
-    static bool HumanIsAhead(Match match) => match.HumanTeam!.score > match.HumanTeam.OpposingTeam.score;
+    static bool HumanIsAhead(Match match) =>
+        match.FinalScoreOf(match.HumanTeam!) > match.FinalScoreOf(match.HumanTeam!.OpposingTeam);
 
     /// <summary>A shootout's winners get the goal that makes the result theirs.</summary>
     static void ResolveDraw(Match match)
