@@ -113,6 +113,18 @@ public class TutorialMatchTests
     }
 
     [Fact]
+    public void ALessonWaitsThroughALongPauseAndGivesUpOnlyInPlay()
+    {
+        Begin().Reach(LessonPrompts.Passing);
+        Hands.Tap(Key.Escape);
+        match.For(60);
+        Hands.Tap(Key.Escape);
+        match.For(19);
+        Assert.Equal(LessonPrompts.Passing, Prompt);
+        match.Until(() => Prompt != LessonPrompts.Passing, within: 2);
+    }
+
+    [Fact]
     public void WhoQuitsWhileHisPowerChargesIsNotSentBackAndSpoilsNobodysCooldown()
     {
         Begin().Reach(LessonPrompts.SpecialCharging);
