@@ -53,6 +53,7 @@ public class TutorialMatchTests
     public void WhoAnswersNoPromptAndNeverChecksIsLetOffAfterThreeTriesAtEachCheck()
     {
         Begin().Reach(LessonPrompts.Special);
+        match.OnSpecialAbilityStart.Add(this, _ => Assert.Fail("His team-mates leave the checks to him."));
         var shown = new List<string?> { null };
         match.ToTheEnd(within: 400, eachFrame: () =>
         {
