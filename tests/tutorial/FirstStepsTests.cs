@@ -73,8 +73,8 @@ public sealed class FirstStepsTests : IDisposable
     }
 
     [Theory]
-    [InlineData(0), InlineData(1), InlineData(2)]
-    public void WhoLosesHisFirstMatchMayLookAroundAndWhateverHeWinsInTheLeagueIsLedOn(int leagueWins)
+    [InlineData(0, null), InlineData(1, null), InlineData(1, "Pirate"), InlineData(2, "Viking")]
+    public void WhoLosesHisFirstMatchMayLookAroundAndWhateverHeWinsAndBuysIsLedOn(int leagueWins, string? bought)
     {
         var newcomer = Start();
         while (Newcomer.RunningMatch is null) newcomer.Step();
@@ -84,9 +84,12 @@ public sealed class FirstStepsTests : IDisposable
 
         for (int win = 0; win < leagueWins; win++) UserStatsAccessor.MatchCompleted(won: true);
         if (leagueWins > 0) Events.AddEvent(kPlayPressed);
+        if (leagueWins > 1) CharacterScripts.GiveTokensForNextLevel("Caveman");
+        if (bought is not null) BuyLevel(bought);
         for (int frames = 0; !Newcomer.IsFree; frames++)
         {
             if (frames > 30_000) Assert.Fail($"Stuck in {Front.MenuName} at {Step}");
+            if (frames % 60 == 0) Assert.DoesNotContain("+0", Hands.Shown);
             if (Newcomer.RunningMatch is { } match) End(match, won: true);
             else newcomer.Step();
         }
@@ -170,6 +173,20 @@ public sealed class FirstStepsTests : IDisposable
 
         chosen.IsOn = true;
         Assert.Equal((1, true, false, false), (calls, automatic.IsOn, hint.ActiveSelf, step.ConditionsMet()));
+    }
+
+    static void BuyLevel(string name)
+    {
+        CharacterScripts.GiveTokensForNextLevel(name);
+        EconomyController.Instance!.GetCashCurrency()!.AwardCurrency(1000, applyMultiplier: false);
+        var character = CharacterScripts.Named(name);
+        int before = character.ArcadeAttributes.Level;
+        PlayerCollectionController.Instance!.SelectedPlayerID = character.PlayerId;
+        Front.Open<ArcadePlayerUpgrade>().OnUpgradePressed();
+        Front.Settle(8);
+        Assert.Equal(before + 1, character.ArcadeAttributes.Level);
+        Hands.Tap(Key.Escape);
+        Front.Settle();
     }
 
     static void End(Match match, bool won)
