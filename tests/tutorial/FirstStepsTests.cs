@@ -73,8 +73,8 @@ public sealed class FirstStepsTests : IDisposable
     }
 
     [Theory]
-    [InlineData(0, null), InlineData(1, null), InlineData(1, "Pirate"), InlineData(2, "Viking")]
-    public void WhoLosesHisFirstMatchMayLookAroundAndWhateverHeWinsAndBuysIsLedOn(int leagueWins, string? bought)
+    [InlineData(0), InlineData(1), InlineData(2)]
+    public void WhoLosesHisFirstMatchMayLookAroundAndWhateverHeWinsAndBuysIsLedOn(int leagueWins)
     {
         var newcomer = Start();
         while (Newcomer.RunningMatch is null) newcomer.Step();
@@ -84,8 +84,7 @@ public sealed class FirstStepsTests : IDisposable
 
         for (int win = 0; win < leagueWins; win++) UserStatsAccessor.MatchCompleted(won: true);
         if (leagueWins > 0) Events.AddEvent(kPlayPressed);
-        if (leagueWins > 1) CharacterScripts.GiveTokensForNextLevel("Caveman");
-        if (bought is not null) BuyLevel(bought);
+        if (leagueWins > 1) SpendEarly();
         for (int frames = 0; !Newcomer.IsFree; frames++)
         {
             if (frames > 30_000) Assert.Fail($"Stuck in {Front.MenuName} at {Step}");
@@ -143,6 +142,15 @@ public sealed class FirstStepsTests : IDisposable
     }
 
     [Fact]
+    public void TheStepsLightNeverKeepsAPlayerAtALockedCard()
+    {
+        var newcomer = Start(kFirstMatchTried, kPlayPressed, kCharacterUnlockedPressed, kGameModeViewed, kTeamSelectRemovePlayer);
+        Front.Open(MenuNames.TeamSelect);
+        for (int frame = 0; frame < 600 && !MatchLoader.Instance!.IsBusy; frame++) newcomer.Step();
+        Assert.True(MatchLoader.Instance!.IsBusy);
+    }
+
+    [Fact]
     public void AFreePlayerIsShownTheLadderOnce()
     {
         var newcomer = Start(kCharacterUnlockedViewed2, kForceUpgrade);
@@ -175,16 +183,15 @@ public sealed class FirstStepsTests : IDisposable
         Assert.Equal((1, true, false, false), (calls, automatic.IsOn, hint.ActiveSelf, step.ConditionsMet()));
     }
 
-    static void BuyLevel(string name)
+    /// <summary>He upgrades a starter, and has the tokens of whom he is to win, but doesn't sign him.</summary>
+    static void SpendEarly()
     {
-        CharacterScripts.GiveTokensForNextLevel(name);
-        EconomyController.Instance!.GetCashCurrency()!.AwardCurrency(1000, applyMultiplier: false);
-        var character = CharacterScripts.Named(name);
-        int before = character.ArcadeAttributes.Level;
-        PlayerCollectionController.Instance!.SelectedPlayerID = character.PlayerId;
+        CharacterScripts.GiveTokensForNextLevel("Viking");
+        CharacterScripts.GiveTokensForNextLevel("Caveman");
+        PlayerCollectionController.Instance!.SelectedPlayerID = CharacterScripts.Named("Viking").PlayerId;
         Front.Open<ArcadePlayerUpgrade>().OnUpgradePressed();
         Front.Settle(8);
-        Assert.Equal(before + 1, character.ArcadeAttributes.Level);
+        Assert.Equal(2, CharacterScripts.Named("Viking").ArcadeAttributes.Level);
         Hands.Tap(Key.Escape);
         Front.Settle();
     }
