@@ -66,6 +66,11 @@ if (args is [Fingerprints.WorkerArgument, var kind, var played])
     Fingerprints.Work(kind, int.Parse(played));
     return 0;
 }
+if (args is [Detours.WorkerArgument, var curious])
+{
+    Detours.Work(int.Parse(curious));
+    return 0;
+}
 if (args is [Interruptions.WorkerArgument, var meddled])
 {
     Interruptions.Work(int.Parse(meddled));
@@ -92,6 +97,7 @@ if (args is ["league" or "arcade", _, var rate]) HeadlessMatch.FramesASecond = i
     ("fingerprints", () => Fingerprints.Print(args.Length > 1 ? matches : 1)),
     ("interruptions", () => Interruptions.Print(matches)),
     ("meddling", () => MenuMeddling.Print(seeds: args.Length > 1 ? matches : 1)),
+    ("detours", () => Detours.Print(args.Length > 1 ? matches : 10)),
     ("restarts", () => Restarts.Print(matches)),
     ("newcomer", () => NewcomerBalance.Print(matches)),
     ("lessons", () => LessonHabits.Print(args.Length > 1 ? matches : 3)),
