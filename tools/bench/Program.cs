@@ -77,6 +77,11 @@ if (args is [Joints.WorkerArgument, var disturbed, var disturbance, var tenths])
     Joints.Repeat(disturbed, disturbance, int.Parse(tenths));
     return 0;
 }
+if (args is [Detours.WorkerArgument, var curious])
+{
+    Detours.Work(int.Parse(curious));
+    return 0;
+}
 if (args is [Interruptions.WorkerArgument, var meddled])
 {
     Interruptions.Work(int.Parse(meddled));
@@ -103,6 +108,7 @@ if (args is ["league" or "arcade", _, var rate]) HeadlessMatch.FramesASecond = i
     ("fingerprints", () => Fingerprints.Print(args.Length > 1 ? matches : 1)),
     ("interruptions", () => Interruptions.Print(matches)),
     ("meddling", () => MenuMeddling.Print(seeds: args.Length > 1 ? matches : 1)),
+    ("detours", () => Detours.Print(args.Length > 1 ? matches : 10)),
     ("restarts", () => Restarts.Print(matches)),
     ("joints", () => Joints.Print([.. args.Skip(1)])),
     ("newcomer", () => NewcomerBalance.Print(matches)),
