@@ -5,6 +5,7 @@ sealed class PropRecording
 {
     readonly record struct Pose(Vector3 Place, Quaternion Turn, Vector3 Size, bool Shown);
 
+    readonly bool poseOnly;
     readonly SceneObject[] parts;
     readonly Renderer[] looks;
 
@@ -19,11 +20,13 @@ sealed class PropRecording
     Pose[] poses = [];
     bool[] lively = [];
     float[] alphas = [];
+    SceneObject?[] parents = [];
     bool rests, isShown;
 
     /// <param name="poseOnly">Others record what hangs on it and see to its components.</param>
     public PropRecording(SceneObject prop, bool poseOnly)
     {
+        this.poseOnly = poseOnly;
         parts = poseOnly ? [prop] : [.. prop.Subtree()];
         Component[] components = poseOnly ? [] : [.. parts.SelectMany(part => part.Components)];
         looks = [.. components.OfType<Renderer>()];
@@ -44,6 +47,7 @@ sealed class PropRecording
         poses = new Pose[(slots + 1) * parts.Length];
         lively = new bool[(slots + 1) * looks.Length];
         alphas = new float[slots + 1];
+        parents = new SceneObject?[slots + 1];
     }
 
     public void Capture(int slot)
@@ -59,6 +63,7 @@ sealed class PropRecording
         }
         for (int i = 0; i < looks.Length; i++) LivelyIn(slot)[i] = IsLively(looks[i]);
         alphas[slot] = fading?.Alpha ?? 1;
+        parents[slot] = Prop.Parent;
     }
 
     /// <summary>For a playback, in which it is only seen.</summary>
@@ -108,6 +113,7 @@ sealed class PropRecording
             return;
         }
         if (!after[0].Shown) after = before;
+        if (!poseOnly && Prop.Parent != parents[from]) Prop.SetParent(parents[from]);
 
         for (int i = 0; i < parts.Length; i++)
         {
