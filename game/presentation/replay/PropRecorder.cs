@@ -55,10 +55,10 @@ public sealed class PropRecorder : Recorder<PropRecorder.ReplayMoment>
         }
     }
 
+    /// <summary>Shows nothing yet: the others have still to note where things were.</summary>
     protected override void StartPlaying()
     {
         foreach (var prop in props) prop.Rest();
-        base.StartPlaying();
     }
 
     protected override void StartRecording()
