@@ -16,7 +16,7 @@ public sealed class CarriedWeapon
         // In a replay the recorded pose alone moves it.
         var recorder = effect.Player.recorder;
         if (spring is not null) recorder.AdditionalBehaviours = [.. recorder.AdditionalBehaviours, spring];
-        if (bone is not null) SizeRecorder.Follow(bone, effect.Match);
+        if (bone is not null) PropRecorder.FollowPose(bone, effect.Match);
     }
 
     /// <summary>Drawn, it may be larger than would fit on his back.</summary>

@@ -87,7 +87,7 @@ public sealed class SpecialAbilityEffectMyLittleFriend : SpecialAbilityEffect
             Listen(Match.OnPuckTommyGunFired, puck.Shot.OnTommyGunFire);
             pucks.Add(puck);
 
-            Match.RecorderManager.Join(container.Add(new PuckTommyGunRecorder { Puck = puck }));
+            PropRecorder.Follow(puck.Owner, Match);
         }
     }
 
