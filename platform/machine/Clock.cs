@@ -2,18 +2,19 @@ namespace Blueline.Platform;
 
 /// <summary>
 /// The time of the services. It never runs backwards: when the computer's clock is set back it carries on from where it was,
-/// so no timer turns negative and none stands still. Once the computer has caught up, the two agree again.
+/// so no timer turns negative and none stands still. Nor does it follow a clock that is decades ahead, which would end all that
+/// the player has under way for good. Once the computer's clock is right, the two agree again.
 /// </summary>
 public sealed class Clock
 {
     internal sealed class Memory
     {
-        public long Latest { get; set; }
+        public long Latest { get; set; } = SecondsAt(FirstDay);
 
         /// <summary>By how many seconds the steering has moved the computer's clock.</summary>
         public long Moved { get; set; }
 
-        /// <summary>By how many seconds the services are ahead of a clock that was set back.</summary>
+        /// <summary>By how many seconds the services are ahead of a clock that is wrong.</summary>
         public long Lead { get; set; }
     }
 
@@ -22,7 +23,13 @@ public sealed class Clock
     // So little behind counts as caught up: the services wait for the rest.
     const int NearlyCaughtUp = 60;
 
+    /// <summary>Nobody comes back to his game after so many seconds.</summary>
+    const long LongestBreak = 20L * 365 * SecondsPerDay;
+
     public static readonly DateTime Epoch = new(2001, 1, 1, 0, 0, 0, DateTimeKind.Utc);
+
+    /// <summary>The game is no older, so an earlier clock is wrong.</summary>
+    static readonly DateTime FirstDay = new(2024, 1, 1, 0, 0, 0, DateTimeKind.Utc);
 
     readonly Document<Memory> memory;
     DateTime? stoppedAt;
@@ -43,8 +50,8 @@ public sealed class Clock
             var known = memory.Value;
             long computer = SecondsAt(stoppedAt ?? DateTime.UtcNow) + known.Moved;
             long behind = known.Latest - computer;
-            if (behind > known.Lead) memory.Edit().Lead = behind;
-            else if (behind < NearlyCaughtUp) known.Lead = Math.Max(behind, 0);
+            if (behind is < NearlyCaughtUp and > -LongestBreak) known.Lead = Math.Max(behind, 0);
+            else if (known.Lead - behind is < 0 or > LongestBreak) memory.Edit().Lead = behind;
             known.Latest = computer + known.Lead;
             return known.Latest;
         }

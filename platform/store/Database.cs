@@ -22,6 +22,7 @@ sealed partial class Database : IDisposable
     const string IndexOfNames = "sqlite_autoindex_entries_1";
 
     const int WrongSchema = 1, Interrupted = 9, Corrupt = 11, NotADatabase = 26, MovedQuestion = 20;
+    const int LeavesLogAtEnd = 1006;
 
     /// <summary>What SQLite calls a page that the disk can't read any more, on Windows and elsewhere.</summary>
     const int ReadFault = 266, BadSector = 8458;
@@ -39,7 +40,12 @@ sealed partial class Database : IDisposable
     static readonly string[] FileEndings = [LogEnding, "-shm", ""];
 
     readonly SqliteConnection connection;
-    bool isLogMarked;
+
+    /// <summary>What the file shares with its log, since this run has first written.</summary>
+    int? mark;
+
+    /// <summary>When SQLite last wrote to the file itself, and not to its log.</summary>
+    DateTime timeLeft;
 
     Database(string source, SqliteOpenMode mode) =>
         connection = new(new SqliteConnectionStringBuilder
@@ -131,7 +137,7 @@ sealed partial class Database : IDisposable
     /// <summary>Stores all changes or none; an entry without a value is removed.</summary>
     public void Write(Dictionary<EntryKey, byte[]?> changes)
     {
-        if (!isLogMarked || LengthOfLog(connection.DataSource) > LongLog) BeginLog();
+        if (mark is null || LengthOfLog(connection.DataSource) > LongLog) BeginLog();
         using var transaction = connection.BeginTransaction();
         foreach (var (key, value) in changes)
         {
@@ -147,30 +153,63 @@ sealed partial class Database : IDisposable
         transaction.Commit();
     }
 
-    /// <summary>
-    /// SQLite now puts the log into the file. A copy of that log, made while the game ran, must not be taken for this file's.
-    /// </summary>
+    /// <summary>SQLite now puts the log into the file, but never into one that the player has put there.</summary>
     public void Dispose()
+    {
+        if (IsOverwritten) sqlite3_db_config(connection.Handle, LeavesLogAtEnd, 1, out _);
+        else if (mark is not null) GiveLastMark();
+        connection.Dispose();
+    }
+
+    /// <summary>A copy of the log, made while the game ran, must not be taken for this file's.</summary>
+    void GiveLastMark()
     {
         try
         {
-            if (isLogMarked) Run($"PRAGMA application_id = {RandomNumberGenerator.GetInt32(int.MaxValue)}");
+            Run($"PRAGMA application_id = {RandomNumberGenerator.GetInt32(int.MaxValue)}");
         }
         catch (SqliteException)
         {
             // The disk refuses it. The log's mark stays the file's.
         }
-        connection.Dispose();
     }
 
-    /// <summary>Nothing, or another file, stands where it was opened. What is written to it would be gone with this run.</summary>
+    /// <summary>
+    /// Nothing, or other saved games, stand where it was opened. What is written to it would be gone with this run.
+    /// </summary>
     public bool HasMoved
     {
         get
         {
             int hasMoved = 0;
             _ = Control(connection.Handle!.DangerousGetHandle(), 0, MovedQuestion, ref hasMoved);
-            return hasMoved != 0;
+            return hasMoved != 0 || IsOverwritten;
+        }
+    }
+
+    /// <summary>Other saved games have been copied into the open file.</summary>
+    bool IsOverwritten
+    {
+        get
+        {
+            var time = File.GetLastWriteTimeUtc(connection.DataSource);
+            if (mark is null || time == timeLeft || !File.Exists(connection.DataSource)) return false;
+            if (MarkOf(connection.DataSource) != mark) return true;
+            // Some disks tell the time of a change late.
+            timeLeft = time;
+            return false;
+        }
+    }
+
+    static int? MarkOf(string file)
+    {
+        try
+        {
+            return LeftLog.MarkOf(ReadPages(file));
+        }
+        catch (Exception refusal) when (IsRefusal(refusal))
+        {
+            return null;
         }
     }
 
@@ -210,12 +249,13 @@ sealed partial class Database : IDisposable
     /// </summary>
     void BeginLog()
     {
-        int mark = RandomNumberGenerator.GetInt32(int.MaxValue);
+        int next = RandomNumberGenerator.GetInt32(int.MaxValue);
         Run($"PRAGMA application_id = {Run("PRAGMA application_id")}");
-        Run($"PRAGMA application_id = {mark}");
+        Run($"PRAGMA application_id = {next}");
         Run("PRAGMA wal_checkpoint(TRUNCATE)");
-        Run($"PRAGMA application_id = {mark}");
-        isLogMarked = true;
+        Run($"PRAGMA application_id = {next}");
+        mark = next;
+        timeLeft = File.GetLastWriteTimeUtc(connection.DataSource);
     }
 
     static bool IsLink(string file) => new FileInfo(file).LinkTarget is not null;

@@ -31,6 +31,9 @@ static class LeftLog
         return !hasOther;
     }
 
+    public static int? MarkOf(ReadOnlySpan<byte> pages) =>
+        pages.Length < PageSize ? null : ReadInt32BigEndian(pages[MarkAt..]);
+
     /// <summary>The file's pages as the last whole commit has left them.</summary>
     public static byte[] PutInto(byte[] pages, ReadOnlySpan<byte> log)
     {

@@ -1,3 +1,5 @@
+using System.Text;
+
 namespace Blueline.Platform;
 
 /// <summary>
@@ -7,6 +9,8 @@ namespace Blueline.Platform;
 public sealed class Store : IDisposable
 {
     public const string FileName = "saves.db";
+
+    const string KeptGames = "keptGames";
 
     readonly Dictionary<EntryKey, byte[]> entries;
     readonly Dictionary<EntryKey, Func<byte[]>> edited = [];
@@ -59,6 +63,18 @@ public sealed class Store : IDisposable
     /// <summary>The name of the next entry that was damaged and begins anew. Each is told once.</summary>
     [Export("local_takeLostDocument")]
     public string? TakeLost() => lost.TryDequeue(out string? name) ? name : null;
+
+    /// <summary>
+    /// The name under which saved games are kept that were put into the folder while the game ran. It is told once, if need be
+    /// in the next run.
+    /// </summary>
+    [Export("local_takeKeptGames")]
+    public string? TakeKeptGames()
+    {
+        if (Read(EntryKey.Machine, KeptGames) is not { } name) return null;
+        WriteOrOwe(EntryKey.Machine, KeptGames, null);
+        return Encoding.UTF8.GetString(name);
+    }
 
     /// <summary>Goes up with every edit.</summary>
     internal long EditCount { get; private set; }
@@ -116,7 +132,8 @@ public sealed class Store : IDisposable
 
     public void Dispose()
     {
-        Commit();
+        if (file is { IsReplaced: true }) SaveNow();
+        else Commit();
         Abandon();
     }
 
@@ -165,6 +182,7 @@ public sealed class Store : IDisposable
         {
             written = new(written);
             foreach (var (key, bytes) in edited) written[key] = bytes();
+            if (file.IsReplaced) entries[new(EntryKey.Machine, KeptGames)] = Encoding.UTF8.GetBytes(file.NameToKeep);
             if (!file.Write(written, entries)) return false;
         }
         foreach (var (key, value) in written) Keep(key, value);

@@ -68,6 +68,9 @@ sealed class StoreFile : IDisposable
 
     public string Folder => Path.GetDirectoryName(path)!;
 
+    /// <summary>The player has put other saved games in its place. They are kept aside with the next changes.</summary>
+    public bool IsReplaced => state == State.Open && File.Exists(path) && database!.HasMoved;
+
     /// <summary>The name under which it would be kept.</summary>
     public string NameToKeep => Path.GetFileName(Database.NameToKeep(path));
 

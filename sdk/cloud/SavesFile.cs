@@ -27,6 +27,11 @@ public static class SavesFile
     public static string? TakeLost() =>
         World.Shared<RecordRegistry>().Lost.TryDequeue(out string? record) ? record : local_takeLostDocument();
 
+    /// <summary>
+    /// The name that saved games have got in the folder if they were put there while the game ran. It is given once.
+    /// </summary>
+    public static string? TakeKeptGames() => local_takeKeptGames();
+
     public static void BeginAnew() => local_beginAnew();
 
     /// <summary>Saves all that has been done, and says whether it is safe now.</summary>

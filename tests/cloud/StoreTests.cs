@@ -471,19 +471,27 @@ public sealed partial class StoreTests : IDisposable
         Assert.Empty(warnings);
     }
 
-    [Fact]
-    public void AnOlderFileThatTakesThePlaceOfTheOpenOneIsKeptAsideAndNothingNewerIsLost()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void SavedGamesThatTakeThePlaceOfTheOpenOnesAreKeptWholeAndNothingNewerIsLost(bool intoTheOpenFile)
     {
+        if (OperatingSystem.IsWindows()) return;
+        string copied = DatabaseFile + ".copied";
         purses.Edit().Coins = 5;
-        Restart(() => File.Copy(DatabaseFile, DatabaseFile + ".old"));
+        Restart(() => File.Copy(DatabaseFile, copied));
         purses.Edit().Coins = 6;
         Pump();
-        if (!OperatingSystem.IsWindows()) File.Move(DatabaseFile + ".old", DatabaseFile, overwrite: true);
+        byte[] older = File.ReadAllBytes(copied);
+        if (intoTheOpenFile) File.WriteAllBytes(DatabaseFile, older);
+        else File.Move(copied, DatabaseFile, overwrite: true);
         purses.Edit().Coins = 7;
         Pump();
         WriteRecord([7]);
         Restart();
         Assert.Equal((7, 1), (purses.Value.Coins, Record?.Length));
+        Assert.Equal(older, File.ReadAllBytes(Path.Combine(folder.Path, machine.Store.TakeKeptGames()!)));
+        Assert.Null(machine.Store.TakeKeptGames());
     }
 
     /// <summary>What a damaged first page or a stranger makes of the file, which SQLite would obey.</summary>
@@ -557,14 +565,17 @@ public sealed partial class StoreTests : IDisposable
         Assert.True(machine.Clock.Now >= start + 3600);
     }
 
-    [Fact]
-    public void AClockThatWasWrongForAWhileLeavesNoTrace()
+    [Theory]
+    [InlineData(-10)]
+    [InlineData(100)]
+    public void AClockThatWasWrongForAWhileLeavesNoTrace(int years)
     {
+        var error = TimeSpan.FromDays(365 * years);
         machine.Steering.StopClock();
         long start = machine.Clock.Now;
-        machine.Steering.MoveClock(TimeSpan.FromDays(-3650));
+        machine.Steering.MoveClock(error);
         machine.Steering.MoveClock(TimeSpan.FromHours(1));
-        machine.Steering.MoveClock(TimeSpan.FromDays(3650) - TimeSpan.FromSeconds(1));
+        machine.Steering.MoveClock(-error - TimeSpan.FromSeconds(1));
         Assert.Equal(start + 3600, machine.Clock.Now);
         machine.Steering.MoveClock(TimeSpan.FromHours(1));
         Assert.Equal(start + 7199, machine.Clock.Now);

@@ -79,6 +79,19 @@ public class StartupTests : WorldTest
     }
 
     [Fact]
+    public void WhoPutsSavedGamesIntoTheFolderWhileTheGameRunsHearsAfterTheRestartWhereTheyAre()
+    {
+        using var folder = new TemporaryFolder();
+        Front.Start(dataFolder: folder.Path);
+        string file = Path.Combine(folder.Path, Platform.Store.FileName), copy = file + ".copy";
+        File.WriteAllText(copy, "older games");
+        File.Move(copy, file, overwrite: true);
+        Front.Start(dataFolder: folder.Path);
+        Front.Settle();
+        Assert.Contains(Hands.Shown, text => text.Contains(folder.Path) && text.Contains("saves.db.kept-1"));
+    }
+
+    [Fact]
     public void ThePlayerHearsOnceThatNothingCanBeSavedAndOnceThatItWorksAgain()
     {
         using var folder = new TemporaryFolder();

@@ -26,6 +26,8 @@ public sealed class CloudNotices : Component
             case { } cloud when cloud.HasToldOfFailure != (Failure != SaveFailure.None) && MenuNavigation.ShownPopup is null:
                 cloud.HasToldOfFailure = !cloud.HasToldOfFailure;
                 return SavingNews();
+            case not null when MenuNavigation.ShownPopup is null && TakeKeptGames() is { } name:
+                return Tell(Localisation.Format("Saving/Kept", Folder, name), "Saving/KeptTitle");
             case { NewCloudDataAvailable: true } cloud:
                 cloud.NewCloudDataAvailable = false;
                 return NewSaveDataPopup;
@@ -40,11 +42,14 @@ public sealed class CloudNotices : Component
         }
     }
 
-    SceneObject SavingNews()
+    SceneObject SavingNews() => Failure == SaveFailure.None
+        ? Tell(Localisation.Get("Saving/WorksMessage"), "Saving/WorksTitle")
+        : Tell(Localisation.Format("Saving/Message", Explain(Failure)), "Saving/Title");
+
+    SceneObject Tell(string message, string title)
     {
-        var popup = MenuNavigation.GenericErrorPopup;
-        if (Failure == SaveFailure.None) popup.SetMessageKeys("Saving/WorksMessage", "Saving/WorksTitle");
-        else popup.SetMessage(Localisation.Format("Saving/Message", Explain(Failure)), Localisation.Get("Saving/Title"));
-        return popup.Owner;
+        MenuNavigation.GenericErrorPopup.SetMessage(message, Localisation.Get(title));
+        UiInput.Current.LetRead();
+        return MenuNavigation.GenericErrorPopup.Owner;
     }
 }

@@ -371,7 +371,7 @@ public sealed class SeasonTests
     public void AClockBeyondTheCalendarClosesTheScreenAndItsButton()
     {
         OpenWith(stars: 0).OnSeasonPassButtonClick();
-        Steering.MoveClock(TimeSpan.FromDays(365 * 100));
+        for (int decade = 0; decade < 10; decade++) Steering.MoveClock(TimeSpan.FromDays(3650));
         Front.Settle(2);
         Assert.Equal((MenuNames.Hub, "SeasonComplete"), (Front.MenuName, Front.PopupName));
         Assert.False(Front.Find<ArcadeSeasonButton>().SeasonButton.Interactable);

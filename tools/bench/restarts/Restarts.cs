@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Text.Json;
+using Blueline.Platform;
 using Blueline.Tools;
 
 namespace Blueline.Bench;
@@ -21,6 +22,9 @@ static class Restarts
         var random = new Random(1);
         var folders = Directory.CreateTempSubdirectory("blueline-restarts");
         string folder = folders.CreateSubdirectory("0").FullName;
+        // It begins at noon: after midnight, the next life would find the objectives of another day.
+        using (var machine = new Machine(folder, Console.Error.WriteLine))
+            machine.Steering.MoveClock(TimeSpan.FromDays(1.5) - DateTime.UtcNow.TimeOfDay);
         List<Dictionary<string, string>> stored = [];
         int seconds = 0, matches = 0, players = 0;
         for (int life = 1; life <= kills; life++)

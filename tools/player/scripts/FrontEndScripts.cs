@@ -24,7 +24,7 @@ public static class FrontEndScripts
     /// <summary>The same, but the splash screen still stands.</summary>
     public static void Begin(Action<Func<bool>> until, Action? prepare = null, bool newcomer = false)
     {
-        SeasonScripts.BeginToday();
+        SeasonScripts.BeginWithProfile();
         World.Current.Scenes.Load(SceneNames.PreFrontEnd);
         until(() => MenuStartupManager.Instance is not null);
         var manager = FranchiseTeamManager.Instance!;

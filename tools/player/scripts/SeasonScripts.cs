@@ -1,4 +1,6 @@
 using Blueline.Platform;
+using Nimbar.Cloud;
+using Nimbar.Device;
 
 namespace Blueline.Tools;
 
@@ -7,18 +9,17 @@ public static class SeasonScripts
 {
     const int FirstSeason = 40;
 
-    static readonly DateTime Today = DateTime.UtcNow.Date;
-
     static SeasonPassController Seasons => SeasonPassController.Instance!;
 
     /// <summary>
-    /// Shifts the calendar, before the front end is loaded, so that the same season begins on whatever day this is run: nobody
+    /// Shifts the calendar, before the front end is loaded, so that the same season begins on whatever day a profile does: nobody
     /// meets a season's end who hasn't moved the clock there.
     /// </summary>
-    public static void BeginToday()
+    public static void BeginWithProfile()
     {
         var seasons = ArcadeContent.Seasons.SeasonPasses;
-        long shift = (long)(Today - seasons[FirstSeason].StartDateTime).TotalSeconds;
+        var firstDay = Timing.CurrentTime.Date.AddDays(-CloudServices.DaysSinceInstall);
+        long shift = (long)(firstDay - seasons[FirstSeason].StartDateTime).TotalSeconds;
         foreach (var season in seasons)
         {
             season.StartTime += shift;
