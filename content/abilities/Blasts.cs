@@ -30,11 +30,6 @@ static class Blasts
     public static QualityFieldExplosion ByQuality(Func<bool, SceneObject> build) =>
         new() { Low = new(() => build(false)), High = new(() => build(true)) };
 
-    /// <summary>A plain fiery blast that does damage.</summary>
-    public static SceneObject Damage(bool rich) => Build("Blast",
-        parts => new ExplosionDamage { ParticleSystemsContainer = parts.Container, RingParticleSystem = parts.Ring },
-        Palette.Orange, Fire(rich));
-
     public static SceneObject Fire(bool rich) => New("Fire",
         New("Flash", Flash("bang", 4, 0.3f), Sparks(rich ? 28 : 14, 24, Palette.Orange, Palette.Gold)).At(0, 0.9f, 0),
         Upwards(Snow(rich ? 12 : 6, 1.5f, 12)));

@@ -12,7 +12,7 @@ static class RewardTable
     }
 
     internal sealed record Shape(KindRow Cash, KindRow Pucks, KindRow Tokens, KindRow Shards,
-        float WeakestPays, int CashForAToken, int CashForASkin);
+        float WeakestPays, int AllPaidFor, int CashForAToken, int CashForASkin);
 
     public static RewardGenerator Read()
     {
@@ -29,20 +29,10 @@ static class RewardTable
             BasePuckRewardChance = pucks.Chance, BasePuckAmount = pucks.Least, BasePuckRandomRange = pucks.Range,
             BaseTokenRewardChance = tokens.Chance, BaseTokenAmount = tokens.Least, BaseTokenRandomRange = tokens.Range,
             BaseShardRewardChance = shards.Chance, BaseShardAmount = shards.Least, BaseShardRandomRange = shards.Range,
-            LeastCashShare = table.WeakestPays, FullCashRating = AverageRating,
+            LeastCashShare = table.WeakestPays, FullCashRating = rest.Positive("allPaidFor", table.AllPaidFor),
             CashForAToken = rest.Positive("cashForAToken", table.CashForAToken),
             CashForASkin = rest.Positive("cashForASkin", table.CashForASkin),
         };
-    }
-
-    /// <summary>Of all levels that the ladders' tiers have.</summary>
-    static float AverageRating
-    {
-        get
-        {
-            var tiers = ArcadeContent.Tiers.TierList;
-            return tiers.Sum(tier => tier.NumLevels * (tier.MinRating + tier.MaxRating) / 2f) / tiers.Sum(tier => tier.NumLevels);
-        }
     }
 
     static void Check(string name, KindRow kind)

@@ -125,10 +125,11 @@ static class LessonCards
     /// <summary>For moments at which the camera has the skater at the bottom of the picture.</summary>
     static SceneObject AtTheTop(this SceneObject card) => card.Place(Anchor.Top, 0, -76, Width, Height);
 
+    /// <summary>Over the place of the cards, since one may come up while it is there.</summary>
     static SceneObject Tip(string term, Control control) => Panel("Tip",
         Row(Gap.Small, KeysOf(control).Sized(KeysWidth, KeyHeight), Label(Term($"Lessons/{term}")).Growing())
             .Inset(Gap.Medium, 0))
-        .Place(Anchor.Bottom, 0, Gap.Large, 520, 76).Entering(0, -100).Inactive();
+        .Place(Anchor.Bottom, 0, Height + 2 * Gap.Large, 520, 76).Entering(0, -100).Inactive();
 
     static SceneObject Sign(string icon, Color color) =>
         Picture("action_button", color).With(Picture($"icon_{icon}").Place(0, 2, 38, 38)).Sized(62, 62);

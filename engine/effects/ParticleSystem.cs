@@ -17,7 +17,7 @@ public sealed partial class ParticleSystem : Renderer
     }
 
     /// <summary>In metres a second. An object that seems faster was put elsewhere, and strews nothing on its way.</summary>
-    const float FastestWay = 150;
+    internal const float FastestWay = 150;
 
     Particle[] particles = [];
     State state;
@@ -73,6 +73,9 @@ public sealed partial class ParticleSystem : Renderer
     public int Count { get; private set; }
     public bool IsPaused { get; private set; }
     public bool IsPlaying => state != State.Stopped && !IsPaused;
+
+    /// <summary>A round is running, if perhaps paused.</summary>
+    public bool IsEmitting => state == State.Emitting;
 
     /// <summary>Goes on after a pause; otherwise begins a round, unless one is running.</summary>
     public void Play(bool withChildren = true) => Tell(withChildren, static system =>

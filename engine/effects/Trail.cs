@@ -6,6 +6,7 @@ public sealed class Trail : Ribbon
     const int UsualPoints = 64;
 
     readonly List<(Vector3 Position, float Born)> points = new(UsualPoints);
+    Vector3 lastPlace;
 
     /// <summary>How long a piece of the band lasts.</summary>
     public float Seconds = 0.3f;
@@ -20,7 +21,7 @@ public sealed class Trail : Ribbon
 
     protected override int PointCount => points.Count;
 
-    /// <summary>Call it after a warp, or the band spans the jump.</summary>
+    /// <summary>Takes the band away. After a jump it goes by itself.</summary>
     public void Clear() => points.Clear();
 
     protected internal override void WhenDisabled() => Clear();
@@ -40,6 +41,9 @@ public sealed class Trail : Ribbon
 
     void Advance()
     {
+        // So fast an object was put elsewhere, and the band would span the jump.
+        if (Vector3.Distance(Owner.Position, lastPlace) > ParticleSystem.FastestWay * Time.Delta) Clear();
+        lastPlace = Owner.Position;
         while (points.Count > 0 && Time.Now - points[^1].Born > Seconds) points.RemoveAt(points.Count - 1);
         if (Emitting && (points.Count == 0 || Vector3.DistanceSquared(points[0].Position, Owner.Position) > 0.0004f))
             points.Insert(0, (Owner.Position, Time.Now));

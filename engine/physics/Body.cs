@@ -33,7 +33,7 @@ public sealed class Body : Component
     /// <summary>
     /// Slow motion and fast screens have frames without a physics step, so a flying body is drawn where it has got to meanwhile.
     /// </summary>
-    public Vector3 DrawnAhead => !IsKinematic && !IsUpright ? Velocity * Time.OwedToPhysics : default;
+    public Vector3 DrawnAhead => Enabled && !IsKinematic && !IsUpright ? Velocity * Time.OwedToPhysics : default;
 
     internal readonly List<Collider> Colliders = [];
 

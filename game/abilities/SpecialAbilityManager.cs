@@ -36,8 +36,13 @@ public sealed class SpecialAbilityManager : Component
     /// <summary>Who was thrown out of his ability before its action. No finish follows.</summary>
     public readonly Event<Player> OnInterrupted = new();
 
+    Player? frozenFor;
+
     public Match Match => field ??= Owner.Above<Match>()!;
     public bool TimeFrozen { get; set; }
+
+    /// <summary>Time is frozen, and he for whom it is has yet to do anything.</summary>
+    public bool SomebodyWindsUp => TimeFrozen && frozenFor?.specialAbility is not { SpecialAbilityEffect.IsAtWork: true };
 
     /// <summary>True from an ability's trigger until its state is entered.</summary>
     public bool BlockOtherSpecialAbilities { get; set; }
@@ -52,6 +57,7 @@ public sealed class SpecialAbilityManager : Component
         foreach (var player in Match.StateManager.ActiveRinkPlayers)
             if (player != caster) player.Frozen = true;
         if (Match.Puck.PossessionPlayer is null) Match.Puck.Frozen = true;
+        frozenFor = caster;
         TimeFrozen = true;
     }
 

@@ -11,7 +11,7 @@ public sealed partial class EconomyController
     public string StadiumInventoryGroupName = "", SeatsInventoryGroupName = "", JumbotronsInventoryGroupName = "";
     public string ClubShopsInventoryGroupName = "", FastFoodInventoryGroupName = "";
 
-    string[] ArenaGroups =>
+    public string[] ArenaGroups =>
     [
         StadiumInventoryGroupName, SeatsInventoryGroupName, JumbotronsInventoryGroupName, ClubShopsInventoryGroupName,
         FastFoodInventoryGroupName,

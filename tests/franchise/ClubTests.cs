@@ -233,7 +233,7 @@ public class ClubTests
         Assert.Equal((0, 0, 0, 0), (row.TrainingChance, row.MedicalChance, row.ContractsChance, row.StrategyChance));
         Assert.Equal((table.TotalChance, table.PlayerChance), (row.TotalChance, row.PlayerChance));
 
-        foreach (string group in (string[])["Stadiums", "Seats", "Jumbotrons", "ClubShops", "FastFood"])
+        foreach (string group in Economy.ArenaGroups)
             foreach (var building in VirtualItemInfoCollection.GetVirtualItemInfoGroup(group))
                 building!.Gift(InventoryCollection.Root!, overwrite: false, autoEquip: false, overrideDependency: true);
         Assert.Equal((0, 0, row.ArenaChance), (FindRow().ArenaChance, FindRow().TrainingChance, FindRow().ContractsChance));

@@ -112,16 +112,52 @@ public class FollowCameraTests
     [InlineData("HappyEaster")]
     [InlineData("TerrifyingRoar")]
     [InlineData("Howitzer")]
-    public void TheViewDoesNotLoseWhoeverUsesAPowerOnTheWayToHisCloseUpAndBack(string ability)
+    [InlineData("MightyShout")]
+    [InlineData("RocketSkates", false)]
+    [InlineData("ShieldWall", false)]
+    public void OnTheWayToWhoeverUsesAPowerAndBackTheViewKeepsHimAndDoesNotWhirl(string ability, bool human = true)
     {
-        var power = new Power(ability, options: Hands.HumanAtHome);
+        var power = new Power(ability, options: human ? Hands.HumanAtHome : new() { AwayTeam = 1, AwayTeamHuman = true });
         var (match, mixer) = (power.Match, power.Match.Presenter.Mixer);
+        match.Presenter.CurrentFollowCamera.ForceReset();
+        var steps = Steps(match.For(1 / 60f));
         power.Fire();
         match.Until(() =>
         {
             Assert.True(Sees(match.Stadium.camera!, power.Caster.Position + Vector3.UnitY));
+            Assert.InRange(steps().Degrees, 0, 9);
             return match.Presenter.InCloseUp is null && mixer.GameCameraMixes.Count == 1;
         }, within: 12);
+    }
+
+    [Fact]
+    public void APowerThatIsBrokenOffAtItsStartDoesNotThrowTheViewIntoTheCloseUp()
+    {
+        var power = new Power("TerrifyingRoar", options: Hands.HumanAtHome);
+        var match = power.Match;
+        match.Presenter.CurrentFollowCamera.ForceReset();
+        power.Fire().Match.For(0.15f);
+        var steps = Steps(match);
+        power.Caster.stateManager.StartChainChecked();
+        do Assert.InRange(steps().Metres, 0, 2);
+        while (match.For(1 / 60f).Presenter.Mixer.GameCameraMixes is not [{ Camera: FollowCameraBase, MixAmount: 1 }]);
+    }
+
+    [Fact]
+    public void TheViewFliesEvenlyWithAGreatShotIntoTheGoal()
+    {
+        var match = new Drill().Match.Launch(new(4, 0.5f, 4), new(-4, 0, 40));
+        match.Puck.Shot.ShootingPlayer = match.HomeTeam.players[1];
+        match.Presenter.BlendToFollowPuckShotUnstoppableCamera();
+        match.For(kBlendDurationFast);
+        var steps = Steps(match);
+        while (match.Puck.Position.Z < 26)
+        {
+            match.For(1 / 60f);
+            var (metres, degrees) = steps();
+            Assert.InRange(metres, 0.1f, 0.4f);
+            Assert.InRange(degrees, 0, 2);
+        }
     }
 
     [Theory]
@@ -158,6 +194,19 @@ public class FollowCameraTests
         var before = Snap();
         match.Puck.ResetPuck(new(0, 4, 33));
         Assert.Equal(before, Snap());
+    }
+
+    /// <summary>How far the view goes and turns from one question to the next.</summary>
+    static Func<(float Metres, float Degrees)> Steps(Match match)
+    {
+        var view = match.Stadium.camera!.Owner;
+        var (eye, rotation) = (view.Position, view.Rotation);
+        return () =>
+        {
+            var step = (Vector3.Distance(eye, view.Position), Rotations.Angle(rotation, view.Rotation));
+            (eye, rotation) = (view.Position, view.Rotation);
+            return step;
+        };
     }
 
     static bool Sees(Camera lens, Vector3 point) => lens.WorldToViewport(point) is { X: > 0 and < 1, Y: > 0 and < 1, Z: > 0 };

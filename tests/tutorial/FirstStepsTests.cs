@@ -74,7 +74,7 @@ public sealed class FirstStepsTests : IDisposable
 
     [Theory]
     [InlineData(0), InlineData(1), InlineData(2)]
-    public void WhoLosesHisFirstMatchMayLookAroundAndWhateverHeWinsInTheLeagueIsLedOn(int leagueWins)
+    public void WhoLosesHisFirstMatchMayLookAroundAndWhateverHeWinsAndBuysIsLedOn(int leagueWins)
     {
         var newcomer = Start();
         while (Newcomer.RunningMatch is null) newcomer.Step();
@@ -84,9 +84,11 @@ public sealed class FirstStepsTests : IDisposable
 
         for (int win = 0; win < leagueWins; win++) UserStatsAccessor.MatchCompleted(won: true);
         if (leagueWins > 0) Events.AddEvent(kPlayPressed);
+        if (leagueWins > 1) SpendEarly();
         for (int frames = 0; !Newcomer.IsFree; frames++)
         {
             if (frames > 30_000) Assert.Fail($"Stuck in {Front.MenuName} at {Step}");
+            if (frames % 60 == 0) Assert.DoesNotContain("+0", Hands.Shown);
             if (Newcomer.RunningMatch is { } match) End(match, won: true);
             else newcomer.Step();
         }
@@ -140,6 +142,15 @@ public sealed class FirstStepsTests : IDisposable
     }
 
     [Fact]
+    public void TheStepsLightNeverKeepsAPlayerAtALockedCard()
+    {
+        var newcomer = Start(kFirstMatchTried, kPlayPressed, kCharacterUnlockedPressed, kGameModeViewed, kTeamSelectRemovePlayer);
+        Front.Open(MenuNames.TeamSelect);
+        for (int frame = 0; frame < 600 && !MatchLoader.Instance!.IsBusy; frame++) newcomer.Step();
+        Assert.True(MatchLoader.Instance!.IsBusy);
+    }
+
+    [Fact]
     public void AFreePlayerIsShownTheLadderOnce()
     {
         var newcomer = Start(kCharacterUnlockedViewed2, kForceUpgrade);
@@ -170,6 +181,19 @@ public sealed class FirstStepsTests : IDisposable
 
         chosen.IsOn = true;
         Assert.Equal((1, true, false, false), (calls, automatic.IsOn, hint.ActiveSelf, step.ConditionsMet()));
+    }
+
+    /// <summary>He upgrades a starter, and has the tokens of whom he is to win, but doesn't sign him.</summary>
+    static void SpendEarly()
+    {
+        CharacterScripts.GiveTokensForNextLevel("Viking");
+        CharacterScripts.GiveTokensForNextLevel("Caveman");
+        PlayerCollectionController.Instance!.SelectedPlayerID = CharacterScripts.Named("Viking").PlayerId;
+        Front.Open<ArcadePlayerUpgrade>().OnUpgradePressed();
+        Front.Settle(8);
+        Assert.Equal(2, CharacterScripts.Named("Viking").ArcadeAttributes.Level);
+        Hands.Tap(Key.Escape);
+        Front.Settle();
     }
 
     static void End(Match match, bool won)

@@ -53,6 +53,7 @@ public class TutorialMatchTests
     public void WhoAnswersNoPromptAndNeverChecksIsLetOffAfterThreeTriesAtEachCheck()
     {
         Begin().Reach(LessonPrompts.Special);
+        match.OnSpecialAbilityStart.Add(this, _ => Assert.Fail("His team-mates leave the checks to him."));
         var shown = new List<string?> { null };
         match.ToTheEnd(within: 400, eachFrame: () =>
         {
@@ -110,6 +111,18 @@ public class TutorialMatchTests
                 Input.Feed.Release(key);
             }
         }
+    }
+
+    [Fact]
+    public void ALessonWaitsThroughALongPauseAndGivesUpOnlyInPlay()
+    {
+        Begin().Reach(LessonPrompts.Passing);
+        Hands.Tap(Key.Escape);
+        match.For(60);
+        Hands.Tap(Key.Escape);
+        match.For(19);
+        Assert.Equal(LessonPrompts.Passing, Prompt);
+        match.Until(() => Prompt != LessonPrompts.Passing, within: 2);
     }
 
     [Fact]

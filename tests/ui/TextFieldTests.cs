@@ -54,6 +54,13 @@ public class TextFieldTests : UiTest
     }
 
     [Fact]
+    public void NamesAreWrittenInAllLettersThatCanBeShownAndInNoOthers()
+    {
+        Type("Νίκ氷ος ễ");
+        Assert.Equal("Νίκος ễ", field.Value);
+    }
+
+    [Fact]
     public void APastedMegabyteIsValidatedAndCutToTheLimit()
     {
         field.Validator = (text, place, added) => char.IsDigit(added) ? TextField.Refused : char.ToUpperInvariant(added);

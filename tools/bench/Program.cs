@@ -8,6 +8,7 @@ using Nimbar.Native;
 // `bench abilities 20 Viking Yeti` plays only those characters.
 // `bench powers 40 0,4 first Howitzer` tries it 40 times at those levels, against the first ladder's computers.
 // `bench powershots` and `bench powerrushes` take the same, with a number of matches.
+// `bench joints 5 ladder` tries every fifth tenth of a second of the joints that begin with a ladder's match.
 // `bench rungs 60 alike best` plays so many matches of those rows alone.
 // `bench career start 3` and `bench career ladder 3` play so many seeds.
 // `bench career days 28 4` and `bench career league 28 4` play so many days of so many.
@@ -66,6 +67,21 @@ if (args is [Fingerprints.WorkerArgument, var kind, var played])
     Fingerprints.Work(kind, int.Parse(played));
     return 0;
 }
+if (args is [Joints.WorkerArgument, var joint, var every])
+{
+    Joints.Work(joint, int.Parse(every));
+    return 0;
+}
+if (args is [Joints.WorkerArgument, var disturbed, var disturbance, var tenths])
+{
+    Joints.Repeat(disturbed, disturbance, int.Parse(tenths));
+    return 0;
+}
+if (args is [Detours.WorkerArgument, var curious])
+{
+    Detours.Work(int.Parse(curious));
+    return 0;
+}
 if (args is [Interruptions.WorkerArgument, var meddled])
 {
     Interruptions.Work(int.Parse(meddled));
@@ -92,7 +108,9 @@ if (args is ["league" or "arcade", _, var rate]) HeadlessMatch.FramesASecond = i
     ("fingerprints", () => Fingerprints.Print(args.Length > 1 ? matches : 1)),
     ("interruptions", () => Interruptions.Print(matches)),
     ("meddling", () => MenuMeddling.Print(seeds: args.Length > 1 ? matches : 1)),
+    ("detours", () => Detours.Print(args.Length > 1 ? matches : 10)),
     ("restarts", () => Restarts.Print(matches)),
+    ("joints", () => Joints.Print([.. args.Skip(1)])),
     ("newcomer", () => NewcomerBalance.Print(matches)),
     ("lessons", () => LessonHabits.Print(args.Length > 1 ? matches : 3)),
     ("ladder", () => NewcomerBalance.PrintLadder(matches)),

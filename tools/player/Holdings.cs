@@ -21,6 +21,8 @@ static class Holdings
         var now = new Dictionary<string, string>
         {
             ["player"] = CloudServices.CurrentUserID ?? "nobody",
+            ["matches"] = $"{UserStatsAccessor.MatchesWon} of {UserStatsAccessor.MatchesCompleted} won, "
+                + $"titles {string.Join(' ', UserStatsAccessor.Trophies!)}",
             ["cards"] = $"{Club.Cards.Count} and {Club.Squad.Count} in the squad",
             ["pack timer"] = $"{RewardPackSlotsManager.TimerSlot}",
             ["packs due"] = string.Join(' ', DuePacks.Select(pack => $"{pack.Type}{pack.Tier}")),
@@ -33,7 +35,7 @@ static class Holdings
                 + $"{league.GetLeague(0)?.LeagueRows.Sum(row => row.Played)} results" : "none",
         };
         if (PlayerCollectionController.Instance!.ActiveGameMode is { } mode)
-            now["ladder"] = $"{mode.MetricsName} {mode.Data.Tier}/{mode.Data.Progress}, card to pick {mode.HasRewardToPick}";
+            now["ladder"] = Describe(mode);
         now["characters"] = string.Join(' ', PlayerCollectionController.Instance.CollectionPlayers
             .Select(character => $"{character.ArcadeAttributes.Level}.{character.SpecialAbilityLevel}"));
         foreach (var currency in CurrencyCollection.Currencies)
@@ -52,6 +54,9 @@ static class Holdings
            where first != second
            select $"{name}: {first} → {second}",
     ];
+
+    public static string Describe(GameMode mode) =>
+        $"{mode.MetricsName} {mode.Data.Tier}/{mode.Data.Progress}, card to pick {mode.HasRewardToPick}";
 
     static string Describe(ObjectiveList list) =>
         string.Join(' ', list.Select(objective => $"{objective.Id}:{objective.Status}").Order());

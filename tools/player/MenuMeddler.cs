@@ -35,11 +35,14 @@ sealed class MenuMeddler(int seed)
     public int Matches { get; private set; }
     public int PlayersChanged { get; private set; }
 
+    /// <summary>Of the matches that are cut short.</summary>
+    public float ShareWon { get; set; } = 2 / 3f;
+
     /// <summary>Called after every frame, in the menus and out of them.</summary>
     public Action? AfterFrame { get; init; }
 
     static MenuNavigation? Navigation => MenuNavigation.Instance;
-    static string Place => Navigation?.ShownPopup?.Name ?? Navigation?.GetCurrentMenu()?.Name ?? "";
+    public static string Place => Navigation?.ShownPopup?.Name ?? Navigation?.GetCurrentMenu()?.Name ?? "";
 
     /// <summary>The seconds are those spent in the menus.</summary>
     public void Meddle(int seconds)
@@ -55,10 +58,15 @@ sealed class MenuMeddler(int seed)
         Currency.Events.OnBalanceChange.Remove(this);
     }
 
-    void DoAnything()
+    /// <summary>Leaving would end the run.</summary>
+    public void StayInGame()
     {
-        // Leaving the game would end the run.
         if (Navigation is { ShownPopup: { } popup } && popup == Navigation.ExitAppPopupMenu) Tap(Key.Escape);
+    }
+
+    public void DoAnything()
+    {
+        StayInGame();
         switch (random.Next(21))
         {
             case < 9: Tap(Keys[random.Next(Keys.Length)]); break;
@@ -109,6 +117,16 @@ sealed class MenuMeddler(int seed)
         }
     }
 
+    public void TryToGoHome(int presses)
+    {
+        for (; presses > 0 && Place != MenuNames.Hub; presses--)
+        {
+            if (UiInput.Current.Typing is not null || Place == MenuNames.ClubEditor) NameTheClub();
+            Tap(Key.Escape);
+            Frames(FramesASecond / 2);
+        }
+    }
+
     /// <summary>The editor rightly keeps a player whose club has no name.</summary>
     static void NameTheClub()
     {
@@ -150,7 +168,7 @@ sealed class MenuMeddler(int seed)
         Frames(1);
     }
 
-    void Frames(int count)
+    public void Frames(int count)
     {
         for (int frame = 0; frame < count; frame++)
         {
@@ -167,11 +185,10 @@ sealed class MenuMeddler(int seed)
         AfterFrame?.Invoke();
     }
 
-    /// <summary>Two of three that are cut short are won.</summary>
     void Play(Match match)
     {
         Matches++;
-        bool won = random.Next(3) > 0;
+        bool won = random.NextSingle() < ShareWon;
         bool isPlayedOut = random.Next(MatchIsPlayedOutEvery) == 0;
         int hurriesAt = isPlayedOut ? LongestMatchSeconds / 2 : random.Next(LongestBeforeHurrySeconds);
         var fidgeter = new Fidgeter(random.Next());

@@ -7,8 +7,10 @@ public static partial class Style
 {
     sealed class Fonts
     {
+        // The third brings Greek and Vietnamese.
         public readonly Font Main = Assets.RequireFile<Font>("Fonts/LilitaOne")
-            .WithFallback(Assets.RequireFile<Font>("Fonts/Rubik"));
+            .WithFallback(Assets.RequireFile<Font>("Fonts/Rubik")
+                .WithFallback(Assets.RequireFile<Font>("Fonts/RobotoCondensed")));
     }
 
     public static Font Typeface => World.Shared<Fonts>().Main;

@@ -66,6 +66,9 @@ public sealed class Font : IFileAsset<Font>
         return copy;
     }
 
+    /// <summary>Whether it or a fallback can write this letter.</summary>
+    public bool Has(int letter) => source.GetGlyphId(letter) is not null || Fallback?.Has(letter) == true;
+
     /// <summary>A letter that no fallback has either is a question mark.</summary>
     internal Glyph GlyphOf(int letter)
     {

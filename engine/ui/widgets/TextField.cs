@@ -179,7 +179,7 @@ public sealed partial class TextField : Widget, IDragHandler, IPlacementListener
         foreach (char offered in characters)
         {
             if (text.Length >= CharacterLimit) break;
-            if (char.IsControl(offered) || char.IsSurrogate(offered)) continue;
+            if (char.IsControl(offered) || !Label.Font.Has(offered)) continue;
             char accepted = Validator?.Invoke(text, place, offered) ?? offered;
             if (accepted == Refused) continue;
             text = text.Insert(place, accepted.ToString());

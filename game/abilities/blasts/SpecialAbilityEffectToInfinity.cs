@@ -56,6 +56,8 @@ public sealed class SpecialAbilityEffectToInfinity : SpecialAbilityEffect
         jetpackParticles = flame?.Below<ParticleSystem>();
         jetpackTrail = flame?.Below<Trail>();
         StopFlame();
+        if (flame is not null) PropRecorder.Follow(flame, Match);
+        PropRecorder.FollowPose(Skeleton, Match);
 
         KeepForRehearsal(ArcadeSpecialAbility.ExplosionPrefab);
     }
@@ -169,13 +171,13 @@ public sealed class SpecialAbilityEffectToInfinity : SpecialAbilityEffect
     void StartFlame()
     {
         jetpackParticles?.Play();
-        jetpackTrail?.Enabled = true;
+        jetpackTrail?.Emitting = true;
     }
 
     void StopFlame()
     {
         jetpackParticles?.Stop();
-        jetpackTrail?.Enabled = false;
+        jetpackTrail?.Emitting = false;
     }
 
     void OnTaunt(Player player)

@@ -20,10 +20,10 @@ public sealed class SpecialAbilityEffectRocketSkates : SpecialAbilityEffect
         base.Created();
         foreach (string foot in (string[])[PlayerBones.LeftFoot, PlayerBones.RightFoot])
         {
-            if (CreateHidden(ArcadeSpecialAbility.ParticlesPrefab, Player.Owner.Child(foot)!) is not { } rocket) continue;
+            if (ArcadeSpecialAbility.ParticlesPrefab.GetValue()?.Copy(Player.Owner.Child(foot)) is not { } rocket) continue;
             flames.AddRange(rocket.AllBelow<ParticleSystem>());
             trails.AddRange(rocket.AllBelow<Trail>());
-            rocket.SetActive(true);
+            PropRecorder.Follow(rocket, Match);
         }
         SetBurning(false);
     }

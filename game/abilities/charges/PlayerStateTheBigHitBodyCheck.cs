@@ -23,6 +23,9 @@ public sealed class PlayerStateTheBigHitBodyCheck : PlayerStateBodyCheck
         if (Effect is not { IsHitting: true } effect) return;
         base.OnHitEvent(stateHash, tagHash);
         Match.PuckGoesLoose();
+
+        // Somebody else's ability may have begun in this very frame, and then the puck waits like everybody.
+        if (TimeIsFrozen) Match.Puck.Frozen = true;
         if (effect.TargetPlayer is { Energy: > 0 } victim) victim.stateManager.Stagger();
         effect.EndHit();
     }

@@ -46,6 +46,7 @@ public sealed class SpecialAbilityEffectBulldozerCharge : SpecialAbilityEffectRu
         {
             var jet = steam.Copy(Player.Owner.Child(PlayerBones.Head)).Turned(pitch, 0, 0);
             headSteamParticles.AddRange(jet.AllBelow<ParticleSystem>());
+            PropRecorder.Follow(jet, Match);
         }
         SetSteaming(Player, false);
     }

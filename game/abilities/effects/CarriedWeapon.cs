@@ -16,7 +16,7 @@ public sealed class CarriedWeapon
         // In a replay the recorded pose alone moves it.
         var recorder = effect.Player.recorder;
         if (spring is not null) recorder.AdditionalBehaviours = [.. recorder.AdditionalBehaviours, spring];
-        if (bone is not null) SizeRecorder.Follow(bone, effect.Match);
+        if (bone is not null) PropRecorder.FollowPose(bone, effect.Match);
     }
 
     /// <summary>Drawn, it may be larger than would fit on his back.</summary>
@@ -24,6 +24,13 @@ public sealed class CarriedWeapon
 
     /// <summary>Where he holds it while it is drawn.</summary>
     public Vector3 Grip => (bone ?? effect.Player.Stick ?? effect.Owner).Position;
+
+    /// <summary>
+    /// The end of its barrel, or where that comes up against a net: whoever aims from behind a goal doesn't reach through.
+    /// </summary>
+    /// <param name="length">From the grip on.</param>
+    public Vector3 MuzzleAt(float length) => effect.Match.Puck.GetPuckCollisionPosition(
+        Grip + effect.Player.Forward * length, Layer.Default.GetLayerMask());
 
     /// <summary>While it is drawn the clip alone moves it, so it doesn't swing.</summary>
     public void SetDrawn(bool drawn)

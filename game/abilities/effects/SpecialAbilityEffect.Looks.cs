@@ -32,13 +32,19 @@ public abstract partial class SpecialAbilityEffect
     }
 
     /// <summary>A hidden copy of the template for the present quality class; none if there is no template.</summary>
-    protected static SceneObject? CreateHidden(QualityField<Template> templates, SceneObject parent) =>
-        templates.GetValue() is { } template ? World.Spawn(template.Build().Inactive(), parent) : null;
+    protected SceneObject? CreateHidden(QualityField<Template> templates, SceneObject parent)
+    {
+        if (templates.GetValue() is not { } template) return null;
+        var thing = World.Spawn(template.Build().Inactive(), parent);
+        PropRecorder.Follow(thing, Match);
+        return thing;
+    }
 
     /// <summary>
     /// For what is only made in play: a copy that is never shown has its shaders readied while the match loads.
     /// </summary>
-    protected SceneObject? KeepForRehearsal(QualityField<Template> templates) => CreateHidden(templates, Owner);
+    protected SceneObject? KeepForRehearsal(QualityField<Template> templates) =>
+        templates.GetValue() is { } template ? World.Spawn(template.Build().Inactive(), Owner) : null;
 
     protected override void LateStep()
     {
@@ -76,6 +82,7 @@ public abstract partial class SpecialAbilityEffect
         if (Settings.FXRendererPrefab is not { } overlay) return;
         fxRenderer = World.Spawn(overlay.Build().Inactive(), Owner).Get<FXRenderer>()!;
         fxRenderer.Objects = [Player.Owner];
+        PropRecorder.Follow(fxRenderer.Owner, Match);
     }
 
     void ShowActiveLooks()

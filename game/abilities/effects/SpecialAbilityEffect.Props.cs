@@ -14,8 +14,11 @@ public abstract partial class SpecialAbilityEffect
         FadingOut = false;
     }
 
-    public void DisableRinkUberShaderObjectWithFadeOut(RinkUberShaderObject prop, float delay) =>
-        Run(FadeOutThenDisableRinkUberShaderObject(prop, PropFadeSeconds, delay));
+    /// <summary>The prop itself fades, so that a replay which hides it ends this.</summary>
+    public void DisableRinkUberShaderObjectWithFadeOut(RinkUberShaderObject prop, float delay)
+    {
+        if (prop.Owner.ActiveSelf) prop.Run(FadeOutThenDisableRinkUberShaderObject(prop, PropFadeSeconds, delay));
+    }
 
     public IEnumerator<Wait> FadeOutThenDisableRinkUberShaderObject(RinkUberShaderObject prop, float duration, float delay)
     {
@@ -38,6 +41,7 @@ public abstract partial class SpecialAbilityEffect
     {
         var prop = template.Copy(Match.Owner).Get<T>()!;
         prop.Match = Match;
+        PropRecorder.Follow(prop.Owner, Match);
         return prop;
     }
 }

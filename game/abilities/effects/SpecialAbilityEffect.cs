@@ -17,6 +17,9 @@ public abstract partial class SpecialAbilityEffect : Component
     public int SpecialAbilityLevel => Player.playerData.SpecialAbilityLevel;
     public virtual bool IsPossibleDueToSpecificAbilityCriteria => true;
 
+    /// <summary>What happens now belongs into a replay, even if time is frozen.</summary>
+    public virtual bool IsAtWork => Active;
+
     protected static int SpecialAbilityLevelCount => PlayerKeyValues.Current.MaxSpecialAbilityLevel + 1;
     protected SpecialAbilityManager Manager => Match.SpecialAbilityManager;
     protected ArcadeSpecialAbility Settings => (ArcadeSpecialAbility)Player.playerData.SpecialAbility!;

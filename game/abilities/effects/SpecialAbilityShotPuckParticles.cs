@@ -13,6 +13,7 @@ public sealed class SpecialAbilityShotPuckParticles : Component
         if (PuckParticlesPrefab is not { } template) return;
         var match = Player.Match;
         ShotPuckParticles = World.Spawn(template.Build().Inactive(), match.Puck.Owner);
+        PropRecorder.Follow(ShotPuckParticles, match);
         Listen(match.OnSpecialAbilityAction, OnSpecialAbilityAction);
         Listen(match.Puck.Shot.OnInProgressStateChange, OnInProgressStateChange);
         Listen(match.StateManager.State(StatePaths.InPlay).OnExitState, () => OnInProgressStateChange(false));

@@ -20,7 +20,7 @@ public sealed class SpecialAbilitySkeletonScaler : Component
     protected override void Started()
     {
         usualScale = SkeletonRoot.LocalScale;
-        SizeRecorder.Follow(SkeletonRoot, Player.Match);
+        PropRecorder.FollowPose(SkeletonRoot, Player.Match);
         Listen(Player.Match.OnSpecialAbilityAction, OnSpecialAbilityAction);
         Listen(Player.Match.SpecialAbilityManager.OnEffectActiveStateChange, OnEffectActiveStateChange);
     }

@@ -30,6 +30,9 @@ public abstract class Explosion : Component
     public float MaximumEffect { get; set; }
     public bool EffectScalesWithDistance { get; set; }
 
+    /// <summary>As in a replay, where it is only seen.</summary>
+    public bool Harmless { get; set; }
+
     public Vector2 RinkPosition { get => Owner.GetRinkPosition(); set => Owner.SetRinkPosition(value); }
     public float ElapsedNormalised => Elapsed / Duration;
     public float Diameter => 2 * FinalRadius;
@@ -61,6 +64,7 @@ public abstract class Explosion : Component
     {
         ShowRing();
         Owner.Destroy(kDestroyDuration);
+        if (Harmless) return;
         Manager.OnExplosion.Raise(this);
         Listen(Match.OnSpecialAbilityStart, _ => PauseParticles());
         Listen(Match.OnSpecialAbilityAction, _ => ResumeParticles());
@@ -69,7 +73,7 @@ public abstract class Explosion : Component
 
     protected override void Step()
     {
-        if (Match.SpecialAbilityManager.TimeFrozen) return;
+        if (Harmless || Match.SpecialAbilityManager.TimeFrozen) return;
         Elapsed += Time.Delta;
         if (ElapsedNormalised > 1) return;
         foreach (var team in Match.Teams)
@@ -77,6 +81,15 @@ public abstract class Explosion : Component
     }
 
     protected override void Destroyed() => Manager.OnExplosionDestroy.Raise(this);
+
+    /// <summary>Shows something on him for a moment.</summary>
+    protected void ShowOn(Player player, Template? particles)
+    {
+        if (particles is null) return;
+        var shown = particles.Copy(player.Owner);
+        shown.Destroy(kDestroyDuration);
+        PassingRecorder.Remember(Match, shown, kDestroyDuration, () => particles.Copy(player.Owner));
+    }
 
     void ShowRing()
     {

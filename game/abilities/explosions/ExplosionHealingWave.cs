@@ -11,6 +11,6 @@ public sealed class ExplosionHealingWave : Explosion
         // Otherwise a gift that is small beside all his energy would leave him on the ice.
         if (player.stateManager.KnockedOut) player.energy.KnockedOutGetUpPercent = 0;
         player.energy.AddEnergy(MaximumEffect, GeneratingPlayer, fromRegen: false);
-        HealedParticlesPrefab?.Copy(player.Owner).Destroy(kDestroyDuration);
+        ShowOn(player, HealedParticlesPrefab);
     }
 }

@@ -12,6 +12,6 @@ public sealed class ExplosionTerrifyingRoar : ExplosionAttributes
         if (!Match.StateManager.timeKeeping.inPlay) return;
         var modifiers = player.arcadeAttributes.AddAllAttributesModifier(MaximumEffect, rescaleEnergy: true);
         Manager.OnExplosionStartedAttributeModifiers.Raise(this, modifiers);
-        FrightParticlesPrefab?.Copy(player.Owner).Destroy(kDestroyDuration);
+        ShowOn(player, FrightParticlesPrefab);
     }
 }

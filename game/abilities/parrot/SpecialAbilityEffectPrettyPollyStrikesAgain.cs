@@ -25,6 +25,8 @@ public sealed class SpecialAbilityEffectPrettyPollyStrikesAgain : SpecialAbility
         Vector2.Distance(Match.Puck.RinkPosition, Player.RinkPosition),
         ArcadeSpecialAbility.SpecificLevels[SpecialAbilityLevel].Range, RangeBuffer);
 
+    public override bool IsAtWork => flying || base.IsAtWork;
+
     protected override Event<Player, bool> ActiveStateChange => Manager.OnPrettyPollyStrikesAgainActiveStateChange;
 
     float ElapsedNormalised => Maths.Clamp01(elapsedSinceStart / Duration);

@@ -1,7 +1,7 @@
 namespace ZazovaZido;
 
 /// <summary>A prop that an ability puts on the rink: hidden until it is needed, and able to fade on its own.</summary>
-public class RinkUberShaderObject : Component
+public class RinkUberShaderObject : Component, IFading
 {
     public const string AlphaProperty = "_Alpha", ReflectProperty = "_ReflectOption";
     const string ColorProperty = "_MainColor";
@@ -35,6 +35,8 @@ public class RinkUberShaderObject : Component
 
     public bool PuckObscured => Match is not null && Hides(Match.Puck.Position);
 
+    float IFading.Alpha => desiredAlpha;
+
     /// <summary>The share of the desired alpha that is left so that more important things are seen through it.</summary>
     protected virtual float Veil => FadeWhenPuckObscured && PuckObscured ? AlphaOverPuck : 1;
 
@@ -51,6 +53,8 @@ public class RinkUberShaderObject : Component
         reflectOption.Y = alpha;
         reflect?.Set(ReflectProperty, reflectOption);
     }
+
+    void IFading.SetAlpha(float alpha) => SetDesiredAlpha(alpha);
 
     public void SetRenderMode(bool alpha)
     {

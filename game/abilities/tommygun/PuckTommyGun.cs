@@ -1,7 +1,7 @@
 namespace ZazovaZido;
 
 /// <summary>An extra puck from the gun. It fades away once it has hit something, stopped, or left the rink.</summary>
-public sealed class PuckTommyGun : Puck
+public sealed class PuckTommyGun : Puck, IFading
 {
     public float FadeOutDuration = 1;
     public float MinimumSpeedBeforeDisable = 0.5f, MaximumSpeedBeforeDisable = 75;

@@ -19,7 +19,7 @@ public sealed class SpecialAbilityEffectMyLittleFriend : SpecialAbilityEffect
     bool AllPucksInactive => !pucks.Exists(static puck => puck.Owner.ActiveSelf);
     bool HasPuck => Match.Puck.PossessionPlayer == Player;
 
-    Vector3 EndOfTommyGunPosition => Gun.Grip + Player.Forward * ArcadeSpecialAbility.ForwardDistanceFromWeaponBone;
+    Vector3 EndOfTommyGunPosition => Gun.MuzzleAt(ArcadeSpecialAbility.ForwardDistanceFromWeaponBone);
 
     protected override bool IsDataValid() => HasAllLevels(ArcadeSpecialAbility.SpecificLevels);
 
@@ -87,7 +87,7 @@ public sealed class SpecialAbilityEffectMyLittleFriend : SpecialAbilityEffect
             Listen(Match.OnPuckTommyGunFired, puck.Shot.OnTommyGunFire);
             pucks.Add(puck);
 
-            Match.RecorderManager.Join(container.Add(new PuckTommyGunRecorder { Puck = puck }));
+            PropRecorder.Follow(puck.Owner, Match);
         }
     }
 

@@ -14,6 +14,8 @@ public class WallShield : Wall
     /// <summary>Called by its clip.</summary>
     public void OnWallLanded() => Match?.OnWallLanded.Raise();
 
+    protected override void WhenDisabled() => veil = 1;
+
     protected override void Step()
     {
         veil = Maths.MoveTowards(veil, WantedVeil(), FadesInSecond * Time.Delta);

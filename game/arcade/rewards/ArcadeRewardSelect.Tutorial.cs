@@ -60,6 +60,12 @@ public sealed partial class ArcadeRewardSelect
         }
 
         Collection.GetNextLevelCharacterTokensFill(character, out int tokens, out int needed);
+        if (tokens >= needed)
+        {
+            // He has bought what the step is to give him, and its card would be worth nothing.
+            RecordTutorialReward();
+            return;
+        }
         _rewardCharacter = new()
         {
             RewardType = RewardTypes.Character, PlayerId = character.PlayerId,

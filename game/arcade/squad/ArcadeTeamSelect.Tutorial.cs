@@ -18,8 +18,18 @@ public sealed partial class ArcadeTeamSelect
     bool MayRemovePlayer =>
         _currentTutorial is not { } step || !step.Follows(kTeamSelectRemovePlayer) && !step.Follows(kTeamSelectAddPlayer);
 
-    public SceneObject? TutorialCard => _aRCharacters.Find(entry =>
-        ArcadeRewardSelect?.TutorialPlayerUnlockIDs.Contains(_filteredPlayerList[entry.ListIndex].PlayerId) == true)?.Owner;
+    /// <summary>
+    /// Who has bought tokens early may have signed somebody else, or nobody yet. The step's light must never lie on a card that
+    /// can't be picked, since nothing else can be pressed under it.
+    /// </summary>
+    public SceneObject? TutorialCard =>
+        (FindPickable(character => ArcadeRewardSelect?.TutorialPlayerUnlockIDs.Contains(character.PlayerId) == true)
+        ?? FindPickable(static character => !Collection.HasUsedPlayerInSquad(character.PlayerId))
+        ?? FindPickable(static _ => true))?.Owner;
+
+    ArcadeRosterCharacter? FindPickable(Predicate<HockeyPlayerData> isMeant) => _aRCharacters.Find(entry =>
+        entry.Owner.ActiveSelf && _filteredPlayerList[entry.ListIndex] is var character
+        && !PlayerCollectionController.IsLocked(character) && isMeant(character));
 
     bool AwaitsEvent(string tutorialEvent) => _currentTutorial?.UnlessEvent is [var first, ..] && first == tutorialEvent;
 

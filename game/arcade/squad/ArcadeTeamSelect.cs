@@ -202,7 +202,11 @@ public sealed partial class ArcadeTeamSelect : Component
 
         // Only a hub that guides newcomers has chosen an opponent for them.
         bool isFirstTime = BaseTutorial.AreOn && TutorialConstants.kFrontEndTutorialActive && UserStatsAccessor.MatchesWon <= 1;
-        if (NotePlayPressed() || isFirstTime) GameModeController.OnPlayClicked(bossMatch: false);
+        bool isLed = NotePlayPressed() || isFirstTime;
+
+        // Nobody has been chosen for whoever signs his first character late, after two wins on the ladder.
+        bool hasOpponent = Mode.Fixture.GetSourceTeamData(Mode.Fixture.AwayTeamID) is not null;
+        if (isLed && hasOpponent) GameModeController.OnPlayClicked(bossMatch: false);
         else MenuNavigation.NavigateForward(opponentMenu);
     }
 }

@@ -98,13 +98,14 @@ public sealed partial class ArcadePlayerUpgrade
 
     IEnumerator<Wait> UpgradeEffect(Func<UpgradeCeremony.Outcome> purchase)
     {
+        var outcome = UpgradeCeremony.Outcome.Nothing;
         yield return Wait.For(Ceremony.Perform(_player!, () =>
         {
-            var outcome = purchase();
+            outcome = purchase();
             CompleteStep();
             ShowSheet();
             return outcome;
         }));
-        NoteCeremonyOver();
+        NoteCeremonyOver(joined: outcome == UpgradeCeremony.Outcome.Unlocked);
     }
 }

@@ -73,10 +73,11 @@ public sealed partial class ArcadePlayerUpgrade
         Note(kCharacterUnlockedViewed2);
     }
 
-    void NoteCeremonyOver()
+    /// <summary>Only a signing leads a newcomer on to his squad: an upgrade that he buys early brings nobody new.</summary>
+    void NoteCeremonyOver(bool joined)
     {
         RefreshTutorials();
-        Note(kCharacterUnlockedPressed);
+        if (joined) Note(kCharacterUnlockedPressed);
         if (_baseTutorial?.Follows(kCharacterUnlockedViewed2Pressed) == true)
             _tutorialArrow ??= TutorialArrowPrefab?.Copy(TutorialArrowHolder);
     }

@@ -86,12 +86,17 @@ public sealed partial class MatchGenerator
         GraphicsDevice.Current.TargetFrameRate = ExpectedFramerate;
         World.Current.StepsEvenly = true;
         var recorder = match.RecorderManager;
+
+        // First, since it notes how all was before a playback, and some of it the others move too.
+        recorder.Recorders.AddRange(match.Owner.Get<PropRecorder>()!, match.Owner.Get<PassingRecorder>()!);
+        PropRecorder.FollowPose(match.Puck.Owner, match);
         foreach (var team in match.Teams)
             foreach (var (player, presence) in team.players.Zip(team.playerEnabledStateRecorders))
             {
                 recorder.Recorders.AddRange(player.recorder, presence);
                 if (player.Stick is { } stick)
                     recorder.Recorders.Add(player.Owner.Add(new GameObjectActiveStateRecorder { Recorded = stick }));
+                if (player.energy.DazedStarsEffect is { } stars) PropRecorder.Follow(stars.Owner, match);
             }
         if (match.Puck.recorder is { } puck) recorder.Recorders.Add(puck);
         recorder.Recorders.AddRange(match.Puck.Owner.AllBelow<GameObjectActiveStateRecorder>());

@@ -51,6 +51,9 @@ public partial class Puck : Component
         }
     }
 
+    /// <summary>Where it is seen: slow motion has frames in which physics, and so its place, stands still.</summary>
+    public Vector3 DrawnPosition => position + body.DrawnAhead;
+
     public bool EnableHighlight
     {
         get;

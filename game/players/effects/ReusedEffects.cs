@@ -33,7 +33,12 @@ public static class ReusedEffects
         var known = World.Shared<Copies>();
         if (known.TryGetValue(effect, out var copies) && copies.Peek().Exists()) return copies;
         copies = known[effect] = new(CopiesEach);
-        while (copies.Count < CopiesEach) copies.Enqueue(World.Spawn(effect.Build().Inactive(), match.Owner));
+        while (copies.Count < CopiesEach)
+        {
+            var copy = World.Spawn(effect.Build().Inactive(), match.Owner);
+            PropRecorder.Follow(copy, match);
+            copies.Enqueue(copy);
+        }
         return copies;
     }
 }

@@ -9,6 +9,8 @@ public sealed class GameCameraMixer : Component
         public readonly GameCamera Camera = camera;
         public readonly Func<float>? MixFunction = function;
 
+        internal readonly CameraWay Way = new();
+
         public float MixAmount { get => MixFunction?.Invoke() ?? field; } = amount;
     }
 
@@ -21,12 +23,16 @@ public sealed class GameCameraMixer : Component
 
     DepthOfField? depthOfField;
 
+    /// <summary>Where the view goes on from when one of its cameras has begun anew.</summary>
+    CameraPose? held;
+
     protected override StepOrder Order => StepOrder.CameraMixer;
 
     public void CutToCamera(GameCamera gameCamera)
     {
         OnCutToCamera.Raise();
         if (ShowsOnly(gameCamera)) return;
+        held = null;
         foreach (var mix in GameCameraMixes) mix.Camera.Owner.SetActive(false);
         GameCameraMixes.Clear();
         GameCameraMixes.Add(new(gameCamera, 1, null));
@@ -52,9 +58,15 @@ public sealed class GameCameraMixer : Component
 
     public void MixCamera(GameCamera gameCamera, Func<float> mixFunction)
     {
-        // Begun again from no weight, the only camera would stand still for a frame.
-        if (ShowsOnly(gameCamera)) return;
-        GameCameraMixes.RemoveAll(mix => mix.Camera == gameCamera);
+        // The view is there already, unless the camera has been switched off to begin anew.
+        if (ShowsOnly(gameCamera) && gameCamera.Owner.ActiveSelf) return;
+
+        // Taken out from among others, it would leave the view to them at once.
+        if (GameCameraMixes.Exists(mix => mix.Camera == gameCamera))
+        {
+            if (Camera.Exists()) held = new(Camera.Owner.Position, Camera.Owner.Rotation, Camera.FieldOfView);
+            GameCameraMixes.Clear();
+        }
         GameCameraMixes.Add(new(gameCamera, 0, mixFunction));
         gameCamera.Owner.SetActive(true);
     }
@@ -74,49 +86,26 @@ public sealed class GameCameraMixer : Component
     /// <summary>Composes the view. A cut-scene moves its camera later in the frame, and calls this again.</summary>
     public void DoUpdate(float delta)
     {
-        var position = Vector3.Zero;
-        var rotation = Quaternion.Identity;
-        var fieldOfView = 90f;
+        var view = held;
+        Vector3? focus = null;
         var blurs = false;
-        var first = true;
-        var focus = Focus;
         foreach (var mix in GameCameraMixes)
         {
             float weight = mix.MixAmount;
             if (weight <= 0) continue;
-            if (first)
-            {
-                weight = 1;
-                first = false;
-            }
             mix.Camera.UpdateCamera(delta);
-            position = Maths.Lerp(position, mix.Camera.Position, weight);
-            var turn = Towards(focus, mix.Camera.Position).Inverse() * mix.Camera.Rotation;
-            rotation = Rotations.Slerp(rotation, turn, weight);
-            fieldOfView = Maths.Lerp(fieldOfView, mix.Camera.FOV, weight);
+            focus = mix.Camera.Focus ?? focus;
+            CameraPose next = new(mix.Camera.Position, mix.Camera.Rotation, mix.Camera.FOV);
+            view = view is { } last ? mix.Way.Between(last, next, focus, weight) : next;
             blurs = mix.Camera.DOF;
         }
-        if (first || !Camera.Exists()) return;
-        Camera.Owner.Position = position;
-        Camera.Owner.Rotation = Towards(focus, position) * rotation;
-        Camera.FieldOfView = fieldOfView;
+        if (view is not { } pose || !Camera.Exists()) return;
+        Camera.Owner.Position = pose.Eye;
+        Camera.Owner.Rotation = pose.Rotation;
+        Camera.FieldOfView = pose.FieldOfView;
         depthOfField?.Enabled = blurs;
         GameCameraShaker?.DoUpdate(Camera, delta);
     }
-
-    /// <summary>The cameras' turns are blended as seen from it, so that the view flies round it and doesn't swing past.</summary>
-    Vector3? Focus
-    {
-        get
-        {
-            Vector3? latest = null;
-            foreach (var mix in GameCameraMixes) latest = mix.Camera.Focus ?? latest;
-            return latest;
-        }
-    }
-
-    static Quaternion Towards(Vector3? focus, Vector3 eye) =>
-        focus is { } place ? Rotations.Look(place - eye, Vector3.UnitY) : Quaternion.Identity;
 
     protected override void Created()
     {
@@ -140,8 +129,10 @@ public sealed class GameCameraMixer : Component
 
     void ClearCompleteCameras()
     {
-        if (GameCameraMixes is [_, .., { MixAmount: >= 1 }]) GameCameraMixes.RemoveRange(0, GameCameraMixes.Count - 1);
+        if (GameCameraMixes is not [.., { MixAmount: >= 1 }]) return;
+        GameCameraMixes.RemoveRange(0, GameCameraMixes.Count - 1);
+        held = null;
     }
 
-    bool ShowsOnly(GameCamera gameCamera) => GameCameraMixes is [var only] && only.Camera == gameCamera;
+    bool ShowsOnly(GameCamera gameCamera) => held is null && GameCameraMixes is [var only] && only.Camera == gameCamera;
 }

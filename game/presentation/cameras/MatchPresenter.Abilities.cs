@@ -123,7 +123,7 @@ public sealed partial class MatchPresenter
 
     void BlendAfresh(DramaticCamera camera, float duration)
     {
-        Mixer.RemoveCamera(camera);
+        camera.Owner.SetActive(false);
         Mixer.EaseInOutBlendToCamera(camera, duration, useRealtime: true);
     }
 

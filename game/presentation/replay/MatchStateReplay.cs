@@ -8,8 +8,7 @@ public sealed class MatchStateReplay : MatchStatePlayback
 
     public override void OnEnter()
     {
-        // The goal's light show would swamp a play that happened before it.
-        if (!Active) Stadium.RestartMatchLights();
+        if (!Active) PutOutShow();
         base.OnEnter();
     }
 
@@ -17,6 +16,15 @@ public sealed class MatchStateReplay : MatchStatePlayback
     {
         OnSwitchCameraRequested.Raise();
         OnEnter();
+    }
+
+    /// <summary>
+    /// The goal's lights would swamp a play that happened before it, and after skipped cheers the hero is still in his.
+    /// </summary>
+    void PutOutShow()
+    {
+        Stadium.RestartMatchLights();
+        foreach (var end in Stadium.teamObjects) end.goal.PutOutGoalLights();
     }
 
     protected override IEnumerator<Wait> Play()

@@ -62,13 +62,6 @@ public sealed class RecorderManager : Component, IRecorder
         return recorder;
     }
 
-    /// <summary>Has a recorder take part that comes after the match was set up.</summary>
-    public void Join(IRecorder recorder)
-    {
-        recorder.BufferFrameCount = Match?.Puck.recorder?.BufferFrameCount ?? 0;
-        Recorders.Add(recorder);
-    }
-
     public void SetRecordMode(Mode mode, float masterPlaybackStartTime, float masterPlaybackEndTime)
     {
         if (!Active) return;
@@ -85,7 +78,7 @@ public sealed class RecorderManager : Component, IRecorder
 
     protected override void Step()
     {
-        if (Match?.SpecialAbilityManager.TimeFrozen == true) RecordingClock.Rest();
+        if (Match?.SpecialAbilityManager.SomebodyWindsUp == true) RecordingClock.Rest();
     }
 
     IRecorder? Find(string gameObjectName)

@@ -1,6 +1,8 @@
 namespace ZazovaZido;
 
-/// <summary>Game time as recordings count it: it rests while a power holds everybody still, which nobody wants to see again.</summary>
+/// <summary>
+/// Game time as recordings count it: it rests while everybody waits for a power to begin, which nobody wants to see again.
+/// </summary>
 sealed class RecordingClock
 {
     float rested;

@@ -7,7 +7,10 @@ public class TeamDifficultySettings
 {
     public string Name = "";
 
-    /// <summary>Multiplies every attribute of the team's players.</summary>
+    /// <summary>
+    /// Multiplies every attribute of the team's players. On a ladder they have already been worked out with it, so it counts
+    /// twice there: 0.7 leaves about 0.63.
+    /// </summary>
     public float statScale = 1;
 
     /// <summary>A pass finds a receiver within this many degrees of its aim.</summary>

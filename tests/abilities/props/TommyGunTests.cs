@@ -85,11 +85,8 @@ public class TommyGunTests
     [Fact]
     public void EachReplayShowsTheExtraPucksAsTheyFlewAndLeavesNoneBehind()
     {
-        var match = power.Match;
+        var match = power.Match.ShowReplays();
         var recorder = match.RecorderManager;
-        match.Generator.ReplayEnabled = true;
-        match.StateManager.StateMachine.GetState<MatchStateComposite>(StatePaths.StopPlayGoal)!
-            .GetCompositeState<MatchStateGoalScore>()!.DisableTimelineCelebrations = true;
         for (int burst = 0; burst < 2; burst++)
         {
             power.Again();

@@ -200,6 +200,23 @@ public class ReplayTests
 
     [Theory]
     [InlineData(0.3f)]
+    [InlineData(2)]
+    public void SkippedCheersDoNotLightTheReplay(float afterGoal)
+    {
+        var match = Replays.After(2);
+        var hero = match.HomeTeam.players[1];
+        match.Score(hero).For(afterGoal);
+        var spotlight = match.AwayTeamObjects.goal.playerSpotlight!.Owner;
+        Assert.True(spotlight.ActiveSelf);
+
+        Hands.Tap(Key.Space);
+
+        match.UntilState(StatePaths.Replay, within: 1).For(0.1f);
+        Assert.False(spotlight.ActiveSelf);
+    }
+
+    [Theory]
+    [InlineData(0.3f)]
     [InlineData(1)]
     [InlineData(4)]
     public void ALongPauseDuringTheCheersLeavesTheWholePlayForTheReplay(float afterGoal)

@@ -22,6 +22,15 @@ static class Replays
         public MatchStateReplay Replay => (MatchStateReplay)match.StateManager.State(StatePaths.Replay);
         public GameCamera ShownCamera => match.Presenter.Mixer.GameCameraMixes.Single().Camera;
 
+        /// <summary>For one that was started without them. They follow their goals without a cut-scene.</summary>
+        public Match ShowReplays()
+        {
+            match.Generator.ReplayEnabled = true;
+            match.StateManager.StateMachine.GetState<MatchStateComposite>(StatePaths.StopPlayGoal)!
+                .GetCompositeState<MatchStateGoalScore>()!.DisableTimelineCelebrations = true;
+            return match;
+        }
+
         /// <summary>A goal for the home team, up to the first frame of its replay.</summary>
         public Match ToTheReplay() => match.Score(match.HomeTeam.players[1]).UntilState(StatePaths.Replay);
 

@@ -27,12 +27,7 @@ sealed class ClubOwner(Sitting sitting)
     static void Build()
     {
         if (Economy.IsUndeliveredItemInArenaStore()) return;
-        string[] groups =
-        [
-            Economy.StadiumInventoryGroupName, Economy.SeatsInventoryGroupName, Economy.JumbotronsInventoryGroupName,
-            Economy.ClubShopsInventoryGroupName, Economy.FastFoodInventoryGroupName,
-        ];
-        var next = groups.SelectMany(VirtualItemInfoCollection.GetVirtualItemInfoGroup).OfType<VirtualItemInfo>()
+        var next = Economy.ArenaGroups.SelectMany(VirtualItemInfoCollection.GetVirtualItemInfoGroup).OfType<VirtualItemInfo>()
             .Where(building => !InventoryCollection.Root!.HasItem(building.ID)).MinBy(building => building.PurchaseCurrency.Amount);
         if (next is not null && Economy.CanBuyItem(next)) Economy.BeginBuilding(next.ID);
     }

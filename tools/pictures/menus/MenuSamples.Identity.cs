@@ -22,7 +22,7 @@ public static partial class MenuSamples
     public static void IdentityManyAccounts(ScreenStage stage)
     {
         stage.Start();
-        foreach (string name in (string[])[Ann, Ben, "Chloe", "Dimitri", "Eve Wintersmith-Lund", "Finn", "Grandma", "Hugo"])
+        foreach (string name in (string[])[Ann, Ben, "Chloe", "Ελένη", "Νίκος", "Nguyễn Thị Đặng", "Eve Wintersmith-Lund", "Finn", "Grandma", "Hugo"])
             BeginGame(stage, name);
         FacebookManager.Instance!.LoginDefaultPermissions();
     }

@@ -1,3 +1,5 @@
+using Nimbar.Cloud;
+
 namespace Blueline.Tools;
 
 /// <summary>Takes a world with all content from the splash screen into its menus, for tests, pictures and the bench.</summary>
@@ -14,6 +16,14 @@ public static class FrontEndScripts
     /// <param name="newcomer">He has yet to found his club, and starts there instead of in the hub.</param>
     public static MenuNavigation Start(Action<Func<bool>> until, Action? prepare = null, bool newcomer = false)
     {
+        Begin(until, prepare, newcomer);
+        until(() => IsSettled);
+        return MenuNavigation.Instance!;
+    }
+
+    /// <summary>The same, but the splash screen still stands.</summary>
+    public static void Begin(Action<Func<bool>> until, Action? prepare = null, bool newcomer = false)
+    {
         SeasonScripts.BeginWithProfile();
         World.Current.Scenes.Load(SceneNames.PreFrontEnd);
         until(() => MenuStartupManager.Instance is not null);
@@ -24,8 +34,6 @@ public static class FrontEndScripts
         if (!newcomer) FoundClub();
         SeasonScripts.SkipGreeting();
         prepare?.Invoke();
-        until(() => IsSettled);
-        return MenuNavigation.Instance!;
     }
 
     /// <summary>The component of a menu or popup, shown or not.</summary>
@@ -67,6 +75,7 @@ public static class FrontEndScripts
         GDPRConsentController.Instance!.Answer(consentGiven: false);
         UserStatsAccessor.SeenFacebookPopup = true;
         club.TeamInfo.SelectRandomTeamName();
+        CloudServices.GamerName = club.TeamInfo.TeamName;
         club.Save();
     }
 }

@@ -65,6 +65,9 @@ public sealed partial class TutorialMatch : TutorialBase
         ((MatchStateComposite)Flow.State(StatePaths.StopPlayGoal)).AddCompositeStates(new MatchStateClearMessages());
         Flow.PartOf<MatchStateCelebration>(StatePaths.EndPeriod).ForceShowPostMatch = true;
         Controls.DisableSpecialAbility = true;
+
+        // Team-mates would take the camera, and the opponent whom the newcomer is to check.
+        Ours.teamDifficultySettings.canSpecialAbility = false;
         yield return UntilLeft(StatePaths.Intro);
 
         Match.Presenter.CurrentFollowCamera.ForceReset();

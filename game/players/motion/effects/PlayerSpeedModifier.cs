@@ -23,9 +23,12 @@ public abstract class PlayerSpeedModifier : Component
         Player = player;
         SpeedScale = speedScale;
         IsComplete = false;
-        particles = particlesTemplate?.Copy(player.specialAbility?.HeadTransform ?? player.Owner);
+        particles = particlesTemplate?.Copy(HeadOf(player));
         Listen(player.team.match.StateManager.StateMachine[StatePaths.InPlay]!.OnExitState, () => Owner.Destroy());
     }
+
+    /// <summary>Where its particles are shown.</summary>
+    internal static SceneObject HeadOf(Player player) => player.specialAbility?.HeadTransform ?? player.Owner;
 
     protected override void Destroyed() => particles?.Destroy();
 }

@@ -17,6 +17,9 @@ public sealed class PlayerSpeedModifiers : Component
         var modifier = Add<PlayerSpeedModifierFixedDuration>(PlayerSpeedModifierFixedDurationPrefab);
         modifier.Setup(Player, speedScale, particles);
         modifier.FixedDuration = duration;
+        if (particles is not null)
+            PassingRecorder.Remember(
+                Player.Match, modifier.Owner, duration, () => particles.Copy(PlayerSpeedModifier.HeadOf(Player)));
         return modifier;
     }
 

@@ -12,13 +12,13 @@ public sealed class CameraFollowPuckShot : PuckChasingCamera
 
     float pauseTimer;
 
-    protected override (Vector3 From, Vector3 At) BesideShooter(Player shooter) => Framing.Of(shooter);
+    protected override (Vector3 From, Vector3 At) BesideShooter(Player shooter, Vector3 puck) => Framing.Of(shooter);
 
     protected override bool BeginsToFollow(Player shooter, float delta)
     {
         pauseTimer -= delta;
         bool pauses = pauseTimer >= 0 && shooter.playerData.SpecialAbility is ArcadeSpecialAbilitySuperPowerShot;
-        return !pauses && Puck.GetVelocity().Length() > LeastSpeed;
+        return !pauses && Match!.Puck.GetVelocity().Length() > LeastSpeed;
     }
 
     protected override void WhenEnabled()

@@ -1,22 +1,13 @@
 namespace ZazovaZido;
 
 /// <summary>Watches the computer's great shot come, from behind the goal.</summary>
-public sealed class CameraFollowPuckShotAI : DramaticCamera
+public sealed class CameraFollowPuckShotAI : ShotFlightCamera
 {
     public GoalEndFraming Framing = new();
 
-    Player? shootingPlayer;
-
-    public override void UpdateCamera(float delta)
+    protected override void FrameFlight(Player shooter, Vector3 puck, float delta)
     {
-        if (shootingPlayer is null) return;
-        var (eye, at) = Framing.Of(shootingPlayer);
+        var (eye, at) = Framing.Of(shooter, puck);
         Frame(eye, at);
-    }
-
-    protected override void WhenEnabled()
-    {
-        shootingPlayer = Match!.Puck.Shot.ShootingPlayer;
-        base.WhenEnabled();
     }
 }

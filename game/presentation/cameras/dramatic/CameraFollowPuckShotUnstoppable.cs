@@ -10,10 +10,10 @@ public sealed class CameraFollowPuckShotUnstoppable : PuckChasingCamera
 
     float side;
 
-    protected override (Vector3 From, Vector3 At) BesideShooter(Player shooter)
+    protected override (Vector3 From, Vector3 At) BesideShooter(Player shooter, Vector3 puck)
     {
         float forward = shooter.team.forwardZValue;
-        var eye = (Puck.Position + new Vector3(side * LeftRightOffset, 0, -FromPlayerDistance * forward))
+        var eye = (puck + new Vector3(side * LeftRightOffset, 0, -FromPlayerDistance * forward))
             with { Y = PlayerCamHeight };
         return (eye, eye + Vector3.UnitZ * (LookCamDistance * forward));
     }
@@ -23,7 +23,7 @@ public sealed class CameraFollowPuckShotUnstoppable : PuckChasingCamera
 
     protected override void WhenEnabled()
     {
-        side = Puck.Shot.ShootingPlayer?.Position.X > 0 ? -1 : 1;
+        side = Match!.Puck.Shot.ShootingPlayer?.Position.X > 0 ? -1 : 1;
         base.WhenEnabled();
     }
 }

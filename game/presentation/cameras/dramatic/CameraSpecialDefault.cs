@@ -17,15 +17,22 @@ public class CameraSpecialDefault : AbilityCamera
     public float FaceFrontAngle = 80, FaceBackAngle = 80;
     public float FaceDistance = 3.5f, FaceLookAtHeight = 1.5f, FaceCameraHeight = 2;
 
+    Vector3 fromCaster;
+
+    /// <summary>It goes along with him: some abilities send him off while the view is still on its way back to the play.</summary>
+    public override void UpdateCamera(float delta) => Position = Caster.Position + fromCaster;
+
     protected override void WhenEnabled()
     {
         if (SpecialAbilityStartInfo!.SpecialAbilityData is ArcadeSpecialAbilityShieldWall) FrameWall();
         else FrameFace();
+        fromCaster = Position - Caster.Position;
     }
 
+    /// <summary>Up the rink, as the follow camera looks: there the wall comes down in the picture, whoever calls it.</summary>
     void FrameWall()
     {
-        var goal = AttackedGoal(Caster, ZoomLookAtHeight);
+        var goal = new Vector3(0, ZoomLookAtHeight, ViewSign * RinkConstants.kGoalLineOffset);
         float heading = (goal - Caster.Position).RinkHeadingAngle() + ZoomAngleOffset;
         Frame(Caster.Position + (heading.RinkHeadingVector() * -ZoomCameraDistance).RinkToWorldVector(ZoomCameraHeight), goal);
     }

@@ -7,7 +7,7 @@ public sealed class CameraSpecialShotAI : AbilityCamera
 
     public override void UpdateCamera(float delta)
     {
-        var (eye, at) = Framing.Of(Caster);
+        var (eye, at) = Framing.Of(Caster, Match!.Puck.DrawnPosition);
         Frame(eye, at);
     }
 }

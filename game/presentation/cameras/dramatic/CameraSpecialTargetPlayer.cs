@@ -7,13 +7,17 @@ public sealed class CameraSpecialTargetPlayer : AbilityCamera
 
     (Player Foreground, Player Background)? pair;
 
+    /// <summary>Of the line between them. The view stays there when they pass each other on its way back to the play.</summary>
+    float side;
+
     public override void UpdateCamera(float delta)
     {
         pair ??= ChoosePair();
         if (pair is not var (foreground, background)) return;
         var way = ((background.Position - foreground.Position) with { Y = 0 }).Normalized();
-        var side = new Vector3(way.Z, 0, -way.X) * Maths.Sign(way.X * ViewSign);
-        Frame(foreground.Position - way * CameraDistance + side * LeftRightOffset + Vector3.UnitY * CameraHeight,
+        if (side == 0) side = Maths.Sign(way.X * ViewSign);
+        var aside = new Vector3(way.Z, 0, -way.X) * (side * LeftRightOffset);
+        Frame(foreground.Position - way * CameraDistance + aside + Vector3.UnitY * CameraHeight,
             background.Position + Vector3.UnitY * LookAtHeight);
     }
 
@@ -21,6 +25,7 @@ public sealed class CameraSpecialTargetPlayer : AbilityCamera
     protected override void WhenEnabled()
     {
         pair = null;
+        side = 0;
         Frame(View.Position, View.Position + View.Forward);
     }
 

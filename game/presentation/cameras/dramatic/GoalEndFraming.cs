@@ -8,7 +8,7 @@ public sealed class GoalEndFraming
     /// <summary>Beyond the end boards.</summary>
     public float CamDistance;
 
-    public (Vector3 From, Vector3 At) Of(Player shooter) =>
+    public (Vector3 From, Vector3 At) Of(Player shooter, Vector3 puck) =>
         (new(0, CamHeight, (RinkConstants.kHalfRinkLength + CamDistance) * shooter.team.forwardZValue),
-            shooter.Match.Puck.Position with { Y = CamLookHeight });
+            puck with { Y = CamLookHeight });
 }

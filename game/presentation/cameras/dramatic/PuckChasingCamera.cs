@@ -1,28 +1,30 @@
 namespace ZazovaZido;
 
 /// <summary>Begins beside the human's shooter, swings in behind the flying puck, and stops short of the goal.</summary>
-public abstract class PuckChasingCamera : DramaticCamera
+public abstract class PuckChasingCamera : ShotFlightCamera
 {
+    /// <summary>
+    /// The view is led to so many metres behind the goal. At the goal itself it would whirl round with every metre of the puck.
+    /// </summary>
+    const float BehindGoal = 5;
+
     public float GoalCamHeight = 1.5f, FromPuckDistance = 5;
 
     /// <summary>The seconds of the swing.</summary>
     public float LerpTime = 0.15f;
 
-    Player? shootingPlayer;
     bool followPuck;
     float lerpTimer;
 
-    protected Puck Puck => Match!.Puck;
-
-    public override void UpdateCamera(float delta)
+    protected override void FrameFlight(Player shooter, Vector3 puck, float delta)
     {
-        if (shootingPlayer is not { } shooter) return;
-        var (eye, at) = BesideShooter(shooter);
+        var (eye, at) = BesideShooter(shooter, puck);
         followPuck = followPuck || BeginsToFollow(shooter, delta);
         if (followPuck)
         {
             var goal = AttackedGoal(shooter, GoalCamHeight);
-            var behindPuck = Puck.Position - ((goal - Puck.Position) with { Y = 0 }).Normalized() * FromPuckDistance;
+            var way = goal + Vector3.UnitZ * (BehindGoal * shooter.team.forwardZValue) - puck;
+            var behindPuck = puck - (way with { Y = 0 }).Normalized() * FromPuckDistance;
             lerpTimer = MathF.Min(lerpTimer + delta, LerpTime);
             float swung = Maths.SmoothStep(0, 1, lerpTimer / LerpTime);
             eye = Maths.Lerp(eye, behindPuck with { Y = eye.Y }, swung);
@@ -32,14 +34,13 @@ public abstract class PuckChasingCamera : DramaticCamera
         Frame(eye, at);
     }
 
-    protected abstract (Vector3 From, Vector3 At) BesideShooter(Player shooter);
+    protected abstract (Vector3 From, Vector3 At) BesideShooter(Player shooter, Vector3 puck);
     protected abstract bool BeginsToFollow(Player shooter, float delta);
 
     protected override void WhenEnabled()
     {
         followPuck = false;
         lerpTimer = 0;
-        shootingPlayer = Puck.Shot.ShootingPlayer;
         base.WhenEnabled();
     }
 }

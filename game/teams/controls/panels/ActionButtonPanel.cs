@@ -130,7 +130,10 @@ public sealed class ActionButtonPanel : Component
         foreach (var button in VirtualButtons)
             TimeSinceButtonGroupPressed = MathF.Min(TimeSinceButtonGroupPressed, button.TimeSincePressed);
         foreach (var tutorial in TutorialCanvases)
+        {
+            tutorial.PassTime(elapsed);
             if (tutorial.ShouldAutoDeactivate()) tutorial.Deactivate();
+        }
         foreach (var button in VirtualButtons)
             if (button.UpdateState(elapsed, this, actionHandler)) ClearAnyTutorials(fromInput: true);
     }

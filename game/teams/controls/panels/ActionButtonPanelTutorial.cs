@@ -17,12 +17,15 @@ public sealed class ActionButtonPanelTutorial : Component
     public int MaxTimesToShow = 1;
 
     bool isActive;
-    float deactivateTime;
+    float secondsLeft;
 
     public int ShownCount { get; set; }
 
     public bool IsActivated() => isActive;
-    public bool ShouldAutoDeactivate() => Time.RealNow > deactivateTime;
+    public bool ShouldAutoDeactivate() => secondsLeft < 0;
+
+    /// <summary>Told by its panel, so its time stands still while the controls are off, as in a pause.</summary>
+    public void PassTime(float realSeconds) => secondsLeft -= realSeconds;
     public void HideTutorial() => Owner.SetActive(false);
 
     public bool ShouldActivateNow(int panelUsageCount, string? triggerEvent) =>
@@ -36,7 +39,7 @@ public sealed class ActionButtonPanelTutorial : Component
         Owner.SetActive(true);
         if (PauseWhenDisplayed) TimescaleStack.SetTimescale(Owner.Name, 0);
         isActive = true;
-        deactivateTime = Time.RealNow + DisplayTime;
+        secondsLeft = DisplayTime;
         ShownCount++;
         return DelayButtonsActive;
     }

@@ -1,0 +1,162 @@
+namespace ZazovaZido;
+
+/// <summary>How one prop and its parts looked in each of so many slots, which its recorder gives out.</summary>
+sealed class PropRecording
+{
+    readonly record struct Pose(Vector3 Place, Quaternion Turn, Vector3 Size, bool Shown);
+
+    readonly bool poseOnly;
+    readonly SceneObject[] parts;
+    readonly Renderer[] looks;
+
+    /// <summary>What moves, fades and strews them, and touches others.</summary>
+    readonly Component[] workings;
+    readonly bool[] worked, wasLively;
+    readonly IFading? fading;
+
+    /// <summary>Others are there all the time, such as a jet that only burns now and then.</summary>
+    readonly bool waitsHidden;
+
+    Pose[] poses = [];
+    bool[] lively = [];
+    float[] alphas = [];
+    SceneObject?[] parents = [];
+    bool rests, isShown;
+
+    /// <param name="poseOnly">Others record what hangs on it and see to its components.</param>
+    public PropRecording(SceneObject prop, bool poseOnly)
+    {
+        this.poseOnly = poseOnly;
+        parts = poseOnly ? [prop] : [.. prop.Subtree()];
+        Component[] components = poseOnly ? [] : [.. parts.SelectMany(part => part.Components)];
+        looks = [.. components.OfType<Renderer>()];
+        workings = [.. components.Where(component => !IsForShow(component))];
+        worked = new bool[workings.Length];
+        wasLively = new bool[looks.Length];
+        fading = components.OfType<IFading>().FirstOrDefault();
+        waitsHidden = !prop.ActiveSelf;
+    }
+
+    SceneObject Prop => parts[0];
+
+    /// <summary>A slot of its own, after those of the recorder.</summary>
+    int BeforePlayback => alphas.Length - 1;
+
+    public void Reserve(int slots)
+    {
+        poses = new Pose[(slots + 1) * parts.Length];
+        lively = new bool[(slots + 1) * looks.Length];
+        alphas = new float[slots + 1];
+        parents = new SceneObject?[slots + 1];
+    }
+
+    public void Capture(int slot)
+    {
+        var frame = PosesIn(slot);
+        frame[0] = frame[0] with { Shown = Prop.ActiveSelf };
+        if (!Prop.ActiveSelf) return;
+
+        for (int i = 0; i < parts.Length; i++)
+        {
+            var part = parts[i];
+            frame[i] = new(part.LocalPosition, part.LocalRotation, part.LocalScale, part.ActiveSelf);
+        }
+        for (int i = 0; i < looks.Length; i++) LivelyIn(slot)[i] = IsLively(looks[i]);
+        alphas[slot] = fading?.Alpha ?? 1;
+        parents[slot] = Prop.Parent;
+    }
+
+    /// <summary>For a playback, in which it is only seen.</summary>
+    public void Rest()
+    {
+        Capture(BeforePlayback);
+        rests = true;
+        if (waitsHidden) Prop.SetActive(false);
+        for (int i = 0; i < workings.Length; i++)
+        {
+            worked[i] = workings[i].Enabled;
+            workings[i].Enabled = false;
+        }
+        Clear();
+    }
+
+    /// <summary>Play goes on from a faceoff, to which no prop lasts.</summary>
+    public void Wake()
+    {
+        if (!rests) return;
+        rests = false;
+        Clear();
+        Show(BeforePlayback, BeforePlayback, 0);
+        if (waitsHidden) Prop.SetActive(false);
+        for (int i = 0; i < workings.Length; i++) workings[i].Enabled = worked[i];
+    }
+
+    /// <summary>Takes away what still flies about.</summary>
+    public void Clear()
+    {
+        isShown = false;
+        Array.Clear(wasLively);
+        foreach (var look in looks)
+        {
+            if (look is ParticleSystem system) system.StopAndClear(withChildren: false);
+            else if (look is Trail trail) trail.Clear();
+        }
+    }
+
+    public void Show(int from, int to, float share)
+    {
+        Span<Pose> before = PosesIn(from), after = PosesIn(to);
+        if (!before[0].Shown)
+        {
+            Prop.SetActive(false);
+            isShown = false;
+            return;
+        }
+        if (!after[0].Shown) after = before;
+        if (!poseOnly && Prop.Parent != parents[from]) Prop.SetParent(parents[from]);
+
+        for (int i = 0; i < parts.Length; i++)
+        {
+            parts[i].SetLocalPose(
+                Vector3.Lerp(before[i].Place, after[i].Place, share), Quaternion.Lerp(before[i].Turn, after[i].Turn, share));
+            parts[i].LocalScale = Vector3.Lerp(before[i].Size, after[i].Size, share);
+            if (i > 0) parts[i].SetActive(before[i].Shown);
+        }
+
+        // Last, so that all of it comes on at once. A puff that was due to go meanwhile has gone, and is not to burst again.
+        if (!isShown) Prop.SetActive(true);
+        isShown = true;
+        for (int i = 0; i < looks.Length; i++) SetLively(i, LivelyIn(from)[i]);
+        fading?.SetAlpha(alphas[from]);
+    }
+
+    /// <summary>Without clips, an animator turns things to the camera, which is another one in a replay.</summary>
+    static bool IsForShow(Component component) => component is Renderer or FXRenderer or Animator { Graph.ClipFile: null };
+
+    static bool IsLively(Renderer look) => look switch
+    {
+        ParticleSystem system => system.IsEmitting,
+        Trail trail => trail.Emitting,
+        _ => look.Enabled,
+    };
+
+    /// <summary>Particles are strewn anew, and so are only told when that begins and ends.</summary>
+    void SetLively(int index, bool value)
+    {
+        if (looks[index] is Trail trail) trail.Emitting = value;
+        else if (looks[index] is not ParticleSystem system) looks[index].Enabled = value;
+        else if (value && !wasLively[index]) system.Play(withChildren: false);
+        else if (!value && wasLively[index]) system.Stop(withChildren: false);
+        wasLively[index] = value;
+    }
+
+    Span<Pose> PosesIn(int slot) => poses.AsSpan(slot * parts.Length, parts.Length);
+    Span<bool> LivelyIn(int slot) => lively.AsSpan(slot * looks.Length, looks.Length);
+}
+
+/// <summary>A prop that fades as a whole.</summary>
+public interface IFading
+{
+    float Alpha { get; }
+    void SetAlpha(float alpha);
+}

@@ -1,0 +1,78 @@
+namespace Blueline.Tests;
+
+public class PowerReplayTests
+{
+    [Theory]
+    [InlineData("ToInfinity")]
+    [InlineData("JailTime")]
+    [InlineData("HappyEaster")]
+    [InlineData("ShieldWall")]
+    [InlineData("FestivalFireworks")]
+    [InlineData("PrettyPollyStrikesAgain")]
+    [InlineData("RichesBeyondCompare")]
+    [InlineData("AReallyBigStick")]
+    [InlineData("Howitzer")]
+    public void AReplayShowsAllThatAPowerShowedAndLeavesNoneOfItBehind(string ability)
+    {
+        var power = new Power(ability, level: 2);
+        var match = power.Match.ShowReplays();
+        var usual = Looks();
+        HashSet<string> played = [], shown = [];
+        power.Fire().UntilAction();
+        for (float left = 3; left > 0 && match.Path == StatePaths.InPlay; left -= 1 / 60f)
+        {
+            played.UnionWith(Looks());
+            match.For(1 / 60f);
+        }
+        if (match.Path == StatePaths.InPlay) match.Score(power.Caster);
+        played.ExceptWith(usual);
+        Assert.NotEmpty(played);
+
+        var recorder = match.UntilState(StatePaths.Replay).RecorderManager;
+        match.Until(() =>
+        {
+            shown.UnionWith(Looks());
+            return recorder.PlaybackTime >= recorder.Duration - 0.05f;
+        });
+        Assert.Empty(played.Except(shown));
+
+        recorder.PlaybackTime = recorder.Duration / 2;
+        match.StateManager.Skip(canTransition: false);
+        Assert.Empty(played.Intersect(Looks()));
+    }
+
+    [Fact]
+    public void AFlightIsShownAgainThoughEverybodyElseStoodStill()
+    {
+        var power = new Power("ToInfinity");
+        var match = power.Match.ShowReplays();
+        var skeleton = power.Caster.Owner.Child(PlayerBones.Root)!;
+        power.Fire().UntilUnfrozen().Match.Score(power.Caster).UntilState(StatePaths.Replay);
+
+        match.Until(() => skeleton.Position.Y > 8, within: 6).StateManager.Skip(canTransition: false);
+
+        Assert.Equal(0, skeleton.Position.Y, tolerance: 0.01f);
+    }
+
+    [Fact]
+    public void ACannonballIsAsLargeInTheReplayAndAPuckAgainAfterIt()
+    {
+        var power = new Power("RollOutTheLongNines");
+        var match = power.Match.ShowReplays();
+        power.Fire().UntilAction().Match.For(0.2f).Score(power.Caster).UntilState(StatePaths.Replay);
+
+        match.Until(() => match.Puck.Owner.LocalScale.X == 3, within: 6).StateManager.Skip(canTransition: false);
+
+        Assert.Equal(Vector3.One, match.Puck.Owner.LocalScale);
+    }
+
+    /// <summary>What is seen on the ice, apart from what skates and a loose puck bring.</summary>
+    static HashSet<string> Looks() =>
+    [
+        .. World.FindAll<Renderer>()
+            .Where(look => look.ActiveAndEnabled && look is not ParticleSystem { Count: 0 })
+            .Where(look => look.Owner.Above<Stadium>() is null && look.Owner.Get<Ribbon>() is null)
+            .Select(look => $"{look.Owner.Parent?.Name}/{look.Owner.Name}")
+            .Where(path => path != "Puck/Shadow" && !path.EndsWith("/Ice spray")),
+    ];
+}
