@@ -90,15 +90,23 @@ sealed class Database : IDisposable
         string draft = file + ".draft";
         Directory.CreateDirectory(Path.GetDirectoryName(file)!);
         File.Delete(draft);
-        using (var database = new Database(draft, SqliteOpenMode.ReadWriteCreate))
+        try
         {
-            database.connection.Open();
-            // A draft that was broken off is thrown away, and must leave no journal for the next one.
-            database.Run("PRAGMA journal_mode = OFF");
-            database.MakeTable();
-            database.Write(entries);
+            using (var database = new Database(draft, SqliteOpenMode.ReadWriteCreate))
+            {
+                database.connection.Open();
+                // A draft that was broken off is thrown away, and must leave no journal for the next one.
+                database.Run("PRAGMA journal_mode = OFF");
+                database.MakeTable();
+                database.Write(entries);
+            }
+            File.Move(draft, file, overwrite: true);
         }
-        File.Move(draft, file, overwrite: true);
+        finally
+        {
+            // On a full disk, half a draft would take the room of what is saved next.
+            File.Delete(draft);
+        }
     }
 
     /// <summary>Whether another file waits to take its place.</summary>

@@ -260,6 +260,14 @@ public sealed partial class StoreTests : IDisposable
         Assert.Equal(damaged, File.ReadAllBytes(kept + ending));
     }
 
+    [Fact]
+    public void ACopyThatFindsNoRoomLeavesThatToTheGames()
+    {
+        purses.Edit().Coins = 5;
+        using (new FullDisk()) machine.Dispose();
+        Assert.False(File.Exists(DatabaseFile + ".copy.draft"));
+    }
+
     /// <summary>The places of the old file and of its successor when the kill comes.</summary>
     [Theory]
     [InlineData("saves.db", "saves.db.next.draft")]
