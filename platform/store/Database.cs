@@ -24,8 +24,8 @@ sealed class Database : IDisposable
     const int WrongSchema = 1, Interrupted = 9, Corrupt = 11, NotADatabase = 26, MovedQuestion = 20;
     const int LeavesLogAtEnd = 1006;
 
-    /// <summary>What SQLite calls a page that the disk can't read any more, on Windows and elsewhere.</summary>
-    const int ReadFault = 266, BadSector = 8458;
+    /// <summary>What SQLite calls a page that the disk can't read any more, on Windows and elsewhere, or that was cut off.</summary>
+    const int ReadFault = 266, BadSector = 8458, ShortRead = 522;
 
     /// <summary>Where the file's first page tells who may write to it, and the highest number that SQLite knows.</summary>
     const int WriteVersionAt = 18, LatestWriteVersion = 2;
@@ -131,7 +131,7 @@ sealed class Database : IDisposable
     public static FileFault Judge(Exception fault) => fault switch
     {
         SqliteException { SqliteErrorCode: WrongSchema or Interrupted or Corrupt or NotADatabase } => FileFault.Damaged,
-        SqliteException { SqliteExtendedErrorCode: ReadFault or BadSector } => FileFault.Damaged,
+        SqliteException { SqliteExtendedErrorCode: ReadFault or BadSector or ShortRead } => FileFault.Damaged,
         NotSupportedException => FileFault.FromNewerVersion,
         _ => FileFault.None,
     };
@@ -295,7 +295,7 @@ sealed class Database : IDisposable
 
     static bool IsLink(string file) => new FileInfo(file).LinkTarget is not null;
 
-    static SqliteException Damage(string what) => new(what, Corrupt);
+    public static SqliteException Damage(string what) => new(what, Corrupt);
 
     /// <summary>
     /// Makes sure that SQLite comes to an end: a file can be built so that even listing its tables would take for ever.

@@ -50,6 +50,7 @@ sealed class StoreFile : IDisposable
         }
         try
         {
+            if (!Database.HoldsAnything(path) && Database.HoldsAnything(copy)) throw Database.Damage("Only its copy is left.");
             Found = Open().Entries;
         }
         catch (Exception refusal) when (Database.IsRefusal(refusal))

@@ -260,6 +260,40 @@ public sealed partial class StoreTests : IDisposable
         Assert.Equal(damaged, File.ReadAllBytes(kept + ending));
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void AFileThatIsGoneOrEmptyIsPlayedFromItsCopy(bool isGone)
+    {
+        purses.Edit().Coins = 5;
+        Restart(() =>
+        {
+            if (isGone) File.Delete(DatabaseFile);
+            else File.WriteAllText(DatabaseFile, "");
+        });
+        Assert.Equal((FileFault.None, 5, "lastMatch"), (machine.Store.Fault, purses.Value.Coins, machine.Store.TakeLost()));
+        Restart();
+        Assert.Equal((5, null), (purses.Value.Coins, machine.Store.TakeLost()));
+    }
+
+    [Fact]
+    public void AKilledRunsFileThatWasCutOffIsPlayedFromItsCopy()
+    {
+        WriteRecord(new byte[50_000]);
+        Restart();
+        purses.Edit().Coins = 5;
+        Pump();
+        string log = DatabaseFile + "-wal";
+        byte[] killed = File.ReadAllBytes(DatabaseFile), killedLog = File.ReadAllBytes(log);
+        Restart(() =>
+        {
+            File.WriteAllBytes(DatabaseFile, killed[..(killed.Length / 2)]);
+            File.WriteAllBytes(log, killedLog);
+        });
+        Assert.Equal((5, "lastMatch"), (purses.Value.Coins, machine.Store.TakeLost()));
+        Assert.True(WriteRecord([1]));
+    }
+
     [Fact]
     public void ACopyThatFindsNoRoomLeavesThatToTheGames()
     {
