@@ -40,6 +40,9 @@ sealed class Database : IDisposable
 
     const string LogEnding = "-wal";
 
+    /// <summary>The entry that tells the sum of all others. SQLite itself notices no damage within a value.</summary>
+    const string Seal = "seal";
+
     static readonly string[] FileEndings = [LogEnding, "-shm", ""];
 
     readonly SqliteConnection connection;
@@ -50,7 +53,8 @@ sealed class Database : IDisposable
     /// <summary>When SQLite last wrote to the file itself, and not to its log.</summary>
     DateTime timeLeft;
 
-    Database(string source, SqliteOpenMode mode) =>
+    Database(string source, SqliteOpenMode mode)
+    {
         connection = new(new SqliteConnectionStringBuilder
         {
             DataSource = source,
@@ -58,6 +62,8 @@ sealed class Database : IDisposable
             Pooling = false,
             DefaultTimeout = 1,
         }.ToString());
+        connection.CreateFunction("digest", (byte[] value) => BitConverter.ToInt32(SHA256.HashData(value)));
+    }
 
     /// <summary>What the file held when it was opened.</summary>
     public Dictionary<EntryKey, byte[]> Entries { get; } = [];
@@ -76,7 +82,7 @@ sealed class Database : IDisposable
         if (File.Exists(file)) Check(file);
         if (HasLog(file) && !HasOwnLog(file)) File.Move(file + LogEnding, NameToKeep(file + LogEnding));
         if (LeftLog.IsDamaged(Read(file + LogEnding, MostBytes))) throw Damage("A part of its log can't be read.");
-        return new Database(file, SqliteOpenMode.ReadWriteCreate).Load();
+        return new Database(file, SqliteOpenMode.ReadWriteCreate).Load(asksForSeal: true);
     }
 
     /// <summary>The file that is put in another's place when that is opened the next time.</summary>
@@ -119,7 +125,7 @@ sealed class Database : IDisposable
     /// </summary>
     public static Dictionary<EntryKey, byte[]> ReadAsItStands(string file)
     {
-        using var database = OpenAlone(Newest(file)).Load();
+        using var database = OpenAlone(Newest(file)).Load(asksForSeal: false);
         return database.Entries;
     }
 
@@ -166,6 +172,7 @@ sealed class Database : IDisposable
             if (value is not null) command.Parameters.AddWithValue("$value", value);
             command.ExecuteNonQuery();
         }
+        PutSeal();
         transaction.Commit();
     }
 
@@ -183,12 +190,23 @@ sealed class Database : IDisposable
         try
         {
             Run($"PRAGMA application_id = {RandomNumberGenerator.GetInt32(int.MaxValue)}");
+            PutSeal();
         }
         catch (SqliteException)
         {
             // The disk refuses it. The log's mark stays the file's.
         }
     }
+
+    void PutSeal() => Run($"INSERT OR REPLACE INTO entries VALUES ('{EntryKey.Machine}', '{Seal}', '{Mark} {Sum}')");
+
+    /// <summary>An older version of the game leaves the seal as it was, but gives the file another mark.</summary>
+    bool HasBrokenSeal => Run($"SELECT value FROM entries WHERE name = '{Seal}'") is string seal
+        && seal.StartsWith($"{Mark} ", StringComparison.Ordinal) && seal != $"{Mark} {Sum}";
+
+    object? Mark => Run("PRAGMA application_id");
+
+    object? Sum => Run($"SELECT sum(digest(value)) FROM entries WHERE name <> '{Seal}'");
 
     /// <summary>
     /// Nothing, or other saved games, stand where it was opened. What is written to it would be gone with this run.
@@ -285,7 +303,7 @@ sealed class Database : IDisposable
     void BeginLog()
     {
         int next = RandomNumberGenerator.GetInt32(int.MaxValue);
-        Run($"PRAGMA application_id = {Run("PRAGMA application_id")}");
+        Run($"PRAGMA application_id = {Mark}");
         Run($"PRAGMA application_id = {next}");
         Run("PRAGMA wal_checkpoint(TRUNCATE)");
         Run($"PRAGMA application_id = {next}");
@@ -307,13 +325,15 @@ sealed class Database : IDisposable
         sqlite3_progress_handler(connection.Handle, StepsAtATime, _ => ++times > MostTimes ? 1 : 0, null);
     }
 
-    Database Load()
+    /// <param name="asksForSeal">Of a file that is all that is left, the other values are worth having.</param>
+    Database Load(bool asksForSeal)
     {
         try
         {
             Connect();
             PrepareSchema();
             if (Run("PRAGMA integrity_check") is not "ok") throw Damage("It fails its check.");
+            if (asksForSeal && HasBrokenSeal) throw Damage("A value in it has changed.");
             ReadEntries();
 
             // What the game writes from here on needs no end.
@@ -362,7 +382,7 @@ sealed class Database : IDisposable
     void ReadEntries()
     {
         using var command = connection.CreateCommand();
-        command.CommandText = "SELECT owner, name, CAST(value AS BLOB) FROM entries";
+        command.CommandText = $"SELECT owner, name, CAST(value AS BLOB) FROM entries WHERE name <> '{Seal}'";
         using var rows = command.ExecuteReader();
         while (rows.Read()) Entries[new(rows.GetString(0), rows.GetString(1))] = rows.GetFieldValue<byte[]>(2);
     }

@@ -16,7 +16,7 @@ public sealed class DamageTests : CloudTest
     string Database => Path.Combine(Folder.Path, Platform.Store.FileName);
 
     [Fact]
-    public void NoDamagedByteStopsTheGameOrPartsAPlayerFromHisCareerUnheard()
+    public void NoDamagedByteCostsAPlayerAnything()
     {
         byte[] whole = PlayCareers(out _);
         int[] written = [.. Enumerable.Range(Header, whole.Length - Header).Where(at => whole[at] != 0)];
@@ -30,13 +30,12 @@ public sealed class DamageTests : CloudTest
             Start(damaged);
             Assert.Equal((place, FileFault.None, true), (place, Machine.Store.Fault, Machine.Store.SaveNow()));
 
-            var accounts = Cloud.TestAccounts;
-            int known = accounts.CountKnown(Facebook);
-            string[] names = [.. Enumerable.Range(0, known).Select(index => accounts.KnownName(Facebook, index)!)];
-            var careers = names.Select(FiguresOf).ToArray();
-            int unheard = Players.Count(player => !careers.Any(career => career.Contains(player[0])));
-            while (SavesFile.TakeLost() is not null) unheard--;
-            Assert.True(unheard <= 0, $"Byte {place} costs a career.");
+            foreach (string player in Players)
+            {
+                LogIn(player, Facebook);
+                int matches = player[0];
+                Assert.Equal((place, matches, matches), (place, UserStatsAccessor.MatchesCompleted, UserStatsAccessor.MatchesWon));
+            }
         }
     }
 
@@ -84,12 +83,5 @@ public sealed class DamageTests : CloudTest
         Restart(dataFolder: Folder.Path);
         World.Current.Strict = false;
         StartService();
-    }
-
-    /// <summary>They are all the same, of which one may be damaged.</summary>
-    static int[] FiguresOf(string account)
-    {
-        LogIn(account, Facebook);
-        return [UserStatsAccessor.MatchesCompleted, UserStatsAccessor.MatchesWon];
     }
 }

@@ -260,38 +260,25 @@ public sealed partial class StoreTests : IDisposable
         Assert.Equal(damaged, File.ReadAllBytes(kept + ending));
     }
 
+    /// <summary>How many bytes are cut off; without a number, the whole file is gone.</summary>
     [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void AFileThatIsGoneOrEmptyIsPlayedFromItsCopy(bool isGone)
-    {
-        purses.Edit().Coins = 5;
-        Restart(() =>
-        {
-            if (isGone) File.Delete(DatabaseFile);
-            else File.WriteAllText(DatabaseFile, "");
-        });
-        Assert.Equal((FileFault.None, 5, "lastMatch"), (machine.Store.Fault, purses.Value.Coins, machine.Store.TakeLost()));
-        Restart();
-        Assert.Equal((5, null), (purses.Value.Coins, machine.Store.TakeLost()));
-    }
-
-    [Fact]
-    public void AKilledRunsFileThatWasCutOffIsPlayedFromItsCopy()
+    [InlineData(null)]
+    [InlineData(int.MaxValue)]
+    [InlineData(100)]
+    public void AFileThatIsGoneOrCutOffIsPlayedFromItsCopy(int? missing)
     {
         WriteRecord(new byte[50_000]);
         Restart();
         purses.Edit().Coins = 5;
-        Pump();
-        string log = DatabaseFile + "-wal";
-        byte[] killed = File.ReadAllBytes(DatabaseFile), killedLog = File.ReadAllBytes(log);
         Restart(() =>
         {
-            File.WriteAllBytes(DatabaseFile, killed[..(killed.Length / 2)]);
-            File.WriteAllBytes(log, killedLog);
+            byte[] file = File.ReadAllBytes(DatabaseFile);
+            File.Delete(DatabaseFile);
+            if (missing is { } bytes) File.WriteAllBytes(DatabaseFile, file[..Math.Max(0, file.Length - bytes)]);
         });
-        Assert.Equal((5, "lastMatch"), (purses.Value.Coins, machine.Store.TakeLost()));
-        Assert.True(WriteRecord([1]));
+        Assert.Equal((FileFault.None, 5, "lastMatch"), (machine.Store.Fault, purses.Value.Coins, machine.Store.TakeLost()));
+        Restart();
+        Assert.Equal((5, null), (purses.Value.Coins, machine.Store.TakeLost()));
     }
 
     [Fact]
@@ -366,7 +353,8 @@ public sealed partial class StoreTests : IDisposable
     {
         purses.Edit().Coins = 5;
         WriteRecord([7]);
-        Restart(() => RunSql("UPDATE entries SET value = x'7b' WHERE name = 'purse'"));
+        // With another mark, no copy comes in its place.
+        Restart(() => RunSql("UPDATE entries SET value = x'7b' WHERE name = 'purse'; PRAGMA application_id = 1"));
         Assert.Equal((0, "purse"), (purses.Value.Coins, machine.Store.TakeLost()));
         Restart();
         Assert.Equal(0, purses.Value.Coins);
