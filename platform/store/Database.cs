@@ -9,7 +9,7 @@ namespace Blueline.Platform;
 /// The SQLite file behind the store: one table of named entries, read whole at the start. The file may be damaged, or come from
 /// somebody else, who can have put anything in it.
 /// </summary>
-sealed partial class Database : IDisposable
+sealed class Database : IDisposable
 {
     const long SchemaVersion = 1;
 
@@ -24,10 +24,13 @@ sealed partial class Database : IDisposable
     const int WrongSchema = 1, Interrupted = 9, Corrupt = 11, NotADatabase = 26, MovedQuestion = 20;
     const int LeavesLogAtEnd = 1006;
 
-    /// <summary>What SQLite calls a page that the disk can't read any more, on Windows and elsewhere.</summary>
-    const int ReadFault = 266, BadSector = 8458;
+    /// <summary>What SQLite calls a page that the disk can't read any more, on Windows and elsewhere, or that was cut off.</summary>
+    const int ReadFault = 266, BadSector = 8458, ShortRead = 522;
 
-    public const long MostBytes = 1 << 30;
+    /// <summary>Where the file's first page tells who may write to it, and the highest number that SQLite knows.</summary>
+    const int WriteVersionAt = 18, LatestWriteVersion = 2;
+
+    const long MostBytes = 1 << 30;
 
     /// <summary>A longer log is put into the file, and a new one begins.</summary>
     const long LongLog = 4 << 20;
@@ -35,7 +38,10 @@ sealed partial class Database : IDisposable
     /// <summary>Together many times what reading the largest saved games takes.</summary>
     const int StepsAtATime = 1000, MostTimes = 10_000;
 
-    const string LogEnding = "-wal", DraftEnding = ".draft", SuccessorEnding = ".next";
+    const string LogEnding = "-wal";
+
+    /// <summary>The entry that tells the sum of all others. SQLite itself notices no damage within a value.</summary>
+    const string Seal = "seal";
 
     static readonly string[] FileEndings = [LogEnding, "-shm", ""];
 
@@ -47,7 +53,8 @@ sealed partial class Database : IDisposable
     /// <summary>When SQLite last wrote to the file itself, and not to its log.</summary>
     DateTime timeLeft;
 
-    Database(string source, SqliteOpenMode mode) =>
+    Database(string source, SqliteOpenMode mode)
+    {
         connection = new(new SqliteConnectionStringBuilder
         {
             DataSource = source,
@@ -55,6 +62,8 @@ sealed partial class Database : IDisposable
             Pooling = false,
             DefaultTimeout = 1,
         }.ToString());
+        connection.CreateFunction("digest", (byte[] value) => BitConverter.ToInt32(SHA256.HashData(value)));
+    }
 
     /// <summary>What the file held when it was opened.</summary>
     public Dictionary<EntryKey, byte[]> Entries { get; } = [];
@@ -63,47 +72,60 @@ sealed partial class Database : IDisposable
     public static Database Open(string file)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+        // Through a link, another file would be written.
+        if (IsLink(file) && !HasSuccessor(file)) WriteWhole(SuccessorOf(file), ReadAsItStands(file)!);
         if (HasSuccessor(file))
         {
             KeepAside(file);
-            File.Move(file + SuccessorEnding, file);
+            File.Move(SuccessorOf(file), file);
         }
-        if (IsLink(file)) throw Damage("It is a link, through which another file would be written.");
-        if (File.Exists(file) && new FileInfo(file).Length > MostBytes) throw Damage("It is too large for saved games.");
-        if (IsMarkedReadOnly(file)) throw Damage("It says that nobody may write to it.");
+        if (File.Exists(file)) Check(file);
         if (HasLog(file) && !HasOwnLog(file)) File.Move(file + LogEnding, NameToKeep(file + LogEnding));
-        return new Database(file, SqliteOpenMode.ReadWriteCreate).Load();
+        if (LeftLog.IsDamaged(Read(file + LogEnding, MostBytes))) throw Damage("A part of its log can't be read.");
+        return new Database(file, SqliteOpenMode.ReadWriteCreate).Load(asksForSeal: true);
     }
 
+    /// <summary>The file that is put in another's place when that is opened the next time.</summary>
+    public static string SuccessorOf(string file) => file + ".next";
+
     /// <summary>
-    /// Writes all that is to be kept beside the file, for the next opening to put in its place. It gets its name only when it is
-    /// whole, so at any moment a kill leaves the file as it was, or a successor that the next start goes on with.
+    /// Writes a file that gets its name only when it is whole: so at any moment a kill leaves the one before, or this one.
     /// </summary>
-    public static void WriteSuccessor(string file, Dictionary<EntryKey, byte[]?> entries)
+    public static void WriteWhole(string file, IEnumerable<KeyValuePair<EntryKey, byte[]?>> entries)
     {
-        string draft = file + DraftEnding;
+        string draft = file + ".draft";
         Directory.CreateDirectory(Path.GetDirectoryName(file)!);
         File.Delete(draft);
-        using (var database = new Database(draft, SqliteOpenMode.ReadWriteCreate))
+        try
         {
-            database.connection.Open();
-            // A draft that was broken off is thrown away, and must leave no journal for the next one.
-            database.Run("PRAGMA journal_mode = OFF");
-            database.MakeTable();
-            database.Write(entries);
+            using (var database = new Database(draft, SqliteOpenMode.ReadWriteCreate))
+            {
+                database.connection.Open();
+                // A draft that was broken off is thrown away, and must leave no journal for the next one.
+                database.Run("PRAGMA journal_mode = OFF");
+                database.MakeTable();
+                database.Write(entries);
+            }
+            File.Move(draft, file, overwrite: true);
         }
-        File.Move(draft, file + SuccessorEnding, overwrite: true);
+        finally
+        {
+            // On a full disk, half a draft would take the room of what is saved next.
+            File.Delete(draft);
+        }
     }
 
     /// <summary>Whether another file waits to take its place.</summary>
-    public static bool HasSuccessor(string file) => new FileInfo(file + SuccessorEnding) is { Exists: true, Length: > 0 };
+    public static bool HasSuccessor(string file) => new FileInfo(SuccessorOf(file)) is { Exists: true, Length: > 0 };
 
     public static bool HoldsAnything(string file) => new FileInfo(Newest(file)) is { Exists: true, Length: > 0 };
 
-    /// <summary>On a full or read-only disk SQLite can't make its other files, but what was saved can still be read.</summary>
+    /// <summary>
+    /// Reads a file, or what it links to, without writing anything: on a full or read-only disk SQLite can't make its other files.
+    /// </summary>
     public static Dictionary<EntryKey, byte[]> ReadAsItStands(string file)
     {
-        using var database = OpenAlone(Newest(file)).Load();
+        using var database = OpenAlone(Newest(file)).Load(asksForSeal: false);
         return database.Entries;
     }
 
@@ -115,13 +137,13 @@ sealed partial class Database : IDisposable
     public static FileFault Judge(Exception fault) => fault switch
     {
         SqliteException { SqliteErrorCode: WrongSchema or Interrupted or Corrupt or NotADatabase } => FileFault.Damaged,
-        SqliteException { SqliteExtendedErrorCode: ReadFault or BadSector } => FileFault.Damaged,
+        SqliteException { SqliteExtendedErrorCode: ReadFault or BadSector or ShortRead } => FileFault.Damaged,
         NotSupportedException => FileFault.FromNewerVersion,
         _ => FileFault.None,
     };
 
     /// <summary>A successor is newer than the file whose place it can't take yet.</summary>
-    static string Newest(string file) => HasSuccessor(file) ? file + SuccessorEnding : file;
+    static string Newest(string file) => HasSuccessor(file) ? SuccessorOf(file) : file;
 
     /// <summary>Renames the file, with its log, to a name that is free.</summary>
     static void KeepAside(string file)
@@ -135,7 +157,7 @@ sealed partial class Database : IDisposable
         Enumerable.Range(1, int.MaxValue).Select(number => $"{file}.kept-{number}").First(name => !File.Exists(name));
 
     /// <summary>Stores all changes or none; an entry without a value is removed.</summary>
-    public void Write(Dictionary<EntryKey, byte[]?> changes)
+    public void Write(IEnumerable<KeyValuePair<EntryKey, byte[]?>> changes)
     {
         if (mark is null || LengthOfLog(connection.DataSource) > LongLog) BeginLog();
         using var transaction = connection.BeginTransaction();
@@ -150,13 +172,14 @@ sealed partial class Database : IDisposable
             if (value is not null) command.Parameters.AddWithValue("$value", value);
             command.ExecuteNonQuery();
         }
+        PutSeal();
         transaction.Commit();
     }
 
     /// <summary>SQLite now puts the log into the file, but never into one that the player has put there.</summary>
     public void Dispose()
     {
-        if (IsOverwritten) sqlite3_db_config(connection.Handle, LeavesLogAtEnd, 1, out _);
+        if (IsOverwritten) LeaveLog();
         else if (mark is not null) GiveLastMark();
         connection.Dispose();
     }
@@ -167,12 +190,23 @@ sealed partial class Database : IDisposable
         try
         {
             Run($"PRAGMA application_id = {RandomNumberGenerator.GetInt32(int.MaxValue)}");
+            PutSeal();
         }
         catch (SqliteException)
         {
             // The disk refuses it. The log's mark stays the file's.
         }
     }
+
+    void PutSeal() => Run($"INSERT OR REPLACE INTO entries VALUES ('{EntryKey.Machine}', '{Seal}', '{Mark} {Sum}')");
+
+    /// <summary>An older version of the game leaves the seal as it was, but gives the file another mark.</summary>
+    bool HasBrokenSeal => Run($"SELECT value FROM entries WHERE name = '{Seal}'") is string seal
+        && seal.StartsWith($"{Mark} ", StringComparison.Ordinal) && seal != $"{Mark} {Sum}";
+
+    object? Mark => Run("PRAGMA application_id");
+
+    object? Sum => Run($"SELECT sum(digest(value)) FROM entries WHERE name <> '{Seal}'");
 
     /// <summary>
     /// Nothing, or other saved games, stand where it was opened. What is written to it would be gone with this run.
@@ -192,24 +226,13 @@ sealed partial class Database : IDisposable
     {
         get
         {
+            if (mark is null || !File.Exists(connection.DataSource)) return false;
             var time = File.GetLastWriteTimeUtc(connection.DataSource);
-            if (mark is null || time == timeLeft || !File.Exists(connection.DataSource)) return false;
-            if (MarkOf(connection.DataSource) != mark) return true;
+            if (time == timeLeft) return false;
+            if (LeftLog.MarkOf(ReadHeader(connection.DataSource)) != mark) return true;
             // Some disks tell the time of a change late.
             timeLeft = time;
             return false;
-        }
-    }
-
-    static int? MarkOf(string file)
-    {
-        try
-        {
-            return LeftLog.MarkOf(ReadPages(file));
-        }
-        catch (Exception refusal) when (IsRefusal(refusal))
-        {
-            return null;
         }
     }
 
@@ -218,18 +241,31 @@ sealed partial class Database : IDisposable
     static extern int Control(nint connection, nint mainFile, int question, ref int answer);
 
     /// <summary>
-    /// Needs no room on the disk. Without a log the file is read as it is. The log that a killed run has left is read too: alone
-    /// with the file, SQLite keeps the log's index in memory.
+    /// Without a log the file is read as it is. The log that a killed run has left is read too: alone with the file, SQLite keeps
+    /// the log's index in memory.
     /// </summary>
     static Database OpenAlone(string file)
     {
+        file = File.ResolveLinkTarget(file, returnFinalTarget: true)?.FullName ?? file;
+        Check(file);
         string address = new UriBuilder(Uri.UriSchemeFile, "") { Path = Path.GetFullPath(file) }.Uri.AbsoluteUri;
         Database database = HasOwnLog(file)
             ? new(file, SqliteOpenMode.ReadWrite)
             : new(address + "?immutable=1", SqliteOpenMode.ReadOnly);
         database.Connect();
+        database.LeaveLog();
         database.Run("PRAGMA locking_mode = EXCLUSIVE");
         return database;
+    }
+
+    /// <summary>SQLite then ends without putting the log into the file.</summary>
+    void LeaveLog() => sqlite3_db_config(connection.Handle, LeavesLogAtEnd, 1, out _);
+
+    /// <summary>SQLite reads a file of any size, and opens one that says that nobody may write to it.</summary>
+    static void Check(string file)
+    {
+        if (new FileInfo(file).Length > MostBytes) throw Damage("It is too large for saved games.");
+        if (ReadHeader(file).ElementAtOrDefault(WriteVersionAt) > LatestWriteVersion) throw Damage("Nobody may write to it.");
     }
 
     static bool HasLog(string file) => LengthOfLog(file) > 0;
@@ -241,7 +277,24 @@ sealed partial class Database : IDisposable
     /// </summary>
     static bool HasOwnLog(string file) =>
         LengthOfLog(file) is > 0 and <= MostBytes && File.Exists(file)
-        && LeftLog.IsOf(ReadPages(file), ReadPages(file + LogEnding));
+        && LeftLog.IsOf(ReadHeader(file), Read(file + LogEnding, MostBytes));
+
+    static byte[] ReadHeader(string file) => Read(file, LeftLog.FileHeaderLength);
+
+    /// <summary>Nothing if that fails: SQLite then meets the same, and tells whether it is damage.</summary>
+    static byte[] Read(string file, long mostBytes)
+    {
+        try
+        {
+            using var source = File.OpenHandle(file, share: FileShare.ReadWrite | FileShare.Delete);
+            byte[] bytes = new byte[Math.Min(RandomAccess.GetLength(source), mostBytes)];
+            return bytes[..RandomAccess.Read(source, bytes, 0)];
+        }
+        catch (Exception refusal) when (IsRefusal(refusal))
+        {
+            return [];
+        }
+    }
 
     /// <summary>
     /// Gives the file, and the log that begins now, a new mark. The log before gets it too, beside the file's last one: so a kill
@@ -250,7 +303,7 @@ sealed partial class Database : IDisposable
     void BeginLog()
     {
         int next = RandomNumberGenerator.GetInt32(int.MaxValue);
-        Run($"PRAGMA application_id = {Run("PRAGMA application_id")}");
+        Run($"PRAGMA application_id = {Mark}");
         Run($"PRAGMA application_id = {next}");
         Run("PRAGMA wal_checkpoint(TRUNCATE)");
         Run($"PRAGMA application_id = {next}");
@@ -260,7 +313,7 @@ sealed partial class Database : IDisposable
 
     static bool IsLink(string file) => new FileInfo(file).LinkTarget is not null;
 
-    static SqliteException Damage(string what) => new(what, Corrupt);
+    public static SqliteException Damage(string what) => new(what, Corrupt);
 
     /// <summary>
     /// Makes sure that SQLite comes to an end: a file can be built so that even listing its tables would take for ever.
@@ -272,13 +325,15 @@ sealed partial class Database : IDisposable
         sqlite3_progress_handler(connection.Handle, StepsAtATime, _ => ++times > MostTimes ? 1 : 0, null);
     }
 
-    Database Load()
+    /// <param name="asksForSeal">Of a file that is all that is left, the other values are worth having.</param>
+    Database Load(bool asksForSeal)
     {
         try
         {
             Connect();
             PrepareSchema();
             if (Run("PRAGMA integrity_check") is not "ok") throw Damage("It fails its check.");
+            if (asksForSeal && HasBrokenSeal) throw Damage("A value in it has changed.");
             ReadEntries();
 
             // What the game writes from here on needs no end.
@@ -327,7 +382,7 @@ sealed partial class Database : IDisposable
     void ReadEntries()
     {
         using var command = connection.CreateCommand();
-        command.CommandText = "SELECT owner, name, CAST(value AS BLOB) FROM entries";
+        command.CommandText = $"SELECT owner, name, CAST(value AS BLOB) FROM entries WHERE name <> '{Seal}'";
         using var rows = command.ExecuteReader();
         while (rows.Read()) Entries[new(rows.GetString(0), rows.GetString(1))] = rows.GetFieldValue<byte[]>(2);
     }

@@ -29,6 +29,7 @@ public sealed class Store : IDisposable
         this.warn = warn;
         file = folder is null ? null : new(Path.Combine(folder, FileName), warn, refusesSaves);
         entries = file?.Found ?? [];
+        if (file is { PlaysCopy: true }) lost.Enqueue("lastMatch");
     }
 
     /// <summary>The last chance to edit a document for the commit that is about to happen.</summary>
@@ -39,6 +40,9 @@ public sealed class Store : IDisposable
     /// or can no longer claim, often stand in several records: a kill then finds all of them stored, or none.
     /// </summary>
     public bool GathersRecords { get; set; }
+
+    /// <summary>With it, all that is stored goes into a second file too.</summary>
+    public bool CopiesNextCommit { get; set; } = true;
 
     /// <summary>
     /// What is wrong with the games that were found. Until the player has decided to begin anew, the file stays as it is and
@@ -134,6 +138,7 @@ public sealed class Store : IDisposable
     {
         if (file is { IsReplaced: true }) SaveNow();
         else Commit();
+        file?.Copy(entries);
         Abandon();
     }
 
@@ -188,6 +193,8 @@ public sealed class Store : IDisposable
         foreach (var (key, value) in written) Keep(key, value);
         edited.Clear();
         owed.Clear();
+        if (CopiesNextCommit) file?.Copy(entries);
+        CopiesNextCommit = false;
         return true;
     }
 }

@@ -29,9 +29,10 @@ sealed class StoreFile : IDisposable
     const long LeastRoom = 1 << 20;
     const int ReadOnly = 8, Full = 13, CantOpen = 14;
 
-    readonly string path;
+    readonly string path, copy;
     readonly Action<string> warn;
     State state;
+    Task copying = Task.CompletedTask;
 
     /// <summary>There while the file is open.</summary>
     Database? database;
@@ -40,6 +41,7 @@ sealed class StoreFile : IDisposable
     {
         this.path = path;
         this.warn = warn;
+        copy = path + ".copy";
         if (isRefused)
         {
             Found = [];
@@ -48,6 +50,7 @@ sealed class StoreFile : IDisposable
         }
         try
         {
+            if (!Database.HoldsAnything(path) && Database.HoldsAnything(copy)) throw Database.Damage("Only its copy is left.");
             Found = Open().Entries;
         }
         catch (Exception refusal) when (Database.IsRefusal(refusal))
@@ -59,6 +62,9 @@ sealed class StoreFile : IDisposable
 
     /// <summary>What could be read at the start.</summary>
     public Dictionary<EntryKey, byte[]> Found { get; }
+
+    /// <summary>The file is damaged, and that came from its copy.</summary>
+    public bool PlaysCopy { get; private set; }
 
     /// <summary>Why its games can't be played.</summary>
     public FileFault Fault { get; private set; }
@@ -99,6 +105,24 @@ sealed class StoreFile : IDisposable
         }
     }
 
+    /// <summary>Writes all that is stored into a second file, for a start that finds the first one damaged. Nobody waits for it.</summary>
+    public void Copy(Dictionary<EntryKey, byte[]> entries)
+    {
+        if (state != State.Open) return;
+        KeyValuePair<EntryKey, byte[]?>[] all = [.. entries!];
+        copying = copying.ContinueWith(_ =>
+        {
+            try
+            {
+                Database.WriteWhole(copy, all);
+            }
+            catch (Exception refusal) when (Database.IsRefusal(refusal))
+            {
+                // The last one stays.
+            }
+        });
+    }
+
     /// <summary>The player does without the games that can't be played.</summary>
     public void GiveUp()
     {
@@ -108,6 +132,7 @@ sealed class StoreFile : IDisposable
 
     public void Dispose()
     {
+        copying.Wait();
         if (state == State.Open) Close(State.ToReopen);
     }
 
@@ -148,15 +173,31 @@ sealed class StoreFile : IDisposable
                 fault = Database.Judge(second) is var judged and not FileFault.None ? judged : FileFault.Unreadable;
             }
 
-        if (fault == FileFault.Damaged && Database.ReadWhatIsSound(path) is { Count: > 0 } sound)
+        if (fault == FileFault.Damaged && ReadDamaged() is { } rest)
         {
-            warn($"{path} is damaged. The game goes on with what can still be read: {refusal.Message}");
+            warn($"{path} is damaged. The game goes on with its copy: {refusal.Message}");
             state = State.ToReplace;
-            return sound;
+            PlaysCopy = true;
+            return rest;
         }
         warn($"Nothing can be saved, because {path} can't be used: {refusal.Message}");
         if (fault != FileFault.None) Refuse(fault);
         return [];
+    }
+
+    /// <summary>The copy. Without one, the file may still be sound, and only the end of its log be damaged.</summary>
+    Dictionary<EntryKey, byte[]>? ReadDamaged()
+    {
+        foreach (string file in (string[])[copy, path])
+            try
+            {
+                return Database.ReadAsItStands(file);
+            }
+            catch (Exception refusal) when (Database.IsRefusal(refusal))
+            {
+                // It is no help.
+            }
+        return null;
     }
 
     /// <summary>False if it holds games that this run doesn't know.</summary>
@@ -180,7 +221,7 @@ sealed class StoreFile : IDisposable
 
     void WriteSuccessor(Dictionary<EntryKey, byte[]?> entries)
     {
-        Database.WriteSuccessor(path, entries);
+        Database.WriteWhole(Database.SuccessorOf(path), entries);
         if (state == State.ToReplace && File.Exists(path))
             warn($"The old saved games are kept as {NameToKeep}.");
         state = State.ToReopen;

@@ -11,10 +11,12 @@ public sealed class DamageTests : CloudTest
 
     static readonly string[] Players = ["Ann", "Ben"];
 
+    byte[] copy = [];
+
     string Database => Path.Combine(Folder.Path, Platform.Store.FileName);
 
     [Fact]
-    public void NoDamagedByteStopsTheGameOrPartsAPlayerFromHisCareerUnheard()
+    public void NoDamagedByteCostsAPlayerAnything()
     {
         byte[] whole = PlayCareers(out _);
         int[] written = [.. Enumerable.Range(Header, whole.Length - Header).Where(at => whole[at] != 0)];
@@ -28,13 +30,12 @@ public sealed class DamageTests : CloudTest
             Start(damaged);
             Assert.Equal((place, FileFault.None, true), (place, Machine.Store.Fault, Machine.Store.SaveNow()));
 
-            var accounts = Cloud.TestAccounts;
-            int known = accounts.CountKnown(Facebook);
-            string[] names = [.. Enumerable.Range(0, known).Select(index => accounts.KnownName(Facebook, index)!)];
-            var careers = names.Select(FiguresOf).ToArray();
-            int unheard = Players.Count(player => !careers.Any(career => career.Contains(player[0])));
-            while (SavesFile.TakeLost() is not null) unheard--;
-            Assert.True(unheard <= 0, $"Byte {place} costs a career.");
+            foreach (string player in Players)
+            {
+                LogIn(player, Facebook);
+                int matches = player[0];
+                Assert.Equal((place, matches, matches), (place, UserStatsAccessor.MatchesCompleted, UserStatsAccessor.MatchesWon));
+            }
         }
     }
 
@@ -70,6 +71,7 @@ public sealed class DamageTests : CloudTest
             for (int record = 0; record < 5; record++) Machine.Store.Write(games[player], $"record {record}", new byte[3000]);
         }
         Nimbar.PluginInterface.EnsureDestroy();
+        copy = File.ReadAllBytes(Database + ".copy");
         return File.ReadAllBytes(Database);
     }
 
@@ -77,15 +79,9 @@ public sealed class DamageTests : CloudTest
     {
         Nimbar.PluginInterface.EnsureDestroy();
         File.WriteAllBytes(Database, file);
+        File.WriteAllBytes(Database + ".copy", copy);
         Restart(dataFolder: Folder.Path);
         World.Current.Strict = false;
         StartService();
-    }
-
-    /// <summary>They are all the same, of which one may be damaged.</summary>
-    static int[] FiguresOf(string account)
-    {
-        LogIn(account, Facebook);
-        return [UserStatsAccessor.MatchesCompleted, UserStatsAccessor.MatchesWon];
     }
 }

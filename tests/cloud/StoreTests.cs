@@ -191,6 +191,7 @@ public sealed partial class StoreTests : IDisposable
                 damaged = File.ReadAllBytes(DatabaseFile);
                 damaged.AsSpan(damagedFrom, length).Fill(0xAB);
                 File.WriteAllBytes(DatabaseFile, damaged);
+                File.Delete(DatabaseFile + ".copy");
             });
             Assert.False(WriteRecord([1]));
             Restart();
@@ -222,50 +223,75 @@ public sealed partial class StoreTests : IDisposable
         Assert.Equal((0, 2), (purses.Value.Coins, Record?.Length));
     }
 
-    /// <summary>After a kill, the latest records stand in a log beside the file.</summary>
-    [Theory, InlineData(true), InlineData(false)]
-    public void OneDamagedPageCostsOnlyWhatStoodOnItAndTheOldFileIsKeptWhole(bool isKilled)
+    /// <summary>After a kill the latest games stand in a log, of which SQLite passes over all that follows something damaged.</summary>
+    [Theory]
+    [InlineData(false, 7)]
+    [InlineData(true, 6)]
+    public void DamageCostsNoMoreThanWhatFollowedTheLastCopyAndWhatIsDamagedIsKept(bool isKilled, int coins)
     {
-        const int PageSize = 4096, Records = 20, MostOnPage = 8;
-        string owner = machine.Users.Current.Id, log = DatabaseFile + "-wal";
-        string NameOf(int record) => $"record {record}".PadRight(200);
-        byte[] ContentOf(int record) => [.. Enumerable.Repeat((byte)(record + 1), 300 * record + 10)];
-        machine.Store.Write(owner, "profile", "{}"u8.ToArray());
-        for (int record = 0; record < Records; record++)
+        void Play(int coins)
         {
-            if (record == Records / 2) RunSql("PRAGMA wal_checkpoint(TRUNCATE)");
-            machine.Store.Write(owner, NameOf(record), [7]);
-            machine.Store.Write(owner, NameOf(record), ContentOf(record));
+            purses.Edit().Coins = coins;
+            Pump();
         }
-        if (!isKilled) machine.Dispose();
-        byte[] whole = File.ReadAllBytes(DatabaseFile), wholeLog = isKilled ? File.ReadAllBytes(log) : [];
-        machine.Dispose();
 
-        for (int page = 0; page < whole.Length / PageSize; page++)
+        Play(5);
+        Restart();
+        machine.Store.CopiesNextCommit = true;
+        Play(6);
+        string copy = DatabaseFile + ".copy";
+        Assert.True(SpinWait.SpinUntil(() => File.ReadAllBytes(copy) is var bytes && bytes.AsSpan().IndexOf("{\"Coins\":6}"u8) > 0,
+            TimeSpan.FromMinutes(1)));
+        Play(7);
+        string[] files = [DatabaseFile, DatabaseFile + "-wal", copy];
+        byte[][] killed = [.. files.Select(File.ReadAllBytes)];
+        string ending = isKilled ? "-wal" : "";
+        byte[] damaged = [];
+        Restart(() =>
         {
-            byte[] damaged = [.. whole];
-            new Random(page).NextBytes(damaged.AsSpan(page * PageSize, PageSize));
-            File.WriteAllBytes(DatabaseFile, damaged);
-            if (isKilled) File.WriteAllBytes(log, wholeLog);
-            string kept;
-            using (var next = new Machine(folder.Path, warnings.Add))
-            {
-                Assert.Equal((page, FileFault.None, owner), (page, next.Store.Fault, next.Users.Current.Id));
-                kept = Path.Combine(folder.Path, next.Store.NameToKeep!);
-                Assert.True(next.Store.SaveNow());
-            }
-            // What is damaged may be newer in the log, and nothing has to be kept then.
-            if (!isKilled) Assert.Equal(damaged, File.ReadAllBytes(kept));
-            using var last = new Machine(folder.Path, warnings.Add);
-            int sound = Enumerable.Range(0, Records)
-                .Count(record => last.Store.Read(owner, NameOf(record)) is { } bytes && bytes.SequenceEqual(ContentOf(record)));
-            Assert.InRange(sound, Records - MostOnPage, Records);
-        }
+            for (int file = 0; isKilled && file < files.Length; file++) File.WriteAllBytes(files[file], killed[file]);
+            damaged = File.ReadAllBytes(DatabaseFile + ending);
+            damaged.AsSpan(4096, 200).Fill(0xAB);
+            File.WriteAllBytes(DatabaseFile + ending, damaged);
+        });
+        Assert.Equal((FileFault.None, coins, "lastMatch"), (machine.Store.Fault, purses.Value.Coins, machine.Store.TakeLost()));
+        string kept = Path.Combine(folder.Path, machine.Store.NameToKeep!);
+        Assert.True(machine.Store.SaveNow());
+        Assert.Equal(damaged, File.ReadAllBytes(kept + ending));
+    }
+
+    /// <summary>How many bytes are cut off; without a number, the whole file is gone.</summary>
+    [Theory]
+    [InlineData(null)]
+    [InlineData(int.MaxValue)]
+    [InlineData(100)]
+    public void AFileThatIsGoneOrCutOffIsPlayedFromItsCopy(int? missing)
+    {
+        WriteRecord(new byte[50_000]);
+        Restart();
+        purses.Edit().Coins = 5;
+        Restart(() =>
+        {
+            byte[] file = File.ReadAllBytes(DatabaseFile);
+            File.Delete(DatabaseFile);
+            if (missing is { } bytes) File.WriteAllBytes(DatabaseFile, file[..Math.Max(0, file.Length - bytes)]);
+        });
+        Assert.Equal((FileFault.None, 5, "lastMatch"), (machine.Store.Fault, purses.Value.Coins, machine.Store.TakeLost()));
+        Restart();
+        Assert.Equal((5, null), (purses.Value.Coins, machine.Store.TakeLost()));
+    }
+
+    [Fact]
+    public void ACopyThatFindsNoRoomLeavesThatToTheGames()
+    {
+        purses.Edit().Coins = 5;
+        using (new FullDisk()) machine.Dispose();
+        Assert.False(File.Exists(DatabaseFile + ".copy.draft"));
     }
 
     /// <summary>The places of the old file and of its successor when the kill comes.</summary>
     [Theory]
-    [InlineData("saves.db", "saves.db.draft")]
+    [InlineData("saves.db", "saves.db.next.draft")]
     [InlineData("saves.db", "saves.db.next")]
     [InlineData("saves.db.kept-1", "saves.db.next")]
     [InlineData("saves.db.kept-1", "saves.db")]
@@ -284,6 +310,7 @@ public sealed partial class StoreTests : IDisposable
         Restart(() =>
         {
             string Place(string name) => Path.Combine(folder.Path, name);
+            File.Delete(DatabaseFile + ".copy");
             File.Move(DatabaseFile, Place("whole"));
             File.Move(Place("saves.db.kept-1"), Place(old));
             File.Move(Place("whole"), Place(successor));
@@ -326,7 +353,8 @@ public sealed partial class StoreTests : IDisposable
     {
         purses.Edit().Coins = 5;
         WriteRecord([7]);
-        Restart(() => RunSql("UPDATE entries SET value = x'7b' WHERE name = 'purse'"));
+        // With another mark, no copy comes in its place.
+        Restart(() => RunSql("UPDATE entries SET value = x'7b' WHERE name = 'purse'; PRAGMA application_id = 1"));
         Assert.Equal((0, "purse"), (purses.Value.Coins, machine.Store.TakeLost()));
         Restart();
         Assert.Equal(0, purses.Value.Coins);
@@ -461,6 +489,8 @@ public sealed partial class StoreTests : IDisposable
         purses.Edit().Coins = 5;
         WriteRecord([7]);
         Restart();
+        // Or a file may come into the folder while it is being deleted.
+        machine.Store.CopiesNextCommit = false;
         purses.Edit().Coins = 6;
         Pump();
         if (wholeFolder) Directory.Delete(folder.Path, recursive: true);

@@ -98,7 +98,7 @@ public class StartupTests : WorldTest
         Front.Start(dataFolder: folder.Path);
         string file = Path.Combine(folder.Path, Platform.Store.FileName);
         File.Delete(file);
-        string inTheWay = Directory.CreateDirectory(file + ".draft").FullName;
+        string inTheWay = Directory.CreateDirectory(file + ".next.draft").FullName;
         UserStatsAccessor.MatchCompleted(won: true);
         Front.Settle();
         Assert.Contains(Hands.Shown, text => text.Contains("may not write to the folder"));
@@ -131,7 +131,7 @@ public class StartupTests : WorldTest
         var match = Front.PlayLadder();
         match.UntilState(StatePaths.InPlay);
         File.Delete(Path.Combine(folder.Path, Platform.Store.FileName));
-        Directory.CreateDirectory(Path.Combine(folder.Path, Platform.Store.FileName + ".draft"));
+        Directory.CreateDirectory(Path.Combine(folder.Path, Platform.Store.FileName + ".next.draft"));
         Assert.False(World.Current.MayClose!());
         Hands.Tap(Key.Escape);
         Assert.DoesNotContain(Localisation.Get("Exit/Stay"), Hands.Shown);

@@ -61,8 +61,13 @@ public sealed class Profiles
     [Export("cloudServices_convertDisplayUIDToUserIDR")]
     public static string IDOf(string displayID) => displayID.Replace("-", "").Trim().ToLowerInvariant();
 
+    /// <summary>The game counts the matches so, behind the loading screen of each.</summary>
     [Export("cloudServices_incrementCloudSaveMajorProgress")]
-    public void CountMajorProgress() => Edit().MajorProgress++;
+    public void CountMajorProgress()
+    {
+        Edit().MajorProgress++;
+        machine.Store.CopiesNextCommit = true;
+    }
 
     [Export("cloudServices_clearSummaryStatus")]
     public void ClearSummary() => Summary = null;
