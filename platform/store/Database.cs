@@ -45,7 +45,7 @@ sealed partial class Database : IDisposable
     int? mark;
 
     /// <summary>When SQLite last wrote to the file itself, and not to its log.</summary>
-    DateTime timeLeft;
+    DateTime lastWritten;
 
     Database(string source, SqliteOpenMode mode) =>
         connection = new(new SqliteConnectionStringBuilder
@@ -193,10 +193,10 @@ sealed partial class Database : IDisposable
         get
         {
             var time = File.GetLastWriteTimeUtc(connection.DataSource);
-            if (mark is null || time == timeLeft || !File.Exists(connection.DataSource)) return false;
+            if (mark is null || time == lastWritten || !File.Exists(connection.DataSource)) return false;
             if (MarkOf(connection.DataSource) != mark) return true;
             // Some disks tell the time of a change late.
-            timeLeft = time;
+            lastWritten = time;
             return false;
         }
     }
@@ -255,7 +255,7 @@ sealed partial class Database : IDisposable
         Run("PRAGMA wal_checkpoint(TRUNCATE)");
         Run($"PRAGMA application_id = {next}");
         mark = next;
-        timeLeft = File.GetLastWriteTimeUtc(connection.DataSource);
+        lastWritten = File.GetLastWriteTimeUtc(connection.DataSource);
     }
 
     static bool IsLink(string file) => new FileInfo(file).LinkTarget is not null;
