@@ -51,7 +51,7 @@ sealed class Database : IDisposable
     int? mark;
 
     /// <summary>When SQLite last wrote to the file itself, and not to its log.</summary>
-    DateTime timeLeft;
+    DateTime lastWritten;
 
     Database(string source, SqliteOpenMode mode)
     {
@@ -228,10 +228,10 @@ sealed class Database : IDisposable
         {
             if (mark is null || !File.Exists(connection.DataSource)) return false;
             var time = File.GetLastWriteTimeUtc(connection.DataSource);
-            if (time == timeLeft) return false;
+            if (time == lastWritten) return false;
             if (LeftLog.MarkOf(ReadHeader(connection.DataSource)) != mark) return true;
             // Some disks tell the time of a change late.
-            timeLeft = time;
+            lastWritten = time;
             return false;
         }
     }
@@ -308,7 +308,7 @@ sealed class Database : IDisposable
         Run("PRAGMA wal_checkpoint(TRUNCATE)");
         Run($"PRAGMA application_id = {next}");
         mark = next;
-        timeLeft = File.GetLastWriteTimeUtc(connection.DataSource);
+        lastWritten = File.GetLastWriteTimeUtc(connection.DataSource);
     }
 
     static bool IsLink(string file) => new FileInfo(file).LinkTarget is not null;

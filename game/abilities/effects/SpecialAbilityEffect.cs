@@ -17,7 +17,7 @@ public abstract partial class SpecialAbilityEffect : Component
     public int SpecialAbilityLevel => Player.playerData.SpecialAbilityLevel;
     public virtual bool IsPossibleDueToSpecificAbilityCriteria => true;
 
-    /// <summary>What happens now belongs into a replay, even if time is frozen.</summary>
+    /// <summary>What happens now belongs in a replay, even if time is frozen.</summary>
     public virtual bool IsAtWork => Active;
 
     protected static int SpecialAbilityLevelCount => PlayerKeyValues.Current.MaxSpecialAbilityLevel + 1;

@@ -19,31 +19,29 @@ public sealed class ExplosionManager : Component
         Template explosionPrefab, Team? targetTeam, Player? excludePlayer, Vector2 rinkPosition, float finalRadius,
         float maximumEffect, bool effectScalesWithDistance, float speed, Player? generatingPlayer)
     {
-        Explosion MakeOne(bool harmless) => Make(explosionPrefab, rinkPosition, finalRadius, speed, harmless);
-
-        var explosion = MakeOne(harmless: false);
+        var explosion = Make(harmless: false);
         explosion.MaximumEffect = maximumEffect;
         explosion.EffectScalesWithDistance = effectScalesWithDistance;
         explosion.TargetTeam = targetTeam;
         explosion.ExcludePlayer = excludePlayer;
         explosion.GeneratingPlayer = generatingPlayer;
         explosions.Add(explosion);
-        PassingRecorder.Remember(Match, explosion.Owner, Explosion.kDestroyDuration, () => MakeOne(harmless: true).Owner);
+        PassingRecorder.Remember(Match, explosion.Owner, Explosion.kDestroyDuration, () => Make(harmless: true).Owner);
         return explosion;
+
+        Explosion Make(bool harmless)
+        {
+            var thing = explosionPrefab.Copy(Owner);
+            var made = thing.Get<Explosion>() ?? throw new ContentException($"The template \"{thing.Name}\" has no explosion.");
+            made.RinkPosition = rinkPosition;
+            made.FinalRadius = finalRadius;
+            made.Speed = speed;
+            made.Harmless = harmless;
+            return made;
+        }
     }
 
     protected override void Created() => Listen(OnExplosionDestroy, OnExplosionDestroyed);
 
     void OnExplosionDestroyed(Explosion explosion) => explosions.Remove(explosion);
-
-    Explosion Make(Template template, Vector2 place, float radius, float speed, bool harmless)
-    {
-        var thing = template.Copy(Owner);
-        var explosion = thing.Get<Explosion>() ?? throw new ContentException($"The template \"{thing.Name}\" has no explosion.");
-        explosion.RinkPosition = place;
-        explosion.FinalRadius = radius;
-        explosion.Speed = speed;
-        explosion.Harmless = harmless;
-        return explosion;
-    }
 }

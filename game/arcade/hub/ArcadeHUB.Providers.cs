@@ -140,7 +140,7 @@ public sealed partial class ArcadeHUB
         return _popupsBroughtUp == 0 && offers.ShouldShowPopup ? OfferPopup(SpecialOfferPopup) : null;
     }
 
-    /// <summary>A match that has brought nothing to look at leads straight back to the ladder.</summary>
+    /// <summary>A match that has brought nothing to look at but its cards leads straight back to the ladder.</summary>
     PopupAction? CheckAndShowLevelProgress()
     {
         if (!MatchPlayed || !HasTutorialFinished()) return null;
@@ -162,7 +162,7 @@ public sealed partial class ArcadeHUB
     PopupAction? OfferPopup(SceneObject? popup, Action? before = null) =>
         popup is null ? null : new(before + (() => MenuNavigation.PopupShow(popup)), IsShowingStandardPopup);
 
-    /// <summary>Menus are offered before anything else, as the hub comes up, and it is not to be seen for a mere moment.</summary>
+    /// <summary>Menus are only offered as the hub comes up, which is not to be seen for a mere moment.</summary>
     PopupAction OfferMenu(SceneObject menu, SceneObject[]? backStack = null, Action? before = null) =>
         new(before + (() => MenuNavigation.NavigateForwardNoFade(menu, doFadeOut: false, backStack)), IsAway);
 }

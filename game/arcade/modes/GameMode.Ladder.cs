@@ -65,7 +65,7 @@ public sealed partial class GameMode
 
     /// <summary>What the next level's weakest opponent is rated, or that of the last one once all are won.</summary>
     public int GetNextLevelRating() =>
-        LadderRating(Math.Min(LevelsBefore(Data.Tier) + Data.Progress, GetAllTiersTotalLevels() - 1)) - DifficultyOffset;
+        LadderRating(Math.Min(LevelsPassed, GetAllTiersTotalLevels() - 1)) - DifficultyOffset;
 
     /// <summary>What has been climbed stands in the tier and its progress, from which the new ladder marks its levels.</summary>
     void DealLadder()
@@ -170,7 +170,7 @@ public sealed partial class GameMode
         }
 
         // Levels that were passed on an earlier ladder stay passed.
-        if (tier < Data.Tier || tier == Data.Tier && level < LevelsBefore(tier) + Data.Progress)
+        if (tier < Data.Tier || tier == Data.Tier && level < LevelsPassed)
         {
             opponents[0].MarkComplete();
             Data.LevelCompleted[level] = true;

@@ -22,10 +22,8 @@ public sealed class FranchiseTeamInfo
     public void SelectRandomTeamName()
     {
         if (TeamName is not null || Abbreviation is not null) return;
-        int[] all = [.. Enumerable.Range(0, DefaultNames)];
-        int[] free = Array.FindAll(all, each => !TestAccounts.IsGamerNameTaken(NameOf(each)));
-        int[] choice = free is [] ? all : free;
-        int number = choice[Rng.Range(0, choice.Length)];
+        int[] free = [.. Enumerable.Range(0, DefaultNames).Where(each => !TestAccounts.IsGamerNameTaken(NameOf(each)))];
+        int number = free is [] ? Rng.Range(0, DefaultNames) : free[Rng.Range(0, free.Length)];
         TeamName = NameOf(number);
         Abbreviation = Localisation.Get($"DefaultTeamName/Abbreviation{number:000}");
     }

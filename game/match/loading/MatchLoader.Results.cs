@@ -8,8 +8,7 @@ public sealed partial class MatchLoader
 {
     const int GoalsOfAHatTrick = 3;
 
-    static bool HumanIsAhead(Match match) =>
-        match.FinalScoreOf(match.HumanTeam!) > match.FinalScoreOf(match.HumanTeam!.OpposingTeam);
+    static bool HumanIsAhead(Match match) => match.WinningTeamAtMatchComplete is { humanControl: true };
 
     /// <summary>A shootout's winners get the goal that makes the result theirs.</summary>
     static void ResolveDraw(Match match)

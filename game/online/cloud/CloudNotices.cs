@@ -49,7 +49,6 @@ public sealed class CloudNotices : Component
     SceneObject Tell(string message, string title)
     {
         MenuNavigation.GenericErrorPopup.SetMessage(message, Localisation.Get(title));
-        UiInput.Current.LetRead();
         return MenuNavigation.GenericErrorPopup.Owner;
     }
 }

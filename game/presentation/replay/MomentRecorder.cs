@@ -3,11 +3,8 @@ namespace ZazovaZido;
 /// <summary>Remembers what happened at single moments, and lets it happen again as a playback passes them forwards.</summary>
 public abstract class MomentRecorder<TMoment> : Component, IRecorder
 {
-    /// <summary>Ten lively seconds bring about half of them.</summary>
+    /// <summary>Ten lively seconds bring about half as many sounds.</summary>
     const int MostMoments = 512;
-
-    /// <summary>A longer way than this between two frames is a jump, on which nothing happens.</summary>
-    const float LongestStep = 0.25f;
 
     readonly CyclicalArray<(TMoment Moment, float Time)> moments = new(MostMoments);
     float startTime, playbackTime;
@@ -26,7 +23,7 @@ public abstract class MomentRecorder<TMoment> : Component, IRecorder
             float from = startTime + playbackTime, to = startTime + value;
             playbackTime = value;
             if (to < from) BeginAgain();
-            if (RecordMode != Mode.Play || to - from is <= 0 or > LongestStep) return;
+            if (RecordMode != Mode.Play || to - from is <= 0 or > RecordingClock.LongestStep) return;
             for (int i = 0; i < moments.Count; i++)
                 if (moments[i] is var (moment, time) && time > from && time <= to) Repeat(moment);
         }

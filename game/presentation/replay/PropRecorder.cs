@@ -8,9 +8,6 @@ public sealed class PropRecorder : Recorder<PropRecorder.ReplayMoment>
 {
     public readonly record struct ReplayMoment(int Slot, float Time) : IReplayFrame;
 
-    /// <summary>A longer way than this between two frames is a jump, over which nothing flies on.</summary>
-    const float LongestStep = 0.25f;
-
     readonly List<PropRecording> props = [];
     int slot;
     float shownTime;
@@ -46,7 +43,7 @@ public sealed class PropRecorder : Recorder<PropRecorder.ReplayMoment>
 
     protected override void Show(in ReplayMoment from, in ReplayMoment to, float share, int index)
     {
-        bool jumps = MathF.Abs(PlaybackTime - shownTime) > LongestStep;
+        bool jumps = MathF.Abs(PlaybackTime - shownTime) > RecordingClock.LongestStep;
         shownTime = PlaybackTime;
         foreach (var prop in props)
         {

@@ -5,6 +5,9 @@ namespace ZazovaZido;
 /// </summary>
 sealed class RecordingClock
 {
+    /// <summary>A playback that goes farther in one frame has jumped, and nothing happens or flies on along its way.</summary>
+    public const float LongestStep = 0.25f;
+
     float rested;
     int frame;
 

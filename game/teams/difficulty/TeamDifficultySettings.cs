@@ -8,8 +8,8 @@ public class TeamDifficultySettings
     public string Name = "";
 
     /// <summary>
-    /// Multiplies every attribute of the team's players. On a ladder they have already been worked out with it, so it counts
-    /// twice there: 0.7 leaves about 0.63.
+    /// Multiplies every attribute of the team's players. On a ladder it has lowered or raised them a little before, so it counts
+    /// for more there: 0.7 leaves about 0.63.
     /// </summary>
     public float statScale = 1;
 

@@ -58,7 +58,7 @@ sealed class Crossing(Joint joint, string folder, Action<string> newWorld)
 
     /// <summary>What the player owns in the end.</summary>
     /// <param name="disturb">None lets everything take its course.</param>
-    public Dictionary<string, string> Go(int tenths = 0, Action<Crossing>? disturb = null)
+    public Dictionary<string, string> Go(int tenths, Action<Crossing>? disturb)
     {
         Begin();
         if (joint.Reach is { } reach)
