@@ -49,6 +49,19 @@ public class EnergyTests
         Assert.Equal(0.65f, other.EnergyNormalisedToScaledHP, 0.001f);
     }
 
+    [Theory]
+    [InlineData(1, false)]
+    [InlineData(2, true)]
+    public void GoaliesTireFromTheSecondOvertimeOnAndStillGetUp(int overtime, bool tires)
+    {
+        Player fresh = duel.Goalie, floored = Match.HomeTeam.GetActivePlayer(PlayerPosition.Goalie)!;
+        Match.Clock.currentPeriodType = Rulebook.PeriodType.Overtime;
+        Match.Clock.currentPeriodNumber = overtime;
+        floored.energy.TakeDamage(floored.Energy, source: null);
+        Match.For(10);
+        Assert.Equal((tires, false), (fresh.EnergyNormalisedToScaledHP < 0.9f, floored.stateManager.KnockedOut));
+    }
+
     [Fact]
     public void ModifiersAddUpKeepTheEnergysFractionAndEndWithThePlay()
     {

@@ -3,7 +3,18 @@ namespace ZazovaZido;
 /// <summary>A goalie's energy, which is full again at the faceoff after a goal against him.</summary>
 public sealed class GoalieEnergy : PlayerEnergy
 {
+    const float TiredShare = 0.05f, SecondsToTire = 60;
+
     bool refillAtFaceoff;
+
+    public override float EnergyIncreasePerSecond => IsTiring ? -ScaledHP / SecondsToTire : base.EnergyIncreasePerSecond;
+
+    /// <summary>
+    /// From the second overtime on, or a tie between two who can hardly score would go on for half an hour. Who lies on the ice
+    /// still recovers, and gets up.
+    /// </summary>
+    bool IsTiring => Match?.StateManager.timeKeeping is { InOvertime: true, currentPeriodNumber: > 1 }
+        && EnergyNormalisedToScaledHP > TiredShare && !Player.stateManager.KnockedOut;
 
     protected override void RegisterListeners(Match match)
     {

@@ -28,7 +28,7 @@ public class PlayerEnergy : Component
     public float BaseHP => Player.playerData.HP;
     public float EnergyNormalisedToScaledHP => Maths.InverseLerp(0, ScaledHP, Energy);
     public float EnergyNormalisedToBaseHP => Maths.InverseLerp(0, BaseHP, Energy);
-    public float EnergyIncreasePerSecond => ScaledHP / RegenTime;
+    public virtual float EnergyIncreasePerSecond => ScaledHP / RegenTime;
 
     protected Player Player { get; private set; } = null!;
     protected Match? Match { get; private set; }

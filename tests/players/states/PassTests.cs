@@ -77,18 +77,21 @@ public class PassTests
         Assert.NotEqual("Receive Pass", StateOf(drill.Left));
     }
 
-    [Fact]
-    public void AReceiverWaitsShortOfTheBlueLineForAPuckThatHasNotCrossedIt()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void OnlyWhereOffsideIsCalledAReceiverWaitsAtTheBlueLineForThePuck(bool offsideRule)
     {
+        drill.Match.Rulebook = drill.Match.Rulebook with { offsideRule = offsideRule };
         drill.Carry(drill.Centre, 0, -10).StartPass(drill.Right, 0);
         drill.UntilPuckLeaves();
         drill.Puck.SetVelocity(Vector3.Zero);
-        Put(drill.Left, -5, 5.5f);
+        Put(drill.Left, -5, 6.5f);
         drill.Left.stateManager.StartReceivePass(new(-5, 15), Time.Now + 3);
         float farthest = 0;
         for (int frame = 0; frame < 50; frame++, drill.Match.For(1 / 60f))
             farthest = MathF.Max(farthest, drill.Left.RinkPosition.Y);
 
-        Assert.InRange(farthest, 6.4f, RinkConstants.kBlueLineOffset);
+        Assert.Equal(offsideRule, farthest < RinkConstants.kBlueLineOffset);
     }
 }

@@ -1,6 +1,8 @@
 namespace ZazovaZido;
 
-/// <summary>Skates to where a pass will arrive, but waits short of the blue line until the puck has crossed it.</summary>
+/// <summary>
+/// Skates to where a pass will arrive. Where offside is called, he waits short of the blue line until the puck has crossed it.
+/// </summary>
 public class PlayerStatePrepareReceivePass : PlayerStateBase
 {
     const float LongestWait = 4, HoldShortOfLine = 1;
@@ -10,7 +12,7 @@ public class PlayerStatePrepareReceivePass : PlayerStateBase
     public float timeLeniancy = 0.2f;
 
     float entrySpeed, entryHeading;
-    bool expectedInAttackingThird;
+    bool mustWaitForPuck;
 
     public override void OnStateEnter(Animator animator, in StateInfo state, int layer)
     {
@@ -19,7 +21,8 @@ public class PlayerStatePrepareReceivePass : PlayerStateBase
         entryHeading = PlayerMotion.CurrentHeadingAngle;
         targetTime = MathF.Min(targetTime, Time.Now + LongestWait);
         PlayerMotion.SetAnimationState(AnimationState.Skate);
-        expectedInAttackingThird = targetPosition.Y * AttackSign > RinkConstants.kBlueLineOffset;
+        mustWaitForPuck =
+            Match.Rulebook.offsideRule && targetPosition.Y * AttackSign > RinkConstants.kBlueLineOffset;
         UpdateExpectPuck(animator);
     }
 
@@ -31,7 +34,7 @@ public class PlayerStatePrepareReceivePass : PlayerStateBase
 
     void UpdateExpectPuck(Animator animator)
     {
-        if (!expectedInAttackingThird || !Player.Offside && Puck.GetCurrentRinkZone(AttackSign).InAttackingThird)
+        if (!mustWaitForPuck || !Player.Offside && Puck.GetCurrentRinkZone(AttackSign).InAttackingThird)
             GoTo(targetPosition, entryHeading, entrySpeed);
         else
             GoTo(targetPosition with { Y = AttackSign * (RinkConstants.kBlueLineOffset - HoldShortOfLine) },
