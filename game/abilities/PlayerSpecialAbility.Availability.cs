@@ -25,7 +25,7 @@ public sealed partial class PlayerSpecialAbility
         }
     }
 
-    public bool IsPossibleDueToPlayerState => !Player.IsOut;
+    public bool IsPossibleDueToPlayerState => !Player.IsOut && !Player.IsHeld;
 
     public bool IsPossibleDueToPlayerEnergy => Player.Energy > 0;
     public bool IsPossibleDueToSpecificAbilityCriteria => SpecialAbilityEffect?.IsPossibleDueToSpecificAbilityCriteria ?? true;

@@ -68,8 +68,13 @@ public sealed partial class Match : Component
     /// <summary>A won shootout counts as one goal, before it is added to the score and afterwards.</summary>
     public int FinalScoreOf(Team team) => team.score + (IsMatchTied && team == WinningTeamAtMatchComplete ? 1 : 0);
 
-    /// <summary>As it is shown while goals fall: each of the shootout's counts, until all are booked as one.</summary>
-    public int RunningScoreOf(Team team) => IsMatchTied ? TotalOf(team) : team.score;
+    /// <summary>
+    /// As it is shown while goals fall: each of the shootout's counts until its cheers are over, though its winners may have been
+    /// given their one goal before.
+    /// </summary>
+    public int RunningScoreOf(Team team) => StateManager.StateMachine.CurrentStateName == StateNames.Shootout
+        ? Math.Min(HomeTeam.score, AwayTeam.score) + MatchStats.GetShootoutStats(team).Score
+        : FinalScoreOf(team);
 
     /// <summary>How a match ends that has been played out.</summary>
     public MatchEndReason ReasonAtCompletion => StateManager.timeKeeping.currentPeriodType switch

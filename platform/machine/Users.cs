@@ -51,6 +51,10 @@ public sealed class Users
         return user;
     }
 
+    /// <summary>Another user is known to the others by this name.</summary>
+    [Export("local_isGamerNameTaken")]
+    public bool IsGamerNameTaken(string name) => All.Any(user => user != Current && user.GamerName == name);
+
     public void SetName(User user, string name)
     {
         roll.Edit();

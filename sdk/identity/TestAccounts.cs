@@ -25,6 +25,9 @@ public sealed class TestAccounts
     /// <summary>Whose game was open when the present one began; none if that was the first on this computer.</summary>
     public static string? PredecessorName => local_getPredecessorName();
 
+    /// <summary>Another player on this computer goes by it.</summary>
+    public static bool IsGamerNameTaken(string name) => local_isGamerNameTaken(name);
+
     /// <summary>Those who have a game.</summary>
     public static string[] NamesKnownTo(CloudServices.IdentityProvider provider) =>
         [.. Enumerable.Range(0, local_getKnownTestAccountCount((int)provider))

@@ -90,6 +90,20 @@ public class BlastAbilityTests
         Assert.Equal((false, true), (power.Caster.stateManager.SpecialAbilityInProgress, power.Caster.Stick!.ActiveSelf));
     }
 
+    [Theory, InlineData("RollOutTheLongNines", -1.5f), InlineData("MyLittleFriend", 1.5f)]
+    public void NoGunReachesThroughANetFromBehind(string ability, float besideGoal)
+    {
+        var power = new Power(ability);
+        var (match, caster) = (power.Match, power.Caster);
+        match.PuckGoesLoose();
+        AbilityScripts.Place(caster, new Vector2(besideGoal, 28) * caster.team.forwardZValue);
+        caster.Motion.ForceHalt(caster.team.teamAI.TeamHeading.RinkHeadingAngle() + 180);
+        match.For(0.05f).Puck.ResetPuck(caster.PuckBone.Position);
+        match.PossessionPlayer = caster;
+        power.Fire().UntilAction().Match.For(0.5f);
+        Assert.Equal((StatePaths.InPlay, 0), (match.Path, caster.team.score));
+    }
+
     [Fact]
     public void TheAstronautTakesThePuckAlongAndHerLandingHurtsOpponentsOnly()
     {

@@ -61,7 +61,7 @@ public sealed class BossMatchTests
         Match.PutInNet(Match.AwayTeam);
         UntilResult();
         GoTo(boss.RewardPickups[0].RinkPosition);
-        Assert.Equal([prizes[1], prizes[3]], boss.CollectedRewards);
+        Assert.Equal([prizes[1].Amount, prizes[3].Amount], boss.CollectedRewards.Select(reward => reward.Amount));
     }
 
     [Fact]

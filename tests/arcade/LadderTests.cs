@@ -140,7 +140,8 @@ public sealed class LadderTests
             var mode = Fresh(definition.Name);
             for (int level = 0; level < mode.Data.LevelCompleted.Count; level++)
             {
-                mode.Climb(1).GenerateThreeOpponents();
+                Assert.True(mode.Climb(1).ShouldGenerateOpponents());
+                mode.GenerateThreeOpponents();
                 int beaten = mode.Data.ProgressionOpponents.Last(opponent => opponent.ProgressionLevel == level).Overall;
                 Assert.InRange(mode.Data.Opponents[1].Overall, beaten - ALevel, int.MaxValue);
             }

@@ -246,6 +246,24 @@ public sealed class ModeScreenTests
         Assert.Same(Active.Data.Opponents[2], Active.LastPlayedOpponent);
     }
 
+    [Theory, InlineData(true), InlineData(false)]
+    public void TheMapKeepsABossOrBeatenOpponentWhilePlayLeadsToTheStore(bool boss)
+    {
+        UseUpFreeMatchesAndLeave(energy: 2);
+        Enter("PondCup").Climb(9).SeeResult();
+        var map = OpenMap();
+        (boss ? map.Bosses[0] : map.Opponents[2]).OnPressed();
+        var chosen = Active.LastPlayedBoss ?? Active.LastPlayedOpponent;
+
+        Tap(Key.Enter);
+        Front.Settle();
+        Assert.Equal(MenuNames.Store, Front.MenuName);
+        Tap(Key.Escape);
+        Front.Settle();
+        Assert.Same(chosen, Active.LastPlayedBoss ?? Active.LastPlayedOpponent);
+        Assert.NotNull(map.Flyout);
+    }
+
     [Fact]
     public void AShortSquadIsRefusedAndToldWhy()
     {

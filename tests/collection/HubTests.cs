@@ -18,6 +18,7 @@ public sealed class HubTests
     {
         Front.Start(CollectionScripts.GrowCollection);
         Front.Open(MenuNames.Roster);
+        Front.Settle();
         Tap(Key.Escape);
 
         var standing = Front.Find<ArcadeHUB>().LineupContainers.Select(spot => spot.AllBelow<MenuPlayer>().Single());
@@ -65,6 +66,24 @@ public sealed class HubTests
             Assert.Equal(menu, Front.MenuName);
             Tap(Key.Escape);
         }
+    }
+
+    [Theory, InlineData(MenuNames.Hub), InlineData(MenuNames.FranchiseHub)]
+    public void NewsComesUpAsAnAdvertEndsAndStaysUnderAKeyThatWasMeantForPlay(string hub)
+    {
+        Front.Start(() => GDPRConsentController.Instance!.Answer(consentGiven: true));
+        Front.Open(hub);
+        Front.Settle(2);
+        Assert.True(AdvertisementController.Instance!.ShowAdIfDue(AdvertContent.EnergyPlacement, 0, "Test", allowConsentPrompt: false));
+        CollectionScripts.FillTokens("Yeti");
+        UserStatsAccessor.LogTrophyWon(position: 0, season: 1, leagueLevel: 1, tier: 0);
+        Play.Until(() => !AdvertisementController.Instance.IsAdShowing, within: AdvertSpot.Seconds + 1);
+
+        World.Current.Step();
+        string? news = Front.PopupName;
+        Assert.NotNull(news);
+        Hands.Tap(Key.Enter);
+        Assert.Equal(news, Front.PopupName);
     }
 
     [Fact]

@@ -53,6 +53,32 @@ public sealed class PickACardTests
     }
 
     [Fact]
+    public void WhoeverPressesPlayBeforeHisCardsHaveComeUpIsLedToThem()
+    {
+        Front.Start();
+        CollectionScripts.WinFirstMatch();
+        Hands.Tap(Key.Enter);
+        Front.Settle();
+        Assert.Equal((MenuNames.RewardSelect, true), (Front.MenuName, Mode.HasRewardToPick));
+    }
+
+    [Fact]
+    public void BehindTheCardsOfAWinWaitsTheLadderAsAfterADefeat()
+    {
+        Front.Start(() =>
+        {
+            CollectionScripts.WinFirstMatch();
+            MatchLoader.Instance!.MatchPlayed = true;
+            foreach (var reward in Mode.LastPlayedOpponent!.Rewards) reward.RewardType = RewardTypes.Cash;
+        });
+        Pick(0);
+        Front.Settle();
+        Screen.ContinueButton.Click();
+        Front.Settle(1);
+        Assert.Equal(MenuNames.LevelProgression, Front.MenuName);
+    }
+
+    [Fact]
     public void AfterTheShuffleEveryCardStillShowsItsOwnCharacter()
     {
         Front.Start(() =>

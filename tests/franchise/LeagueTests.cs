@@ -1,3 +1,4 @@
+using Blueline.Tools;
 using Championship;
 using Championship.Example;
 using static Blueline.Tools.LeagueScripts;
@@ -98,6 +99,27 @@ public sealed class LeagueTests : IDisposable
         Assert.NotEqual(opponent, Opponent());
 
         static int Opponent() => League.GetUserFixture()!.Teams.Single(team => team.TeamId != League.GetUserTeamId()).TeamId;
+    }
+
+    [Fact]
+    public void AShootoutStandsInTheTableBeforeItsCheersAreOver()
+    {
+        Front.Start(dataFolder: saves.Path);
+        var match = PlayNextFixture();
+        MatchScripts.SkipToShootout(match);
+        match.UntilState(StatePaths.ShootoutInPlay, within: 90);
+        match.Rulebook = match.Rulebook with { penaltyShootoutShotCount = 1 };
+        foreach (var team in match.Teams)
+            match.MatchStats.GetShootoutStats(team).ShootoutStat.Add(new() { ShotScored = true });
+        MatchScripts.DropPuckIntoNet(match.AwayTeam);
+        match.UntilState(StatePaths.ShootoutSkateOn).UntilState(StatePaths.ShootoutInPlay).PuckGoesLoose();
+        match.UntilState(StatePaths.ShootoutCelebrate, within: 5).For(0.1f);
+        Assert.Equal((2, 1), (match.RunningScoreOf(match.HomeTeam), match.RunningScoreOf(match.AwayTeam)));
+        bool won = match.HomeTeam.humanControl;
+
+        Front.Start(dataFolder: saves.Path);
+        var row = League.GetUserLeagueTeam()!;
+        Assert.Equal((1, won ? 1 : 0, won ? 0 : 1, won ? 1 : 0), (row.Played, row.OTWins, row.OTLoss, row.For));
     }
 
     [Fact]

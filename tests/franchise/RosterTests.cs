@@ -113,6 +113,19 @@ public sealed class RosterTests
         Assert.Equal((wing, centre), (Club.Squad[kCenterStart], Club.Squad[kLeftWingStart]));
     }
 
+    /// <summary>Whoever has left the line lies in the place of the better one who took his.</summary>
+    [Fact]
+    public void ACardInTheHandStaysTheSameDuringALookAtAnotherTab()
+    {
+        Open();
+        Drag(Middle(Cards[0]), Place(Centre));
+        var card = Cards[0].Card;
+        Press(Cards[0].Owner.Get<Button>()!);
+        Press(Roster.TrainingTabToggle);
+        Press(Roster.CollectionTabToggle);
+        Assert.Same(card, Roster.DragItem.Carried?.Card);
+    }
+
     [Fact]
     public void UnfitPlayersKeepTheMatchWaitingUntilTheyAreHealedAndSigned()
     {

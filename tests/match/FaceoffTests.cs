@@ -38,6 +38,16 @@ public class FaceoffTests
     }
 
     [Fact]
+    public void BothTeamsComeToTheFaceoffWithTheirEyesOnThePuck()
+    {
+        var match = Play.InPlay().For(2);
+        match.StateManager.StopPlayFrozenPuck(default);
+        match.UntilState(StatePaths.PrepareFaceoff).For(0.05f);
+        foreach (var skater in match.Players.Where(player => player.IsOutfield))
+            Assert.InRange(Vectors.Angle(skater.RinkForward, match.Puck.RinkPosition - skater.RinkPosition), 0, 90);
+    }
+
+    [Fact]
     public void BetweenComputersEitherSideWinsAndPlaysThePuckBackToEitherWing()
     {
         HashSet<bool> homeWon = [], toTheLeft = [];

@@ -37,6 +37,46 @@ public sealed class MatchLoaderTests : IDisposable
         Assert.True(SocialServices.PrimaryScoresService!.GetAchievement(SocialInterface.kAchievementWin).IsComplete);
     }
 
+    [Theory]
+    [InlineData(true, false)]
+    [InlineData(false, false)]
+    [InlineData(true, true)]
+    public void AResultIsKeptWhenTheGameEndsDuringTheCheers(bool won, bool inSuddenDeath)
+    {
+        Front.Start(dataFolder: saves.Path);
+        var match = Front.PlayLadder().UntilState(StatePaths.InPlay);
+        var winners = won ? match.HumanTeam! : match.AITeam;
+        if (inSuddenDeath)
+        {
+            match.Clock.currentPeriodType = Rulebook.PeriodType.Overtime;
+            match.Score(winners.players[1]);
+        }
+        else
+        {
+            winners.score = 2;
+            match.Clock.currentPeriodNumber = match.Rulebook.regulationPeriodCount;
+            match.SoundHorn();
+        }
+        match.For(0.1f);
+        Front.Start(dataFolder: saves.Path);
+        Assert.Equal((1, won ? 1 : 0, won), (UserStatsAccessor.MatchesCompleted, Mode.Data.Progress, Mode.HasRewardToPick));
+    }
+
+    [Fact]
+    public void WhoQuitsAfterTheHornIsThreatenedWithNoLossAndKeepsHisWin()
+    {
+        Front.Start();
+        var match = Front.PlayLadder().UntilState(StatePaths.InPlay);
+        match.HumanTeam!.score = 2;
+        match.Clock.currentPeriodNumber = match.Rulebook.regulationPeriodCount;
+        match.SoundHorn().For(1).OnPauseRequest.Raise();
+        Hands.Hud.Pause.ExitButton.Click();
+        Assert.Equal("", Hands.Hud.ConfirmQuit.BodyText.Value);
+        Hands.Hud.ConfirmQuit.ButtonYes.Click();
+        Play.Until(() => !Loader.IsBusy, within: 10);
+        Assert.Equal((1, 1, true), (UserStatsAccessor.MatchesWon, Mode.Data.Progress, Mode.HasRewardToPick));
+    }
+
     [Fact]
     public void AQuitMatchIsReportedAndNothingElse()
     {
@@ -155,6 +195,7 @@ public sealed class MatchLoaderTests : IDisposable
         var boss = World.Find<BossMatch>()!;
         boss.Goalie!.energy.SetEnergy(1, source: null, fromRegen: true);
         match.Until(() => boss.RewardPickups.Count == 1).PutInNet(match.AwayTeam);
+        Assert.Equal(before + 11, cash.Balance);
         match.Until(() => match.StateManager.State(StatePaths.MatchResults).Active);
         Front.Leave(match);
         Assert.Equal((before + 11, true, false), (cash.Balance, Mode.Data.Bosses[0].Complete, Mode.HasRewardToPick));

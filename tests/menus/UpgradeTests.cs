@@ -118,6 +118,19 @@ public class UpgradeTests
     }
 
     [Fact]
+    public void WhoeverLeavesAsSoonAsHeHasChosenASkinHasPutItOn()
+    {
+        int viking = CharacterScripts.Named("Viking").PlayerId;
+        Collection.AwardPlayerSkin(viking, SkinType.Gold);
+        Open("Viking", 1);
+        Front.Settle(0.6f);
+        screen.NextSkinButton.Click();
+        Hands.Tap(Key.Escape);
+        Front.Settle();
+        Assert.Equal(SkinType.Gold, Collection.GetEquippedSkinType(viking));
+    }
+
+    [Fact]
     public void TheGoldSkinIsPutOnByOnePressAndOnlyTheUsersOwnSkaterWearsIt()
     {
         Collection.AwardPlayerSkin(CharacterScripts.Named("Viking").PlayerId, SkinType.Gold);

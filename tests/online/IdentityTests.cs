@@ -145,6 +145,7 @@ public sealed class IdentityTests
         Front.Start(newcomer: true, dataFolder: folder.Path);
         Front.Settle();
         Assert.Equal((MenuNames.ClubEditor, ben), (Front.MenuName, CurrentUserID));
+        Assert.DoesNotContain(club, Enumerable.Range(0, 60).Select(_ => OfferedName()));
         Hands.Tap(Key.Up, Key.Up, Key.Up, Key.Up, Key.Up, Key.Up, Key.Enter);
         Front.Settle(1);
         Assert.Equal((MenuNames.Hub, ann, null), (Front.MenuName, CurrentUserID, Front.PopupName));
@@ -155,6 +156,20 @@ public sealed class IdentityTests
         Hands.Click(Localisation.Get("Identity/Continue"));
         Assert.Equal(MatchLoader.Instance!.TutorialHomeTeam.TeamName, Front.AwaitMatch().HumanTeam!.teamData.TeamName);
         Assert.Equal(ben, CurrentUserID);
+    }
+
+    /// <summary>As the game starts, the cloud looks into who is signed in, and the hub offers nothing meanwhile.</summary>
+    [Fact]
+    public void TheCardsOfWhoIsSignedInComeUpAsSoonAsTheGameHasStarted()
+    {
+        using var folder = new TemporaryFolder();
+        Front.Start(dataFolder: folder.Path);
+        SignIn(Ann);
+        CollectionScripts.WinFirstMatch();
+
+        Front.Start(dataFolder: folder.Path);
+        Front.Settle(0.1f);
+        Assert.Equal(MenuNames.RewardSelect, Front.MenuName);
     }
 
     [Theory]

@@ -66,6 +66,14 @@ public class PackStoreTests
         Assert.True(row.CashLower > Manager.PackDefinitions.FindRow(PackType.Club, tier: 0)!.CashLower);
     }
 
+    [Fact]
+    public void TheClubPackSpeaksOfNoChanceOfWhatTheClubHasNoUseFor()
+    {
+        EconomyController.Instance!.GetContractsCurrency()!.AwardCurrency(10_000, applyMultiplier: false);
+        Tab.Refresh();
+        Assert.DoesNotContain("0%", Hands.Shown);
+    }
+
     [Theory]
     [InlineData(Card.Rarity.Bronze, true, false)]
     [InlineData(Card.Rarity.Silver, true, true)]

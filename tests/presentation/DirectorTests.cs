@@ -64,7 +64,7 @@ public class DirectorTests
     [InlineData(true)]
     public void TheGoalCameraComesAfterASecondUnlessTheGoalIsSkipped(bool skipped)
     {
-        var match = Play.InPlay();
+        var match = Play.InPlay().For(2);
         var director = match.Score(match.HomeTeam.players[1]).Presenter;
         if (skipped) match.StateManager.Skip(false);
         Assert.Equal([skipped ? director.FaceoffCamera : director.MainFollowCamera], Shown(match.For(0.9f)));

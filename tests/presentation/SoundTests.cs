@@ -104,6 +104,39 @@ public class SoundTests
     }
 
     [Fact]
+    public void WhoSkipsTheIntroHearsOneOrgan()
+    {
+        Front.Start(ObjectiveScripts.Renew);
+        var match = Front.PlayLadder().For(1);
+        while (match.Path == StatePaths.Intro)
+        {
+            match.StateManager.StateMachine.Skip();
+            match.For(0.1f);
+        }
+        match.UntilState(StatePaths.PrepareFaceoff).For(0.5f);
+        Assert.Single(World.Running<AudioSource>().SelectMany(source => source.Voices),
+            voice => SoundOf(voice.Clip.Name) == "prepare_faceoff");
+    }
+
+    [Fact]
+    public void AnAdvertAfterALostMatchIsHeardFromItsBeginning()
+    {
+        Front.Start();
+        ClientSideMetricsController.Instance!.DebugSetGameUsageTime(1000);
+        for (int lost = 0; lost < 14; lost++) UserStatsAccessor.MatchCompleted(won: false);
+        var match = Front.PlayLadder();
+        match.AITeam.score = 1;
+        Front.ShowResult(match);
+        match.StateManager.StateMachine.Skip();
+        Assert.True(AdvertisementController.Instance!.IsAdShowing);
+        for (int frame = 0; frame < 120; frame++)
+        {
+            World.Current.Step();
+            Assert.Equal(1, AudioListener.Instance.Volume);
+        }
+    }
+
+    [Fact]
     public void EscapeAnswersInAMatchToo()
     {
         Listening(Play.InPlay(options: Hands.HumanAtHome));

@@ -84,11 +84,20 @@ public class HudTests
         Assert.Contains("TRIPPING", Shown);
     }
 
-    [Fact]
-    public void AHumanWhoSleepsThroughAFaceoffIsCalledAndThenToldSo()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AHumanWhoSleepsThroughAFaceoffIsCalledAndThenToldSo(bool afterPenalties)
     {
-        var match = Play.Match(options: HumanAtHome).Until(() => Shown.Contains("NOW!"));
-        match.Until(() => Shown.Contains("TOO LATE!"), within: 3).For(0.05f);
+        var match = Play.Match(options: HumanAtHome, prepare: Play.WithoutCalls);
+        if (afterPenalties)
+        {
+            match.UntilState(StatePaths.InPlay).PossessionPlayer = match.HomeTeam.players[1];
+            MatchScripts.Foul(match.AwayTeam.players[1]);
+            MatchScripts.Foul(match.AwayTeam.players[2]);
+            match.StateManager.StopPlayFrozenPuck(default);
+        }
+        match.Until(() => Shown.Contains("NOW!")).Until(() => Shown.Contains("TOO LATE!"), within: 3).For(0.05f);
         Assert.DoesNotContain("NOW!", Shown);
     }
 

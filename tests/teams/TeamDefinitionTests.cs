@@ -26,15 +26,18 @@ public class TeamDefinitionTests : WorldTest
     [InlineData("#1450E6", "#6A24D9", true)]
     [InlineData("#E61E2B", "#12A03C", true)]
     [InlineData("#1450E6", "#FFC400", false)]
-    public void TheOpponentAlsoChangesAKitThatSomebodyWouldTakeForTheHumans(string ours, string theirs, bool changes)
+    [InlineData("#FFFFFF", "#808080", false)]
+    [InlineData("#FFFFFF", "#808080", true, "kit_004")]
+    public void TheOpponentAlsoChangesAKitThatSomebodyWouldTakeForTheHumans(
+        string ours, string theirs, bool changes, string pattern = "kit_001")
     {
-        TeamData human = new() { Kits = [Kit(ours, KitClash.ColorGroup.Pink)] };
+        TeamData human = new() { Kits = [Kit(ours, KitClash.ColorGroup.Pink) with { KitTextureName = pattern }] };
         TeamData opponent = new() { Kits = [Kit(theirs, KitClash.ColorGroup.Green), Kit("#FFFFFF", KitClash.ColorGroup.White)] };
         KitClash.ResolveKits(human, opponent, out _, out var opponentKit);
         Assert.Same(opponent.Kits[changes ? 1 : 0], opponentKit);
 
         KitData Kit(string colour, KitClash.ColorGroup group) =>
-            new() { BaseColour = Color.Hex(colour), SecondColour = Color.White, ClashGroup = group };
+            new() { BaseColour = Color.Hex(colour), SecondColour = Color.Black, ClashGroup = group };
     }
 
     [Fact]

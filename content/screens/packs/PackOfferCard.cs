@@ -33,6 +33,9 @@ sealed class PackOfferCard
     public readonly Text LockedReason;
     public readonly Button Button;
 
+    /// <summary>Lies under all that the pack may hold.</summary>
+    public SceneObject? ChancesPlate { get; private set; }
+
     /// <summary>Adds what the pack surely holds, and gives the text for how much.</summary>
     public Text Promise(Pack.PackCard kind)
     {
@@ -45,7 +48,7 @@ sealed class PackOfferCard
     {
         var row = Row(Gap.Tiny);
         foreach (var kind in kinds) row.Add(Column(2, PackPieces.Icon(kind, 32), Label("", TextSize.Small)).Growing());
-        lines.Add(Plate(Night.Faded(0.5f), null, row.Padded(Gap.Tiny, 6)));
+        ChancesPlate = lines.Add(Plate(Night.Faded(0.5f), null, row.Padded(Gap.Tiny, 6)));
         return [.. row.AllBelow<Text>(includeInactive: true)];
     }
 

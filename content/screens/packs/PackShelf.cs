@@ -117,7 +117,7 @@ static class PackShelf
         {
             PackType = PackType.ClubPaid, VirtualItemName = ItemOf(PackType.Club), Cost = cost, MinimumCash = cash,
             ChancePercentArena = chances[0], ChancePercentStrategy = chances[1], ChancePercentContracts = chances[2],
-            Button = card.Button,
+            Chances = card.ChancesPlate, Button = card.Button,
             PackOpening = front.Get<PackOpening>(), CannotAffordPurchasePopup = front.Get<CannotAffordPurchasePopup>(),
         };
     }

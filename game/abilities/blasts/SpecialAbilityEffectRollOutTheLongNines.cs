@@ -6,7 +6,7 @@ public sealed class SpecialAbilityEffectRollOutTheLongNines : SpecialAbilityEffe
     const float CannonballScale = 3;
 
     public ArcadeSpecialAbilityRollOutTheLongNines ArcadeSpecialAbility => (ArcadeSpecialAbilityRollOutTheLongNines)Settings;
-    public Vector3 EndOfCannonPosition => Cannon.Grip + Player.Forward * ArcadeSpecialAbility.ForwardDistanceFromWeaponBone;
+    public Vector3 EndOfCannonPosition => Cannon.MuzzleAt(ArcadeSpecialAbility.ForwardDistanceFromWeaponBone);
 
     protected override Event<Player, bool> ActiveStateChange => Manager.OnRollOutTheLongNinesEffectActiveStateChange;
 

@@ -20,7 +20,8 @@ public sealed partial class BossMatch
             OnEnter(path, DeactivateDamageZones);
         }
 
-        OnEnter(StatePaths.PostMatch, HideRewards);
+        OnEnter(StatePaths.EndPeriod, HideRewards);
+        OnEnter(StatePaths.StopPlayGoal, HideRewards);
         OnEnter(StatePaths.StopPlayGoal, OnGoalScored);
         Listen(Flow.State(StatePaths.StopPlayNormal).OnExitState, ResumeWithoutFaceoff);
         Run(SetUpAfterIntro());
@@ -32,7 +33,7 @@ public sealed partial class BossMatch
     void DeactivateDamageZones() => damageZoneSequence?.Owner.SetActive(false);
     void OnGoalScored() => CollectedRewards.Add(GoalReward);
 
-    /// <summary>They would shine through the result, and who glides over one then would seem to win it.</summary>
+    /// <summary>What was collected is paid now, and who glides over another would seem to win it.</summary>
     void HideRewards() => RewardPickups.ForEach(pickup => pickup.Owner.SetActive(false));
 
     /// <summary>No faceoff fetches a puck back from the stands or the roof of the net: the next comes from a heap.</summary>

@@ -58,6 +58,16 @@ public sealed partial class BossMatch : MatchObserver
 
     public void EndMatch() => Clock.remainingTime = 0;
 
+    /// <summary>Each stays in the list as it was paid, for the result: a full character's next tokens are something else.</summary>
+    public void PayRewards()
+    {
+        for (int i = 0; i < CollectedRewards.Count; i++)
+        {
+            CollectedRewards[i] = CollectedRewards[i].Settled();
+            MatchHUDPostMatchRewards.AwardReward(CollectedRewards[i]);
+        }
+    }
+
     /// <summary>
     /// Where the skater gets a puck: the one that lies loose, since no heap gives another meanwhile. A shot may still go in.
     /// </summary>
@@ -194,7 +204,9 @@ public sealed partial class BossMatch : MatchObserver
     {
         foreach (var mark in Rewards)
         {
-            yield return Wait.Until(() => boss.EnergyNormalisedToScaledHP <= mark.NormalisedEnergyRemaining);
+            // None may fall after the end, when all has been paid.
+            yield return Wait.Until(
+                () => Clock.inPlay && boss.EnergyNormalisedToScaledHP <= mark.NormalisedEnergyRemaining);
             SpawnRewardPickup(mark.Reward);
         }
     }

@@ -25,6 +25,13 @@ public sealed class CarriedWeapon
     /// <summary>Where he holds it while it is drawn.</summary>
     public Vector3 Grip => (bone ?? effect.Player.Stick ?? effect.Owner).Position;
 
+    /// <summary>
+    /// The end of its barrel, or where that comes up against a net: whoever aims from behind a goal doesn't reach through.
+    /// </summary>
+    /// <param name="length">From the grip on.</param>
+    public Vector3 MuzzleAt(float length) => effect.Match.Puck.GetPuckCollisionPosition(
+        Grip + effect.Player.Forward * length, Layer.Default.GetLayerMask());
+
     /// <summary>While it is drawn the clip alone moves it, so it doesn't swing.</summary>
     public void SetDrawn(bool drawn)
     {

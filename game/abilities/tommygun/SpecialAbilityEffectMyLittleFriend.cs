@@ -19,7 +19,7 @@ public sealed class SpecialAbilityEffectMyLittleFriend : SpecialAbilityEffect
     bool AllPucksInactive => !pucks.Exists(static puck => puck.Owner.ActiveSelf);
     bool HasPuck => Match.Puck.PossessionPlayer == Player;
 
-    Vector3 EndOfTommyGunPosition => Gun.Grip + Player.Forward * ArcadeSpecialAbility.ForwardDistanceFromWeaponBone;
+    Vector3 EndOfTommyGunPosition => Gun.MuzzleAt(ArcadeSpecialAbility.ForwardDistanceFromWeaponBone);
 
     protected override bool IsDataValid() => HasAllLevels(ArcadeSpecialAbility.SpecificLevels);
 

@@ -144,7 +144,6 @@ public sealed partial class ArcadeHUB
     PopupAction? CheckAndShowLevelProgress()
     {
         if (!MatchPlayed || !HasTutorialFinished()) return null;
-        MatchPlayed = false;
         var menus = GameModeController;
         return OfferMenu(menus.NewOpponentSelectMenu, backStack: [menus.ArcadeModeSelectMenu, menus.TeamSelectMenu]);
     }
@@ -163,6 +162,7 @@ public sealed partial class ArcadeHUB
     PopupAction? OfferPopup(SceneObject? popup, Action? before = null) =>
         popup is null ? null : new(before + (() => MenuNavigation.PopupShow(popup)), IsShowingStandardPopup);
 
+    /// <summary>Menus are offered before anything else, as the hub comes up, and it is not to be seen for a mere moment.</summary>
     PopupAction OfferMenu(SceneObject menu, SceneObject[]? backStack = null, Action? before = null) =>
-        new(before + (() => MenuNavigation.NavigateForward(menu, backStack)), IsAway);
+        new(before + (() => MenuNavigation.NavigateForwardNoFade(menu, doFadeOut: false, backStack)), IsAway);
 }

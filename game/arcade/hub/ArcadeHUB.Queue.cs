@@ -93,11 +93,7 @@ public sealed partial class ArcadeHUB
         if (isRewarding && !_wasRewarding) _popupsBroughtUp++;
         _wasRewarding = isRewarding;
         if (isRewarding) return;
-        if (_currentPopupAction?.PopupActiveAction() == true)
-        {
-            MatchPlayed = false;
-            return;
-        }
+        if (_currentPopupAction?.PopupActiveAction() == true) return;
         _currentPopupAction = null;
 
         // An offer must neither cover a popup that the player has opened, nor open under an advert, nor follow him to the next
@@ -107,8 +103,15 @@ public sealed partial class ArcadeHUB
         _currentPopupAction = _pendingPopupAction;
         _pendingPopupAction = null;
         _currentPopupAction!.ShowPopupAction?.Invoke();
+
+        // Behind the cards of a win waits the ladder, as it does after a defeat. All else keeps the player here.
+        MatchPlayed &= ActiveMode.HasRewardToPick;
         bool isMenu = _currentPopupAction.PopupActiveAction == IsAway;
-        if (!isMenu) _popupsBroughtUp++;
+        if (isMenu) return;
+        _popupsBroughtUp++;
+
+        // He may have been about to press PLAY.
+        UiInput.Current.LetRead();
     }
 
     protected override void Step()

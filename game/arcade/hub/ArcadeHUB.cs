@@ -42,6 +42,12 @@ public sealed partial class ArcadeHUB : Component
 
     public void PlayButtonPressed()
     {
+        // Once another opponent is chosen, the cards of the last win would be gone.
+        if (ActiveMode.HasRewardToPick)
+        {
+            MenuNavigation.NavigateForward(ArcadeRewardSelect);
+            return;
+        }
         if (GuidesNewcomers)
         {
             bool choosesForHimself = HasTutorialFinished() && UserStatsAccessor.MatchesWon > 1;
@@ -77,6 +83,10 @@ public sealed partial class ArcadeHUB : Component
     {
         Listen(Localisation.OnLanguageChanged, Localize);
         if (IdentityLogInPopup is not null) Listen(IdentityLogInPopup.OnShow, OnShowIdentityLoginPopup);
+
+        // What an advert or the check of who plays has held back comes at once, before the player turns to the hub.
+        Listen(AdProvider.AdShowCompleted, _ => _forceRefresh = true);
+        Listen(CloudServices.Events.OnSynchroniseStatusChange, _ => _forceRefresh = true);
     }
 
     protected override void WhenEnabled()

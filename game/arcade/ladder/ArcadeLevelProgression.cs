@@ -19,6 +19,9 @@ public sealed partial class ArcadeLevelProgression : OpponentScreen
     public bool DebugBossAccess;
 
     ArcadeLevelProgressionLevel? chosen;
+
+    /// <summary>His panel was open when the player went on to another menu, such as the energy store.</summary>
+    GameMode.OpponentInfo? leftOpen;
     SceneObject? _tutorialArrow;
 
     public ArcadeLevelProgressionFlyout? Flyout { get; private set; }
@@ -74,7 +77,7 @@ public sealed partial class ArcadeLevelProgression : OpponentScreen
         ForgetChoice();
         Mode.GenerateProgressionTree();
         ContentContainer.Rect.Position = Vector2.Zero;
-        if (Generate() is { } newBoss) SelectButton(newBoss, showPopout: true);
+        if ((Generate() ?? LeftOpen()) is { } asked) SelectButton(asked, showPopout: true);
         else if (Club.Tutorials.HasEventFired(kOpponentSelectPlay)) SelectButton(LikelyOpponent(), showPopout: false);
         else GuideNewcomer();
     }
@@ -90,10 +93,15 @@ public sealed partial class ArcadeLevelProgression : OpponentScreen
     protected override void WhenDisabled()
     {
         base.WhenDisabled();
+        bool comesBack = MenuNavigation.LastOperation == MenuNavigation.NavigationType.Forwards;
+        leftOpen = comesBack && Flyout is not null ? InfoOf(chosen!) : null;
         ForgetChoice();
         DestroyObjects();
         _tutorialArrow = null;
     }
+
+    ArcadeLevelProgressionLevel? LeftOpen() => leftOpen is null ? null : _opponentEntries.Concat(_bossEntries)
+        .FirstOrDefault(level => level.Button.Interactable && InfoOf(level) == leftOpen);
 
     /// <summary>The last of a column is its weakest: the coach lets him choose nobody else.</summary>
     void GuideNewcomer()
@@ -109,6 +117,7 @@ public sealed partial class ArcadeLevelProgression : OpponentScreen
     /// </summary>
     ArcadeLevelProgressionLevel LikelyOpponent()
     {
+        if (_bossEntries.Find(boss => boss.Index == Mode.Data.LastPlayedBossIndex) is { Complete: false } quit) return quit;
         var last = Mode.Data.LastPlayedOffLadder ? null : _opponentEntries.ElementAtOrDefault(Mode.Data.LastPlayedOpponentIndex);
         if (last is null) return LastAccessible();
         if (last is { Accessible: true, Complete: false }) return last;

@@ -10,7 +10,11 @@ public sealed partial class GameMode
     /// <summary>The rating between an opponent and the next stronger one beside him.</summary>
     static int DifficultyOffset => KeyValues.GetKeyValue("opponentDifficultyOffset", 100);
 
-    public bool ShouldGenerateOpponents() => Data.NewOpponentsRequired || Data.Opponents is not [{ Rewards: [not null, ..] }, ..];
+    int LevelsPassed => LevelsBefore(Data.Tier) + Data.Progress;
+
+    /// <summary>The three keep up with the player: each step up the ladder brings stronger ones.</summary>
+    public bool ShouldGenerateOpponents() => Data.NewOpponentsRequired
+        || Data.Opponents is not [{ Rewards: [not null, ..], ProgressionLevel: var drawnAt }, ..] || drawnAt != LevelsPassed;
 
     /// <summary>Draws an easy, an even and a hard opponent, none of them among the last three. The caller saves.</summary>
     public void GenerateThreeOpponents()
@@ -18,10 +22,11 @@ public sealed partial class GameMode
         Data.LastPlayedOpponentIndex = -1;
         var pool = TeamsOtherThan(Data.Opponents);
         Data.Opponents.Clear();
-        for (int rank = 0; rank < OpponentsToChooseFrom; rank++) Data.Opponents.Add(new() { TeamID = DrawTeam(pool) });
+        int passed = LevelsPassed;
+        for (int rank = 0; rank < OpponentsToChooseFrom; rank++)
+            Data.Opponents.Add(new() { TeamID = DrawTeam(pool), ProgressionLevel = passed });
 
         // A tier may begin far below the end of the one before, and a won ladder leads to one that nobody climbs.
-        int passed = LevelsBefore(Data.Tier) + Data.Progress;
         int lastBeaten = passed == 0 ? 0 : LadderRating(passed - 1);
         int weakest = Math.Max(GetCurrentProgressRating(), lastBeaten) - DifficultyOffset;
         foreach (var (rank, opponent) in Data.Opponents.Index())

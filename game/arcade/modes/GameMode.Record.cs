@@ -66,7 +66,7 @@ public sealed partial class GameMode
         public int TeamID;
         public int Overall, Off, Def;
 
-        /// <summary>Its level, counted from 0 along the whole ladder.</summary>
+        /// <summary>Its level, counted from 0 along the whole ladder; beside the ladder, the player's as it was drawn.</summary>
         public int ProgressionLevel = -1;
         public int LevelTier = -1;
 

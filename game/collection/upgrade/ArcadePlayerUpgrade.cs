@@ -72,6 +72,7 @@ public sealed partial class ArcadePlayerUpgrade : Component
 
     protected override void WhenDisabled()
     {
+        if (isSwappingSkin) PutOnSkin();
         EndTutorial();
         _player?.Owner.DestroyNow();
         _player = null;
@@ -129,9 +130,14 @@ public sealed partial class ArcadePlayerUpgrade : Component
         isSwappingSkin = true;
         MenuPlayerGenerator.HidePlayerWithFXThenDestroy(_player!.Owner);
         yield return Wait.Seconds(SkinSwapSeconds);
-        Collection.EquipSkin(character.PlayerId, _skinIndex);
-        isSwappingSkin = false;
+        PutOnSkin();
         Show3DPlayer(character);
         ShowSheet();
+    }
+
+    void PutOnSkin()
+    {
+        isSwappingSkin = false;
+        Collection.EquipSkin(_playerData!.PlayerId, _skinIndex);
     }
 }

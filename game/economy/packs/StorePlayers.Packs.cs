@@ -196,15 +196,27 @@ public sealed partial class StorePlayers
     /// <summary>The pack with what a club needs besides players.</summary>
     public sealed class PlayerPackClub : PlayerPackDaily
     {
+        /// <summary>Each lies in a box with its icon.</summary>
         public Text? ChancePercentArena, ChancePercentStrategy, ChancePercentContracts;
+
+        /// <summary>The plate under all three.</summary>
+        public SceneObject? Chances;
 
         public override void Refresh()
         {
             base.Refresh();
             if (RowOf(PackType) is not { } row) return;
-            ChancePercentArena?.Value = row.GetChanceText(PackCard.Arena, PackSize);
-            ChancePercentStrategy?.Value = row.GetChanceText(PackCard.Strategy, PackSize);
-            ChancePercentContracts?.Value = row.GetChanceText(PackCard.Contracts, PackSize);
+            ShowChance(ChancePercentArena, row, PackCard.Arena);
+            ShowChance(ChancePercentStrategy, row, PackCard.Strategy);
+            ShowChance(ChancePercentContracts, row, PackCard.Contracts);
+            Chances?.SetActive(row.ArenaChance + row.StrategyChance + row.ContractsChance > 0);
+        }
+
+        /// <summary>What the club has no use for isn't in the pack, and is left out as in the pack's popup.</summary>
+        static void ShowChance(Text? text, PackRow row, PackCard kind)
+        {
+            text?.Value = row.GetChanceText(kind, PackSize);
+            text?.Owner.Parent!.SetActive(row.WeightOf(kind) > 0);
         }
     }
 }

@@ -1,3 +1,5 @@
+using Nimbar.Identity;
+
 namespace ZazovaZido;
 
 /// <summary>The name and the colours of the user's own club.</summary>
@@ -16,12 +18,14 @@ public sealed class FranchiseTeamInfo
 
     static FranchiseTeamManager? Manager => FranchiseTeamManager.Instance;
 
-    /// <summary>Only a club that has no name at all gets one.</summary>
+    /// <summary>Only a club that has no name at all gets one, and not that of another player on this computer.</summary>
     public void SelectRandomTeamName()
     {
         if (TeamName is not null || Abbreviation is not null) return;
-        int number = Rng.Range(0, DefaultNames);
-        if (NameOf(number) == Manager?.LastClubName) number = (number + 1) % DefaultNames;
+        int[] all = [.. Enumerable.Range(0, DefaultNames)];
+        int[] free = Array.FindAll(all, each => !TestAccounts.IsGamerNameTaken(NameOf(each)));
+        int[] choice = free is [] ? all : free;
+        int number = choice[Rng.Range(0, choice.Length)];
         TeamName = NameOf(number);
         Abbreviation = Localisation.Get($"DefaultTeamName/Abbreviation{number:000}");
     }

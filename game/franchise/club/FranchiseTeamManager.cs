@@ -35,9 +35,6 @@ public sealed partial class FranchiseTeamManager : Singleton<FranchiseTeamManage
     /// <summary>The club has just been founded, and its owner hasn't named it yet.</summary>
     public bool NeedsInitialEdit { get; set; }
 
-    /// <summary>A new player's club is not offered the name of whoever played before him.</summary>
-    public string? LastClubName { get; private set; }
-
     /// <summary>The navigator of the front end, while that is loaded.</summary>
     public MenuNavigation? MenuNavigation => MenuNavigation.Instance;
 
@@ -46,7 +43,6 @@ public sealed partial class FranchiseTeamManager : Singleton<FranchiseTeamManage
 
     public Franchise LoadOrCreateFranchise(string? filename = null)
     {
-        LastClubName = _franchise?.TeamInfo.TeamName ?? LastClubName;
         _franchise = new() { OriginalSource = TeamSource, BasePlayer = BasePlayer };
         Log.Info("Created franchise");
         NeedsInitialEdit = !_franchise.Load(filename);

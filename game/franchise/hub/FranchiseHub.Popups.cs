@@ -54,7 +54,11 @@ public sealed partial class FranchiseHub
             ?? CheckForSpecialDailyPackReady() ?? CheckForBuildsCompleted() ?? CheckForShowFreeRewardsPopup()
             ?? CheckForDailyBonus() ?? CheckAndShowFacebookPopup();
         if (popup == ChampionsCeremony.Owner) MenuNavigation.NavigateForward(popup);
-        else if (popup is not null) MenuNavigation.PopupShow(popup);
+        else if (popup is not null)
+        {
+            MenuNavigation.PopupShow(popup);
+            UiInput.Current.LetRead();
+        }
         else RateAndShareManager.Instance?.AllowShowPromptThisFrame();
     }
 

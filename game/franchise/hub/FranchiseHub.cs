@@ -98,6 +98,7 @@ public sealed partial class FranchiseHub : Component
         Listen(CloudServices.Events.OnCloudSaveReloadCompleted, (_, _) => _forceRefresh = true);
         Listen(MenuNavigation.AllPopupsClosedEvent, () => _forceRefresh = true);
         Listen(PackOpening.PackOpeningCompleteEvent, () => _forceRefresh = true);
+        Listen(AdProvider.AdShowCompleted, _ => _forceRefresh = true);
     }
 
     protected override void WhenEnabled()

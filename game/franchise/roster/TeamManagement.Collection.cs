@@ -39,7 +39,8 @@ public sealed partial class TeamManagement
     /// <summary>Puts the best card first again, in the containers that there are.</summary>
     public void SortCollectionPlayers()
     {
-        if (Club is not { } club) return;
+        // Under a card in the player's hand, its place would get another.
+        if (Club is not { } club || DragItem.Owner.ActiveSelf) return;
         SortCards(club);
         var containers = Containers;
         if (containers.Count != club.Cards.Count)

@@ -8,8 +8,6 @@ public sealed partial class MatchLoader
 {
     const int GoalsOfAHatTrick = 3;
 
-    bool isCounted;
-
     static bool HumanIsAhead(Match match) => match.HumanTeam!.score > match.HumanTeam.OpposingTeam.score;
 
     /// <summary>A shootout's winners get the goal that makes the result theirs.</summary>
@@ -48,9 +46,25 @@ public sealed partial class MatchLoader
         RewardPackAwardsManager.Instance?.OnMatchEnded(match);
     }
 
-    /// <summary>A match counts as soon as its result is shown, so that closing the game on that screen loses nothing.</summary>
-    void WatchForResult(Match match) =>
-        match.StateManager.State(StatePaths.MatchResults).OnEnterState.Add(this, () => Count(match, match.ReasonAtCompletion));
+    /// <summary>
+    /// A match counts as soon as it is decided. So leaving the game during the cheers loses nothing, and neither does it during
+    /// the replay of a goal that has ended the match.
+    /// </summary>
+    void WatchForDecision(Match match)
+    {
+        var flow = match.StateManager;
+        var clock = flow.timeKeeping;
+
+        // The score sheet has listened for longer, so the goal is on it by now.
+        flow.goalKeeping.OnGoalScored.Add(this, _ => CountIf(clock.InOvertime || match.BossShootout));
+        foreach (string end in (ReadOnlySpan<string>)[StatePaths.EndPeriod, StatePaths.ShootoutCelebrate])
+            flow.State(end).OnEnterState.Add(this, () => CountIf(!clock.MorePeriodsToPlay()));
+
+        void CountIf(bool isDecided)
+        {
+            if (isDecided) Count(match, match.ReasonAtCompletion);
+        }
+    }
 
     void OnMatchEnded(Match? match, Match.MatchEndReason reason)
     {
@@ -67,8 +81,8 @@ public sealed partial class MatchLoader
 
     void Count(Match match, Match.MatchEndReason reason)
     {
-        if (isTutorial || isCounted) return;
-        isCounted = true;
+        if (isTutorial || IsCounted) return;
+        IsCounted = true;
         ProcessMatchEndedMetrics(match, reason);
         if (reason == Match.MatchEndReason.Quit)
         {
@@ -81,7 +95,13 @@ public sealed partial class MatchLoader
             mode.Save();
         }
         ResolveDraw(match);
-        if (HumanIsAhead(match)) RateAndShareManager.Instance?.IncrementCustomEvent();
+        if (HumanIsAhead(match))
+        {
+            RateAndShareManager.Instance?.IncrementCustomEvent();
+            if (TutorialConstants.kFrontEndTutorialActive)
+                FranchiseTeamManager.Instance?.GetFranchise().NoteTutorialEvent(TutorialConstants.kPlayPressed);
+        }
+        match.Observers.OfType<BossMatch>().FirstOrDefault()?.PayRewards();
         CheckMatchAchievements(match);
         if (leagueMatch is not null) CountInLeague(leagueMatch, match, reason);
         ObjectiveManager.Instance?.OnMatchEnded(match);

@@ -39,8 +39,11 @@ public sealed partial class MatchLoader : Singleton<MatchLoader>
     /// <summary>From the moment at which a match is asked for until it is gone.</summary>
     public bool IsBusy { get; private set; }
 
+    /// <summary>The present match, or the last, has been decided and booked.</summary>
+    public bool IsCounted { get; private set; }
+
     /// <summary>A match has begun and is yet to be booked.</summary>
-    public bool IsResultDue => IsBusy && !isCounted;
+    public bool IsResultDue => IsBusy && !IsCounted;
 
     /// <summary>A match has ended since the arcade's hub last looked. The league's are none of its business.</summary>
     public bool MatchPlayed { get; set; }
@@ -79,7 +82,7 @@ public sealed partial class MatchLoader : Singleton<MatchLoader>
     {
         if (IsBusy) return;
         IsBusy = true;
-        isCounted = false;
+        IsCounted = false;
         HasCostEnergy = false;
         Run(Load(setUp));
     }
@@ -120,7 +123,7 @@ public sealed partial class MatchLoader : Singleton<MatchLoader>
     {
         Loading.Instance?.Hide(delay: true);
         MixerController.Instance?.SetInGame();
-        WatchForResult(Generator!.GeneratedMatch!);
+        WatchForDecision(Generator!.GeneratedMatch!);
     }
 
     void StayInMenus()
@@ -139,8 +142,9 @@ public sealed partial class MatchLoader : Singleton<MatchLoader>
         FranchiseTeamManager.Instance?.GetFranchise().Save();
         yield return Wait.NextFrame;
 
+        // An advert is to be heard, and has silenced the stadium.
         var listener = AudioListener.Instance;
-        while (listener.Volume > 0)
+        while (listener.Volume > 0 && AdvertisementController.Instance is not { IsAdShowing: true })
         {
             listener.Volume = Math.Max(0, listener.Volume - Time.UnscaledDelta / FadeOutSeconds);
             yield return Wait.NextFrame;

@@ -124,7 +124,7 @@ public sealed class MatchStateFaceoff : MatchStateTimeout
     {
         var taker = winners.FaceoffTaker();
         Match.PossessionPlayer = taker;
-        taker.stateManager.StartPass(ChooseReceiver(winners), 0.5f);
+        if (ChooseReceiver(winners, taker) is { } receiver) taker.stateManager.StartPass(receiver, 0.5f);
         StateManager.possessionKeeping.TellPlayersWhoHasThePuck(winners);
 
         var losers = winners.OpposingTeam.teamAI;
@@ -132,11 +132,12 @@ public sealed class MatchStateFaceoff : MatchStateTimeout
         losers.checkDelay = 0.4f;
     }
 
-    /// <summary>The puck goes back to a defender, or to a winger of a line that has none.</summary>
-    static Player? ChooseReceiver(Team team)
+    /// <summary>The puck goes back to a defender, or to a winger of a line that has none. Who is alone keeps it.</summary>
+    static Player? ChooseReceiver(Team team, Player taker)
     {
         bool left = Rng.Value < 0.5f;
         return team.GetFormationPlayer(left ? PlayerPosition.LeftDefend : PlayerPosition.RightDefend)
-            ?? team.GetFormationPlayer(left ? PlayerPosition.LeftWing : PlayerPosition.RightWing);
+            ?? team.GetFormationPlayer(left ? PlayerPosition.LeftWing : PlayerPosition.RightWing)
+            ?? team.ActiveRinkPlayers.Find(mate => mate.IsOutfield && mate != taker);
     }
 }

@@ -34,7 +34,6 @@ public sealed class MatchStateGoalScore : MatchStateBase
                 player.movementAI.WarpToTarget(teamAI.GetBlendedFormationPosition(player.linePosition, true, false),
                     teamAI.TeamHeading);
             else player.PutInOwnHalf();
-            player.StandStill();
         }
         goal?.Goal.PutOutGoalLights();
     }

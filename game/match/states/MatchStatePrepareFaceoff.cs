@@ -58,7 +58,7 @@ public sealed class MatchStatePrepareFaceoff : MatchStateBase
     {
         foreach (var player in team.ActiveRinkPlayers)
         {
-            player.StandStill();
+            player.Motion.ForceHalt();
             player.stateManager.StartGoToSetup(spot);
             if (player.IsGoalieOrExtra) continue;
             player.Motion.SetAnimationVariant(

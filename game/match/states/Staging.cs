@@ -12,8 +12,6 @@ static class Staging
         state.StartIdle(AvoidanceOption.AllNormal);
     }
 
-    public static void StandStill(this Player player) => player.Motion.ForceCurrentState(0, 0, 0, 0, AnimationState.Skate);
-
     /// <summary>Puts him somewhere in his own half, from where he skates to the faceoff.</summary>
     public static void PutInOwnHalf(this Player player)
     {

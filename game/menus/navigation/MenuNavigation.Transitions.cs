@@ -88,7 +88,7 @@ public sealed partial class MenuNavigation
         {
             group.Alpha = MathF.Min(group.Alpha + FadeStep, 1);
             SetAlphaOfNextMenu(originMenu, nextMenu, group.Alpha);
-            yield return Wait.NextFrame;
+            if (!IsHurried) yield return Wait.NextFrame;
         }
         currentMenuName = nextMenu.Name;
     }

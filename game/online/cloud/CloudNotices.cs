@@ -15,6 +15,7 @@ public sealed class CloudNotices : Component
     {
         if (TakeNext() is not { } popup) return false;
         MenuNavigation.PopupShow(popup);
+        UiInput.Current.LetRead();
         return true;
     }
 

@@ -83,6 +83,6 @@ public sealed partial class MetricsMatchObserver
     void OnPostMatch()
     {
         bool isTheClub = Match.HumanTeam?.teamData is null or { TeamId: GameModeConstants.kUserTeamId };
-        if (UserStatsAccessor.MatchesCompleted == 0 && isTheClub) Metrics.LogUsageGoal(Metrics.UsageGoal.FTF_CompleteMatch);
+        if (isFirstMatch && isTheClub) Metrics.LogUsageGoal(Metrics.UsageGoal.FTF_CompleteMatch);
     }
 }

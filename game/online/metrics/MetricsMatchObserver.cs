@@ -53,6 +53,9 @@ public sealed partial class MetricsMatchObserver : MatchObserver
     readonly SideTally icings = new(), offsides = new(), trippings = new(), chargings = new(), checksFromBehind = new();
     readonly SideTally abilities = new();
 
+    /// <summary>None was completed before it.</summary>
+    bool isFirstMatch;
+
     public int UserIcingCount => icings.User;
     public int UserOffsideCount => offsides.User;
     public int AIOffsideCount => offsides.AI;
@@ -85,6 +88,7 @@ public sealed partial class MetricsMatchObserver : MatchObserver
     protected override void WhenEnabled()
     {
         if (Match is null) return;
+        isFirstMatch = UserStatsAccessor.MatchesCompleted == 0;
         CountFouls(Match.StateManager);
         CountChecks();
         CountFaceoffs();

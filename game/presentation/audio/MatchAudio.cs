@@ -71,7 +71,11 @@ public sealed class MatchAudio : Component
 
     void OnPrepareFaceOff()
     {
-        if (!Plays(faceoffMusic, AudioClipPrepareFaceoff)) faceoffMusic = PlayMusic(AudioClipPrepareFaceoff);
+        if (Plays(faceoffMusic, AudioClipPrepareFaceoff)) return;
+
+        // There is one organ, and after a skipped intro its tune is still dying away.
+        match.Stadium.introAudio?.FadeOut(ResultFade, inRealTime: true);
+        faceoffMusic = PlayMusic(AudioClipPrepareFaceoff);
     }
 
     void OnGoalCelebration()

@@ -20,7 +20,9 @@ public sealed class MatchHUDConfirmQuit : MatchHUDPanel
         ButtonYes.Owner.Below<Text>()?.Value = Localisation.Get("Generic/Yes");
         ButtonNo.Owner.Below<Text>()?.Value = Localisation.Get("Generic/No");
         HeaderText.Value = Localisation.Get("Generic/Quit");
-        BodyText.Value = Localisation.Get(Loss);
+
+        // Once it is decided it counts, whether he stays or not.
+        BodyText.Value = MatchLoader.Instance is { IsCounted: true } ? "" : Localisation.Get(Loss);
     }
 
     public void OnYesButton()

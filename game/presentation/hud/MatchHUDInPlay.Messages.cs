@@ -47,6 +47,8 @@ public sealed partial class MatchHUDInPlay
 
     void FaceoffMistimed(string term, AudioTrigger reaction)
     {
+        // It is about this moment, and waits for no penalty's banner.
+        Root.Messenger.HideAllMessages();
         float seconds = MathF.Max(faceoff.TimeRemaining, FaceOffOutcomeMinimumMessageDuration);
         Root.Messenger.ShowMessage(new MatchHUDMessageSimple
         {

@@ -66,14 +66,10 @@ public sealed class MatchHUDPostMatchRewards : MatchHUDPanel
         if (!reward.Pay()) Metrics.GenericException("MatchHUDPostMatchRewards.AwardReward currency is null");
     }
 
-    public void PayOut(List<GameMode.Reward> rewards)
+    public void ShowRewards(List<GameMode.Reward> rewards)
     {
         BossNoRewards.SetActive(rewards.Count == 0);
-        foreach (var reward in rewards)
-        {
-            ArcadeRewardInfo.Create(RewardTemplates, reward, BossRewardsParent);
-            AwardReward(reward);
-        }
+        foreach (var reward in rewards) ArcadeRewardInfo.Create(RewardTemplates, reward, BossRewardsParent);
     }
 
     /// <summary>The loader pays it as it books the result.</summary>
@@ -98,13 +94,12 @@ public sealed class MatchHUDPostMatchRewards : MatchHUDPanel
         Page.SetActive(true);
         SummaryPanel.SetActive(boss is null);
         BossSummaryPanel.SetActive(boss is not null);
-        if (boss is not null) PayOut(boss.CollectedRewards);
+        if (boss is not null) ShowRewards(boss.CollectedRewards);
         ShowGateMoney(MatchLoader.Instance?.GateMoney ?? 0);
         SkipPressed = false;
         Owner.Get<Animator>()!.SetTrigger(ShowTrigger);
         bool humanWon = Match.WinningTeamAtMatchComplete is { humanControl: true };
         HeaderText.Value = Localisation.Get(humanWon ? "ArcadePostMatch/Win" : "ArcadePostMatch/Lose");
-        if (humanWon) NoteFirstWin();
         SoundResult(humanWon);
         ShowTeam(TeamInfoHome, Match.HomeTeam);
         ShowTeam(TeamInfoAway, Match.AwayTeam);
@@ -113,12 +108,6 @@ public sealed class MatchHUDPostMatchRewards : MatchHUDPanel
         Compare(Checks,
             team => Total(team, period => period.PlayerStats.Sum(one => one.BodyCheckCount + one.PokeCheckSuccessfulCount)));
         Compare(Faceoffs, team => Total(team, period => period.FaceoffWins));
-    }
-
-    static void NoteFirstWin()
-    {
-        if (TutorialConstants.kFrontEndTutorialActive)
-            FranchiseTeamManager.Instance?.GetFranchise().NoteTutorialEvent(TutorialConstants.kPlayPressed);
     }
 
     void SoundResult(bool humanWon)

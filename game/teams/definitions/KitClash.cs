@@ -31,6 +31,9 @@ public static class KitClash
         Dark,
     ];
 
+    /// <summary>The one pattern whose sleeves and sides are of the second colour.</summary>
+    const string BroadStriped = "kit_004";
+
     /// <summary>Two kits that differ by less look alike from the stands, if not to everybody.</summary>
     const float LeastContrast = 0.25f;
 
@@ -70,5 +73,9 @@ public static class KitClash
     }
 
     /// <summary>Without the white, of which all patterns have as much.</summary>
-    static Vector4 Blend(KitData kit) => 0.6f * kit.BaseColour.ToVector() + 0.3f * kit.SecondColour.ToVector();
+    static Vector4 Blend(KitData kit)
+    {
+        float second = kit.KitTextureName == BroadStriped ? 0.55f : 0.3f;
+        return (0.9f - second) * kit.BaseColour.ToVector() + second * kit.SecondColour.ToVector();
+    }
 }

@@ -62,13 +62,27 @@ public class CaptiveTests
     }
 
     [Theory, InlineData("JailTime"), InlineData("HappyEaster"), InlineData("MasterManipulator")]
-    public void WhomAPowerHoldsNobodySteers(string ability)
+    public void AVictimsTeamSteersNeitherHimNorTheCaster(string ability)
     {
         var power = new Power(ability, options: Play.Even with { AwayTeamHuman = true }).Fire();
         var controls = power.Match.Observers.OfType<HumanGameControls>().Single();
-        power.Match.Until(() => power.Opponent.IsHeld && controls.HumanController.ControlledPlayer != power.Opponent, within: 4);
+        power.Match.Until(() =>
+        {
+            Assert.NotSame(power.Caster, controls.HumanController.ControlledPlayer);
+            return power.Opponent.IsHeld && controls.HumanController.ControlledPlayer != power.Opponent;
+        }, within: 4);
         controls.SelectPlayer(power.Opponent);
         Assert.NotSame(power.Opponent, controls.HumanController.ControlledPlayer);
+    }
+
+    [Fact]
+    public void ThePowerOfAHeldSkaterIsNotOffered()
+    {
+        var power = new Power("HealingWave");
+        Assert.True(power.Ability.IsTriggerable);
+        power.Caster.stateManager.StartSpecialAbilityAffectedJailed();
+        power.Match.For(0.1f);
+        Assert.False(power.Ability.IsTriggerable);
     }
 
     [Theory, InlineData("JailTime"), InlineData("HappyEaster"), InlineData("FestivalFireworks")]

@@ -290,6 +290,18 @@ public sealed class ObjectiveTests
     }
 
     [Fact]
+    public void TheGoalThatEndsSuddenDeathCountsForItsScorer()
+    {
+        Front.Start();
+        var match = Front.PlayLadder().UntilState(StatePaths.InPlay);
+        var scorer = match.HumanTeam!.players[1];
+        Today(With(ObjectiveType.ScoreGoals, scorer.playerData.PlayerId));
+        match.Clock.currentPeriodType = Rulebook.PeriodType.Overtime;
+        match.Score(scorer);
+        Assert.Equal(1, Daily.Single().Progress);
+    }
+
+    [Fact]
     public void AMatchThatOutlastsTheDayCountsForTheDayInWhichItBegan()
     {
         Front.Start(() => Today(Of(ObjectiveType.PlayMatches, target: 1), Of(ObjectiveType.PlayMatches, target: 2)));
@@ -298,9 +310,8 @@ public sealed class ObjectiveTests
         match.For(2);
         match.HumanTeam!.score++;
         Front.ShowResult(match);
-        Assert.Equal([(Completed, 1), (InProgress, 1)], Daily.Select(each => (each.Status, each.Progress)));
         match.For(2);
-        Assert.Equal([Completed, Expired], Daily.Select(each => each.Status));
+        Assert.Equal([(Completed, 1), (Expired, 1)], Daily.Select(each => (each.Status, each.Progress)));
     }
 
     [Fact]
@@ -314,7 +325,9 @@ public sealed class ObjectiveTests
         Front.Open(MenuNames.Hub);
         var popup = FrontEndScripts.Named("ObjectiveComplete").Get<ArcadeObjectiveCompletePopup>()!;
         Play.Until(() => popup.ActiveAndEnabled, within: 3);
-        Assert.Same(yesterdays, popup.Owner.AllBelow<SeasonPassObjectiveEntry>().Single().GetObjective());
+        var row = popup.Owner.AllBelow<SeasonPassObjectiveEntry>().Single();
+        Assert.Same(yesterdays, row.GetObjective());
+        Assert.Equal(SeasonPassObjectiveEntry.UnearnedStarColour, row.Stars[0].Below<Image>()!.Color);
         Assert.Equal([InProgress, InProgress, InProgress, Unstarted, Unstarted], Daily.Select(each => each.Status));
     }
 
@@ -329,6 +342,7 @@ public sealed class ObjectiveTests
         var popup = Front.Find<ArcadeLongTermObjectiveCompletePopup>();
         List<Objective?> shown = [];
         Play.Until(() => ShowsNext(rows: 3), within: 3);
+        Front.Settle();
         Hands.Tap(Key.Escape);
         Assert.True(Front.Find<CurrencyReceivedPopup>().ActiveAndEnabled);
         Front.Settle(1);

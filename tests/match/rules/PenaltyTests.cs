@@ -52,6 +52,18 @@ public class PenaltyTests
         match.Until(() => Offenders.teamAI.ForwardPlayerCount == 3);
     }
 
+    [Fact]
+    public void WhoIsAloneWithHisGoalieKeepsThePuckThatHeWins()
+    {
+        Signal(Offenders.players[2]);
+        Signal(Centre);
+        match.PossessionPlayer = Centre;
+        var faceoff = (MatchStateFaceoff)match.UntilState(StatePaths.Faceoff).StateManager.State(StatePaths.Faceoff);
+        faceoff.FaceoffWinningTeam = Offenders;
+        match.UntilState(StatePaths.InPlay).For(0.4f);
+        Assert.Same(Offenders.players[3], match.PossessionPlayer);
+    }
+
     [Theory]
     [InlineData(false, false, 0)]
     [InlineData(false, true, 0)]

@@ -248,6 +248,21 @@ public class ShootoutTests
     }
 
     [Fact]
+    public void APuckCaughtInTheFrameThatDecidesItStaysOutOfTheNet()
+    {
+        Begin(Play.Even);
+        match.Rulebook = match.Rulebook with { penaltyShootoutShotCount = 1 };
+        MatchScripts.DropPuckIntoNet(match.AwayTeam);
+        Miss();
+        float end = match.ShootingTeam!.forwardZValue;
+        match.Launch(new(0, 0.1f, 24 * end), new(0, 0, 30 * end)).UntilState(StatePaths.ShootoutEndPlay, within: 0.1f);
+        match.PossessionPlayer = match.HomeTeam.GetActivePlayer(PlayerPosition.Goalie);
+
+        match.HomeTeam.CurrentTeamObjects.goal.onPuckEnteredGoal.Add(this, (_, _) => Assert.Fail("The horn sounds."));
+        match.UntilState(StatePaths.ShootoutCelebrate, within: 0.1f).For(1);
+    }
+
+    [Fact]
     public void AnyKeySkipsTheEnd()
     {
         Begin(Hands.HumanAtHome);

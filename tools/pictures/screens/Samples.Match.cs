@@ -25,7 +25,7 @@ public static partial class Samples
         var result = ShowResult(stage);
         result.SummaryPanel.SetActive(false);
         result.BossSummaryPanel.SetActive(true);
-        result.PayOut([.. Enumerable.Range(0, GameMode.kNumberOfPossibleBossRewards).Select(place => new GameMode.Reward
+        result.ShowRewards([.. Enumerable.Range(0, GameMode.kNumberOfPossibleBossRewards).Select(place => new GameMode.Reward
         {
             RewardType = (GameMode.Reward.RewardTypes)Math.Min(place, 3), Amount = place == 0 ? 1200 : 8,
             BackupAmount = 4, PlayerId = 5 + place,

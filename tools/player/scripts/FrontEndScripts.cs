@@ -1,3 +1,5 @@
+using Nimbar.Cloud;
+
 namespace Blueline.Tools;
 
 /// <summary>Takes a world with all content from the splash screen into its menus, for tests, pictures and the bench.</summary>
@@ -67,6 +69,7 @@ public static class FrontEndScripts
         GDPRConsentController.Instance!.Answer(consentGiven: false);
         UserStatsAccessor.SeenFacebookPopup = true;
         club.TeamInfo.SelectRandomTeamName();
+        CloudServices.GamerName = club.TeamInfo.TeamName;
         club.Save();
     }
 }

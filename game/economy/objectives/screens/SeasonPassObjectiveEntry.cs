@@ -93,7 +93,9 @@ public sealed class SeasonPassObjectiveEntry : Component
         {
             star.SetActive(index < objective.StarLevel);
             var image = star.Below<Image>(includeInactive: true)!;
-            if (objective.Status != ObjectiveStatus.Collected) image.Color = UnearnedStarColour;
+
+            // In a popup, the highlight lights them.
+            if (objective.Status != ObjectiveStatus.Collected || _popup is not null) image.Color = UnearnedStarColour;
             else if (resetStarColour) image.Color = CollectedStarColour;
         }
     }

@@ -42,6 +42,9 @@ public sealed class MatchStateShootoutEndPlay : MatchStateTimeout
         StateManager.goalKeeping.EndShootoutAttempt();
         if (!Match.IsShootoutComplete) return;
         Log.Info($"Possession player: {Match.Puck.PossessionPlayer}");
+
+        // A puck caught in this very frame still has the shot's speed, with which it would fly on into the net.
+        if (Match.Puck.PossessionPlayer is not null) Match.Puck.SetVelocity(Vector3.Zero);
         Match.PuckGoesLoose();
         StateMachine.SetState(StateNames.Celebrate);
     }

@@ -120,8 +120,11 @@ public sealed partial class PlayerStatePass : PlayerStateStrike
     void PrepareTargetPlayer(Player target, in PassPlan plan)
     {
         float arrival = Time.Now + plan.InterceptTime;
-        TeamAI.ExpectedNextPossessionPlayer = target;
-        TeamAI.ExpectedNextPossessionPlayerTime = arrival;
+
+        // Not his own team: under a spell he passes to an opponent.
+        var receivers = target.team.teamAI;
+        receivers.ExpectedNextPossessionPlayer = target;
+        receivers.ExpectedNextPossessionPlayerTime = arrival;
         if (target.CanTakePass) target.stateManager.StartReceivePass(plan.Intercept.WorldToRinkVector(), arrival);
     }
 }
