@@ -1,6 +1,8 @@
 namespace Blueline.Tools;
 
-/// <summary>What sets one player at the keys apart from another. All have the newcomer's plan, and each his own way with it.</summary>
+/// <summary>
+/// What sets one player at the keys apart from another. All but the good one have the newcomer's plan, and each his own way with it.
+/// </summary>
 sealed record Hands
 {
     const string Newcomer = "newcomer";
@@ -18,13 +20,19 @@ sealed record Hands
 
         // He gives the puck away as soon as somebody comes near, and never checks.
         ["timid"] = new() { Elbowroom = 8, Checks = false },
+
+        // He is twice as quick, looks where everybody stands, and shoots when he has the time for it.
+        ["good"] = new() { SeesLate = 9, DecidesEvery = 3, IsGood = true },
     };
 
     /// <summary>Those of every player whom this process makes.</summary>
     public static Hands Chosen { get; private set; } = All[Newcomer];
     public static string ChosenName { get; private set; } = Newcomer;
 
+    public bool IsGood { get; private init; }
+
     /// <summary>In frames.</summary>
+    public int SeesLate { get; private init; } = 18;
     public int DecidesEvery { get; private init; } = 10;
 
     /// <summary>0 is only wrist shots, 1 only slap shots.</summary>

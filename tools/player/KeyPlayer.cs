@@ -7,7 +7,7 @@ namespace Blueline.Tools;
 /// </summary>
 sealed partial class KeyPlayer(Match match, int seed, Action<Key, bool>? hold = null)
 {
-    const int ReactionFrames = 18, TapFrames = 6, DecisionsBeforePower = 6;
+    const int TapFrames = 6, DecisionsBeforePower = 6;
 
     enum Scene
     {
@@ -17,7 +17,8 @@ sealed partial class KeyPlayer(Match match, int seed, Action<Key, bool>? hold = 
     /// <summary>As on the screen: up is the way he attacks.</summary>
     /// <param name="Haste">How many metres more than usual he skates while he swings.</param>
     readonly record struct Sight(Scene Scene, Vector2 Me = default, Vector2 Puck = default, Vector2 Opponent = default,
-        Vector2 Mate = default, bool NetIsOpen = false, bool PowerIsReady = false, string? Lesson = null, float Haste = 0);
+        Vector2 Mate = default, bool NetIsOpen = false, bool PowerIsReady = false, string? Lesson = null, float Haste = 0,
+        Vector2[]? Opponents = null, Vector2[]? Mates = null);
 
     static readonly Key[] Directions = [Key.Left, Key.Right, Key.Down, Key.Up];
     static readonly Vector2 Goal = new(0, RinkConstants.kGoalLineOffset);
@@ -27,7 +28,7 @@ sealed partial class KeyPlayer(Match match, int seed, Action<Key, bool>? hold = 
     readonly Hands hands = Hands.Chosen;
     readonly HumanGameControls controls = match.Observers.OfType<HumanGameControls>().Single();
     readonly MatchStateFaceoff faceoff = (MatchStateFaceoff)match.StateManager.State(StatePaths.Faceoff);
-    readonly Queue<Sight> sights = new(ReactionFrames + 1);
+    readonly Queue<Sight> sights = new();
     readonly HashSet<Key> held = [];
     Key? button;
     Scene lastScene;
@@ -56,7 +57,7 @@ sealed partial class KeyPlayer(Match match, int seed, Action<Key, bool>? hold = 
             return;
         }
         sights.Enqueue(Look() with { PowerIsReady = PowerIsReady, Lesson = Lessons.Shown(controls) });
-        if (sights.Count <= ReactionFrames) return;
+        if (sights.Count <= hands.SeesLate) return;
         var seen = sights.Dequeue();
         if (seen.Scene != lastScene) Notice(seen.Scene);
         if (seen.Lesson != lastLesson) Read(seen.Lesson);
@@ -86,13 +87,16 @@ sealed partial class KeyPlayer(Match match, int seed, Action<Key, bool>? hold = 
         float up = me.team.forwardZValue;
 
         // What moves steadily he foresees, as anybody does.
-        const float Foresight = ReactionFrames / 60f, UsualSpeed = 11.5f, SwingSeconds = 0.8f;
+        const float UsualSpeed = 11.5f, SwingSeconds = 0.8f;
+        float foresight = hands.SeesLate / 60f;
         float haste = MathF.Max(0, me.Motion.CurrentVelocityVector.Length() - UsualSpeed) * SwingSeconds;
-        return new(scene, (me.RinkPosition + me.Motion.CurrentVelocityVector * Foresight) * up,
-            (match.Puck.RinkPosition + match.Puck.GetRinkVelocity().ClampLength(12) * Foresight) * up,
+        return new(scene, (me.RinkPosition + me.Motion.CurrentVelocityVector * foresight) * up,
+            (match.Puck.RinkPosition + match.Puck.GetRinkVelocity().ClampLength(12) * foresight) * up,
             Nearest(me.team.OpposingTeam, me) * up, Nearest(me.team, me) * up,
             me.team.OpposingTeam.GetActivePlayer(PlayerPosition.GoalieOrExtra)?.stateManager.SmashChecked ?? true,
-            Haste: haste);
+            Haste: haste,
+            Opponents: hands.IsGood ? Places(me.team.OpposingTeam, me, foresight) : null,
+            Mates: hands.IsGood ? Places(me.team, me, foresight) : null);
     }
 
     static Vector2 Nearest(Team team, Player me)
@@ -118,6 +122,7 @@ sealed partial class KeyPlayer(Match match, int seed, Action<Key, bool>? hold = 
 
     void Decide(Sight seen)
     {
+        if (hands.IsGood && DecideWell(seen)) return;
         if (seen.PowerIsReady && random.Next(DecisionsBeforePower) == 0) Press(Key.I, TapFrames, rest: 20);
         switch (seen.Scene)
         {
