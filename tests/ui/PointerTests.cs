@@ -66,6 +66,16 @@ public class PointerTests : UiTest
     }
 
     [Fact]
+    public void WhoeverHasClickedOnWhatIsNewHasReadIt()
+    {
+        Open(Pressable("new"));
+        UiInput.Current.LetRead();
+        Click(Middle);
+        Hands.Tap(Key.Enter);
+        Assert.Equal(["new", "new"], Clicks);
+    }
+
+    [Fact]
     public void ACardThatIsDraggedOntoASlotTellsBothInOrder()
     {
         Open(Listener("card").Place(-200, 0, 100, 100), Listener("slot").Place(200, 0, 100, 100));

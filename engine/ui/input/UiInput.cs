@@ -46,6 +46,9 @@ public sealed class UiInput
     /// <summary>Leaves what has just come up on the screen for a moment, however fast the player presses on.</summary>
     public void LetRead() => readUntil = Time.RealNow + ReadingSeconds;
 
+    /// <summary>The player has clicked on what was new, so the next key is meant for what that brings.</summary>
+    internal void EndReading() => readUntil = 0;
+
     internal void Dispatch()
     {
         Stick.Follow(Input.Stick);

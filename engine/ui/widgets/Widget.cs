@@ -72,7 +72,9 @@ public abstract class Widget : Component, IPressHandler, IClickHandler
     {
         bool isNew = Time.RealNow < shownSince + DeafSeconds;
         bool isLate = pointer.IsSecondPress && (isNew || UiInput.Current.IsReading);
-        if (IsUsable && !isLate && !(isNew && Costs)) Submit();
+        if (!IsUsable || isLate || isNew && Costs) return;
+        UiInput.Current.EndReading();
+        Submit();
     }
 
     internal Widget? LinkTowards(Vector2 way) => way switch
