@@ -123,8 +123,12 @@ sealed class PropRecording
             if (i > 0) parts[i].SetActive(before[i].Shown);
         }
 
-        // Last, so that all of it comes on at once. A puff that was due to go meanwhile has gone, and is not to burst again.
-        if (!isShown) Prop.SetActive(true);
+        // Last, so that all of it comes on at once. That sets off every puff, even one that had gone by then.
+        if (!isShown)
+        {
+            Prop.SetActive(true);
+            Clear();
+        }
         isShown = true;
         for (int i = 0; i < looks.Length; i++) SetLively(i, LivelyIn(from)[i]);
         fading?.SetAlpha(alphas[from]);
@@ -133,8 +137,10 @@ sealed class PropRecording
     /// <summary>Without clips, an animator turns things to the camera, which is another one in a replay.</summary>
     static bool IsForShow(Component component) => component is Renderer or FXRenderer or Animator { Graph.ClipFile: null };
 
+    /// <summary>A puff may be in the air when the recording begins or goes on, and counts until its last particle is gone.</summary>
     static bool IsLively(Renderer look) => look switch
     {
+        ParticleSystem { Loop: false } puff => puff.IsPlaying,
         ParticleSystem system => system.IsEmitting,
         Trail trail => trail.Emitting,
         _ => look.Enabled,
