@@ -14,6 +14,9 @@ public sealed class SpecialAbilityEffectFestivalFireworks : SpecialAbilityEffect
 
     public ArcadeSpecialAbilityFestivalFireworks ArcadeSpecialAbility => (ArcadeSpecialAbilityFestivalFireworks)Settings;
 
+    /// <summary>Nobody wants to see fuses burn down again while all others stand still.</summary>
+    public override bool IsAtWork => base.IsAtWork && fuse is not { IsRunning: true };
+
     protected override Event<Player, bool> ActiveStateChange => Manager.OnFestivalFireworksEffectActiveStateChange;
     protected override int MaximumTargetPlayers => Level.MaximumTargetPlayers;
 

@@ -5,12 +5,12 @@ readonly record struct CameraPose(Vector3 Eye, Quaternion Rotation, float FieldO
 
 /// <summary>
 /// The way of the view from one camera to another. If there is somebody whom it must not lose, it goes round him: straight over
-/// his head the picture would spin.
+/// his head the picture would spin. The horizon stays level.
 /// </summary>
 sealed class CameraWay
 {
-    /// <summary>The degrees round him. The view stays on its side, even if the other way becomes the shorter one.</summary>
-    float? turn;
+    /// <summary>The degrees that it goes round him, and that it turns towards him or away meanwhile.</summary>
+    float? round, aside;
 
     public CameraPose Between(in CameraPose from, in CameraPose to, Vector3? focus, float share)
     {
@@ -23,20 +23,47 @@ sealed class CameraWay
         // Behind the boards is the crowd.
         float widest = MathF.Max(RinkConstants.kHalfRinkWidth, MathF.Max(MathF.Abs(from.Eye.X), MathF.Abs(to.Eye.X)));
         eye.X = Maths.Clamp(eye.X, -widest, widest);
-        var aside = Rotations.Slerp(Aside(from, subject), Aside(to, subject), share);
-        return new(eye, Rotations.Look(subject - eye) * aside, fieldOfView);
+        return new(eye, Towards(subject - eye, from, to, subject, share), fieldOfView);
     }
 
     Vector3 Round(Vector3 from, Vector3 to, float share)
     {
-        float heading = from.RinkHeadingAngle(), shortest = Maths.DeltaAngle(heading, to.RinkHeadingAngle());
-        float degrees = turn is { } last ? last + Maths.DeltaAngle(last, shortest) : shortest;
-        turn = degrees;
+        float heading = from.RinkHeadingAngle(), degrees = Turn(ref round, heading, to.RinkHeadingAngle());
         float distance = Maths.Lerp(from.WorldToRinkVector().Length(), to.WorldToRinkVector().Length(), share);
         return ((heading + degrees * share).RinkHeadingVector() * distance).RinkToWorldVector(Maths.Lerp(from.Y, to.Y, share));
     }
 
-    /// <summary>How far it looks past him.</summary>
-    static Quaternion Aside(in CameraPose pose, Vector3 subject) =>
-        Rotations.Look(subject - pose.Eye).Inverse() * pose.Rotation;
+    /// <summary>Looks as far past him as the two poses do.</summary>
+    Quaternion Towards(Vector3 sight, in CameraPose from, in CameraPose to, Vector3 subject, float share)
+    {
+        var (past, above) = Past(from, subject);
+        var (pastThen, aboveThen) = Past(to, subject);
+
+        // With him behind it, the view may turn either way: the better one is against its way round him.
+        aside ??= ShorterWithRound(Maths.DeltaAngle(past, pastThen));
+        float heading = sight.RinkHeadingAngle() + past + Turn(ref aside, past, pastThen) * share;
+        return Rotations.Euler(-sight.PitchAngle() - Maths.Lerp(above, aboveThen, share), heading, 0);
+    }
+
+    float ShorterWithRound(float degrees)
+    {
+        float other = degrees - 360 * Maths.Sign(degrees), way = round ?? 0;
+        return MathF.Abs(degrees) + MathF.Abs(way + degrees) <= MathF.Abs(other) + MathF.Abs(way + other) ? degrees : other;
+    }
+
+    /// <summary>The degrees from one heading to another. It stays on its side, even if the other way becomes the shorter one.</summary>
+    static float Turn(ref float? last, float from, float to)
+    {
+        float shortest = Maths.DeltaAngle(from, to);
+        float degrees = last is { } before ? before + Maths.DeltaAngle(before, shortest) : shortest;
+        last = degrees;
+        return degrees;
+    }
+
+    /// <summary>The degrees by which it looks past him, to the right and above.</summary>
+    static (float Right, float Above) Past(in CameraPose pose, Vector3 subject)
+    {
+        Vector3 ahead = Vector3.UnitZ.Rotated(pose.Rotation), sight = subject - pose.Eye;
+        return (ahead.RinkHeadingAngle() - sight.RinkHeadingAngle(), ahead.PitchAngle() - sight.PitchAngle());
+    }
 }

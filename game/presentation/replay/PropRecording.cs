@@ -3,6 +3,9 @@ namespace ZazovaZido;
 /// <summary>How one prop and its parts looked in each of so many slots, which its recorder gives out.</summary>
 sealed class PropRecording
 {
+    /// <summary>Of particles: strewn, still in the air, or gone.</summary>
+    enum Life : byte { Off, Fading, On }
+
     readonly record struct Pose(Vector3 Place, Quaternion Turn, Vector3 Size, bool Shown);
 
     readonly bool poseOnly;
@@ -18,7 +21,7 @@ sealed class PropRecording
     readonly bool waitsHidden;
 
     Pose[] poses = [];
-    bool[] lively = [];
+    Life[] lives = [];
     float[] alphas = [];
     SceneObject?[] parents = [];
     bool rests, isShown;
@@ -45,7 +48,7 @@ sealed class PropRecording
     public void Reserve(int slots)
     {
         poses = new Pose[(slots + 1) * parts.Length];
-        lively = new bool[(slots + 1) * looks.Length];
+        lives = new Life[(slots + 1) * looks.Length];
         alphas = new float[slots + 1];
         parents = new SceneObject?[slots + 1];
     }
@@ -61,7 +64,7 @@ sealed class PropRecording
             var part = parts[i];
             frame[i] = new(part.LocalPosition, part.LocalRotation, part.LocalScale, part.ActiveSelf);
         }
-        for (int i = 0; i < looks.Length; i++) LivelyIn(slot)[i] = IsLively(looks[i]);
+        for (int i = 0; i < looks.Length; i++) LivesIn(slot)[i] = LifeOf(looks[i]);
         alphas[slot] = fading?.Alpha ?? 1;
         parents[slot] = Prop.Parent;
     }
@@ -123,21 +126,28 @@ sealed class PropRecording
             if (i > 0) parts[i].SetActive(before[i].Shown);
         }
 
-        // Last, so that all of it comes on at once. A puff that was due to go meanwhile has gone, and is not to burst again.
-        if (!isShown) Prop.SetActive(true);
+        // Last, so that all of it comes on at once. That sets off every puff, even one that had gone by then.
+        bool appears = !isShown;
+        if (appears)
+        {
+            Prop.SetActive(true);
+            Clear();
+        }
         isShown = true;
-        for (int i = 0; i < looks.Length; i++) SetLively(i, LivelyIn(from)[i]);
+        var least = appears ? Life.Fading : Life.On;
+        for (int i = 0; i < looks.Length; i++) SetLively(i, LivesIn(from)[i] >= least);
         fading?.SetAlpha(alphas[from]);
     }
 
     /// <summary>Without clips, an animator turns things to the camera, which is another one in a replay.</summary>
     static bool IsForShow(Component component) => component is Renderer or FXRenderer or Animator { Graph.ClipFile: null };
 
-    static bool IsLively(Renderer look) => look switch
+    static Life LifeOf(Renderer look) => look switch
     {
-        ParticleSystem system => system.IsEmitting,
-        Trail trail => trail.Emitting,
-        _ => look.Enabled,
+        ParticleSystem { IsEmitting: false, Count: > 0 } => Life.Fading,
+        ParticleSystem { IsEmitting: false } or Trail { Emitting: false } => Life.Off,
+        ParticleSystem or Trail => Life.On,
+        _ => look.Enabled ? Life.On : Life.Off,
     };
 
     /// <summary>Particles are strewn anew, and so are only told when that begins and ends.</summary>
@@ -151,7 +161,7 @@ sealed class PropRecording
     }
 
     Span<Pose> PosesIn(int slot) => poses.AsSpan(slot * parts.Length, parts.Length);
-    Span<bool> LivelyIn(int slot) => lively.AsSpan(slot * looks.Length, looks.Length);
+    Span<Life> LivesIn(int slot) => lives.AsSpan(slot * looks.Length, looks.Length);
 }
 
 /// <summary>A prop that fades as a whole.</summary>

@@ -55,6 +55,16 @@ public class PowerReplayTests
     }
 
     [Fact]
+    public void AReplayDoesNotStandStillWhileFusesBurnDown()
+    {
+        var power = new Power("FestivalFireworks");
+        var recorder = power.Match.RecorderManager;
+        float recorded = recorder.Duration;
+        power.Fire().UntilAction().Match.For(1);
+        Assert.Equal(recorded, recorder.Duration, tolerance: 0.1f);
+    }
+
+    [Fact]
     public void ACannonballIsAsLargeInTheReplayAndAPuckAgainAfterIt()
     {
         var power = new Power("RollOutTheLongNines");

@@ -229,6 +229,19 @@ public class ReplayTests
     }
 
     [Fact]
+    public void AHitBeforeTheRecordingDoesNotBurstAgainAsTheReplayBegins()
+    {
+        var match = Replays.After(0.5f).Launch(new(12, 0.3f, 0), new(30, 0, 0)).For(0.1f);
+        var sparks = World.FindAll<ParticleSystem>().Where(system => system.Owner.Path.Contains("Boards hit")).ToList();
+        Assert.Contains(sparks, system => system.Count > 0);
+        match.For(1.5f).RecorderManager.ResetRecording();
+
+        match.For(1).ToTheReplay().For(0.1f);
+
+        Assert.All(sparks, system => Assert.Equal(0, system.Count));
+    }
+
+    [Fact]
     public void AnEmptyRecordingIsHeldInPlainSight()
     {
         var match = Replays.After(2);
