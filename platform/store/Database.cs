@@ -103,7 +103,9 @@ sealed partial class Database : IDisposable
     /// <summary>On a full or read-only disk SQLite can't make its other files, but what was saved can still be read.</summary>
     public static Dictionary<EntryKey, byte[]> ReadAsItStands(string file)
     {
-        using var database = OpenAlone(Newest(file)).Load();
+        using var database = OpenAlone(Newest(file));
+        // A start on a full disk may leave a file without its table.
+        if (database.Schema is not null) database.Load();
         return database.Entries;
     }
 
