@@ -125,7 +125,9 @@ sealed class Database : IDisposable
     /// </summary>
     public static Dictionary<EntryKey, byte[]> ReadAsItStands(string file)
     {
-        using var database = OpenAlone(Newest(file)).Load(asksForSeal: false);
+        using var database = OpenAlone(Newest(file));
+        // A start on a full disk may leave a file without its table.
+        if (database.Schema is not null) database.Load(asksForSeal: false);
         return database.Entries;
     }
 

@@ -135,6 +135,21 @@ public sealed partial class StoreTests : IDisposable
     }
 
     [Fact]
+    public void AFirstStartOnAFullDiskSpeaksOfNoLostGamesAndSavesOnceThereIsRoom()
+    {
+        using (new FullDisk())
+        {
+            Restart(() => File.Delete(DatabaseFile));
+            purses.Edit().Coins = 3;
+            Assert.Equal((FileFault.None, false), (machine.Store.Fault, machine.Store.SaveNow()));
+            Assert.Equal(SaveFailure.DiskFull, machine.Store.Failure);
+        }
+        Assert.True(machine.Store.SaveNow());
+        Restart();
+        Assert.Equal(3, purses.Value.Coins);
+    }
+
+    [Fact]
     public void ARefusedRecordGoesWithTheNextOneAndNeverReplacesANewerOne()
     {
         purses.Edit().Coins = 3;

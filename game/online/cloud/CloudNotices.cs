@@ -13,7 +13,8 @@ public sealed class CloudNotices : Component
     /// <summary>Opens the most pressing one that is due, and says whether there was one.</summary>
     public bool ShowNext()
     {
-        if (TakeNext() is not { } popup) return false;
+        // In the last frame nobody would read it, and what is told once would be gone.
+        if (World.Current.HasQuit || TakeNext() is not { } popup) return false;
         MenuNavigation.PopupShow(popup);
         UiInput.Current.LetRead();
         return true;
