@@ -15,7 +15,7 @@ sealed partial record Joint
         Match("ladder", AskForLadder, LetHornSound, won, MenuNames.Hub),
         Match("ladder in sudden death", AskForLadder, ScoreInOvertime, won, MenuNames.Hub),
         Match("exhibition", AskForExhibition, LetHornSound, won, MenuNames.Hub),
-        Match("boss", AskForBoss, Score, won, MenuNames.Hub),
+        Match("boss", AskForBoss, EndDuel, won, MenuNames.Hub),
         Match("league", AskForFixture, LetHornSound, won, MenuNames.Hub, MenuNames.FranchiseHub),
         Match("league in sudden death", AskForFixture, ScoreInOvertime, won, MenuNames.Hub, MenuNames.FranchiseHub),
         Match("league in a shootout", AskForFixture, WinShootout, won, MenuNames.Hub, MenuNames.FranchiseHub),
@@ -96,6 +96,18 @@ sealed partial record Joint
     static void LetHornSound(Match match, bool won, Action<Func<bool>> until)
     {
         SideOf(match, won).score = 2;
+        LetTimeRunOut(match, until);
+    }
+
+    /// <summary>A boss scores no goals: who scores none against him either has lost.</summary>
+    static void EndDuel(Match match, bool won, Action<Func<bool>> until)
+    {
+        if (won) Score(match, won, until);
+        else LetTimeRunOut(match, until);
+    }
+
+    static void LetTimeRunOut(Match match, Action<Func<bool>> until)
+    {
         var clock = match.StateManager.timeKeeping;
         clock.currentPeriodNumber = match.Rulebook.regulationPeriodCount;
         clock.remainingTime = 0;
