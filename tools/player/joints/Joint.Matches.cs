@@ -58,6 +58,13 @@ sealed partial record Joint
         MatchLoader.Instance!.PlayMatch(bossMatch: false);
     }
 
+    static void AskForLastOfLadder()
+    {
+        Mode.GenerateProgressionTree();
+        Mode.Climb(Mode.Data.LevelCompleted.Count(passed => !passed) - 1).SeeResult();
+        AskForLadder();
+    }
+
     static void AskForExhibition()
     {
         Mode.GenerateThreeOpponents();
@@ -77,7 +84,7 @@ sealed partial record Joint
     static void ChooseOpponent()
     {
         Mode.GenerateProgressionTree();
-        Mode.ChooseLadderOpponent(0);
+        Mode.ChooseNext();
         MakeAlike(Mode.LastPlayedOpponent!);
     }
 
