@@ -134,7 +134,8 @@ public sealed partial class World
             .SelectMany(root => root.AllBelow<T>(includeInactive))];
 
     public static List<SceneObject> FindTagged(string tag) =>
-        [.. Current.Scenes.Roots.SelectMany(root => root.Subtree()).Where(thing => thing.ActiveInHierarchy && thing.Tag == tag)];
+        [.. Current.Scenes.Roots.Where(root => root.ActiveSelf)
+            .SelectMany(root => root.Subtree(includeInactive: false)).Where(thing => thing.Tag == tag)];
 
     /// <summary>Ends the program after this frame.</summary>
     public void Quit()

@@ -35,6 +35,7 @@ public sealed class FrontEnd
     readonly List<SceneObject> roots = [];
     readonly Dictionary<string, SceneObject> menusByName = [];
     readonly List<Action> lateLinks = [];
+    readonly Dictionary<Type, object> found = [];
     readonly SceneObject menus = Box("Menus"), overlays = Box("Overlays"), popups = Box("Popups");
 
     FrontEnd()
@@ -106,10 +107,16 @@ public sealed class FrontEnd
     public SceneObject AddOverlay(SceneObject overlay) => overlays.Add(overlay);
 
     /// <summary>The component of a menu, popup or manager that has been added.</summary>
-    public T Get<T>() where T : class =>
-        roots.Select(root => root.Below<T>(includeInactive: true)).FirstOrDefault(found => found is not null)
-        ?? throw new ContentException($"The front end has no {typeof(T).Name} yet.");
+    public T Get<T>() where T : class
+    {
+        if (!found.ContainsKey(typeof(T))) found[typeof(T)] = Search<T>();
+        return (T)found[typeof(T)];
+    }
 
     /// <summary>Runs when all subjects have added theirs, for two screens that need each other.</summary>
     public void Later(Action link) => lateLinks.Add(link);
+
+    T Search<T>() where T : class =>
+        roots.Select(root => root.Below<T>(includeInactive: true)).FirstOrDefault(found => found is not null)
+        ?? throw new ContentException($"The front end has no {typeof(T).Name} yet.");
 }

@@ -17,7 +17,9 @@ static class Joints
 
     public sealed record Result(int Runs, List<string> Faults);
 
-    /// <param name="arguments">The tenths between two runs, and how the joints' names begin.</param>
+    /// <param name="arguments">
+    /// The tenths between two runs, which are closer where something changes, and how the joints' names begin.
+    /// </param>
     public static void Print(string[] arguments)
     {
         string every = arguments.ElementAtOrDefault(0) ?? "1";
@@ -40,7 +42,7 @@ static class Joints
         foreach (var (disturbance, disturb) in Crossing.Disturbances)
         {
             string? last = null;
-            for (int tenths = 0; tenths < trial.Tenths; tenths += every)
+            foreach (int tenths in trial.Moments(every))
             {
                 runs++;
                 string? fault = trial.FindFault(tenths, disturb);

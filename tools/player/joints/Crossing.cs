@@ -28,15 +28,20 @@ sealed class Crossing(Joint joint, string folder, Action<string> newWorld)
         ("away", crossing => crossing.GoAway()),
     ];
 
+    readonly List<string?> taught = [];
+    readonly HashSet<int> changes = [];
     Queue<string> hubs = new(joint.Ends);
     Match? match;
 
     /// <summary>Plays the lessons' match. The others are decided.</summary>
     KeyPlayer? player;
     int looked, quiet;
+    string scene = "";
 
-    /// <summary>The lesson that was up in each frame: since the disturbance, or all the way if there is none.</summary>
-    public List<string?> Taught { get; } = [];
+    /// <param name="Owned">In the end.</param>
+    /// <param name="Taught">The lesson that was up in each frame since the disturbance, or all the way if there is none.</param>
+    /// <param name="Changes">The tenths in which the screen changed or something was booked, if nothing disturbed him.</param>
+    public sealed record Result(Dictionary<string, string> Owned, List<string?> Taught, HashSet<int> Changes);
 
     /// <summary>The keys are at a button, such as the pause menu's.</summary>
     static bool IsAsked => Ui.Current.TopScope?.Selected is { IsUsable: true };
@@ -56,9 +61,8 @@ sealed class Crossing(Joint joint, string folder, Action<string> newWorld)
         Quit();
     }
 
-    /// <summary>What the player owns in the end.</summary>
     /// <param name="disturb">None lets everything take its course.</param>
-    public Dictionary<string, string> Go(int tenths, Action<Crossing>? disturb)
+    public Result Go(int tenths = 0, Action<Crossing>? disturb = null)
     {
         Begin();
         if (joint.Reach is { } reach)
@@ -67,16 +71,16 @@ sealed class Crossing(Joint joint, string folder, Action<string> newWorld)
             reach(Until);
             match = Newcomer.RunningMatch;
         }
-        Taught.Clear();
+        taught.Clear();
         for (int frame = 0; frame < tenths * FramesATenth; frame++) PlayOn();
         if (disturb is not null)
         {
-            Taught.Clear();
+            taught.Clear();
             disturb(this);
             hubs = new(joint.Ends);
         }
-        Until(() => hubs.Count == 0, PlayOn);
-        return Owned();
+        Until(() => hubs.Count == 0, disturb is null ? PlayOnAndNoteChange : PlayOn);
+        return new(Owned(), [.. taught], changes);
     }
 
     public static void Tap(Key key)
@@ -98,13 +102,13 @@ sealed class Crossing(Joint joint, string folder, Action<string> newWorld)
 
     static string Place() => Newcomer.RunningMatch is { } match
         ? match.StateManager.StateMachine.CurrentPath
-        : $"{Navigation.GetCurrentMenu()?.Name} under {Navigation.ShownPopup?.Name ?? "no popup"}";
+        : $"{Navigation?.GetCurrentMenu()?.Name} under {Navigation?.ShownPopup?.Name ?? "no popup"}";
 
     void Step()
     {
         if (Newcomer.RunningMatch is not null && !IsAsked) player?.Step();
         World.Current.Step();
-        Taught.Add(Lesson());
+        taught.Add(Lesson());
         if (Time.Frame % 60 == 0) LocalPlatform.Current.Machine.Steering.MoveClock(TimeSpan.FromSeconds(1));
     }
 
@@ -166,6 +170,14 @@ sealed class Crossing(Joint joint, string folder, Action<string> newWorld)
         World.Current.ApplicationPaused = true;
         Wait(AwaySeconds * 60);
         World.Current.ApplicationPaused = false;
+    }
+
+    void PlayOnAndNoteChange()
+    {
+        PlayOn();
+        string before = scene;
+        scene = $"{Place()}, {string.Join(", ", Holdings.Now().Values)}";
+        if (scene != before) changes.Add(taught.Count / FramesATenth);
     }
 
     void PlayOn()

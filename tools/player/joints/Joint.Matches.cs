@@ -15,7 +15,7 @@ sealed partial record Joint
         Match("ladder", AskForLadder, LetHornSound, won, MenuNames.Hub),
         Match("ladder in sudden death", AskForLadder, ScoreInOvertime, won, MenuNames.Hub),
         Match("exhibition", AskForExhibition, LetHornSound, won, MenuNames.Hub),
-        Match("boss", AskForBoss, Score, won, MenuNames.Hub),
+        Match("boss", AskForBoss, EndDuel, won, MenuNames.Hub),
         Match("league", AskForFixture, LetHornSound, won, MenuNames.Hub, MenuNames.FranchiseHub),
         Match("league in sudden death", AskForFixture, ScoreInOvertime, won, MenuNames.Hub, MenuNames.FranchiseHub),
         Match("league in a shootout", AskForFixture, WinShootout, won, MenuNames.Hub, MenuNames.FranchiseHub),
@@ -58,6 +58,13 @@ sealed partial record Joint
         MatchLoader.Instance!.PlayMatch(bossMatch: false);
     }
 
+    static void AskForLastOfLadder()
+    {
+        Mode.GenerateProgressionTree();
+        Mode.Climb(Mode.Data.LevelCompleted.Count(passed => !passed) - 1).SeeResult();
+        AskForLadder();
+    }
+
     static void AskForExhibition()
     {
         Mode.GenerateThreeOpponents();
@@ -77,7 +84,7 @@ sealed partial record Joint
     static void ChooseOpponent()
     {
         Mode.GenerateProgressionTree();
-        Mode.ChooseLadderOpponent(0);
+        Mode.ChooseNext();
         MakeAlike(Mode.LastPlayedOpponent!);
     }
 
@@ -96,6 +103,18 @@ sealed partial record Joint
     static void LetHornSound(Match match, bool won, Action<Func<bool>> until)
     {
         SideOf(match, won).score = 2;
+        LetTimeRunOut(match, until);
+    }
+
+    /// <summary>A boss scores no goals: who scores none against him either has lost.</summary>
+    static void EndDuel(Match match, bool won, Action<Func<bool>> until)
+    {
+        if (won) Score(match, won, until);
+        else LetTimeRunOut(match, until);
+    }
+
+    static void LetTimeRunOut(Match match, Action<Func<bool>> until)
+    {
         var clock = match.StateManager.timeKeeping;
         clock.currentPeriodNumber = match.Rulebook.regulationPeriodCount;
         clock.remainingTime = 0;

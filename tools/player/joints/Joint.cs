@@ -13,14 +13,19 @@ sealed partial record Joint(string Name, Action? Prepare, Action<Action<Func<boo
     public static readonly Joint[] All =
     [
         .. Matches(won: true), .. Matches(won: false),
+        Match("ladder, its last match", AskForLastOfLadder, LetHornSound, won: true, MenuNames.Hub),
         new("start with cards to pick", LeaveCards, Reach: null, MenuNames.Hub),
         new("start with a ceremony", LeaveCeremony, Reach: null, MenuNames.Hub),
         new("start after a season", EndSeason, Reach: null, MenuNames.Hub),
         new("hub to map", AwaitObjectives, _ => Crossing.Tap(Key.Enter), MenuNames.Hub),
         new("lessons", Prepare: null, Reach: null, MenuNames.Hub),
         new("pack", () => { }, OpenPack, MenuNames.FranchiseHub),
+        new("upgrade", EarnUpgrade, Upgrade, MenuNames.Hub),
+        new("season's rewards", EarnSeasonRewards, CollectSeasonRewards, MenuNames.Hub),
         new("end of the league's season", LeagueScripts.WinTheSeason, EndLeagueSeason, MenuNames.Hub, MenuNames.FranchiseHub),
     ];
+
+    static HockeyPlayerData Hero => PlayerCollectionController.Instance!.GetGoalieLessPlayerCollection()[0];
 
     public static Joint Named(string name) => All.Single(joint => joint.Name == name);
 
@@ -38,13 +43,41 @@ sealed partial record Joint(string Name, Action? Prepare, Action<Action<Func<boo
         Mode.Save();
     }
 
-    static void EndSeason()
+    static void EarnSeasonRewards()
     {
         const int Stars = 25;
+        SeasonPassController.Instance!.AddRewardStars(Stars);
+    }
+
+    static void EndSeason()
+    {
+        EarnSeasonRewards();
         var seasons = SeasonPassController.Instance!;
-        seasons.AddRewardStars(Stars);
         LocalPlatform.Current.Machine.Steering.MoveClock(seasons.CurrentSeasonPassEntry!.TimeUntilEnd + TimeSpan.FromHours(1));
         ObjectiveScripts.Renew();
+    }
+
+    static void CollectSeasonRewards(Action<Func<bool>> until)
+    {
+        FrontEndScripts.Open(FrontEndScripts.Named(MenuNames.SeasonProgress), until);
+        FrontEndScripts.Find<ArcadeSeasonProgress>().OnRewardAllUnclaimedButtonClick();
+    }
+
+    static void EarnUpgrade()
+    {
+        const int Cash = 1000;
+        PlayerCollectionController.Instance!.AwardPlayerTokens(Hero.PlayerId);
+        PlayerCollectionController.Instance.Save();
+        EconomyController.Instance!.GetCashCurrency()!.AwardCurrency(Cash, applyMultiplier: false);
+    }
+
+    static void Upgrade(Action<Func<bool>> until)
+    {
+        int level = Hero.ArcadeAttributes.Level;
+        PlayerCollectionController.Instance!.SelectedPlayerID = Hero.PlayerId;
+        FrontEndScripts.Open(FrontEndScripts.Named(MenuNames.PlayerUpgrade), until);
+        FrontEndScripts.Find<ArcadePlayerUpgrade>().OnUpgradePressed();
+        until(() => Hero.ArcadeAttributes.Level > level);
     }
 
     static void OpenPack(Action<Func<bool>> until)

@@ -9,8 +9,7 @@ sealed class JointTrial : IDisposable
     readonly Joint joint;
     readonly Action<string> newWorld;
     readonly DirectoryInfo prepared = Directory.CreateTempSubdirectory("blueline-joint");
-    readonly Dictionary<string, string> owned;
-    readonly List<string?> lessons;
+    readonly Crossing.Result undisturbed;
 
     /// <param name="newWorld">Starts the program with a data folder.</param>
     public JointTrial(Joint joint, Action<string> newWorld)
@@ -18,20 +17,25 @@ sealed class JointTrial : IDisposable
         this.joint = joint;
         this.newWorld = newWorld;
         new Crossing(joint, prepared.FullName, newWorld).Prepare();
-        (owned, lessons) = Cross(0, null);
+        undisturbed = Cross(0, null);
     }
 
     /// <summary>How long the undisturbed way takes.</summary>
-    public int Tenths => lessons.Count / Crossing.FramesATenth;
+    public int Tenths => undisturbed.Taught.Count / Crossing.FramesATenth;
+
+    /// <summary>The tenths that are worth a try: each so many, and those right before and after a change.</summary>
+    public IEnumerable<int> Moments(int every) => Enumerable.Range(0, Tenths)
+        .Where(tenth => tenth % every == 0 || undisturbed.Changes.Overlaps([tenth - 1, tenth]));
 
     /// <summary>What the player has lost by it, or why he can't go on. None if all is well.</summary>
     public string? FindFault(int tenths, Action<Crossing> disturb)
     {
         try
         {
-            var (stillOwned, taught) = Cross(tenths, disturb);
-            var missed = lessons.Skip(tenths * Crossing.FramesATenth).Except(taught).Select(lesson => $"{lesson} is missed");
-            string[] faults = [.. Holdings.Differences(owned, stillOwned), .. missed];
+            var result = Cross(tenths, disturb);
+            var missed = undisturbed.Taught.Skip(tenths * Crossing.FramesATenth).Except(result.Taught)
+                .Select(lesson => $"{lesson} is missed");
+            string[] faults = [.. Holdings.Differences(undisturbed.Owned, result.Owned), .. missed];
             return faults is [] ? null : string.Join("; ", faults);
         }
         catch (Exception fault)
@@ -42,17 +46,16 @@ sealed class JointTrial : IDisposable
 
     public void Dispose() => prepared.Delete(recursive: true);
 
-    (Dictionary<string, string> Owned, List<string?> Lessons) Cross(int tenths, Action<Crossing>? disturb)
+    Crossing.Result Cross(int tenths, Action<Crossing>? disturb)
     {
         var folder = Directory.CreateTempSubdirectory("blueline-joint");
         foreach (var file in prepared.GetFiles()) file.CopyTo(Path.Combine(folder.FullName, file.Name));
         var crossing = new Crossing(joint, folder.FullName, newWorld);
         try
         {
-            var ownedNow = crossing.Go(tenths, disturb);
-            List<string?> taught = [.. crossing.Taught];
+            var result = crossing.Go(tenths, disturb);
             if (!crossing.HurryToMatch()) throw new TimeoutException("No key leads to his next match.");
-            return (ownedNow, taught);
+            return result;
         }
         finally
         {

@@ -21,12 +21,18 @@ public static class LadderScripts
         for (int win = 0; win < levels; win++)
         {
             mode.SeeResult();
-            int level = mode.Data.LevelCompleted.IndexOf(false);
-            mode.ChooseLadderOpponent(mode.Data.ProgressionOpponents.FindIndex(opponent => opponent.ProgressionLevel == level));
+            mode.ChooseNext();
             mode.AdvanceProgress(didWin: true);
             mode.Data.NewOpponentsRequired = false;
         }
         return mode;
+    }
+
+    /// <summary>The first opponent of the lowest level that isn't passed.</summary>
+    public static void ChooseNext(this GameMode mode)
+    {
+        int level = mode.Data.LevelCompleted.IndexOf(false);
+        mode.ChooseLadderOpponent(mode.Data.ProgressionOpponents.FindIndex(opponent => opponent.ProgressionLevel == level));
     }
 
     public static GameMode SeeResult(this GameMode mode)
