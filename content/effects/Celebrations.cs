@@ -65,6 +65,9 @@ static class Celebrations
         fountain.StartLifetime = (0.6f, 1);
         fountain.Drag = 1;
         fountain.Gravity = 12;
+
+        // From the end boards it would stand before the scorer.
+        fountain.ClearOfLens = 5;
         return fountain;
     }
 }

@@ -23,6 +23,9 @@ public sealed partial class MatchStateManager : Component
     public Player? Hero => !timeKeeping.InShootout ? goalScore.Hero
         : match.WinningTeamAtMatchComplete is { } winners ? HeroScene.LastActor(winners) : null;
 
+    /// <summary>When the last goal fell, as recordings count time.</summary>
+    public float GoalTime => goalScore.RecordedAt;
+
     public RuleKeeper[] Keepers =>
     [
         timeKeeping, sinBinKeeping, possessionKeeping, icingKeeping, frozenPuckKeeping, offsideKeeping, bodyCheckKeeping,

@@ -24,7 +24,10 @@ void main()
     float inside = dot(Eye.xz - point.xz, point.xz * vec2(4.0, 1.0)) < 0.0 ? 1.0 : 0.6;
     float streak = (point.x + point.z - (Eye.x + Eye.z) * 0.4) * 0.16 + inUv.y * 0.22 + swing * 0.2;
     pane = vec4(inUv, streak, inside * _Alpha);
-    damageAndFlash = vec2(inColor.r, abs(swing) * free * 0.16);
+
+    // Right before the lens, cracks would hide whom it shows.
+    float clearOfLens = clamp((distance(Eye, point) - 3.0) / 2.0, 0.0, 1.0);
+    damageAndFlash = vec2(inColor.r * clearOfLens, abs(swing) * free * 0.16);
 }
 #else
 void main()

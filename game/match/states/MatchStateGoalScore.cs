@@ -13,6 +13,8 @@ public sealed class MatchStateGoalScore : MatchStateBase
     /// <summary>Who is cheered: the scorer, or for an own goal the opponent nearest to the puck.</summary>
     public Player? Hero { get; private set; }
 
+    public float RecordedAt { get; private set; }
+
     /// <summary>Only a goal that makes or keeps it a close game earns the long celebration.</summary>
     public bool ShowPostGoalTimeline => !DisableTimelineCelebrations && Clock.InRegulation
         && GoalInfo is { ScoringPlayer.team: var team, OwnGoal: false } && team.score - team.OpposingTeam.score is >= 0 and <= 2;
@@ -45,6 +47,7 @@ public sealed class MatchStateGoalScore : MatchStateBase
     public override void OnEnter()
     {
         base.OnEnter();
+        RecordedAt = RecordingClock.Now;
         if (!DisableModifyingExitState)
             SetTimeoutExitStateName(
                 ShowPostGoalTimeline ? StateNames.PostGoalTimelineCelebration

@@ -3,8 +3,8 @@ namespace ZazovaZido;
 /// <summary>Stays where it is and turns and zooms after its target.</summary>
 public class CameraLookAt : TrackingCamera
 {
-    /// <summary>The end of a goal's replay: the puck lies in the net, and who put it there is worth more.</summary>
-    const float SecondsOfHero = 1.2f;
+    /// <summary>So long a replay shows the puck in the net; after that, who put it there is worth more.</summary>
+    const float SecondsInNet = 0.3f;
 
     /// <summary>The puck, if none is given.</summary>
     public SceneObject? target;
@@ -38,6 +38,7 @@ public class CameraLookAt : TrackingCamera
         replay ??= match.StateManager.State(StatePaths.Replay);
         if (!replay.Active) return null;
         var recording = match.RecorderManager;
-        return recording.PlaybackTime > recording.Duration - SecondsOfHero ? match.StateManager.Hero?.Owner : null;
+        float shown = recording.MasterPlaybackStartTime + recording.PlaybackTime;
+        return shown > match.StateManager.GoalTime + SecondsInNet ? match.StateManager.Hero?.Owner : null;
     }
 }

@@ -185,6 +185,17 @@ public class ReplayTests
     }
 
     [Fact]
+    public void ThePuckIsShownInTheNetThoughTheCheersWereCutShort()
+    {
+        var match = Replays.After(2);
+        match.Score(match.HomeTeam.players[1]).For(0.4f).StateManager.Skip(canTransition: false);
+        match.UntilState(StatePaths.Replay).Until(() => match.AwayTeamObjects.goal.redLight!.onLight!.ActiveSelf).For(0.25f);
+        var camera = Assert.IsType<CameraLookAt>(match.ShownCamera);
+        var toPuck = (match.Puck.Position - camera.Position).Normalized();
+        Assert.InRange(Vector3.Dot(Vector3.Transform(Vector3.UnitZ, camera.Rotation), toPuck), 0.95f, 1);
+    }
+
+    [Fact]
     public void TheGoalsLightShowDoesNotColourTheReplay()
     {
         var match = Replays.After(2);
