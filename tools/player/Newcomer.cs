@@ -54,6 +54,9 @@ sealed class Newcomer(Action step, Action<Key, bool> holdKey)
     static Widget? Wanted()
     {
         if (MenuNavigation.Instance is not { ShownPopup: null } navigation) return null;
+
+        // The question for his consent lies over all menus, and over what the step points at.
+        if (Ui.Current.TopScope?.Owner.Above<MenuNavigation>() is null) return null;
         if (navigation.GetCurrentMenu()?.Get<EditTeamInfo>() is { IntroCloseButton.IsUsable: false } editor)
             return editor.ConfirmButton;
         return Lessons.Pointer?.Target()?.Below<Widget>();
