@@ -71,7 +71,7 @@ public sealed class MatchLoaderTests : IDisposable
         match.Clock.currentPeriodNumber = match.Rulebook.regulationPeriodCount;
         match.SoundHorn().For(1).OnPauseRequest.Raise();
         Hands.Hud.Pause.ExitButton.Click();
-        Assert.Equal("", Hands.Hud.ConfirmQuit.BodyText.Value);
+        Assert.Equal(Localisation.Get("Generic/AreYouSureDecided"), Hands.Hud.ConfirmQuit.BodyText.Value);
         Hands.Hud.ConfirmQuit.ButtonYes.Click();
         Play.Until(() => !Loader.IsBusy, within: 10);
         Assert.Equal((1, 1, true), (UserStatsAccessor.MatchesWon, Mode.Data.Progress, Mode.HasRewardToPick));

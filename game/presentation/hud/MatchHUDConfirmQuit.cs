@@ -8,9 +8,10 @@ public sealed class MatchHUDConfirmQuit : MatchHUDPanel
     public required Button ButtonYes, ButtonNo;
     public required Text HeaderText, BodyText;
 
-    /// <summary>What goes with the match.</summary>
+    /// <summary>What goes with the match, or that nothing does.</summary>
     string Loss =>
         Match.Observers.OfType<TutorialMatch>().Any() ? "Lessons/AreYouSure"
+        : MatchLoader.Instance is { IsCounted: true } ? "Generic/AreYouSureDecided"
         : MatchLoader.Instance is { HasCostEnergy: true } ? "Generic/AreYouSureEnergy"
         : "Generic/AreYouSure";
 
@@ -20,9 +21,7 @@ public sealed class MatchHUDConfirmQuit : MatchHUDPanel
         ButtonYes.Owner.Below<Text>()?.Value = Localisation.Get("Generic/Yes");
         ButtonNo.Owner.Below<Text>()?.Value = Localisation.Get("Generic/No");
         HeaderText.Value = Localisation.Get("Generic/Quit");
-
-        // Once it is decided it counts, whether he stays or not.
-        BodyText.Value = MatchLoader.Instance is { IsCounted: true } ? "" : Localisation.Get(Loss);
+        BodyText.Value = Localisation.Get(Loss);
     }
 
     public void OnYesButton()
