@@ -21,17 +21,18 @@ sealed class FrameRoom
     const double AmpleSpare = 0.35;
     const int AmpleFrame = 4;
 
-    /// <summary>A frame that takes so many times as long as it may is late; one that takes less has room for a finer scene.</summary>
-    const double Late = 1.1, Finer = 0.85;
+    /// <summary>The scene gets smaller after so many late frames. One in twenty is forgiven.</summary>
+    const double Enough = 20, Forgiven = 0.05;
 
-    /// <summary>The scene changes its size once so many frames' time has been lost, or left over.</summary>
-    const double Enough = 10;
+    /// <summary>It gets larger after so many frames with time for that. One without outweighs several.</summary>
+    const int Patience = 60, FullFrame = 10;
 
     /// <summary>The shares of the screen's width and height at which a scene is drawn.</summary>
-    public static readonly float[] Scales = [1, 0.75f, 0.6f];
+    public static readonly float[] Scales = [1, 0.8f, 0.7f, 0.6f];
 
     int credit = FullCredit, tightInARow, step;
-    double lost, left;
+    int roomyFrames;
+    double lateFrames;
 
     public bool HasRoom { get; private set; } = true;
 
@@ -50,19 +51,21 @@ sealed class FrameRoom
         if (credit is 0 or FullCredit) HasRoom = credit > 0;
     }
 
-    // One long wait costs no more than a frame's time.
     void FollowScale(double length)
     {
-        lost = Math.Max(0, lost + Math.Min(length - Late, 1));
-        left = Math.Max(0, left + Math.Max(Finer - length, -1));
-        if (lost > Enough && step < Scales.Length - 1) MoveTo(step + 1);
-        else if (left > Enough && step > 0) MoveTo(step - 1);
+        lateFrames = Math.Max(0, lateFrames + (length > 1 ? 1 : 0) - Forgiven);
+
+        // A larger scene takes at most as much longer as it has more pixels.
+        double growth = step > 0 ? Scales[step - 1] / Scales[step] : double.PositiveInfinity;
+        roomyFrames = Math.Max(0, roomyFrames + (length * growth * growth < 1 ? 1 : -FullFrame));
+        if (lateFrames > Enough && step < Scales.Length - 1) MoveTo(step + 1);
+        else if (roomyFrames > Patience) MoveTo(step - 1);
     }
 
     void MoveTo(int next)
     {
         step = next;
-        lost = 0;
-        left = 0;
+        lateFrames = 0;
+        roomyFrames = 0;
     }
 }

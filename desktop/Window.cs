@@ -121,7 +121,7 @@ public sealed unsafe class Window : IDisposable
 
             if (TellsOfPlay) room.Note(Stopwatch.GetElapsedTime(frameStart).TotalSeconds, allowed);
             scene.SmoothsEdges = room.HasRoom;
-            scene.Scale = room.Scale;
+            GraphicsDevice.Current.SceneScale = room.Scale;
         }
         else Show();
         if (draw && hurried && !painter.IsSoftwareRenderer) FollowCard(seconds);
@@ -172,7 +172,7 @@ public sealed unsafe class Window : IDisposable
         if (followedSize != World.Current.ScreenSize) cardRoom = new();
         followedSize = World.Current.ScreenSize;
         if (TellsOfPlay) cardRoom.Note(seconds, pacer.Interval, scene.CardSeconds);
-        scene.Scale = cardRoom.Scale;
+        GraphicsDevice.Current.SceneScale = cardRoom.Scale;
     }
 
     // The window may be moved to another screen. A software renderer's pictures wait for none.

@@ -22,9 +22,6 @@ sealed unsafe class SceneDrawing(Painter painter, Action showLast)
     /// <summary>Whether the low class takes the time to smooth its edges.</summary>
     public bool SmoothsEdges = true;
 
-    /// <summary>The share of the screen's width and height at which the scene is drawn.</summary>
-    public float Scale = 1;
-
     /// <summary>How long a graphics card worked on the scene lately, up to where it may have to wait for the screen.</summary>
     public double CardSeconds => card.Seconds;
 
@@ -80,7 +77,7 @@ sealed unsafe class SceneDrawing(Painter painter, Action showLast)
         }
         var target = effects.Begin(camera, all: list.TakesEverything);
         if (settings.IsRich) DrawHigh(camera, settings.Samples, target);
-        else if (target is null && Scale < 1 && !list.TakesEverything) DrawSmall(camera);
+        else if (target is null && settings.SceneScale < 1 && !list.TakesEverything) DrawSmall(camera);
         else DrawLow(camera, target);
         if (target is not null) effects.Finish();
         if (IsStill) still.Take(camera);
@@ -115,7 +112,7 @@ sealed unsafe class SceneDrawing(Painter painter, Action showLast)
         painter.Fill(null, copy, small);
     }
 
-    Vector2 SceneSize(Camera camera) => Vector2.Round(camera.PixelSize * Scale);
+    static Vector2 SceneSize(Camera camera) => Vector2.Round(camera.PixelSize * GraphicsDevice.Current.SceneScale);
 
     void DrawLow(Camera camera, RenderTarget? target)
     {

@@ -48,6 +48,9 @@ public sealed class GraphicsDevice
         }
     }
 
+    /// <summary>The share of its usual width and height at which a scene is drawn: below 1 where frames would be late.</summary>
+    public float SceneScale = 1;
+
     /// <summary>Above 1 the finer levels of detail are kept further away.</summary>
     public float LodBias = 1;
 

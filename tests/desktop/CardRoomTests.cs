@@ -28,8 +28,8 @@ public class CardRoomTests
 
     [Theory]
     [InlineData(4, 1), InlineData(15, 1)]
-    [InlineData(18, 0.75), InlineData(23, 0.75)]
-    [InlineData(27, 0.6), InlineData(74, 0.6)]
+    [InlineData(18, 0.8), InlineData(23, 0.7)]
+    [InlineData(30, 0.6), InlineData(74, 0.6)]
     public void TheSceneIsAsLargeAsTheCardHasTimeForAndSeldomChanges(double scene, float expected)
     {
         Play(seconds: 9, scene);
@@ -43,7 +43,7 @@ public class CardRoomTests
     public void AHiccupChangesNothingAndALoadOnlyWhileItLasts()
     {
         foreach (var (seconds, scene, expected) in ((double, double, float)[])
-            [(20, 12, 1), (0.4, 60, 1), (5, 12, 1), (0.1, 900, 1), (20, 12, 1), (60, 40, 0.6f), (25, 12, 1)])
+            [(20, 12, 1), (0.4, 60, 1), (5, 12, 1), (0.1, 900, 1), (20, 12, 1), (60, 40, 0.6f), (35, 12, 1)])
         {
             Play(seconds, scene);
             Assert.Equal(expected, room.Scale);

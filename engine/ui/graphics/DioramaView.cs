@@ -19,7 +19,9 @@ public sealed class DioramaView : Graphic, IPlacementListener
     void IPlacementListener.Placed()
     {
         var size = PictureSize(out bool isFine);
-        Material = isFine ? plain : softening;
+
+        // A smaller one is softened as it is stretched.
+        Material = isFine || GraphicsDevice.Current.SceneScale < 1 ? plain : softening;
         if (size is not { X: >= 1, Y: >= 1 }) return;
         if (Camera.Target?.Size != size)
         {
@@ -49,8 +51,9 @@ public sealed class DioramaView : Graphic, IPlacementListener
     // The scale of the box is left out, or an entrance would want a new picture in every frame.
     Vector2 PictureSize(out bool isFine)
     {
+        var graphics = GraphicsDevice.Current;
         var pixels = Vector2.Round(Rect.Bounds.Size * Owner.Above<Canvas>()!.PixelsPerUnit);
-        isFine = GraphicsDevice.Current.IsRich || pixels.X * pixels.Y <= SmallPicture;
-        return isFine ? pixels * 2 : pixels;
+        isFine = graphics.IsRich || pixels.X * pixels.Y <= SmallPicture;
+        return Vector2.Round((isFine ? pixels * 2 : pixels) * graphics.SceneScale);
     }
 }
