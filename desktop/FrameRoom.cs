@@ -27,7 +27,10 @@ sealed class FrameRoom
     /// <summary>It gets larger after so many frames with time for that. One without outweighs several.</summary>
     const int Patience = 60, FullFrame = 10;
 
-    /// <summary>The shares of the screen's width and height at which a scene is drawn.</summary>
+    /// <summary>
+    /// The shares of the screen's width and height at which a scene is drawn. All but the first are stretched to the screen, which
+    /// costs a software renderer what a share of 0.85 would save.
+    /// </summary>
     public static readonly float[] Scales = [1, 0.8f, 0.7f, 0.6f];
 
     int credit = FullCredit, tightInARow, step;
