@@ -19,6 +19,26 @@ public class ChargeAbilityTests
         Assert.Equal(1, power.Caster.arcadeAttributes.BodyCheckPowerScale);
     }
 
+    [Fact]
+    public void TheBigHitsOwnCheckIsNoFoul()
+    {
+        var power = new Power("TheBigHit").Fire().UntilAction();
+        var (referee, goalie) = (power.Match.StateManager.bodyCheckKeeping, power.OpposingGoalie);
+        power.Match.Rulebook.chargingRule = true;
+        int calls = 0;
+        referee.OnCharging.Add(this, _ => calls++);
+        void Hit()
+        {
+            goalie.Motion.ForceCurrentState(0, 1, 0, 0, AnimationState.Skate);
+            referee.OnBodyCheckHitInRange(power.Caster, goalie);
+        }
+        Hit();
+        Assert.Equal(1, calls);
+        power.Match.Until(() => ((SpecialAbilityEffectTheBigHit)power.Effect).IsHitting);
+        Hit();
+        Assert.Equal(1, calls);
+    }
+
     [Theory, InlineData("TheBigHit"), InlineData("BulldozerCharge")]
     public void OnlyWhatHappensToTheRunnerStopsHisRun(string ability)
     {

@@ -43,6 +43,7 @@ public sealed class SpecialAbilityEffectRichesBeyondCompare : SpecialAbilityEffe
     {
         base.SetupListeners();
         Listen(Match.StateManager.State(StatePaths.Faceoff).OnEnterState, ClearFaceoffSpot);
+        Listen(Match.StateManager.State(StatePaths.PostGoalTimelineCelebration).OnEnterState, ClearStage);
     }
 
     protected override void OnSpecialAbilityStart(SpecialAbilityStartInfo info)
@@ -71,6 +72,12 @@ public sealed class SpecialAbilityEffectRichesBeyondCompare : SpecialAbilityEffe
         var spot = RinkConstants.GetPosition(faceoff.FaceoffLocation, forwardValue: 1);
         foreach (var heap in coinHeapPool)
             if (Vector2.Distance(heap.Owner.Position.WorldToRinkVector(), spot) < FaceoffClearance) heap.ShrinkAndDisable();
+    }
+
+    /// <summary>Behind the wipe, before the cut-scene puts cheering players and its camera where heaps may lie.</summary>
+    void ClearStage()
+    {
+        foreach (var heap in coinHeapPool) heap.Owner.SetActive(false);
     }
 
     bool HasRoom()

@@ -30,7 +30,7 @@ public sealed class BodyCheckKeeping : RuleKeeper
 
     public void OnBodyCheckHitInRange(Player checker, Player checkee)
     {
-        if (!IsWatching) return;
+        if (!IsWatching || IsPower(checker)) return;
         float speed = checkee.Motion.CurrentVelocityVector.Length();
         bool charging = IsChargingBySpeed(checker, checkee, speed)
             || checkee.IsGoalieOrExtra && speed > CHARGING_GK_MINIMUM_PENALTY_SPEED;
@@ -43,6 +43,10 @@ public sealed class BodyCheckKeeping : RuleKeeper
     }
 
     protected override void Started() => Listen(Match.OnBodyCheckHitInRange, OnBodyCheckHitInRange);
+
+    /// <summary>The check at the end of The Big Hit, which runs its victim down by design.</summary>
+    static bool IsPower(Player checker) =>
+        checker.specialAbility?.SpecialAbilityEffect is SpecialAbilityEffectTheBigHit { IsHitting: true };
 
     bool IsChargingBySpeed(Player checker, Player checkee, float speed)
     {
