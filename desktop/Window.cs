@@ -78,6 +78,7 @@ public sealed unsafe class Window : IDisposable
     {
         using var signals = new EndSignals();
         playsInRealTime = true;
+        FillScreenFromTheStart();
         var clock = Stopwatch.StartNew();
         while (!World.Current.HasQuit)
         {
@@ -195,6 +196,23 @@ public sealed unsafe class Window : IDisposable
         if (wanted == swapInterval) return;
         swapInterval = wanted;
         SwapInterval.Set(wanted);
+    }
+
+    // The first picture stands for as long as the game then loads, and the desktop takes a moment to enlarge the window.
+    void FillScreenFromTheStart()
+    {
+        const int MostWaits = 50;
+        var before = World.Current.ScreenSize;
+        FollowScreenSetting();
+        for (int wait = 0; fillsScreen && World.Current.ScreenSize == before && wait < MostWaits; wait++)
+        {
+            Thread.Sleep(10);
+            Raylib.PollInputEvents();
+            TakeSize();
+        }
+        if (!fillsScreen) return;
+        Gl.Clear(Gl.ColorBit);
+        Raylib.SwapScreenBuffer();
     }
 
     void FollowScreenSetting()

@@ -43,7 +43,7 @@ static class FirstStepsFront
     static IEnumerable<BaseTutorial> AfterDefeats(ArcadeHUB hub, SceneObject play, params string[] advice) =>
         advice.Select((term, turn) => hub.Owner.Add(new DefeatTutorial
         {
-            TutorialName = term, IfEvent = [kFirstMatchTried], UnlessEvent = [kPlayPressed, Finished],
+            TutorialName = term, IfEvent = [kFirstMatchTried], UnlessEvent = [Finished],
             ObjectsToShow = [hub.Owner.Add(Coach.Pointing(() => play, term, insisting: false))],
             Turn = turn, Turns = advice.Length,
         }));

@@ -26,7 +26,7 @@ static class SeasonButtonTile
         var running = Foot(SeasonLook.Countdown("ArcadeSeason/EndsIn", out var timeLeft, TextSize.Small));
         var upcoming = Foot(SeasonLook.Countdown("ArcadeSeason/StartsIn", out var timeToWait, TextSize.Small));
         var closed = Foot(Row(Gap.Small,
-            Picture("Cards/padlock").Sized(24, 24), Headline(Term("ArcadeSeason/Closed"), TextSize.Small)));
+            Picture("Cards/padlock").Sized(24, 24), Headline("", TextSize.Small).Take(out Text closedReason)));
         var active = Box("Active", running, goElite, owned,
             RosterEntry.Callout(BadgeSize, out var callout).Place(Anchor.TopRight, 12, 12, BadgeSize, BadgeSize));
         var loading = Waiting().Sized(Gap.Huge, Gap.Huge);
@@ -35,7 +35,7 @@ static class SeasonButtonTile
         {
             GameModeController = front.Get<GameModeController>(), ArcadeSeasonProgress = front.Get<ArcadeSeasonProgress>(),
             SeasonButton = button, SeasonTheme = look.Theme, ThemedElements = themed,
-            Active = active, Loading = loading, NotActiveOrUpcoming = closed, Upcoming = upcoming,
+            Active = active, Loading = loading, NotActiveOrUpcoming = closed, ClosedReason = closedReason, Upcoming = upcoming,
             SeasonPassButton = goElite, SeasonPassOwnedObject = owned,
             SeasonRemainingTime = timeLeft, UpcomingRemainingTime = timeToWait, RewardsCallout = callout,
         };

@@ -30,6 +30,7 @@ static class EnergyShopScreen
             ShortInfiniteEnergyDuration = brief.Amount, ShortInfiniteEnergyPrice = brief.Price,
             MediumInfiniteEnergyDuration = medium.Amount, MediumInfiniteEnergyPrice = medium.Price,
             LongInfiniteEnergyDuration = lasting.Amount, LongInfiniteEnergyPrice = lasting.Price,
+            InfiniteEnergyButtons = [brief.Button, medium.Button, lasting.Button],
         };
         var cards = Row(Gap.Medium,
             refill.WhenPressed(shop.OnBuyRefillPressed).Root, brief.WhenPressed(shop.OnBuyShortPressed).Root,

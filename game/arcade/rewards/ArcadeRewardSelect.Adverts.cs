@@ -26,6 +26,10 @@ public sealed partial class ArcadeRewardSelect
         if (rewardType != AdvertisementPlacement.AdRewardType.GameCustom) return;
         if (placement.PlacementName != kAdvertisementPlacementName) return;
         _rewardDoubled = true;
+
+        // Whoever leaves the game before he picks again finds the cards at the next start.
+        Mode.Data.NewOpponentsRequired = true;
+        Mode.Save();
         ContinueGroup.SetActive(false);
         OfferCards();
     }

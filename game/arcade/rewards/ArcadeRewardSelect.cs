@@ -92,7 +92,7 @@ public sealed partial class ArcadeRewardSelect : Component
 
         bool isFirstPick = _cardSelected == NoCard;
         _cardSelected = index;
-        AwardReward(_rewards[_cards[index].Index], isFirstPick ? SaveAsPicked : null);
+        AwardReward(_rewards[_cards[index].Index], SaveAsPicked);
         if (!isFirstPick) return;
         if (_rewardCharacter is null) OfferSecondPick();
         else RecordTutorialReward();

@@ -19,6 +19,7 @@ public sealed class EnergyShopPopup : Component
     /// <summary>Tells a newcomer that he needs none of this yet.</summary>
     public required Text FreeForNewcomer;
     public required Image RefillCurrencyIcon;
+    public required Button[] InfiniteEnergyButtons;
 
     /// <summary>Offers energy for an advert.</summary>
     public required Button VideoButton;
@@ -52,6 +53,7 @@ public sealed class EnergyShopPopup : Component
         ShortInfiniteEnergyPrice.Value = Energy.UnlimitedShortPrice;
         MediumInfiniteEnergyPrice.Value = Energy.UnlimitedMediumPrice;
         LongInfiniteEnergyPrice.Value = Energy.UnlimitedLongPrice;
+        foreach (var button in InfiniteEnergyButtons) button.Interactable = !Energy.IsFreeForNewcomer;
     }
 
     public void RefreshRefillButton()

@@ -37,7 +37,9 @@ public sealed class StoreEnergy : Component
         MediumInfiniteEnergyDuration.Value =
             Localisation.Format("ArcadeStore/InfiniteEnergy", Energy.UnlimitedMediumDurationHours);
         MediumInfiniteEnergyPrice.Value = Energy.UnlimitedMediumPrice;
-        BuyInfiniteEnergyButton.Interactable = !Energy.UnlimitedActive;
+
+        // Its hours would pass while his matches cost nothing anyway.
+        BuyInfiniteEnergyButton.Interactable = !Energy.UnlimitedActive && !Energy.IsFreeForNewcomer;
         DisabledInfiniteEnergyObject?.SetActive(Energy.UnlimitedActive);
         foreach (var mark in EnergyFullObjects) mark.SetActive(full);
     }

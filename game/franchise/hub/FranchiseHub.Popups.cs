@@ -102,14 +102,20 @@ public sealed partial class FranchiseHub
     SceneObject? CheckForTrophies()
     {
         if (UserStatsAccessor.GetUnseenTrophy() is not { } title) return null;
-        title.Seen = true;
-        UserStatsAccessor.UpdateSeenTrophies();
         if (title is { Type: UserStats.TrophyType.Champions, Tier: >= HockeyConstants.kNumberOfTiers - 1 })
         {
-            ChampionsCeremony.CelebrateLeague();
+            // Whoever leaves the game before he goes on sees it again, as with a ladder's.
+            ChampionsCeremony.CelebrateLeague(NoteSeen);
             return ChampionsCeremony.Owner;
         }
+        NoteSeen();
         return TrophyPopup.SetTrophy(title) ? TrophyPopup.Owner : null;
+
+        void NoteSeen()
+        {
+            title.Seen = true;
+            UserStatsAccessor.UpdateSeenTrophies();
+        }
     }
 
     SceneObject? CheckForBuildsCompleted()

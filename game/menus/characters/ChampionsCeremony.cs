@@ -24,12 +24,16 @@ public sealed class ChampionsCeremony : Component
 
     /// <summary>The ladder that was won, and the mode that this opens. The league has neither.</summary>
     GameMode? _ladder, _opened;
+
+    /// <summary>Notes that the title of the league has been celebrated.</summary>
+    Action? _noteSeen;
     float _shownAt;
 
     /// <summary>For the next showing.</summary>
     public void CelebrateLadder(GameMode ladder)
     {
         _ladder = ladder;
+        _noteSeen = null;
         var collection = PlayerCollectionController.Instance!;
         _team = collection.ActiveTeamData;
         var next = GameModeController.GetGameModeRequiredToUnlockAtTier(ladder.GameModeDefinitionName, ladder.Data.Tier + 1);
@@ -41,8 +45,9 @@ public sealed class ChampionsCeremony : Component
     }
 
     /// <summary>For the next showing.</summary>
-    public void CelebrateLeague()
+    public void CelebrateLeague(Action? noteSeen = null)
     {
+        _noteSeen = noteSeen;
         _ladder = _opened = null;
         _team = FranchiseTeamManager.Instance!.GetTeamData();
         Feat.Value = Localisation.Get("Champions/League");
@@ -59,6 +64,7 @@ public sealed class ChampionsCeremony : Component
             MenuNavigation.NavigateSideways(GameModeController.ArcadeModeSelectMenu);
             return;
         }
+        _noteSeen?.Invoke();
         _ladder?.Data.TierChange = false;
         _ladder?.Save();
         MenuNavigation.NavigateBack();

@@ -151,6 +151,18 @@ public class StoreScreenTests
         Assert.True(EnergyController.Instance.CanPlayGame);
     }
 
+    [Theory, InlineData(true), InlineData(false)]
+    public void HoursOfEnergyAreSoldOnceMatchesCostSome(bool free)
+    {
+        Front.Start(() =>
+        {
+            while (!free && EnergyController.Instance!.IsFreeForNewcomer) UserStatsAccessor.MatchCompleted(won: true);
+        });
+        Button[] buttons = [.. Front.Open<EnergyShopPopup>().InfiniteEnergyButtons, Front.Find<StoreEnergy>().BuyInfiniteEnergyButton];
+        Front.Find<StoreEnergy>().Refresh();
+        Assert.All(buttons, button => Assert.Equal(!free, button.Interactable));
+    }
+
     [Fact]
     public void TheHoursThatWereBoughtAreShown()
     {

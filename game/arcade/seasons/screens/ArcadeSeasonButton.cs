@@ -14,6 +14,9 @@ public sealed class ArcadeSeasonButton : Component
     public required SceneObject SeasonPassButton, SeasonPassOwnedObject;
     public required Text SeasonRemainingTime, UpcomingRemainingTime;
 
+    /// <summary>A season that runs waits for the newcomer's first wins.</summary>
+    public required Text ClosedReason;
+
     /// <summary>Its parent is the badge.</summary>
     public required Text RewardsCallout;
     public required ArcadeSeasonProgress ArcadeSeasonProgress;
@@ -40,6 +43,8 @@ public sealed class ArcadeSeasonButton : Component
         bool isElite = Seasons.CurrentSeasonProgressData is { EliteTrackUnlocked: true };
         if (current is not null) SeasonRemainingTime.Value = current.TimeUntilEnd.GetCountdownString();
         if (next is not null) UpcomingRemainingTime.Value = next.TimeUntilStart.GetCountdownString();
+
+        ClosedReason.Value = Localisation.Get(current is null ? "ArcadeSeason/Closed" : "ArcadeSeason/ClosedToNewcomer");
 
         SeasonPassButton.SetActive(current is not null && !isElite);
         SeasonPassOwnedObject.SetActive(isElite);
