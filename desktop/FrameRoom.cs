@@ -22,10 +22,10 @@ sealed class FrameRoom
     const int AmpleFrame = 4;
 
     /// <summary>The scene gets smaller after so many late frames. One in twenty is forgiven.</summary>
-    const double Enough = 20, Forgiven = 0.05;
+    const double Enough = 10, Forgiven = 0.05;
 
     /// <summary>It gets larger after so many frames with time for that. One without outweighs several.</summary>
-    const int Patience = 60, FullFrame = 10;
+    const int Patience = 180, FullFrame = 10;
 
     /// <summary>
     /// The shares of the screen's width and height at which a scene is drawn. All but the first are stretched to the screen, which
@@ -58,9 +58,9 @@ sealed class FrameRoom
     {
         lateFrames = Math.Max(0, lateFrames + (length > 1 ? 1 : 0) - Forgiven);
 
-        // A larger scene takes at most as much longer as it has more pixels.
+        // A larger scene takes about as much longer as it is wider, since its triangles stay the same.
         double growth = step > 0 ? Scales[step - 1] / Scales[step] : double.PositiveInfinity;
-        roomyFrames = Math.Max(0, roomyFrames + (length * growth * growth < 1 ? 1 : -FullFrame));
+        roomyFrames = Math.Max(0, roomyFrames + (length * growth < 1 ? 1 : -FullFrame));
         if (lateFrames > Enough && step < Scales.Length - 1) MoveTo(step + 1);
         else if (roomyFrames > Patience) MoveTo(step - 1);
     }
