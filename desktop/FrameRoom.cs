@@ -25,7 +25,7 @@ sealed class FrameRoom
     const double Enough = 10, Forgiven = 0.05;
 
     /// <summary>It gets larger after so many frames with time for that. One without outweighs several.</summary>
-    const int Patience = 180, FullFrame = 10;
+    const int Patience = 120, FullFrame = 10;
 
     /// <summary>
     /// The shares of the screen's width and height at which a scene is drawn. All but the first are stretched to the screen, which

@@ -10,7 +10,7 @@ public sealed partial class FreeRewardsController
     /// <summary>Draws each row's reward, and the type of pack by how many good players the club has.</summary>
     public void ResetProgress()
     {
-        Progress.RandomEntryIndices = [.. Configurations.Select(set => Rng.Range(0, set.Configuration.Count))];
+        Progress.RandomEntryIndices = [.. Configurations.Select(DrawEntry)];
         var club = FranchiseTeamManager.Instance!.GetFranchise();
         string chanceKey = club.CountGoodPlayers() switch
         {
@@ -27,6 +27,14 @@ public sealed partial class FreeRewardsController
         int level = (Championship.ChampionshipManager.Instance?.ActiveChampionship as FranchiseLeague)?.SaveData.Level ?? 0;
         var reward = Happens(TrainingChance(level)) ? ShortTermFreeTrainingConfiguration : ShortTermFreeContractsConfiguration;
         Progress.ShortTermRewardName = reward.EconomyName;
+    }
+
+    static int DrawEntry(FreeRewardConfigurationSet set)
+    {
+        int drawn = Rng.Range(0, set.Configuration.Count);
+        var economy = EconomyController.Instance!;
+        bool isUseless = economy.IsArenaFinished && set.Configuration[drawn].Payment?.Currency == economy.GetArenaCurrency();
+        return isUseless ? (drawn + 1) % set.Configuration.Count : drawn;
     }
 
     static int TrainingChance(int level)
