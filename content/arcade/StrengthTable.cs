@@ -14,7 +14,7 @@ public static class StrengthTable
 
     /// <inheritdoc cref="RivalForm"/>
     internal sealed record FormRow(int DefeatTakes, int WinsToStrongest, int DefeatsToMildest,
-        StrengthRow Strongest, StrengthRow Mildest);
+        StrengthRow Strongest, StrengthRow Mildest, float PointsOfAWin = float.PositiveInfinity);
 
     /// <summary>The shares of it that the goalies have, tier by tier and the last for all above.</summary>
     public sealed record Goalies(float[] User, float[] Computer);
@@ -53,10 +53,11 @@ public static class StrengthTable
     /// <param name="table">Where the row stands, as for <see cref="ToSettings"/>.</param>
     internal static RivalForm ToForm(FormRow row, string table = Name)
     {
-        new TableEntry(table, "form").Require(row is { DefeatTakes: > 0, WinsToStrongest: > 0, DefeatsToMildest: > 0 },
+        new TableEntry(table, "form").Require(
+            row is { DefeatTakes: > 0, WinsToStrongest: > 0, DefeatsToMildest: > 0, PointsOfAWin: > 0 },
             "the numbers", "must be above 0");
         return new(row.DefeatTakes, row.WinsToStrongest, row.DefeatsToMildest,
-            ToSettings(row.Strongest, table), ToSettings(row.Mildest, table));
+            ToSettings(row.Strongest, table), ToSettings(row.Mildest, table), row.PointsOfAWin);
     }
 
     /// <param name="table">Where the row stands.</param>

@@ -218,7 +218,7 @@ public class ClubTests
     }
 
     [Fact]
-    public void WhatTheClubCantUseTurnsIntoBlueprintsThenIntoTrainingAndAtLastIntoContracts()
+    public void WhatTheClubCantUseTurnsIntoBlueprintsThenIntoTrainingAndAtLastIntoPlayers()
     {
         var table = Manager.PackDefinitions!.FindRow(Pack.PackType.Club, tier: 0)!;
         Assert.Equal(table, FindRow());
@@ -236,7 +236,7 @@ public class ClubTests
         foreach (string group in Economy.ArenaGroups)
             foreach (var building in VirtualItemInfoCollection.GetVirtualItemInfoGroup(group))
                 building!.Gift(InventoryCollection.Root!, overwrite: false, autoEquip: false, overrideDependency: true);
-        Assert.Equal((0, 0, row.ArenaChance), (FindRow().ArenaChance, FindRow().TrainingChance, FindRow().ContractsChance));
+        Assert.Equal(table.PlayerChance, FindRow().TotalChance);
         Club.Squad[0] = new(Rarity.Gold);
         Assert.Equal((0, row.ArenaChance, 0), (FindRow().ArenaChance, FindRow().TrainingChance, FindRow().ContractsChance));
 

@@ -112,6 +112,17 @@ public sealed class LeagueSeasonTests
 
     [Theory]
     [InlineData(true), InlineData(false)]
+    public void AWinOverFarHigherRatedRivalsBringsMuchStrongerOnesAtHomeAndAway(bool atHome)
+    {
+        BeginSeasonAt(7);
+        while (League.GetUserFixture()!.IsMatchFirstTeamYours() != atHome) Enter("L");
+        League.SaveData.Form = 0;
+        Enter("W");
+        Assert.InRange(League.SaveData.Form, 4, League.Definition.Form!.WinsToStrongest);
+    }
+
+    [Theory]
+    [InlineData(true), InlineData(false)]
     public void AGoalCountsForTheClubAndForTheScorersCardAtHomeAndAway(bool atHome)
     {
         while (League.GetUserFixture()!.IsMatchFirstTeamYours() != atHome) Enter("L");

@@ -11,7 +11,7 @@ using Nimbar.Native;
 // `bench joints 5 ladder` tries every fifth tenth of a second of the joints that begin with a ladder's match.
 // `bench rungs 60 alike best` plays so many matches of those rows alone.
 // `bench career start 3` and `bench career ladder 3` play so many seeds.
-// `bench career days 28 4` and `bench career league 28 4` play so many days of so many.
+// `bench career days 28 4`, `bench career league 28 4` and `bench career neglect 14 4` play so many days of so many.
 // Whatever is played by keys can be played by other hands: `bench career league 28 4 as slow`.
 CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
 PluginLibrary.Load(otherwise: Blueline.Platform.Exports.Find);

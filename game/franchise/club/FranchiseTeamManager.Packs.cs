@@ -7,7 +7,7 @@ public sealed partial class FranchiseTeamManager
 {
     /// <summary>
     /// A row of <see cref="PackDefinitions"/>. What the club can't use at present has turned into blueprints; once its arena is
-    /// finished into training, and into contracts when nobody of the line can be trained any more.
+    /// finished into training, and into more players when nobody of the line can be trained any more.
     /// </summary>
     public PackRow? FindPackRow(Pack.PackType packType, int tier)
     {
@@ -26,7 +26,7 @@ public sealed partial class FranchiseTeamManager
         float spare = row.TotalChance - useful.TotalChance;
         return canBuild ? useful with { ArenaChance = useful.ArenaChance + spare }
             : canTrain ? useful with { TrainingChance = useful.TrainingChance + spare }
-            : useful with { ContractsChance = useful.ContractsChance + spare };
+            : useful;
     }
 
     /// <summary>It still has to be applied. None for a type and tier without a row.</summary>

@@ -77,7 +77,10 @@ public sealed partial class FranchiseLeague
     {
         Log.Info("League round: " + season.GetCurrentRound());
         if (Definition.Form is { } form && GetUserFixture() is { } match && !match.IsDraw())
-            SaveData.Form = form.After(SaveData.Form, won: match.WinnerId == SaveData.UserTeamId);
+        {
+            int user = SaveData.UserTeamId, rival = match.HomeTeamId == user ? match.AwayTeamId : match.HomeTeamId;
+            SaveData.Form = form.After(SaveData.Form, won: match.WinnerId == user, behind: RatingOf(rival) - RatingOf(user));
+        }
         season.OnRoundComplete();
         SaveData.Status = season.HasEnded() ? FranchiseStatus.SeasonEnded : FranchiseStatus.SeasonInProgress;
         if (!season.HasEnded())
@@ -91,6 +94,8 @@ public sealed partial class FranchiseLeague
         FranchiseTeamManager.Instance?.OnSeasonEnded();
         ObjectiveManager.Instance?.OnSeasonEnded(this);
     }
+
+    float RatingOf(int teamId) => GetTeamData(teamId)?.TeamAttributes.Overall ?? 0;
 
     /// <summary>A round in which the club rests doesn't wait for the user.</summary>
     void SkipBye(string remark)

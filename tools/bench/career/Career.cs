@@ -8,8 +8,9 @@ static class Career
     /// <summary>Each seed gets a process of its own, started with this.</summary>
     public const string WorkerArgument = "--career-of";
 
-    const string Start = "start", Ladder = "ladder", Days = "days", League = "league";
-    const int UsualStarts = 40, UsualSeeds = 10, UsualDays = 56, UsualDailySeeds = 4, UsualEvenings = 42, UsualClubs = 8;
+    const string Start = "start", Ladder = "ladder", Days = "days", League = "league", Neglect = "neglect";
+    const int UsualStarts = 40, UsualSeeds = 10, UsualDays = 56, UsualDailySeeds = 4, UsualEvenings = 42, UsualClubs = 8,
+        EveningsOfNeglect = 14;
 
     /// <summary>By who has little time, by who has some, and by who has much.</summary>
     static readonly int[] MatchesADay = [1, 3, DailyCareer.UsualMatches];
@@ -22,7 +23,7 @@ static class Career
         int? count = arguments is [_, var number, ..] ? int.Parse(number) : null;
         int? seeds = arguments is [_, _, var those, ..] ? int.Parse(those) : null;
         var aims = new Aims();
-        foreach (string part in arguments is [var only, ..] ? [only] : (string[])[Start, Ladder, Days, League])
+        foreach (string part in arguments is [var only, ..] ? [only] : (string[])[Start, Ladder, Days, League, Neglect])
         {
             switch (part)
             {
@@ -39,9 +40,13 @@ static class Career
                 case League:
                     LeagueCareer.Judge(Gather<LeagueCareer.Result>(seeds ?? UsualClubs, part, $"{count ?? UsualEvenings}"), aims);
                     break;
+                case Neglect:
+                    var neglected = Gather<LeagueCareer.Result>(seeds ?? UsualClubs, part, $"{count ?? EveningsOfNeglect}");
+                    LeagueCareer.JudgeNeglect(neglected, aims);
+                    break;
                 default:
                     throw new ArgumentException(
-                        $"A career is \"{Start}\", \"{Ladder}\", \"{Days}\" or \"{League}\", not \"{part}\".");
+                        $"A career is \"{Start}\", \"{Ladder}\", \"{Days}\", \"{League}\" or \"{Neglect}\", not \"{part}\".");
             }
         }
         aims.FailIfMissed();
@@ -56,7 +61,7 @@ static class Career
         {
             Start => LadderCareer.Play(seed, LadderCareer.FirstRungs),
             Ladder => LadderCareer.Play(seed),
-            League => LeagueCareer.Play(length: int.Parse(arguments[1]), seed),
+            League or Neglect => LeagueCareer.Play(length: int.Parse(arguments[1]), seed, improves: arguments[0] == League),
             _ => DailyCareer.Play(length: int.Parse(arguments[1]), matchesADay: int.Parse(arguments[2]), seed),
         };
         Console.WriteLine(JsonSerializer.Serialize(result));

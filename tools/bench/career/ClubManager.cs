@@ -9,6 +9,9 @@ sealed class ClubManager(Sitting sitting, ClubOwner? owner = null)
 {
     const int PackSlots = kMatchWinSlotTypeCount + kSeasonPromotionSlotTypeCount;
 
+    /// <summary>Whatever he draws, nobody ever takes the place of the founding line.</summary>
+    public bool KeepsFounders { get; init; }
+
     static FranchiseTeamManager Manager => FranchiseTeamManager.Instance!;
     static Franchise Club => Manager.GetFranchise();
 
@@ -20,7 +23,7 @@ sealed class ClubManager(Sitting sitting, ClubOwner? owner = null)
         sitting.Open(MenuNames.FranchiseHub);
         TendPacks();
         owner?.UseEarnings();
-        bool hasLine = FieldBestCards();
+        bool hasLine = KeepsFounders || FieldBestCards();
         if (hasLine)
         {
             LeagueScripts.Runner.OnTournamentPlayClicked();

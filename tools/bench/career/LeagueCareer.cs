@@ -4,12 +4,16 @@ using Nimbar.Device;
 namespace Blueline.Bench;
 
 /// <summary>Evening after evening in the club's league and nowhere else, with all that it earns put into the club.</summary>
-sealed class LeagueCareer(int seed, string dataFolder)
+/// <param name="improves">Else nothing is, and the founding line begins at a higher level.</param>
+sealed class LeagueCareer(int seed, string dataFolder, bool improves)
 {
     const int MatchesAnEvening = 3, SeedsACareer = 1000, EveningsAWeek = 7, Fortnight = 14;
 
     /// <summary>In the first ones every pack improves the line.</summary>
     const int EveningsOfPlenty = 14;
+
+    /// <summary>Here begins a line that nobody improves.</summary>
+    const int LevelOfNeglect = 5;
 
     /// <summary>Of fewer matches at a level, the share that was won says nothing.</summary>
     const int LeastMatches = 20;
@@ -32,12 +36,12 @@ sealed class LeagueCareer(int seed, string dataFolder)
     static FranchiseLeague.ProgressData Standing => LeagueScripts.League.SaveData;
     static FranchiseSquad Squad => FranchiseTeamManager.Instance!.GetFranchise().Squad;
 
-    public static Result Play(int length, int seed)
+    public static Result Play(int length, int seed, bool improves)
     {
         var folder = Directory.CreateTempSubdirectory("blueline-league");
         try
         {
-            var career = new LeagueCareer(seed, folder.FullName);
+            var career = new LeagueCareer(seed, folder.FullName, improves);
             bool hasLine = true;
             while (hasLine && career.evenings.Count < length) hasLine = career.PlayEvening();
             return new(career.fixtures, career.evenings, career.promotion, !hasLine);
@@ -57,6 +61,16 @@ sealed class LeagueCareer(int seed, string dataFolder)
         for (int evening = EveningsAWeek; evening <= careers.Min(career => career.Evenings.Count); evening += EveningsAWeek)
             PrintEvening(evening, [.. careers.Select(career => career.Evenings[evening - 1])]);
         JudgeEarnings(careers, aims);
+    }
+
+    /// <summary>Who never improves his line falls behind, but goes on winning now and then.</summary>
+    public static void JudgeNeglect(List<Result> careers, Aims aims)
+    {
+        var all = careers.SelectMany(career => career.Fixtures).ToList();
+        List<double> wins = [.. all.Select(match => match.Won ? 100.0 : 0)];
+        aims.Between($"won from level {LevelOfNeglect} on with the founding line", wins, 20, 40, $"% of {wins.Count} matches, "
+            + $"up to level {all.Max(match => match.Level)}, "
+            + $"rated {all.Average(match => match.Club):0} against {all.Average(match => match.Opponent):0}");
     }
 
     static void JudgeLevel(int level, List<Result> careers, Aims aims)
@@ -118,8 +132,14 @@ sealed class LeagueCareer(int seed, string dataFolder)
         else sitting.Resume();
         sitting.GoHome();
         sitting.ResultShown += Note;
+        if (!improves && evenings is [])
+        {
+            sitting.Open(MenuNames.FranchiseHub);
+            LeagueScripts.BeginSeasonAt(LevelOfNeglect - 1);
+            sitting.GoHome();
+        }
 
-        var manager = new ClubManager(sitting, new(sitting));
+        var manager = new ClubManager(sitting, improves ? new(sitting) : null) { KeepsFounders = !improves };
         bool hasLine = true;
         for (int match = 0; hasLine && match < MatchesAnEvening; match++) hasLine = manager.PlayNext();
         if (Standing.Level == 0) promotion = Standing.SeasonsPlayed + 1;
