@@ -204,13 +204,13 @@ public sealed unsafe class Window : IDisposable
         const int MostWaits = 50;
         var before = World.Current.ScreenSize;
         FollowScreenSetting();
-        for (int wait = 0; fillsScreen && World.Current.ScreenSize == before && wait < MostWaits; wait++)
+        if (!fillsScreen) return;
+        for (int wait = 0; World.Current.ScreenSize == before && wait < MostWaits; wait++)
         {
             Thread.Sleep(10);
             Raylib.PollInputEvents();
             TakeSize();
         }
-        if (!fillsScreen) return;
         Gl.Clear(Gl.ColorBit);
         Raylib.SwapScreenBuffer();
     }
