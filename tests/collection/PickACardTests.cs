@@ -174,8 +174,12 @@ public sealed class PickACardTests
         network.LoadError = null;
         Play.Until(() => AdvertisementController.Instance!.IsAdShowing, within: 20);
         Front.Settle(AdvertSpot.Seconds + 1);
+
+        // It would wait for the next start, too.
+        Assert.True(Mode.HasRewardToPick);
         long before = Wealth;
         Assert.Equal(before + Pick(0), Wealth);
+        Assert.False(Mode.HasRewardToPick);
     }
 
     [Theory, InlineData(true), InlineData(false)]
