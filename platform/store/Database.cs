@@ -127,7 +127,7 @@ sealed class Database : IDisposable
     {
         using var database = OpenAlone(Newest(file));
         // A start on a full disk may leave a file without its table.
-        if (database.Schema is not null) database.Load(asksForSeal: false);
+        if (database.Schema is not null || database.Run("PRAGMA user_version") is not 0L) database.Load(asksForSeal: false);
         return database.Entries;
     }
 

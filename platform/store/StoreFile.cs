@@ -191,7 +191,7 @@ sealed class StoreFile : IDisposable
         foreach (string file in (string[])[copy, path])
             try
             {
-                return Database.ReadAsItStands(file);
+                if (Database.ReadAsItStands(file) is { Count: > 0 } entries) return entries;
             }
             catch (Exception refusal) when (Database.IsRefusal(refusal))
             {

@@ -193,9 +193,10 @@ public sealed partial class StoreTests : IDisposable
     }
 
     [Theory]
-    [InlineData(0, 8192)]
-    [InlineData(4096, 200)]
-    public void ADamagedDatabaseStaysUntilThePlayerBeginsAnewAndIsThenKeptAside(int damagedFrom, int length)
+    [InlineData(0, 8192, 0xAB)]
+    [InlineData(4096, 200, 0xAB)]
+    [InlineData(104, 1, 0)] // As if it had no tables.
+    public void ADamagedDatabaseStaysUntilThePlayerBeginsAnewAndIsThenKeptAside(int damagedFrom, int length, byte damage)
     {
         for (int time = 1; time <= 2; time++)
         {
@@ -204,7 +205,7 @@ public sealed partial class StoreTests : IDisposable
             Restart(() =>
             {
                 damaged = File.ReadAllBytes(DatabaseFile);
-                damaged.AsSpan(damagedFrom, length).Fill(0xAB);
+                damaged.AsSpan(damagedFrom, length).Fill(damage);
                 File.WriteAllBytes(DatabaseFile, damaged);
                 File.Delete(DatabaseFile + ".copy");
             });
