@@ -134,7 +134,9 @@ sealed class PropRecording
             Clear();
         }
         isShown = true;
-        var least = appears ? Life.Fading : Life.On;
+
+        // What was fading before a playback is long gone when play goes on.
+        var least = appears && rests ? Life.Fading : Life.On;
         for (int i = 0; i < looks.Length; i++) SetLively(i, LivesIn(from)[i] >= least);
         fading?.SetAlpha(alphas[from]);
     }

@@ -42,6 +42,16 @@ public class PowerReplayTests
     }
 
     [Fact]
+    public void AFlameThatARewindPutsOutStaysOut()
+    {
+        var power = new Power("RocketSkates");
+        power.Match.ShowReplays();
+        power.Fire().UntilAction().Match.For(1).StateManager.StopPlayRewind();
+        power.Match.UntilState(StatePaths.Rewind).Until(() => power.Match.Path != StatePaths.Rewind);
+        Assert.DoesNotContain(World.FindAll<ParticleSystem>(), flame => flame is { IsEmitting: true, Owner.Name: "Nozzle" });
+    }
+
+    [Fact]
     public void AFlightIsShownAgainThoughEverybodyElseStoodStill()
     {
         var power = new Power("ToInfinity");
