@@ -170,7 +170,7 @@ public sealed partial class GameMode
         }
 
         // Levels that were passed on an earlier ladder stay passed.
-        if (tier < Data.Tier || tier == Data.Tier && level < LevelsPassed)
+        if (level < LevelsPassed)
         {
             opponents[0].MarkComplete();
             Data.LevelCompleted[level] = true;

@@ -78,8 +78,8 @@ public sealed partial class FranchiseLeague
         Log.Info("League round: " + season.GetCurrentRound());
         if (Definition.Form is { } form && GetUserFixture() is { } match && !match.IsDraw())
         {
-            int user = SaveData.UserTeamId, rival = match.HomeTeamId == user ? match.AwayTeamId : match.HomeTeamId;
-            SaveData.Form = form.After(SaveData.Form, won: match.WinnerId == user, behind: RatingOf(rival) - RatingOf(user));
+            SaveData.Form = form.After(SaveData.Form, won: match.WinnerId == SaveData.UserTeamId,
+                behind: RatingOf(match.LoserId) - RatingOf(match.WinnerId));
         }
         season.OnRoundComplete();
         SaveData.Status = season.HasEnded() ? FranchiseStatus.SeasonEnded : FranchiseStatus.SeasonInProgress;

@@ -15,7 +15,7 @@ public sealed record RivalForm(int DefeatTakes, int WinsToStrongest, int Defeats
     int Worst => -DefeatTakes * DefeatsToMildest;
 
     /// <param name="form">In wins; below 0 the user has lost more.</param>
-    /// <param name="behind">The rivals' rating less that of the user's team.</param>
+    /// <param name="behind">How much higher the losers are rated than the winners. Only a win counts it.</param>
     public int After(int form, bool won, float behind = 0)
     {
         int wins = 1 + (int)Math.Max(behind / PointsOfAWin, 0);
