@@ -1,4 +1,5 @@
-using Microsoft.Data.Sqlite;
+using static Blueline.Platform.DatabaseFiles;
+using static Blueline.Platform.Refusals;
 
 namespace Blueline.Platform;
 
@@ -26,9 +27,6 @@ sealed class StoreFile : IDisposable
         Refused,
     }
 
-    const long LeastRoom = 1 << 20;
-    const int ReadOnly = 8, Full = 13, CantOpen = 14;
-
     readonly string path, copy;
     readonly Action<string> warn;
     State state;
@@ -50,12 +48,12 @@ sealed class StoreFile : IDisposable
         }
         try
         {
-            if (!Database.HoldsAnything(path) && Database.HoldsAnything(copy)) throw Database.Damage("Only its copy is left.");
+            if (!HoldsAnything(path) && HoldsAnything(copy)) throw Damage("Only its copy is left.");
             Found = Open().Entries;
         }
-        catch (Exception refusal) when (Database.IsRefusal(refusal))
+        catch (Exception refusal) when (IsRefusal(refusal))
         {
-            Note(refusal);
+            Failure = WhyNotSaved(refusal, Folder);
             Found = ReadUnopened(refusal);
         }
     }
@@ -78,7 +76,7 @@ sealed class StoreFile : IDisposable
     public bool IsReplaced => state == State.Open && File.Exists(path) && database!.HasMoved;
 
     /// <summary>The name under which it would be kept.</summary>
-    public string NameToKeep => Path.GetFileName(Database.NameToKeep(path));
+    public string NameToKeep => Path.GetFileName(DatabaseFiles.NameToKeep(path));
 
     /// <summary>Stores all changes, or none.</summary>
     /// <param name="entries">All that was stored before, for a file that has to be written whole.</param>
@@ -95,12 +93,12 @@ sealed class StoreFile : IDisposable
             Failure = SaveFailure.None;
             return true;
         }
-        catch (Exception refusal) when (Database.IsRefusal(refusal))
+        catch (Exception refusal) when (IsRefusal(refusal))
         {
             if (Failure == SaveFailure.None) warn($"The game can't be saved at the moment: {refusal.Message}");
-            Note(refusal);
+            Failure = WhyNotSaved(refusal, Folder);
             if (state is State.Open or State.ToReopen)
-                Close(Database.Judge(refusal) == FileFault.None ? State.ToReopen : State.ToReplace);
+                Close(FaultOfFile(refusal) == FileFault.None ? State.ToReopen : State.ToReplace);
             return false;
         }
     }
@@ -116,7 +114,7 @@ sealed class StoreFile : IDisposable
             {
                 Database.WriteWhole(copy, all);
             }
-            catch (Exception refusal) when (Database.IsRefusal(refusal))
+            catch (Exception refusal) when (IsRefusal(refusal))
             {
                 // The last one stays.
             }
@@ -159,18 +157,18 @@ sealed class StoreFile : IDisposable
     /// <summary>What can be played of a file that doesn't open.</summary>
     Dictionary<EntryKey, byte[]> ReadUnopened(Exception refusal)
     {
-        var fault = Database.Judge(refusal);
+        var fault = FaultOfFile(refusal);
         // A start on a full disk leaves an empty file.
-        if (fault == FileFault.None && Database.HoldsAnything(path))
+        if (fault == FileFault.None && HoldsAnything(path))
             try
             {
                 var all = Database.ReadAsItStands(path);
                 state = State.ToReopen;
                 return all;
             }
-            catch (Exception second) when (Database.IsRefusal(second))
+            catch (Exception second) when (IsRefusal(second))
             {
-                fault = Database.Judge(second) is var judged and not FileFault.None ? judged : FileFault.Unreadable;
+                fault = FaultOfFile(second) is var judged and not FileFault.None ? judged : FileFault.Unreadable;
             }
 
         if (fault == FileFault.Damaged && ReadDamaged() is { } rest)
@@ -193,7 +191,7 @@ sealed class StoreFile : IDisposable
             {
                 if (Database.ReadAsItStands(file) is { Count: > 0 } entries) return entries;
             }
-            catch (Exception refusal) when (Database.IsRefusal(refusal))
+            catch (Exception refusal) when (IsRefusal(refusal))
             {
                 // It is no help.
             }
@@ -208,7 +206,7 @@ sealed class StoreFile : IDisposable
 
         bool isKnown = state != State.Unread;
         // While a successor can't take its place, a kill leaves nothing newer than what is in it.
-        if (state == State.ToReplace || isKnown && Database.HasSuccessor(path)) WriteSuccessor(all);
+        if (state == State.ToReplace || isKnown && HasSuccessor(path)) WriteSuccessor(all);
         if (Open().Entries.Count > 0 && !isKnown)
         {
             warn($"{path} could not be reached at the start, and stays as it is. Nothing is saved in this run.");
@@ -221,30 +219,9 @@ sealed class StoreFile : IDisposable
 
     void WriteSuccessor(Dictionary<EntryKey, byte[]?> entries)
     {
-        Database.WriteWhole(Database.SuccessorOf(path), entries);
+        Database.WriteWhole(SuccessorOf(path), entries);
         if (state == State.ToReplace && File.Exists(path))
             warn($"The old saved games are kept as {NameToKeep}.");
         state = State.ToReopen;
-    }
-
-    void Note(Exception refusal) => Failure = refusal switch
-    {
-        SqliteException { SqliteErrorCode: Full } => SaveFailure.DiskFull,
-        _ when !HasRoom() => SaveFailure.DiskFull,
-        UnauthorizedAccessException or SqliteException { SqliteErrorCode: ReadOnly or CantOpen } => SaveFailure.NotAllowed,
-        _ => SaveFailure.DiskFault,
-    };
-
-    /// <summary>On a full disk SQLite mostly speaks of a fault, or says that it can't open its files.</summary>
-    bool HasRoom()
-    {
-        try
-        {
-            return new DriveInfo(Folder).AvailableFreeSpace >= LeastRoom;
-        }
-        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException or ArgumentException)
-        {
-            return true;
-        }
     }
 }
