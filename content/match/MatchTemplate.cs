@@ -20,7 +20,7 @@ static class MatchTemplate
         match.RecorderManager.AdditionalBehaviours.Add(match);
 
         return New("Match", match, flow).With(flow.Keepers)
-            .With(new MatchStats(), match.RecorderManager, new SoundRecorder(), new PropRecorder(), new PassingRecorder())
+            .With(new MatchStats(), match.RecorderManager, new SoundRecorder(), new PropRecorder(), new SpawnRecorder())
             .With(match.SpecialAbilityManager, match.ExplosionManager, presenter.Owner)
             .Inactive();
     }

@@ -88,7 +88,7 @@ public abstract class Explosion : Component
         if (particles is null) return;
         var shown = particles.Copy(player.Owner);
         shown.Destroy(kDestroyDuration);
-        PassingRecorder.Remember(Match, shown, kDestroyDuration, () => particles.Copy(player.Owner));
+        SpawnRecorder.Remember(Match, shown, kDestroyDuration, () => particles.Copy(player.Owner));
     }
 
     void ShowRing()

@@ -26,7 +26,7 @@ public sealed class ExplosionManager : Component
         explosion.ExcludePlayer = excludePlayer;
         explosion.GeneratingPlayer = generatingPlayer;
         explosions.Add(explosion);
-        PassingRecorder.Remember(Match, explosion.Owner, Explosion.kDestroyDuration, () => Make(harmless: true).Owner);
+        SpawnRecorder.Remember(Match, explosion.Owner, Explosion.kDestroyDuration, () => Make(harmless: true).Owner);
         return explosion;
 
         Explosion Make(bool harmless)

@@ -88,7 +88,7 @@ public sealed partial class MatchGenerator
         var recorder = match.RecorderManager;
 
         // First, since it notes how all was before a playback, and some of it the others move too.
-        recorder.Recorders.AddRange(match.Owner.Get<PropRecorder>()!, match.Owner.Get<PassingRecorder>()!);
+        recorder.Recorders.AddRange(match.Owner.Get<PropRecorder>()!, match.Owner.Get<SpawnRecorder>()!);
         PropRecorder.FollowPose(match.Puck.Owner, match);
         foreach (var team in match.Teams)
             foreach (var (player, presence) in team.players.Zip(team.playerEnabledStateRecorders))

@@ -18,7 +18,7 @@ public sealed class PlayerSpeedModifiers : Component
         modifier.Setup(Player, speedScale, particles);
         modifier.FixedDuration = duration;
         if (particles is not null)
-            PassingRecorder.Remember(
+            SpawnRecorder.Remember(
                 Player.Match, modifier.Owner, duration, () => particles.Copy(PlayerSpeedModifier.HeadOf(Player)));
         return modifier;
     }

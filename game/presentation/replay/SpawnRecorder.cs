@@ -1,18 +1,18 @@
 namespace ZazovaZido;
 
 /// <summary>Remembers what is only made when it happens, such as a blast, and makes it anew as a playback comes to it.</summary>
-public sealed class PassingRecorder : MomentRecorder<PassingRecorder.Passing>
+public sealed class SpawnRecorder : MomentRecorder<SpawnRecorder.Spawned>
 {
     /// <param name="Make">Makes one that is seen and does nothing.</param>
     /// <param name="Seconds">For so long it is seen.</param>
-    public readonly record struct Passing(Func<SceneObject> Make, float Seconds);
+    public readonly record struct Spawned(Func<SceneObject> Make, float Seconds);
 
     /// <summary>What may still be seen, of play or of a playback.</summary>
     readonly List<SceneObject> things = [];
 
     public static void Remember(Match match, SceneObject thing, float seconds, Func<SceneObject> makeAnother)
     {
-        if (match.Owner.Get<PassingRecorder>() is not { RecordMode: Mode.Record } recorder) return;
+        if (match.Owner.Get<SpawnRecorder>() is not { RecordMode: Mode.Record } recorder) return;
         recorder.Remember(new(makeAnother, seconds), RecordingClock.Now);
         recorder.Add(thing);
     }
@@ -23,10 +23,10 @@ public sealed class PassingRecorder : MomentRecorder<PassingRecorder.Passing>
         base.SetRecordMode(mode, masterPlaybackStartTime, masterPlaybackEndTime);
     }
 
-    protected override void Repeat(Passing passing)
+    protected override void Repeat(Spawned spawned)
     {
-        var thing = passing.Make();
-        thing.Destroy(passing.Seconds);
+        var thing = spawned.Make();
+        thing.Destroy(spawned.Seconds);
         Add(thing);
     }
 
