@@ -1,5 +1,6 @@
 using Blueline.Platform;
 using Blueline.Platform.Cloud;
+using Blueline.Tools;
 using Nimbar.Cloud;
 using Nimbar.Cloud.CloudSaveData;
 

@@ -1,6 +1,7 @@
 using System.Formats.Nrbf;
 using System.IO.Compression;
 using System.Runtime.Serialization;
+using Blueline.Tools;
 using Nimbar.Cloud.CloudSaveData;
 using static Blueline.Tests.SampleRecord;
 

@@ -1,5 +1,6 @@
 using System.Text.Json.Serialization;
 using Blueline.Platform;
+using Blueline.Tools;
 using Microsoft.Data.Sqlite;
 
 namespace Blueline.Tests;

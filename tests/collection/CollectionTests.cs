@@ -1,3 +1,4 @@
+using Blueline.Tools;
 using static ZazovaZido.GameMode.Reward;
 using static ZazovaZido.PlayerCollectionController;
 

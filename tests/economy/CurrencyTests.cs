@@ -1,3 +1,4 @@
+using Blueline.Tools;
 using Nimbar.Economy;
 
 namespace Blueline.Tests;

@@ -1,3 +1,4 @@
+using Blueline.Tools;
 using SharpGLTF.Schema2;
 
 namespace Blueline.Tests;

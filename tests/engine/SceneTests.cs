@@ -1,3 +1,5 @@
+using Blueline.Tools;
+
 namespace Blueline.Tests;
 
 public class SceneTests : WorldTest

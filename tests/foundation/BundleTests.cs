@@ -1,3 +1,4 @@
+using Blueline.Tools;
 using TollmarkAssetBundles;
 
 namespace Blueline.Tests;

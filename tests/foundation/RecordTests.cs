@@ -1,3 +1,4 @@
+using Blueline.Tools;
 using Nimbar.Cloud.CloudSaveData;
 
 namespace Blueline.Tests;

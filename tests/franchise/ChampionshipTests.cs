@@ -1,3 +1,4 @@
+using Blueline.Tools;
 using Championship;
 using Championship.Example;
 using Nimbar.Cloud.CloudSaveData;

@@ -1,3 +1,4 @@
+using Blueline.Tools;
 using Nimbar.Analytics;
 using Nimbar.Social;
 

@@ -1,3 +1,4 @@
+using Blueline.Tools;
 using Nimbar.Economy;
 using static ZazovaZido.Pack;
 using static ZazovaZido.RewardPackSlot;

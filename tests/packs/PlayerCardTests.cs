@@ -1,3 +1,4 @@
+using Blueline.Tools;
 using static ZazovaZido.PlayerCardView;
 
 namespace Blueline.Tests;

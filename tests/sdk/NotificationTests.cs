@@ -1,5 +1,6 @@
 using System.Text.Json;
 using System.Text.Json.Serialization.Metadata;
+using Blueline.Tools;
 using Nimbar.Device;
 using Nimbar.Experience;
 using Notification = Blueline.Platform.Notification;

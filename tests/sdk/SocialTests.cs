@@ -1,4 +1,5 @@
 using Blueline.Platform;
+using Blueline.Tools;
 using Nimbar.Cloud;
 using Nimbar.Social;
 using Nimbar.Social.Services;

@@ -1,4 +1,5 @@
 using Blueline.Platform;
+using Blueline.Tools;
 using Nimbar.Helpers;
 using Nimbar.Types;
 

@@ -1,3 +1,4 @@
+using Blueline.Tools;
 using static Blueline.Engine.UiBuilding;
 
 namespace Blueline.Tests;

@@ -30,16 +30,15 @@ static class Detours
     /// <summary>Plays one seed and writes its result.</summary>
     public static void Work(int seed)
     {
-        var folder = Directory.CreateTempSubdirectory("blueline-detours");
+        using var folder = new TemporaryFolder();
         var newcomer = new CuriousNewcomer(seed, () =>
         {
-            HeadlessMatch.NewWorld(seed, folder.FullName);
+            HeadlessMatch.NewWorld(seed, folder.Path);
             FrontEndScripts.Start(HeadlessMatch.StepUntil, newcomer: true,
                 prepare: () => FranchiseTeamManager.Instance!.DisableTutorials = false);
             StoreScripts.FillPurse();
         });
         newcomer.Play(Matches);
-        folder.Delete(recursive: true);
         var result = new Result(newcomer.Presses, newcomer.Matches, newcomer.Restarts, newcomer.Seen);
         Console.WriteLine(JsonSerializer.Serialize(result));
     }

@@ -42,17 +42,10 @@ sealed class DailyCareer(int matchesADay, int seed, string dataFolder)
 
     public static Result Play(int length, int matchesADay, int seed)
     {
-        var folder = Directory.CreateTempSubdirectory("blueline-career");
-        try
-        {
-            var career = new DailyCareer(matchesADay, seed, folder.FullName);
-            while (career.days.Count < length) career.PlayDay();
-            return new(career.days, career.climbs, career.priceOfPass);
-        }
-        finally
-        {
-            folder.Delete(recursive: true);
-        }
+        using var folder = new TemporaryFolder();
+        var career = new DailyCareer(matchesADay, seed, folder.Path);
+        while (career.days.Count < length) career.PlayDay();
+        return new(career.days, career.climbs, career.priceOfPass);
     }
 
     public static void Judge(List<Result> careers, int matchesADay, Aims aims)

@@ -38,18 +38,11 @@ sealed class LeagueCareer(int seed, string dataFolder, bool improves)
 
     public static Result Play(int length, int seed, bool improves)
     {
-        var folder = Directory.CreateTempSubdirectory("blueline-league");
-        try
-        {
-            var career = new LeagueCareer(seed, folder.FullName, improves);
-            bool hasLine = true;
-            while (hasLine && career.evenings.Count < length) hasLine = career.PlayEvening();
-            return new(career.fixtures, career.evenings, career.promotion, !hasLine);
-        }
-        finally
-        {
-            folder.Delete(recursive: true);
-        }
+        using var folder = new TemporaryFolder();
+        var career = new LeagueCareer(seed, folder.Path, improves);
+        bool hasLine = true;
+        while (hasLine && career.evenings.Count < length) hasLine = career.PlayEvening();
+        return new(career.fixtures, career.evenings, career.promotion, !hasLine);
     }
 
     public static void Judge(List<Result> careers, Aims aims)

@@ -15,8 +15,8 @@ static class ServicesSpeed
 
     public static void Print()
     {
-        var folder = Directory.CreateTempSubdirectory("blueline");
-        _ = new World { Strict = true, DataFolder = folder.FullName };
+        using var folder = new TemporaryFolder();
+        _ = new World { Strict = true, DataFolder = folder.Path };
         Figure.Print("set-up of the services", Milliseconds(() => CloudServices.ServiceStart(withOrphanedAccount: false)), "ms");
 
         Frames(IdleFrames);
@@ -30,8 +30,6 @@ static class ServicesSpeed
         Figure.Print("saving a record of 100 KB, slowest tenth", saves[Saves * 9 / 10], "ms");
 
         CountLeaks();
-        Nimbar.PluginInterface.EnsureDestroy();
-        folder.Delete(recursive: true);
     }
 
     static void CountLeaks()

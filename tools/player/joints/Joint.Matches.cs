@@ -6,7 +6,7 @@ namespace Blueline.Tools;
 sealed partial record Joint
 {
     /// <summary>Ends a match in play for or against the player.</summary>
-    delegate void Decision(Match match, bool won, Action<Func<bool>> until);
+    delegate void Decision(Match match, bool won, Until until);
 
     static GameMode Mode => PlayerCollectionController.Instance!.ActiveGameMode!;
 
@@ -100,20 +100,20 @@ sealed partial record Joint
         Mode.Save();
     }
 
-    static void LetHornSound(Match match, bool won, Action<Func<bool>> until)
+    static void LetHornSound(Match match, bool won, Until until)
     {
         SideOf(match, won).score = 2;
         LetTimeRunOut(match, until);
     }
 
     /// <summary>A boss scores no goals: who scores none against him either has lost.</summary>
-    static void EndDuel(Match match, bool won, Action<Func<bool>> until)
+    static void EndDuel(Match match, bool won, Until until)
     {
         if (won) Score(match, won, until);
         else LetTimeRunOut(match, until);
     }
 
-    static void LetTimeRunOut(Match match, Action<Func<bool>> until)
+    static void LetTimeRunOut(Match match, Until until)
     {
         var clock = match.StateManager.timeKeeping;
         clock.currentPeriodNumber = match.Rulebook.regulationPeriodCount;
@@ -121,20 +121,20 @@ sealed partial record Joint
         until(() => !clock.inPlay);
     }
 
-    static void ScoreInOvertime(Match match, bool won, Action<Func<bool>> until)
+    static void ScoreInOvertime(Match match, bool won, Until until)
     {
         match.StateManager.timeKeeping.currentPeriodType = Rulebook.PeriodType.Overtime;
         Score(match, won, until);
     }
 
-    static void Score(Match match, bool won, Action<Func<bool>> until)
+    static void Score(Match match, bool won, Until until)
     {
         MatchScripts.DropPuckIntoNet(SideOf(match, !won));
         until(() => !match.StateManager.timeKeeping.inPlay);
     }
 
     /// <summary>The winners lead by more goals than anybody can still score.</summary>
-    static void WinShootout(Match match, bool won, Action<Func<bool>> until)
+    static void WinShootout(Match match, bool won, Until until)
     {
         var clock = match.StateManager.timeKeeping;
         clock.currentPeriodType = Rulebook.PeriodType.Overtime;

@@ -8,7 +8,7 @@ namespace Blueline.Tools;
 /// </param>
 /// <param name="Reach">Leads from the hub to the first moment. Without it, that is the start of the game.</param>
 /// <param name="Ends">The hubs in which its news comes up. From the last one the player goes on.</param>
-sealed partial record Joint(string Name, Action? Prepare, Action<Action<Func<bool>>>? Reach, params string[] Ends)
+sealed partial record Joint(string Name, Action? Prepare, Action<Until>? Reach, params string[] Ends)
 {
     public static readonly Joint[] All =
     [
@@ -57,7 +57,7 @@ sealed partial record Joint(string Name, Action? Prepare, Action<Action<Func<boo
         ObjectiveScripts.Renew();
     }
 
-    static void CollectSeasonRewards(Action<Func<bool>> until)
+    static void CollectSeasonRewards(Until until)
     {
         FrontEndScripts.Open(FrontEndScripts.Named(MenuNames.SeasonProgress), until);
         FrontEndScripts.Find<ArcadeSeasonProgress>().OnRewardAllUnclaimedButtonClick();
@@ -71,7 +71,7 @@ sealed partial record Joint(string Name, Action? Prepare, Action<Action<Func<boo
         EconomyController.Instance!.GetCashCurrency()!.AwardCurrency(Cash, applyMultiplier: false);
     }
 
-    static void Upgrade(Action<Func<bool>> until)
+    static void Upgrade(Until until)
     {
         int level = Hero.ArcadeAttributes.Level;
         PlayerCollectionController.Instance!.SelectedPlayerID = Hero.PlayerId;
@@ -80,13 +80,13 @@ sealed partial record Joint(string Name, Action? Prepare, Action<Action<Func<boo
         until(() => Hero.ArcadeAttributes.Level > level);
     }
 
-    static void OpenPack(Action<Func<bool>> until)
+    static void OpenPack(Until until)
     {
         FrontEndScripts.Open(FrontEndScripts.Named(MenuNames.FranchiseHub), until);
         FrontEndScripts.Find<PackOpening>().OpenPack(Pack.PackType.Gold, tier: 0, Metrics.PackSource.Other);
     }
 
-    static void EndLeagueSeason(Action<Func<bool>> until)
+    static void EndLeagueSeason(Until until)
     {
         FrontEndScripts.Open(FrontEndScripts.Named(MenuNames.FranchiseHub), until);
         LeagueScripts.Runner.OnTournamentPlayClicked();

@@ -8,7 +8,7 @@ sealed class JointTrial : IDisposable
 {
     readonly Joint joint;
     readonly Action<string> newWorld;
-    readonly DirectoryInfo prepared = Directory.CreateTempSubdirectory("blueline-joint");
+    readonly TemporaryFolder prepared = new();
     readonly Crossing.Result undisturbed;
 
     /// <param name="newWorld">Starts the program with a data folder.</param>
@@ -16,7 +16,7 @@ sealed class JointTrial : IDisposable
     {
         this.joint = joint;
         this.newWorld = newWorld;
-        new Crossing(joint, prepared.FullName, newWorld).Prepare();
+        new Crossing(joint, prepared.Path, newWorld).Prepare();
         undisturbed = Cross(0, null);
     }
 
@@ -44,22 +44,15 @@ sealed class JointTrial : IDisposable
         }
     }
 
-    public void Dispose() => prepared.Delete(recursive: true);
+    public void Dispose() => prepared.Dispose();
 
     Crossing.Result Cross(int tenths, Action<Crossing>? disturb)
     {
-        var folder = Directory.CreateTempSubdirectory("blueline-joint");
-        foreach (var file in prepared.GetFiles()) file.CopyTo(Path.Combine(folder.FullName, file.Name));
-        var crossing = new Crossing(joint, folder.FullName, newWorld);
-        try
-        {
-            var result = crossing.Go(tenths, disturb);
-            if (!crossing.HurryToMatch()) throw new TimeoutException("No key leads to his next match.");
-            return result;
-        }
-        finally
-        {
-            folder.Delete(recursive: true);
-        }
+        using var folder = new TemporaryFolder();
+        foreach (string file in Directory.GetFiles(prepared.Path))
+            File.Copy(file, Path.Combine(folder.Path, Path.GetFileName(file)));
+        var crossing = new Crossing(joint, folder.Path, newWorld);
+        var result = crossing.Go(tenths, disturb);
+        return crossing.HurryToMatch() ? result : throw new TimeoutException("No key leads to his next match.");
     }
 }

@@ -13,8 +13,7 @@ public static class BossScripts
     }
 
     /// <summary>Starts the match against the chosen boss, and waits for its intro.</summary>
-    /// <param name="until">Lets frames pass until a condition holds.</param>
-    public static BossMatch Start(Action<Func<bool>> until)
+    public static BossMatch Start(Until until)
     {
         var loader = MatchLoader.Instance!;
         loader.PlayMatch(bossMatch: true);

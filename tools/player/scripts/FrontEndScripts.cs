@@ -11,10 +11,9 @@ public static class FrontEndScripts
         && World.Current.Scenes.Named(SceneNames.PreFrontEnd) is null;
 
     /// <summary>The tutorial match is behind him; steps and faceoff lesson are off unless he is prepared for them.</summary>
-    /// <param name="until">Lets frames pass until a condition holds.</param>
     /// <param name="prepare">Sets the profile up: all managers have started, and no menu has been shown.</param>
     /// <param name="newcomer">He has yet to found his club, and starts there instead of in the hub.</param>
-    public static MenuNavigation Start(Action<Func<bool>> until, Action? prepare = null, bool newcomer = false)
+    public static MenuNavigation Start(Until until, Action? prepare = null, bool newcomer = false)
     {
         Begin(until, prepare, newcomer);
         until(() => IsSettled);
@@ -22,7 +21,7 @@ public static class FrontEndScripts
     }
 
     /// <summary>The same, but the splash screen still stands.</summary>
-    public static void Begin(Action<Func<bool>> until, Action? prepare = null, bool newcomer = false)
+    public static void Begin(Until until, Action? prepare = null, bool newcomer = false)
     {
         SeasonScripts.BeginWithProfile();
         World.Current.Scenes.Load(SceneNames.PreFrontEnd);
@@ -56,7 +55,7 @@ public static class FrontEndScripts
         thing.Tag == MenuNavigation.Instance!.MenuTag || thing.Tag == MenuNavigation.Instance.PopupTag;
 
     /// <summary>Goes on to a menu, or opens a popup.</summary>
-    public static void Open(SceneObject screen, Action<Func<bool>> until)
+    public static void Open(SceneObject screen, Until until)
     {
         var navigation = MenuNavigation.Instance!;
         if (screen.Tag == navigation.PopupTag) navigation.PopupShow(screen);

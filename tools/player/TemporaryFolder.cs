@@ -1,6 +1,6 @@
-namespace Blueline.Tests;
+namespace Blueline.Tools;
 
-/// <summary>A data folder that goes with the test.</summary>
+/// <summary>A data folder that goes with its test or trial.</summary>
 public sealed class TemporaryFolder : IDisposable
 {
     public string Path { get; } = Directory.CreateTempSubdirectory("blueline").FullName;
