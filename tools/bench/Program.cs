@@ -20,71 +20,34 @@ if (args is [.. var others, Worker.As, var hands])
     Hands.Choose(hands);
     args = others;
 }
-if (args is [Kills.VictimArgument, var folder])
+
+// A process that another bench has started.
+Action? work = args switch
 {
-    Kills.BuyUntilKilled(folder);
-    return 1;
-}
-if (args is [AbilityBalance.WorkerArgument, var character, var share])
+    [Kills.VictimArgument, var folder] => () => Kills.BuyUntilKilled(folder),
+    [AbilityBalance.WorkerArgument, var character, var share] => () => AbilityBalance.Work(character, int.Parse(share)),
+    [PowerWorth.WorkerArgument, var power, var level, var isFirst, var times] =>
+        () => PowerWorth.Work(power, int.Parse(level), bool.Parse(isFirst), int.Parse(times)),
+    [PowerShots.WorkerArgument, var power, var level, var isFirst, var times] =>
+        () => PowerShots.Work(power, int.Parse(level), bool.Parse(isFirst), int.Parse(times)),
+    [PowerRushes.WorkerArgument, var power, var level, var isFirst, var times] =>
+        () => PowerRushes.Work(power, int.Parse(level), bool.Parse(isFirst), int.Parse(times)),
+    [Career.WorkerArgument, .. var career] => () => Career.Work(career),
+    [Rungs.WorkerArgument, var row, var number] => () => Rungs.Work(row, int.Parse(number)),
+    [Wandering.Argument, var folder, var seed] => () => Wandering.Play(folder, int.Parse(seed)),
+    [ShootoutBalance.WorkerArgument, var league, var device, var reaction, var number] =>
+        () => ShootoutBalance.Work(league, device, float.Parse(reaction), int.Parse(number)),
+    [Fingerprints.WorkerArgument, var kind, var seed] => () => Fingerprints.Work(kind, int.Parse(seed)),
+    [Joints.WorkerArgument, var joint, var every] => () => Joints.Work(joint, int.Parse(every)),
+    [Joints.WorkerArgument, var joint, var disturbance, var tenths] =>
+        () => Joints.Repeat(joint, disturbance, int.Parse(tenths)),
+    [Detours.WorkerArgument, var seed] => () => Detours.Work(int.Parse(seed)),
+    [Interruptions.WorkerArgument, var seed] => () => Interruptions.Work(int.Parse(seed)),
+    _ => null,
+};
+if (work is not null)
 {
-    AbilityBalance.Work(character, int.Parse(share));
-    return 0;
-}
-if (args is [PowerWorth.WorkerArgument or PowerShots.WorkerArgument or PowerRushes.WorkerArgument,
-    var power, var level, var onFirstLadder, var times])
-{
-    Action<string, int, bool, int> work = args[0] switch
-    {
-        PowerWorth.WorkerArgument => PowerWorth.Work,
-        PowerShots.WorkerArgument => PowerShots.Work,
-        _ => PowerRushes.Work,
-    };
-    work(power, int.Parse(level), bool.Parse(onFirstLadder), int.Parse(times));
-    return 0;
-}
-if (args is [Career.WorkerArgument, .. var career])
-{
-    Career.Work(career);
-    return 0;
-}
-if (args is [Rungs.WorkerArgument, var row, var worker])
-{
-    Rungs.Work(row, int.Parse(worker));
-    return 0;
-}
-if (args is [Wandering.Argument, var saves, var wanderer])
-{
-    Wandering.Play(saves, int.Parse(wanderer));
-    return 0;
-}
-if (args is [ShootoutBalance.WorkerArgument, var league, var device, var reaction, var shootout])
-{
-    ShootoutBalance.Work(league, device, float.Parse(reaction), int.Parse(shootout));
-    return 0;
-}
-if (args is [Fingerprints.WorkerArgument, var kind, var played])
-{
-    Fingerprints.Work(kind, int.Parse(played));
-    return 0;
-}
-if (args is [Joints.WorkerArgument, var joint, var every])
-{
-    Joints.Work(joint, int.Parse(every));
-    return 0;
-}
-if (args is [Joints.WorkerArgument, var disturbed, var disturbance, var tenths])
-{
-    Joints.Repeat(disturbed, disturbance, int.Parse(tenths));
-    return 0;
-}
-if (args is [Detours.WorkerArgument, var curious])
-{
-    Detours.Work(int.Parse(curious));
-    return 0;
-}
-if (args is [Interruptions.WorkerArgument, var meddled])
-{
-    Interruptions.Work(int.Parse(meddled));
+    work();
     return 0;
 }
 
