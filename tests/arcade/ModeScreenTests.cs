@@ -189,6 +189,20 @@ public sealed class ModeScreenTests
         Assert.Null(mode.LastPlayedBoss);
     }
 
+    [Fact]
+    public void AKeyThatWasMeantForTheScreenBeforeDoesNotBeginTheBosssOnlyMatch()
+    {
+        var mode = Enter("PondCup");
+        mode.Climb(mode.Data.Bosses[0].ProgressionLevel + 1).SeeResult();
+        OpenMap();
+        Tap(Key.Enter);
+        Assert.False(MatchLoader.Instance!.IsBusy);
+
+        Front.Settle();
+        Tap(Key.Enter);
+        Assert.True(MatchLoader.Instance.IsBusy);
+    }
+
     [Theory, InlineData("ClashOfAges", "Characters still to sign (Fantasy): 3"), InlineData("PondCup", null)]
     public void AModeThatATierPromisesAlsoSaysOnTheMapWhoIsStillToSign(string ladder, string? missing)
     {
@@ -252,6 +266,7 @@ public sealed class ModeScreenTests
         UseUpFreeMatchesAndLeave(energy: 2);
         Enter("PondCup").Climb(9).SeeResult();
         var map = OpenMap();
+        Front.Settle();
         (boss ? map.Bosses[0] : map.Opponents[2]).OnPressed();
         var chosen = Active.LastPlayedBoss ?? Active.LastPlayedOpponent;
 

@@ -77,7 +77,13 @@ public sealed partial class ArcadeLevelProgression : OpponentScreen
         ForgetChoice();
         Mode.GenerateProgressionTree();
         ContentContainer.Rect.Position = Vector2.Zero;
-        if ((Generate() ?? LeftOpen()) is { } asked) SelectButton(asked, showPopout: true);
+        if ((Generate() ?? LeftOpen()) is { } asked)
+        {
+            SelectButton(asked, showPopout: true);
+
+            // The panel has opened by itself, with the keys on PLAY, and a boss can be played only once.
+            if (asked.Boss) UiInput.Current.LetRead();
+        }
         else if (Club.Tutorials.HasEventFired(kOpponentSelectPlay)) SelectButton(LikelyOpponent(), showPopout: false);
         else GuideNewcomer();
     }
