@@ -205,4 +205,16 @@ public class StartupTests : WorldTest
         Front.Settle();
         Assert.Equal((MenuNames.Store, null), (Front.MenuName, Front.PopupName));
     }
+
+    [Fact]
+    public void TabInTheFrameInWhichTheSettingsOpenLeavesThemTheKeys()
+    {
+        Front.Start();
+        Front.Find<CurrencyOverlay>().OnButtonPressedSettings();
+        Hands.Tap(Key.Tab);
+        Front.Settle();
+        Hands.Tap(Key.Escape);
+        Front.Settle();
+        Assert.Null(Front.PopupName);
+    }
 }

@@ -23,7 +23,9 @@ public sealed class CurrencyBarKeys : Component
     {
         bool toggled = Input.WentDown(Key.Tab) || Input.WentDown(Key.PadSelect);
         if (!Scope.Enabled) TakeKeys(toggled && MenuHasKeys() && !UITutorialHighlighter.IsAnyOn);
-        else if (Ui.Current.TopScope == Scope && (toggled || BackKey.Take())) Leave();
+
+        // What came up in the very frame in which the bar took the keys lies over it.
+        else if (toggled || Ui.Current.TopScope != Scope || BackKey.Take()) Leave();
     }
 
     bool MenuHasKeys() => MenuNavigation.AcceptsKeys && MenuNavigation.GetCurrentMenu() is { } menu
