@@ -24,7 +24,7 @@ public sealed class TestStoreDialog : Component
         Goods.Value = purchase is CustomInAppPurchase ? purchase.ID : NameOf(purchase);
         Price.Value = purchase.GetLocalisedPrice();
         Purse.Owner.SetActive(TestStoreQuestion.PlayMoney is not null);
-        if (TestStoreQuestion.PlayMoney is { } money) ShowPurse(money, purchase.PriceValue);
+        if (TestStoreQuestion.PlayMoney is { } money) ShowPurse(money, purchase.IsWithinPurse());
     }
 
     protected override void Created()
@@ -39,14 +39,12 @@ public sealed class TestStoreDialog : Component
         if (Panel.ActiveSelf && BackKey.Take()) Cancel.Click();
     }
 
-    void ShowPurse(Currency money, double price)
+    void ShowPurse(Currency money, bool suffices)
     {
-        double balance = Dollars(money.Balance);
-        bool suffices = price <= balance;
         Price.Color = suffices ? AffordableColour : BeyondPurseColour;
-        Purse.Value = Localisation.Format(suffices ? "TestStore/Purse" : "TestStore/PurseTooSmall", balance.GetLocalisedPrice(),
-            Dollars(money.RegenerationAmount).GetLocalisedPrice(), Dollars(money.RegenerationMaximum).GetLocalisedPrice());
+        Purse.Value = Localisation.Format(suffices ? "TestStore/Purse" : "TestStore/PurseTooSmall",
+            ToPrice(money.Balance), ToPrice(money.RegenerationAmount), ToPrice(money.RegenerationMaximum));
     }
 
-    static double Dollars(long cents) => cents / 100.0;
+    static string ToPrice(long cents) => PriceExtensions.ToDollars(cents).GetLocalisedPrice();
 }

@@ -9,5 +9,11 @@ public static class PriceExtensions
     public static string GetLocalisedPrice(this InAppPurchase? purchase) =>
         string.IsNullOrEmpty(purchase?.Price) ? "" : purchase.PriceValue.GetLocalisedPrice();
 
+    /// <summary>Whether the player could pay for it now, where the store takes play money.</summary>
+    public static bool IsWithinPurse(this InAppPurchase purchase) =>
+        TestStoreQuestion.PlayMoney is not { } money || purchase.PriceValue <= ToDollars(money.Balance);
+
+    public static double ToDollars(long cents) => cents / 100.0;
+
     public static string GetLocalisedPrice(this double dollars) => Localisation.Format("Generic/Price", dollars);
 }

@@ -1,5 +1,6 @@
 using Blueline.Platform;
 using Blueline.Tools;
+using Nimbar.Economy;
 
 namespace Blueline.Tests;
 
@@ -70,6 +71,30 @@ public class SpecialOfferTests
     }
 
     [Fact]
+    public void AnOfferWaitsForThePurseAndThenComesOnce()
+    {
+        Front.Start(() =>
+        {
+            StoreScripts.EarnOffer();
+            TestStoreQuestion.PlayMoney!.DeductCurrency(2);
+        });
+        var money = TestStoreQuestion.PlayMoney!;
+        Front.Settle(2);
+        Assert.Equal((null, First), (Front.PopupName, Offers.FindOfferReadyToTrigger()?.UniqueId));
+
+        money.AwardCurrency(1, applyMultiplier: false);
+        Front.Settle(2);
+        Assert.Equal("SpecialOffer", Front.PopupName);
+        Hands.Tap(Key.Escape);
+        Front.Settle(2);
+        Assert.Null(Front.PopupName);
+
+        // One that costs more than can ever be saved would wait for good, and hold up the others.
+        Assert.All(Offers.OfferInfo, offer =>
+            Assert.InRange(offer.VirtualItemInAppPurchase!.PriceValue, 0.01, money.RegenerationMaximum / 100.0));
+    }
+
+    [Fact]
     public void AnOfferThatIsOverWhileItIsShownGoesAway()
     {
         AwaitOffer();
@@ -90,6 +115,7 @@ public class SpecialOfferTests
     public void AnOfferThatAnUpdateDropsWhileItRunsMakesRoomForTheNext()
     {
         AwaitOffer();
+        StoreScripts.FillPurse();
         for (int match = 0; match < 30; match++) UserStatsAccessor.MatchCompleted(won: true);
         Steering.MoveClock(TimeSpan.FromDays(8));
         Offers.OfferInfo.RemoveAll(offer => offer.UniqueId == First);

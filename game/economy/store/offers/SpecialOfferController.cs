@@ -16,7 +16,10 @@ public sealed partial class SpecialOfferController : Singleton<SpecialOfferContr
 
     public SaveStructure SaveData => _saveData.Data;
 
-    public bool CanTriggerOffer => Reachability.IsReachable && FindOfferReadyToTrigger() is { LocalisedPriceString: not "" };
+    /// <summary>An offer is made only once, so it waits until the player could pay for it.</summary>
+    public bool CanTriggerOffer => Reachability.IsReachable
+        && FindOfferReadyToTrigger() is { LocalisedPriceString: not "", VirtualItemInAppPurchase: { } purchase }
+        && purchase.IsWithinPurse();
     public bool ShouldShowPopup => !SaveData.OfferTriggered && CanTriggerOffer;
 
     /// <summary>Asking ends an offer whose time is up.</summary>
