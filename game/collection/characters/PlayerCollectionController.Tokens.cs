@@ -52,9 +52,11 @@ public sealed partial class PlayerCollectionController
     /// <summary>He has the tokens for his unlock or for a further level.</summary>
     public bool IsUpgradable(HockeyPlayerData character) => !IsMaxed(character) && HasEnoughTokensToUnlockPlayer(character);
 
-    /// <summary>More tokens would be of no use to him: his own are enough for the highest level.</summary>
-    public bool HasAllTokens(HockeyPlayerData character) => IsMaxed(character)
-        || GetCurrentPlayerTokens(character.UniqueName) >= GetTokensInAll(character.ArcadeAttributes.Rarity);
+    /// <summary>So many more are of use to him: with them he has enough for the highest level.</summary>
+    public int GetMissingTokens(HockeyPlayerData character) => IsMaxed(character) ? 0
+        : Math.Max(0, GetTokensInAll(character.ArcadeAttributes.Rarity) - GetCurrentPlayerTokens(character.UniqueName));
+
+    public bool HasAllTokens(HockeyPlayerData character) => GetMissingTokens(character) == 0;
 
     /// <summary>Nor are they to one whom an update has taken out of the game.</summary>
     public bool HasAllTokens(int playerID) =>

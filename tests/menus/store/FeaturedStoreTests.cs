@@ -100,6 +100,25 @@ public class FeaturedStoreTests
         Assert.NotEqual(0, shardOffers);
     }
 
+    [Fact]
+    public void NobodyIsSoldMoreTokensThanHeCanUseEvenIfHeWinsThemAfterTheyWereDrawn()
+    {
+        const int Missing = 4, InSmallOffer = 3;
+        OpenTab();
+        foreach (var character in Collection.GetGoalieLessPlayerCollection())
+            Collection.AwardPlayerTokens(character.PlayerId, Collection.GetMissingTokens(character) - Missing);
+        for (int draw = 0; draw < 30; draw++)
+        {
+            Featured.ForceGenerateRefreshItems();
+            Assert.All(Featured.Data.RefreshItems, offer => Assert.Equal(InSmallOffer, offer.Reward.Amount));
+        }
+
+        int[] offered = [.. Featured.Data.RefreshItems.Select(offer => offer.Reward.PlayerId)];
+        foreach (int playerId in offered) Collection.AwardPlayerTokens(playerId, Missing);
+        Front.Settle(0.1f);
+        Assert.All(Featured.Data.RefreshItems, offer => Assert.DoesNotContain(offer.Reward.PlayerId, offered));
+    }
+
     [Theory]
     [InlineData(PaysInPucks, 0, "Locked", "SIGNED!")]
     [InlineData(PaysInMoney, 4, "Level 4", "LEVEL UP!")]
