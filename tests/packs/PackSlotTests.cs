@@ -223,6 +223,26 @@ public class PackSlotTests
         Assert.Empty(RewardPackAwardsManager.Instance.DuePacks);
     }
 
+    [Fact]
+    public void AWaitingPackIsOfferedOnceMoreToWhoeverWentToBuyThePucksForIt()
+    {
+        Start();
+        while (AddPack(PackType.Bronze, tier: 0) is not null) { }
+        Pucks.DeductCurrency(Pucks.Balance);
+        RewardPackAwardsManager.Instance!.OnUserPromoted();
+        Front.Settle(1.5f);
+        Hands.Click("OPEN NOW");
+        Hands.Click("TO THE STORE");
+        Front.Settle();
+        Pucks.AwardCurrency(100, applyMultiplier: false);
+        Hands.Tap(Key.Escape);
+        Front.Settle(2);
+
+        Hands.Click("OPEN NOW");
+        Packs.TearAndClose();
+        Assert.Empty(RewardPackAwardsManager.Instance.DuePacks);
+    }
+
     /// <summary>It only knows that there is a pack for a win and one for a promotion.</summary>
     static void StoreOlderRecord()
     {

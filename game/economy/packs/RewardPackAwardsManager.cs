@@ -78,6 +78,15 @@ public sealed class RewardPackAwardsManager : Singleton<RewardPackAwardsManager>
         Save();
     }
 
+    /// <summary>The player has been told of such a pack, or is to be told once more.</summary>
+    public void NoteAnnounced(bool forWin, Pack.PackType type, int tier, bool announced)
+    {
+        var pack = Packs.Find(due => due.Announced != announced && due.ForWin == forWin && due.Type == type && due.Tier == tier);
+        if (pack is null) return;
+        pack.Announced = announced;
+        Save();
+    }
+
     /// <summary>Such a pack lies in a slot, or has been opened.</summary>
     public void Settle(bool forWin, Pack.PackType type, int tier)
     {
