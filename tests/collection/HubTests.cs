@@ -42,6 +42,17 @@ public sealed class HubTests
     }
 
     [Fact]
+    public void TheBadgeAlsoCountsWhoBecomesReadyWhileTheHubIsShown()
+    {
+        Front.Start();
+        var badge = Front.Find<ArcadeHUB>().CalloutText;
+        Assert.False(badge.ActiveAndEnabled);
+        CharacterScripts.GiveTokensForNextLevel("Viking");
+        Front.Settle(0.1f);
+        Assert.Equal((true, "1"), (badge.ActiveAndEnabled, badge.Value));
+    }
+
+    [Fact]
     public void TheNextOfferDoesNotFollowThePlayerToTheUpgradeScreen()
     {
         Front.Start(() =>

@@ -1,4 +1,5 @@
 using Nimbar.Cloud;
+using Nimbar.Economy;
 using static ZazovaZido.PlayerCollectionController;
 using static ZazovaZido.TutorialConstants;
 
@@ -99,12 +100,16 @@ public sealed partial class ArcadeHUB : Component
         PopulateRefreshItems();
         CloudServices.IdentityLoginProcessingAllowed = true;
         CloudServices.Events.OnCloudSaveReloadCompleted.Add(this, ReloadData);
+
+        // The hub's own popups bring tokens too.
+        Currency.Events.OnBalanceChange.Add(this, (_, _, _) => CountUpgradable());
     }
 
     protected override void WhenDisabled()
     {
         CloudServices.IdentityLoginProcessingAllowed = false;
         CloudServices.Events.OnCloudSaveReloadCompleted.Remove(this);
+        Currency.Events.OnBalanceChange.Remove(this);
         ShowOwnButtonsInOverlay(false);
         StopQueue();
         ClearData();
@@ -131,6 +136,7 @@ public sealed partial class ArcadeHUB : Component
         ArcadeFixture.SetupKits(team);
         SetFranchiseTeamInfo(team.HomeKit!);
         Localize();
+        CountUpgradable();
         SetCharacterCardInfo();
 
         MenuPlayerGenerator.Dress(team, team.HomeKit!);
@@ -153,12 +159,15 @@ public sealed partial class ArcadeHUB : Component
         TeamKitImage.Recolouring = homeKit.GetKit2DMaterial();
     }
 
-    void SetCharacterCardInfo()
+    void CountUpgradable()
     {
         int upgradable = Collection.GetNumberOfUpgradableCharacters();
         CalloutText.Set(upgradable);
         CalloutText.Owner.Parent!.SetActive(upgradable > 0);
+    }
 
+    void SetCharacterCardInfo()
+    {
         var characters = Collection.GetGoalieLessPlayerCollection();
         SortPlayerListHighestLevelFirst(characters);
         foreach (var (card, character) in CharacterCards.Zip(characters)) card.Show(character);
