@@ -30,6 +30,7 @@ static class EnergyShopScreen
             ShortInfiniteEnergyDuration = brief.Amount, ShortInfiniteEnergyPrice = brief.Price,
             MediumInfiniteEnergyDuration = medium.Amount, MediumInfiniteEnergyPrice = medium.Price,
             LongInfiniteEnergyDuration = lasting.Amount, LongInfiniteEnergyPrice = lasting.Price,
+            RefillButton = refill.Button, FullMark = refill.Stamp(Term("Store/EnergyFull")),
             InfiniteEnergyButtons = [brief.Button, medium.Button, lasting.Button],
         };
         var cards = Row(Gap.Medium,

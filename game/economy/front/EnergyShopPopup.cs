@@ -19,7 +19,11 @@ public sealed class EnergyShopPopup : Component
     /// <summary>Tells a newcomer that he needs none of this yet.</summary>
     public required Text FreeForNewcomer;
     public required Image RefillCurrencyIcon;
+    public required Button RefillButton;
     public required Button[] InfiniteEnergyButtons;
+
+    /// <summary>Says why no refill is sold.</summary>
+    public required SceneObject FullMark;
 
     /// <summary>Offers energy for an advert.</summary>
     public required Button VideoButton;
@@ -53,11 +57,13 @@ public sealed class EnergyShopPopup : Component
         ShortInfiniteEnergyPrice.Value = Energy.UnlimitedShortPrice;
         MediumInfiniteEnergyPrice.Value = Energy.UnlimitedMediumPrice;
         LongInfiniteEnergyPrice.Value = Energy.UnlimitedLongPrice;
-        foreach (var button in InfiniteEnergyButtons) button.Interactable = !Energy.IsFreeForNewcomer;
+        foreach (var button in InfiniteEnergyButtons) button.Interactable = !Energy.NextGameIsEnergyFree();
     }
 
     public void RefreshRefillButton()
     {
+        RefillButton.Interactable = !Energy.FullyCharged;
+        FullMark.SetActive(Energy.FullyCharged);
         if (Energy.RefillPrice is not { Currency: { } currency } price) return;
         RefillPrice.Value = price.Amount.GetLocalisedString();
         RefillCurrencyIcon.Sprite = MenuAssetReferences.Instance.GetCurrencyIcon(currency.ID);
@@ -74,7 +80,7 @@ public sealed class EnergyShopPopup : Component
 
     public void OnBuyRefillPressed()
     {
-        if (Energy.RefillExchange is not { } refill) return;
+        if (Energy.FullyCharged || Energy.RefillExchange is not { } refill) return;
         if (refill.TakenCurrency.IsAffordable) PurchaseConfirmPopup.Ask(refill);
         else CannotAffordPurchasePopup.Show(refill.TakenCurrency.Currency!);
     }

@@ -39,7 +39,7 @@ public sealed class StoreEnergy : Component
         MediumInfiniteEnergyPrice.Value = Energy.UnlimitedMediumPrice;
 
         // Its hours would pass while his matches cost nothing anyway.
-        BuyInfiniteEnergyButton.Interactable = !Energy.UnlimitedActive && !Energy.IsFreeForNewcomer;
+        BuyInfiniteEnergyButton.Interactable = !Energy.NextGameIsEnergyFree();
         DisabledInfiniteEnergyObject?.SetActive(Energy.UnlimitedActive);
         foreach (var mark in EnergyFullObjects) mark.SetActive(full);
     }

@@ -151,6 +151,22 @@ public class StoreScreenTests
         Assert.True(EnergyController.Instance.CanPlayGame);
     }
 
+    [Theory, InlineData(0, false), InlineData(1, true)]
+    public void NobodyPaysForEnergyWhileHeHasAll(int missing, bool sold)
+    {
+        Front.Start(() => EnergyController.Instance!.Currency.DeductCurrency(missing));
+        long expected = sold ? Pucks - EnergyController.Instance!.RefillPrice!.Amount : Pucks;
+        var shop = Front.Open<EnergyShopPopup>();
+        for (int press = 0; press < 2; press++)
+        {
+            shop.OnBuyRefillPressed();
+            Front.Settle();
+            if (Front.PopupName == "PurchaseConfirm") Hands.Click("BUY");
+            Front.Settle();
+        }
+        Assert.Equal((expected, false), (Pucks, shop.RefillButton.Interactable));
+    }
+
     [Theory, InlineData(true), InlineData(false)]
     public void HoursOfEnergyAreSoldOnceMatchesCostSome(bool free)
     {
@@ -164,15 +180,20 @@ public class StoreScreenTests
     }
 
     [Fact]
-    public void TheHoursThatWereBoughtAreShown()
+    public void TheHoursThatWereBoughtAreShownAndNoMoreAreSoldThatWouldPassWithThem()
     {
         Open(Tab.Energy);
+        while (EnergyController.Instance!.IsFreeForNewcomer) UserStatsAccessor.MatchCompleted(won: true);
         StoreScripts.FillPurse();
-        Front.Open<EnergyShopPopup>().OnBuyLongPressed();
+        var shop = Front.Open<EnergyShopPopup>();
+        shop.OnBuyLongPressed();
         Hands.Click("BUY");
         Front.Settle(1);
         CloseMessage();
         Assert.Equal(["24 hours"], Received);
+
+        shop.Refresh();
+        Assert.DoesNotContain(shop.InfiniteEnergyButtons, button => button.Interactable);
     }
 
     [Fact]
