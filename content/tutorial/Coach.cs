@@ -13,11 +13,11 @@ public static class Coach
 
     /// <param name="control">For one that is made when its screen is shown.</param>
     /// <param name="insisting">False leaves the screen bright and the other controls usable.</param>
-    public static SceneObject Pointing(
-        Func<SceneObject?> control, string term, bool insisting = true, Vector2? wordsAt = null)
+    public static SceneObject Pointing(Func<SceneObject?> control, string term, bool insisting = true,
+        Vector2? wordsAt = null, float wordsWidth = WordsWidth)
     {
         var hand = Hand();
-        var words = Words(term);
+        var words = Words(term, wordsWidth);
         var content = Box("Pointer");
         var highlighter = insisting ? content.Add(Spotlight(content, VeilAlpha)).Get<UITutorialHighlighter>() : null;
         content.With(words, hand).FadingIn().Inactive();
@@ -28,9 +28,9 @@ public static class Coach
         }).Inactive();
     }
 
-    public static SceneObject Words(string term) =>
+    public static SceneObject Words(string term, float width = WordsWidth) =>
         Panel("Words", Row(Gap.Medium, Face(), Label(Term(term), 25, align: Anchor.Left).Wrapping().Growing())
-            .Padded(Gap.Medium, Gap.Small)).Sized(WordsWidth, Auto).Popping(delay: 0.25f);
+            .Padded(Gap.Medium, Gap.Small)).Sized(width, Auto).Popping(delay: 0.25f);
 
     /// <summary>A small box at the fingertip of a hand that taps down on it.</summary>
     public static SceneObject Hand(float heldSeconds = 0)

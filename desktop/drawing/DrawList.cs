@@ -55,10 +55,13 @@ sealed class DrawList(Painter painter)
         var frustum = camera.Frustum;
         var eye = camera.Owner.Position;
         float zoom = camera.Orthographic ? float.MaxValue : camera.Projection.M22 / Renderer.UsualZoom;
-        if (camera.Target is { } target) zoom *= MathF.Min(target.Height / UsualRows, 1);
         var settings = GraphicsDevice.Current;
         bool isRich = settings.IsRich;
         var diorama = Diorama.Around(camera);
+
+        // A view in a menu that has fewer rows for want of time is still seen as large, and from close up.
+        float usualRows = diorama is null ? UsualRows : UsualRows * settings.SceneScale;
+        if (camera.Target is { } target) zoom *= MathF.Min(target.Height / usualRows, 1);
         foreach (var renderer in World.Running<Renderer>())
         {
             if (Diorama.Around(renderer) != diorama) continue;

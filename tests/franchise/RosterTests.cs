@@ -182,6 +182,21 @@ public sealed class RosterTests
     }
 
     [Fact]
+    public void APlayersSkillsAndHisCardBearTheSameRating()
+    {
+        Open(cards: 0);
+        var source = Club.OriginalSource;
+        Assert.All(source.Teams[0].PlayerData, player =>
+        {
+            var card = new PlayerCard(Card.Rarity.Initial) { OriginalPlayerId = player.PlayerId };
+            card.InitializeCard(source);
+            Roster.StatsPlayer.SetPlayer(card);
+            Roster.Attributes.SetPlayer(card);
+            Assert.Equal(Roster.StatsPlayer.Overall!.Value, Roster.Attributes.Overall.Value);
+        });
+    }
+
+    [Fact]
     public void AfterAChangeOfAccountNothingIsOfferedForTheOldClubsCards()
     {
         Open(browsing: false, prepare: () => Field(kCenterStart).InjuredMatches = 1);

@@ -8,7 +8,11 @@ static class FranchiseSteps
     const string NextMatchPressed = "nextMatchPressed", PlaceChosen = kSwapPlayers1, CardsOpened = kSwapPlayers2;
     const float HandDownSeconds = 0.5f, HandMoveSeconds = 0.9f, HandRestSeconds = 0.5f;
 
-    static readonly Vector2 BelowNextMatch = new(-336, -237), AboveThePlace = new(300, 205), BesideTheLine = new(190, -170);
+    static readonly Vector2 BelowNextMatch = new(-336, -237), AboveThePlace = new(300, 205);
+
+    /// <summary>In the roster. Anywhere else the words would lie over the line, or over the player whom one has opened.</summary>
+    static readonly Vector2 OverTheBalances = new(145, -271);
+    const float RoomBetweenButtons = 448;
 
     public static void InHub(FranchiseHub hub, SceneObject play, SceneObject store, SceneObject arena) => hub.Tutorials = new()
     {
@@ -27,18 +31,24 @@ static class FranchiseSteps
         var hand = roster.Owner.Add(Coach.Hand().Inactive());
         BaseTutorial[] steps =
         [
+            new ButtonTriggerTutorial
+            {
+                TutorialName = "Strategies", IfEvent = [kStrategyIntroReady], UnlessEvent = [kStrategyIntroSeen],
+                TriggerButton = strategies.Get<Button>()!, EventsToSetOnPress = [kStrategyIntroSeen],
+                ObjectsToShow = Hint("Steps/Strategies", () => strategies),
+            },
             new MultiToggleTutorial
             {
                 TutorialName = "Training", IfEvent = [kTrainingReady], UnlessEvent = [kTrainingBought],
                 TriggerToggles = places, AutoToggle = roster.TrainingTabToggle, EventsToSetOnPress = [kTrainingBought],
-                ObjectsToShow = Hint("Steps/Training", () => places[0].Owner, BesideTheLine),
+                ObjectsToShow = Hint("Steps/Training", () => places[0].Owner),
             },
             new SelectPlayerTutorial
             {
                 TutorialName = "Select a player", UnlessEvent = [PlaceChosen, kSwappedPlayers], ManagementMenu = roster,
                 EventsToSetOnPress = [PlaceChosen], ButtonsToDisable = [browse, roster.CollectionTabToggle],
-                ObjectsToShow = Hint("Steps/SelectPlayer", () => Array.Find(places, static place => place.Interactable)?.Owner,
-                    BesideTheLine),
+                ObjectsToShow =
+                    Hint("Steps/SelectPlayer", () => Array.Find(places, static place => place.Interactable)?.Owner),
             },
             new ToggleTriggerTutorial
             {
@@ -51,16 +61,14 @@ static class FranchiseSteps
                 TutorialName = "Swap", IfEvent = [CardsOpened], UnlessEvent = [kSwappedPlayers], ManagementMenu = roster,
                 EventsToSetOnSwap = [kSwappedPlayers], AnimatedObject = hand,
                 DownTime = HandDownSeconds, MoveTime = HandMoveSeconds, UpTime = HandRestSeconds, ResetTime = HandRestSeconds,
-                ObjectsToShow = [roster.Owner.Add(Coach.Words("Steps/Swap").Place(Anchor.Center, BesideTheLine.X, BesideTheLine.Y, 470, Auto)
-                    .Inactive())],
+                ObjectsToShow = [roster.Owner.Add(Coach.Words("Steps/Swap")
+                    .Place(Anchor.Center, OverTheBalances.X, OverTheBalances.Y, RoomBetweenButtons, Auto).Inactive())],
             },
         ];
-        var strategy = Pressing(
-            roster, strategies, "Steps/Strategies", after: kStrategyIntroReady, kStrategyIntroSeen, BesideTheLine);
-        roster.Tutorials = new() { Steps = [strategy, .. steps.Select(step => roster.Owner.Add(step))] };
+        roster.Tutorials = new() { Steps = [.. steps.Select(step => roster.Owner.Add(step))] };
 
-        SceneObject[] Hint(string term, Func<SceneObject?> control, Vector2? wordsAt = null) =>
-            [roster.Owner.Add(Coach.Pointing(control, term, insisting: false, wordsAt))];
+        SceneObject[] Hint(string term, Func<SceneObject?> control) =>
+            [roster.Owner.Add(Coach.Pointing(control, term, insisting: false, OverTheBalances, RoomBetweenButtons))];
     }
 
     /// <summary>A step that ends, and records its event, with the press of its button.</summary>

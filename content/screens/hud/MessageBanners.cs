@@ -44,7 +44,8 @@ static class MessageBanners
                     Tag(Term(teamTerm), color).Keep(out handler.TeamTag),
                     Label(Term("HUD/Message_Explanation"), TextSize.Small, Palette.Ice)).Growing())
                 .Padded(Gap.Medium, Gap.Small, Gap.Medium, Gap.Small))
-        .Place(Anchor.TopRight, -2 * Gap.Huge - Gap.Small, -Gap.Medium, WhistleWidth, Auto).Entering(0, 140).Inactive();
+        .Place(Anchor.TopRight, -2 * Gap.Huge - Gap.Small, -Gap.Medium, WhistleWidth, Auto).Entering(0, 140).Inactive()
+        .Keep(out handler.AtTop);
 
     static SceneObject Goal()
     {
@@ -73,7 +74,7 @@ static class MessageBanners
                 Goal = "HUD/Goal", ShortHandedGoal = "HUD/Goal_ShortHanded", PowerplayGoal = "HUD/Goal_Powerplay",
                 Scorer = "HUD/Goal_Scorer", OneAssist = "HUD/Goal_OneAssist", TwoAssist = "HUD/Goal_TwoAssists",
                 Badge = new() { TeamBackground = background, TeamCrest = crest }, Card = card,
-                OwnGoalNote = ownGoal,
+                OwnGoalNote = ownGoal, AtTop = shout,
             }).Inactive();
     }
 

@@ -7,7 +7,7 @@ namespace Blueline.Content;
 /// <summary>The day's objectives over the match. They keep to the corner opposite the score.</summary>
 static class ObjectivesPanel
 {
-    const float Width = 500, RowHeight = 52, RoomForPause = 84, Travel = 280;
+    const float Width = 500, RowHeight = 52, RoomForPause = 84, Travel = 360;
     const float DropSeconds = 0.35f, StaySeconds = 3.2f, RiseSeconds = 0.25f;
     const string Away = "Away";
 

@@ -17,7 +17,7 @@ public sealed class PlayerAttributeBars : Component
         if (card is null || player is null) return;
 
         PlayerName.Value = card.FullName;
-        Overall.Set(Maths.RoundToInt(card.Overall));
+        Overall.Value = $"{card.Overall:0}";
         foreach (var line in Lines)
         {
             line.Row.SetActive(line.ForGoalie == card.Position.IsGoalie());

@@ -12,7 +12,7 @@ public sealed class MatchHUDObjectives : MatchHUDPanel
     public const string kDropdownAnimatorState = "HudObjectivesDown", kDropdownIdleAnimatorState = "HUDObjectivesIdle";
     public const string kDropdownReverseAnimatorState = "HUDObjectivesUp";
 
-    const float SpaceBelowWhistle = 12;
+    const float SpaceBelowBanner = 12;
 
     public required Animator Dropdown;
 
@@ -24,7 +24,7 @@ public sealed class MatchHUDObjectives : MatchHUDPanel
 
     List<Objective> objectives = [];
     List<SeasonPassObjectiveEntry> rows = [];
-    MatchHUDMessageHandler[] whistles = [];
+    UiRect[] banners = [];
     float highestTop;
     bool hasCompleted;
     ScoredGoalInfo? uncounted;
@@ -72,11 +72,8 @@ public sealed class MatchHUDObjectives : MatchHUDPanel
         objectives = [.. daily.Where(CanBeMet).Select(objective => objective.WorkingCopy())];
         if (objectives is []) return;
         rows = Owner.AllBelow<SeasonPassObjectiveEntry>(includeInactive: true);
-        whistles =
-        [
-            .. Root.Messenger.Owner.AllBelow<MatchHUDMessageHandler>(includeInactive: true)
-                .Where(handler => handler is MatchHUDMessageHandlerStopPlay or MatchHUDMessageHandlerPenalty),
-        ];
+        var messages = Root.Messenger.Owner.AllBelow<MatchHUDMessageHandler>(includeInactive: true);
+        banners = [.. messages.Select(handler => handler.AtTop?.Rect).OfType<UiRect>()];
         highestTop = Sheet.Position.Y;
         Show();
 
@@ -88,12 +85,11 @@ public sealed class MatchHUDObjectives : MatchHUDPanel
 
     protected override void Step()
     {
-        KeepBelowWhistle();
         if (uncounted is not null) CountGoal(uncounted);
         uncounted = null;
-        if (!hasCompleted) return;
+        if (hasCompleted) DropDown(completedOnly: true);
         hasCompleted = false;
-        DropDown(completedOnly: true);
+        KeepBelowBanners();
     }
 
     void Follow(ObjectiveType type)
@@ -129,17 +125,32 @@ public sealed class MatchHUDObjectives : MatchHUDPanel
     bool CanBeMet(Objective objective) => objective.IsInProgress
         && (MatchLoader.Instance is not { WasLeagueMatch: true } || !objective.NeedsPower && objective.IsValidSubType(Match));
 
-    /// <summary>The referee's banner hangs in the same corner. Once below it, the sheet stays there until it is away.</summary>
-    void KeepBelowWhistle()
+    /// <summary>
+    /// The referee's banner hangs in the same corner, and unless the screen is wide, a goal's reaches into it. Once below one,
+    /// the sheet stays there until it drops anew.
+    /// </summary>
+    void KeepBelowBanners()
     {
-        if (!Sheet.Owner.ActiveSelf) Sheet.Position.Y = highestTop;
-        foreach (var whistle in whistles)
-            if (whistle.ActiveAndEnabled) Sheet.Position.Y = highestTop - whistle.Owner.Rect.Bounds.Height - SpaceBelowWhistle;
+        foreach (var banner in banners)
+        {
+            if (banner.ActiveAndEnabled && IsAbove(banner))
+                Sheet.Position.Y = highestTop - banner.Bounds.Height - SpaceBelowBanner;
+        }
+    }
+
+    /// <summary>Counts the places at which both come to rest, however they enter.</summary>
+    bool IsAbove(UiRect banner)
+    {
+        banner.LayOutNow();
+        Sheet.LayOutNow();
+        float apart = banner.LocalPosition.X + banner.Bounds.Center.X - Sheet.LocalPosition.X - Sheet.Bounds.Center.X;
+        return MathF.Abs(apart) < (banner.Bounds.Width + Sheet.Bounds.Width) / 2;
     }
 
     void DropDown(bool completedOnly)
     {
         UpdateObjectiveDisplay(completedOnly);
+        Sheet.Position.Y = highestTop;
         Dropdown.Play(kDropdownAnimatorState);
     }
 

@@ -170,6 +170,23 @@ public class FeaturedStoreTests
     }
 
     [Fact]
+    public void WhoIsBoughtForMoneyStaysTheSameThoughTheSeasonEndsBeforeTheStoreAnswers()
+    {
+        using var folder = new TemporaryFolder();
+        File.WriteAllText(Path.Combine(folder.Path, "tuning.json"), """{ "featureTabPlayerAllowIAP": 1 }""");
+        var tab = OpenTab(PaysInMoney, folder.Path);
+        int playerId = Featured.FeaturedPlayerUnlockID;
+        StoreScripts.FillPurse();
+        tab.BuyLastSeasonPlayer();
+        Steering.MoveClock(SeasonPassController.Instance!.CurrentSeasonPassEntry!.TimeUntilEnd + TimeSpan.FromMinutes(1));
+        Front.Settle(1);
+        Assert.NotEqual(playerId, Featured.FeaturedPlayerUnlockID);
+        Hands.Click("BUY");
+        Front.Settle(1);
+        Assert.Equal(5, LevelOf(playerId));
+    }
+
+    [Fact]
     public void ABoughtPassIsWelcomedAndBothPassesLeaveTheShelf()
     {
         var tab = OpenTab();

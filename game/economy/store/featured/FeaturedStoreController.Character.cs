@@ -13,6 +13,8 @@ public sealed partial class FeaturedStoreController
     /// <summary>A character has been paid for, and has his levels. This is a copy of him as he was before.</summary>
     public readonly Event<HockeyPlayerData> OnFeaturedPlayerDelivered = new();
 
+    int _orderedPlayerID;
+
     /// <summary>0 for nobody. Writing it saves.</summary>
     public int FeaturedPlayerUnlockID
     {
@@ -46,10 +48,19 @@ public sealed partial class FeaturedStoreController
         return playerId;
     }
 
+    /// <summary>
+    /// The next payment is for whoever is featured now: by the time that the platform's store answers, a new season may
+    /// feature somebody else.
+    /// </summary>
+    public void OrderFeaturedPlayer() => _orderedPlayerID = FeaturedPlayerUnlockID;
+
     /// <summary>Gives the levels at once, whatever the player is looking at, so that none are lost if the game ends.</summary>
     public void DeliverFeaturedPlayer()
     {
-        int playerId = FeaturedPlayerUnlockID > Nobody ? FeaturedPlayerUnlockID : GenerateFeaturedPlayerID();
+        int playerId = _orderedPlayerID;
+        _orderedPlayerID = Nobody;
+        if (playerId <= Nobody) playerId = FeaturedPlayerUnlockID;
+        if (playerId <= Nobody) playerId = GenerateFeaturedPlayerID();
         if (playerId <= Nobody || Collection.GetCollectionPlayerFromID(playerId) is not { } character)
         {
             Log.Error("A featured character has been paid for, but nobody is featured.");

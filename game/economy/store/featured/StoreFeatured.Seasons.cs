@@ -24,6 +24,7 @@ public sealed partial class StoreFeatured
     {
         if (Featured.FeaturedPlayerUnlockID <= 0) return;
         StoreAction(StoreActionType.TapOnItem, kPlayerPurchaseName, "");
+        Featured.OrderFeaturedPlayer();
         if (Featured.IsFeaturedPlayerSoldForMoney)
         {
             MenuController.ShowEconomyWaitingPopup(true);

@@ -8,6 +8,9 @@ public abstract class MatchHUDMessageHandler : Component
     /// <summary>What names the team; like the shirt, it is hidden in a message about neither.</summary>
     public SceneObject? TeamTag;
 
+    /// <summary>What of it hangs from the top of the screen, where other panels must make room.</summary>
+    public SceneObject? AtTop;
+
     public abstract void SetupForMessage(MatchHUDMessage? message);
 
     public void SetTeamShirt(Team? team)
