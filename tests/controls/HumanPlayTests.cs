@@ -159,6 +159,20 @@ public class HumanPlayTests
         }
     }
 
+    [Theory]
+    [InlineData(0.3f)]
+    [InlineData(0.9f)]
+    public void AGentleStickTurnsHimBackAtOnceToo(float tilt)
+    {
+        Begin();
+        var skater = Carry(Ours[0], at: new(0, -10));
+        Input.Feed.Stick = new(0, tilt);
+        match.For(1);
+        Input.Feed.Stick = new(0, -tilt);
+        match.For(0.4f);
+        Assert.InRange(skater.Motion.CurrentVelocityVector.Y * match.HumanTeam!.forwardZValue, -11, -1.5f);
+    }
+
     [Fact]
     public void LettingGoOfTheCheckWithNobodyNearKeepsTheChaseUntilSomebodyIs()
     {

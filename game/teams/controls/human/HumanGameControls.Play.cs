@@ -6,6 +6,9 @@ public sealed partial class HumanGameControls
     const float CoastBelow = 0.2f;
     const float StraightTurnFactor = 1.1f;
 
+    /// <summary>Of a stick that asks for less, his states think that it is at rest.</summary>
+    const float LeastAsked = 0.11f;
+
     Player? lastPossessionPlayer;
 
     Vector2 Stick => GameControls.ReadJoypad(PanelNames.Movement) * Team.forwardZValue;
@@ -190,7 +193,7 @@ public sealed partial class HumanGameControls
         float turnFactor = Maths.Clamp01(StraightTurnFactor - Vectors.Angle(hand.currentVelocity, stick) / 180);
         hand.desiredCoast = stick.Length() < CoastBelow;
         (hand.desiredVelocityIntensity, hand.desiredSprint) =
-            hand.desiredCoast ? (Vector2.Zero, 0) : (stick * turnFactor, sprint);
+            hand.desiredCoast ? (Vector2.Zero, 0) : (stick * MathF.Max(turnFactor, LeastAsked / stick.Length()), sprint);
     }
 
     void UpdateAim()
