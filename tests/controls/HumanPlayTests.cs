@@ -173,6 +173,28 @@ public class HumanPlayTests
         Assert.InRange(skater.Motion.CurrentVelocityVector.Y * match.HumanTeam!.forwardZValue, -11, -1.5f);
     }
 
+    [Theory]
+    [InlineData(6, 12, AnimationState.SlapShot)]
+    [InlineData(-6, -12, AnimationState.Clearance)]
+    [InlineData(-3, 6, AnimationState.SlapShot)]
+    public void WhatIsHeldForAPassComesThoughThePassIsLate(float from, float to, AnimationState expected)
+    {
+        Begin();
+        Carry(Ours[0], at: new(0, from));
+        var (receiver, ai, up) = (Ours[1], match.HumanTeam!.teamAI, match.HumanTeam.forwardZValue);
+        receiver.movementAI.WarpToTarget(new Vector2(5, to) * up, 0);
+        Input.Feed.Press(Key.K);
+        match.For(0.05f).PossessionPlayer = null;
+        match.Puck.Position = new(-8, 0.05f, from * up);
+        ai.ExpectedNextPossessionPlayer = receiver;
+        ai.ExpectedNextPossessionPlayerTime = Time.Now + 0.3f;
+        match.For(0.4f);
+        Assert.Same(receiver, Controlled);
+
+        match.PossessionPlayer = receiver;
+        match.Until(() => receiver.Motion.CurrentAnimationState == expected, within: 0.2f);
+    }
+
     [Fact]
     public void LettingGoOfTheCheckWithNobodyNearKeepsTheChaseUntilSomebodyIs()
     {

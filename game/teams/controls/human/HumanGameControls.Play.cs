@@ -9,7 +9,11 @@ public sealed partial class HumanGameControls
     /// <summary>Of a stick that asks for less, his states think that it is at rest.</summary>
     const float LeastAsked = 0.11f;
 
+    /// <summary>One pass in eight comes a moment late. Buttons that changed meanwhile would forget what is held for the shot.</summary>
+    const float PassMayBeLate = 0.2f;
+
     Player? lastPossessionPlayer;
+    (Player Receiver, float Until)? pass;
 
     Vector2 Stick => GameControls.ReadJoypad(PanelNames.Movement) * Team.forwardZValue;
     bool OwnShotInFlight => Match.Puck.Shot is { InProgress: true, ShootingPlayer: { } shooter } && shooter.team == Team;
@@ -68,13 +72,14 @@ public sealed partial class HumanGameControls
 
     void UpdatePuckOnItsWay()
     {
-        if (Team.teamAI.ExpectedNextPossessionPlayer is { } receiver && Team.teamAI.ExpectedNextPossessionPlayerTime >= Time.Now)
+        if (Team.teamAI.ExpectedNextPossessionPlayer is { } next)
+            pass = (next, Team.teamAI.ExpectedNextPossessionPlayerTime + PassMayBeLate);
+        if (pass is var (receiver, until) && until >= Time.Now)
         {
             SelectPlayer(receiver);
             UpdateInPossessionReadyForPuck();
-            return;
         }
-        UpdateOutOfPossession();
+        else UpdateOutOfPossession();
     }
 
     void UpdateCarrying(Player? carrier)
@@ -112,7 +117,12 @@ public sealed partial class HumanGameControls
             EnableActions(PanelNames.Nothing);
             return;
         }
-        Offer(Either(PossessionOverrideLayout, attacking ? PanelNames.PossessionShot : PanelNames.PossessionClearance), shown);
+        var (layout, other) = attacking ? (PanelNames.PossessionShot, PanelNames.PossessionClearance)
+            : (PanelNames.PossessionClearance, PanelNames.PossessionShot);
+
+        // Who holds SHOOT for a pass, or presses it a moment before he crosses the red line, means the shot.
+        if (string.IsNullOrEmpty(PossessionOverrideLayout)) GameControls.EnableButtonPanel(layout, replaced: other);
+        Offer(Either(PossessionOverrideLayout, layout), shown);
         SetEnabledActions(PanelNames.Sprint, UseSprintLayouts && (attacking || Controlled is not { IsGoalieOrExtra: true }));
     }
 
