@@ -196,6 +196,16 @@ public class HumanPlayTests
     }
 
     [Fact]
+    public void ShootTappedRightAfterPassIsTheReceiversShot()
+    {
+        match = Play.InPlay(options: Hands.HumanAtHome, prepare: Play.WithoutCalls).For(1.5f);
+        Carry(Ours[0], at: new(-6, 10));
+        Ours[1].movementAI.WarpToTarget(new Vector2(5, 18) * match.HumanTeam!.forwardZValue, 0);
+        Hands.Tap(Key.J, Key.K);
+        match.Until(() => Ours[1].Motion.CurrentAnimationState == AnimationState.WristShot, within: 1.5f);
+    }
+
+    [Fact]
     public void LettingGoOfTheCheckWithNobodyNearKeepsTheChaseUntilSomebodyIs()
     {
         Begin();

@@ -9,11 +9,17 @@ public sealed partial class HumanGameControls
     /// <summary>Of a stick that asks for less, his states think that it is at rest.</summary>
     const float LeastAsked = 0.11f;
 
-    /// <summary>One pass in eight comes a moment late. Buttons that changed meanwhile would forget what is held for the shot.</summary>
+    /// <summary>
+    /// One pass in eight comes a moment late. Buttons that changed meanwhile would forget what is held for the shot.
+    /// </summary>
     const float PassMayBeLate = 0.2f;
+
+    /// <summary>Whoever taps SHOOT so soon after PASS, while the stick still swings, means the receiver's shot.</summary>
+    const float PassSwings = 0.2f;
 
     Player? lastPossessionPlayer;
     (Player Receiver, float Until)? pass;
+    float shotAskedInPass = float.NegativeInfinity;
 
     Vector2 Stick => GameControls.ReadJoypad(PanelNames.Movement) * Team.forwardZValue;
     bool OwnShotInFlight => Match.Puck.Shot is { InProgress: true, ShootingPlayer: { } shooter } && shooter.team == Team;
@@ -103,7 +109,9 @@ public sealed partial class HumanGameControls
     {
         if (!Clock.InShootout && !Match.BossShootout && Controlled is { } receiver)
             OfferPossessionLayout(receiver.CurrentRinkZone);
-        if (ActionTriggered(ActionNames.WristShot)) HumanController.StartOneTimerShot(HumanController.AnyIntensity);
+        if (ActionTriggered(ActionNames.WristShot) || Time.Now - shotAskedInPass < PassSwings)
+            HumanController.StartOneTimerShot(HumanController.AnyIntensity);
+        shotAskedInPass = float.NegativeInfinity;
         chase.End();
         UpdateAim();
     }
@@ -145,7 +153,11 @@ public sealed partial class HumanGameControls
 
     void ReadShots()
     {
-        if (ActionTriggered(ActionNames.WristShot)) HumanController.StartWristShot(HumanController.AnyIntensity);
+        if (ActionTriggered(ActionNames.WristShot))
+        {
+            HumanController.StartWristShot(HumanController.AnyIntensity);
+            if (Controlled?.Motion.CurrentAnimationState == AnimationState.Pass) shotAskedInPass = Time.Now;
+        }
         // When the window loses the focus in mid-hold, both come in one frame, and the release is the later.
         else if (ActionTriggered(ActionNames.SlapShotEnd)) HumanController.ReleaseSlapShot(HumanController.AnyIntensity);
         else if (ActionTriggered(ActionNames.SlapShotStart)) HumanController.StartSlapShot();
