@@ -46,13 +46,15 @@ static class ControlPanels
     static ControlButton Pass() => Round(0, "pass", Blue, "Pass", Binding.Pass, new Does(ActionNames.ShortPass));
     static ControlButton Select() => Round(0, "select", Blue, "Select", Binding.Pass, new Does(ActionNames.SelectPlayer));
 
-    // The wind-up is asked for all through the hold, so it also begins when the puck arrives late or he was busy at first.
+    // The wind-up and the hard clearance are asked for all through the hold, so they also come when the puck arrives late or he
+    // was busy at first.
     static ControlButton Shoot() => Round(1, "shoot", Red, "Shoot", Binding.Shoot,
         new(ActionNames.WristShot, ButtonUp, 0, Hold), new(ActionNames.SlapShotStart, ButtonHeldContinuous, Hold, float.MaxValue),
         new(ActionNames.SlapShotEnd, ButtonUp, Hold));
 
     static ControlButton Clear() => Round(1, "shoot", Violet, "Clear", Binding.Shoot,
-        new(ActionNames.SoftClearance, ButtonUp, 0, Hold), new(ActionNames.HardClearance, ButtonHeld, Hold));
+        new(ActionNames.SoftClearance, ButtonUp, 0, Hold),
+        new(ActionNames.HardClearance, ButtonHeldContinuous, Hold, float.MaxValue));
 
     static ControlButton Check() => Round(1, "check", Orange, "Check", Binding.Shoot,
         new(ActionNames.BodyCheckChaseStart), new(ActionNames.BodyCheckChaseEnd, ButtonUp));

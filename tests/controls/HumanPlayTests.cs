@@ -120,6 +120,92 @@ public class HumanPlayTests
     }
 
     [Fact]
+    public void WhoLeansOnTheBoardsOrANetSkatesOnAlongThemWithoutAJolt()
+    {
+        Begin();
+        var skater = Ours[0];
+        int hits = 0;
+        skater.Motion.OnHitBoards.Add(this, _ => hits++);
+        var places = new (string Place, float X, float Y, Key[] Leans, Key[] Then, float Metres)[]
+        {
+            ("right boards", 12.5f, 10, [Key.Right], [Key.Right, Key.Up], 6),
+            ("bench", -12.5f, 5, [Key.Left], [Key.Left, Key.Down], 6),
+            ("bench", -12.5f, 5, [Key.Left], [Key.Left], 0),
+            ("end boards", 3.5f, 30, [Key.Up], [Key.Up, Key.Left], 6),
+            ("corner", 10.1f, 27.6f, [Key.Up, Key.Right], [Key.Up, Key.Left], 6),
+            ("corner", 10.1f, 27.6f, [Key.Up, Key.Right], [Key.Up, Key.Right], 0),
+            ("behind the net", 0.2f, 28.8f, [Key.Down], [Key.Down, Key.Left], 6),
+            ("beside the net", 1.5f, 27.8f, [Key.Left], [Key.Left], 0),
+            ("beside the net", 1.5f, 27.8f, [Key.Left], [Key.Down], 6),
+        };
+        foreach (var (place, x, y, leans, then, metres) in places)
+        {
+            Carry(skater, at: new(x, y), facing: place == "behind the net" ? -90 : 0);
+            foreach (var key in leans) Input.Feed.Press(key);
+            match.For(0.5f);
+            foreach (var key in leans) Input.Feed.Release(key);
+            foreach (var key in then) Input.Feed.Press(key);
+            var start = skater.RinkPosition;
+            hits = 0;
+            for (int frame = 0; frame < 60; frame++)
+            {
+                var before = skater.RinkPosition;
+                match.For(1 / 60f);
+                Assert.InRange(Vector2.Distance(before, skater.RinkPosition) * 60, 0, 11);
+            }
+            foreach (var key in then) Input.Feed.Release(key);
+            float moved = Vector2.Distance(start, skater.RinkPosition);
+            Assert.True(MathF.Abs(moved - metres) < 1 && hits <= 1, $"{place}, {string.Join("+", then)}: {moved} m, {hits} hits");
+        }
+    }
+
+    [Theory]
+    [InlineData(0.3f)]
+    [InlineData(0.9f)]
+    public void AGentleStickTurnsHimBackAtOnceToo(float tilt)
+    {
+        Begin();
+        var skater = Carry(Ours[0], at: new(0, -10));
+        Input.Feed.Stick = new(0, tilt);
+        match.For(1);
+        Input.Feed.Stick = new(0, -tilt);
+        match.For(0.4f);
+        Assert.InRange(skater.Motion.CurrentVelocityVector.Y * match.HumanTeam!.forwardZValue, -11, -1.5f);
+    }
+
+    [Theory]
+    [InlineData(6, 12, AnimationState.SlapShot)]
+    [InlineData(-6, -12, AnimationState.Clearance)]
+    [InlineData(-3, 6, AnimationState.SlapShot)]
+    public void WhatIsHeldForAPassComesThoughThePassIsLate(float from, float to, AnimationState expected)
+    {
+        Begin();
+        Carry(Ours[0], at: new(0, from));
+        var (receiver, ai, up) = (Ours[1], match.HumanTeam!.teamAI, match.HumanTeam.forwardZValue);
+        receiver.movementAI.WarpToTarget(new Vector2(5, to) * up, 0);
+        Input.Feed.Press(Key.K);
+        match.For(0.05f).PossessionPlayer = null;
+        match.Puck.Position = new(-8, 0.05f, from * up);
+        ai.ExpectedNextPossessionPlayer = receiver;
+        ai.ExpectedNextPossessionPlayerTime = Time.Now + 0.3f;
+        match.For(0.4f);
+        Assert.Same(receiver, Controlled);
+
+        match.PossessionPlayer = receiver;
+        match.Until(() => receiver.Motion.CurrentAnimationState == expected, within: 0.2f);
+    }
+
+    [Fact]
+    public void ShootTappedRightAfterPassIsTheReceiversShot()
+    {
+        match = Play.InPlay(options: Hands.HumanAtHome, prepare: Play.WithoutCalls).For(1.5f);
+        Carry(Ours[0], at: new(-6, 10));
+        Ours[1].movementAI.WarpToTarget(new Vector2(5, 18) * match.HumanTeam!.forwardZValue, 0);
+        Hands.Tap(Key.J, Key.K);
+        match.Until(() => Ours[1].Motion.CurrentAnimationState == AnimationState.WristShot, within: 1.5f);
+    }
+
+    [Fact]
     public void LettingGoOfTheCheckWithNobodyNearKeepsTheChaseUntilSomebodyIs()
     {
         Begin();
@@ -495,7 +581,7 @@ public class HumanPlayTests
     void Begin(MatchOptions? options = null) => match = Play.InPlay(options: options ?? Hands.HumanAtHome).For(1.5f);
 
     /// <summary>Gives him the puck, with everybody else far off by the boards.</summary>
-    Player Carry(Player carrier, Vector2 at)
+    Player Carry(Player carrier, Vector2 at, float facing = 0)
     {
         float up = match.HumanTeam!.forwardZValue, along = -22;
         foreach (var skater in Ours.Concat(Theirs))
@@ -504,7 +590,7 @@ public class HumanPlayTests
             skater.stateManager.StartIdle(AvoidanceOption.None);
             if (skater != carrier) along += 2;
             skater.movementAI.WarpToTarget(skater == carrier ? at * up : new(11, along),
-                skater.team.forwardZValue > 0 ? 0 : 180);
+                (skater.team.forwardZValue > 0 ? 0 : 180) + (skater == carrier ? facing : 0));
         }
         match.PuckGoesLoose();
         match.For(1 / 60f).PossessionPlayer = carrier;

@@ -87,7 +87,7 @@ public abstract partial class PlayerStateBlank : StateBehaviour
             PlayerMovementAI.Coast(controller.currentVelocity, 1, AvoidanceOption.None, 1, 1);
             return;
         }
-        var stick = controller.desiredVelocityIntensity;
+        var stick = PlayerMotion.AlongWall(controller.desiredVelocityIntensity);
         float tilt = stick.Length();
         float speed = Maths.Lerp(Player.GetNonSprintSpeed(tilt), Player.GetSprintSpeed(tilt), controller.desiredSprint);
         PlayerMovementAI.GoToVelocity1D(speed, stick, 1, AvoidanceOption.None, 1);

@@ -6,7 +6,20 @@ public sealed partial class HumanGameControls
     const float CoastBelow = 0.2f;
     const float StraightTurnFactor = 1.1f;
 
+    /// <summary>Of a stick that asks for less, his states think that it is at rest.</summary>
+    const float LeastAsked = 0.11f;
+
+    /// <summary>
+    /// One pass in eight comes a moment late. Buttons that changed meanwhile would forget what is held for the shot.
+    /// </summary>
+    const float PassMayBeLate = 0.2f;
+
+    /// <summary>Whoever taps SHOOT so soon after PASS, while the stick still swings, means the receiver's shot.</summary>
+    const float PassSwings = 0.2f;
+
     Player? lastPossessionPlayer;
+    (Player Receiver, float Until)? pass;
+    float shotAskedInPass = float.NegativeInfinity;
 
     Vector2 Stick => GameControls.ReadJoypad(PanelNames.Movement) * Team.forwardZValue;
     bool OwnShotInFlight => Match.Puck.Shot is { InProgress: true, ShootingPlayer: { } shooter } && shooter.team == Team;
@@ -65,13 +78,14 @@ public sealed partial class HumanGameControls
 
     void UpdatePuckOnItsWay()
     {
-        if (Team.teamAI.ExpectedNextPossessionPlayer is { } receiver && Team.teamAI.ExpectedNextPossessionPlayerTime >= Time.Now)
+        if (Team.teamAI.ExpectedNextPossessionPlayer is { } next)
+            pass = (next, Team.teamAI.ExpectedNextPossessionPlayerTime + PassMayBeLate);
+        if (pass is var (receiver, until) && until >= Time.Now)
         {
             SelectPlayer(receiver);
             UpdateInPossessionReadyForPuck();
-            return;
         }
-        UpdateOutOfPossession();
+        else UpdateOutOfPossession();
     }
 
     void UpdateCarrying(Player? carrier)
@@ -95,7 +109,9 @@ public sealed partial class HumanGameControls
     {
         if (!Clock.InShootout && !Match.BossShootout && Controlled is { } receiver)
             OfferPossessionLayout(receiver.CurrentRinkZone);
-        if (ActionTriggered(ActionNames.WristShot)) HumanController.StartOneTimerShot(HumanController.AnyIntensity);
+        if (ActionTriggered(ActionNames.WristShot) || Time.Now - shotAskedInPass < PassSwings)
+            HumanController.StartOneTimerShot(HumanController.AnyIntensity);
+        shotAskedInPass = float.NegativeInfinity;
         chase.End();
         UpdateAim();
     }
@@ -109,7 +125,12 @@ public sealed partial class HumanGameControls
             EnableActions(PanelNames.Nothing);
             return;
         }
-        Offer(Either(PossessionOverrideLayout, attacking ? PanelNames.PossessionShot : PanelNames.PossessionClearance), shown);
+        var (layout, other) = attacking ? (PanelNames.PossessionShot, PanelNames.PossessionClearance)
+            : (PanelNames.PossessionClearance, PanelNames.PossessionShot);
+
+        // Who holds SHOOT for a pass, or presses it a moment before he crosses the red line, means the shot.
+        if (string.IsNullOrEmpty(PossessionOverrideLayout)) GameControls.EnableButtonPanel(layout, replaced: other);
+        Offer(Either(PossessionOverrideLayout, layout), shown);
         SetEnabledActions(PanelNames.Sprint, UseSprintLayouts && (attacking || Controlled is not { IsGoalieOrExtra: true }));
     }
 
@@ -132,7 +153,11 @@ public sealed partial class HumanGameControls
 
     void ReadShots()
     {
-        if (ActionTriggered(ActionNames.WristShot)) HumanController.StartWristShot(HumanController.AnyIntensity);
+        if (ActionTriggered(ActionNames.WristShot))
+        {
+            HumanController.StartWristShot(HumanController.AnyIntensity);
+            if (Controlled?.Motion.CurrentAnimationState == AnimationState.Pass) shotAskedInPass = Time.Now;
+        }
         // When the window loses the focus in mid-hold, both come in one frame, and the release is the later.
         else if (ActionTriggered(ActionNames.SlapShotEnd)) HumanController.ReleaseSlapShot(HumanController.AnyIntensity);
         else if (ActionTriggered(ActionNames.SlapShotStart)) HumanController.StartSlapShot();
@@ -190,7 +215,7 @@ public sealed partial class HumanGameControls
         float turnFactor = Maths.Clamp01(StraightTurnFactor - Vectors.Angle(hand.currentVelocity, stick) / 180);
         hand.desiredCoast = stick.Length() < CoastBelow;
         (hand.desiredVelocityIntensity, hand.desiredSprint) =
-            hand.desiredCoast ? (Vector2.Zero, 0) : (stick * turnFactor, sprint);
+            hand.desiredCoast ? (Vector2.Zero, 0) : (stick * MathF.Max(turnFactor, LeastAsked / stick.Length()), sprint);
     }
 
     void UpdateAim()

@@ -75,6 +75,13 @@ public sealed class ActionButtonPanel : Component
         initialUpdate = false;
     }
 
+    /// <summary>Goes on with the keys that are down on a panel that it replaces.</summary>
+    public void TakeOver(ActionButtonPanel last)
+    {
+        foreach (var button in PhysicalButtons)
+            foreach (var before in last.PhysicalButtons) button.TakeOver(before);
+    }
+
     public bool IsActionAvailable(string actionName)
     {
         if (!IsEnabled) return false;

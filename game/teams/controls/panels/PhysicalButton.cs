@@ -29,7 +29,8 @@ public sealed class PhysicalButton
         bool isNew = Read(elapsed);
         if (isNew) heldBefore = 0;
 
-        bool ignoring = ignore || initialUpdate && IgnoreCarryOver && !(isNew && ActionInputType == InputType.Button);
+        bool isCarryOver = initialUpdate && !wasPressed && !(isNew && ActionInputType == InputType.Button);
+        bool ignoring = ignore || isCarryOver && IgnoreCarryOver;
         ignore = ignoring && pressed;
         if (ignoring || !Fires(wasPressed, heldBefore)) return false;
         actionTriggered = true;
@@ -39,11 +40,22 @@ public sealed class PhysicalButton
 
     public void ResetState(ActionButtonPanel panel, IControlAction? sink)
     {
-        if (pressed && !ignore && ActionTrigger == ButtonUp && IsInWindow) sink?.RaiseAction(panel, ActionIdentifier);
+        bool releases = ActionTrigger == ButtonUp && pressed && !ignore && !actionTriggered && IsInWindow;
+        if (releases) sink?.RaiseAction(panel, ActionIdentifier);
         heldTime = 0;
         pressed = false;
         actionTriggered = false;
         ignore = false;
+    }
+
+    /// <summary>Goes on with a press that began on another panel. There it was no tap, since the key is still down.</summary>
+    public void TakeOver(PhysicalButton last)
+    {
+        if (last.InputName != InputName || !last.pressed || last.ignore) return;
+        heldTime = last.heldTime;
+        pressed = true;
+        bool isTap = last.MaximumHoldTime > last.MinimumHoldTime;
+        last.actionTriggered |= isTap;
     }
 
     bool IsInWindow => heldTime.IsWithin(MinimumHoldTime, MaximumHoldTime);

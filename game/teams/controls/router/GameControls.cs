@@ -74,6 +74,17 @@ public sealed partial class GameControls : Component, IControlAction
         FindSwipeGestures();
     }
 
+    /// <summary>Enables a panel. If it replaces the other one, a key that is down there goes on here.</summary>
+    public void EnableButtonPanel(string panelName, string replaced)
+    {
+        if (Panel(panelName) is { IsEnabled: false } panel && Panel(replaced) is { IsEnabled: true } last)
+        {
+            panel.SetEnabled(true, catcher);
+            panel.TakeOver(last);
+        }
+        EnableButtonPanel(panelName);
+    }
+
     public void DisableButtonPanel(string panelName)
     {
         if (Panel(panelName)?.SetEnabled(false, catcher) == true) ReleaseHolds();
