@@ -137,6 +137,7 @@ sealed partial class Database : IDisposable
     static Database OpenAlone(string file)
     {
         file = File.ResolveLinkTarget(file, returnFinalTarget: true)?.FullName ?? file;
+        if (new FileInfo(file) is { Exists: true, Length: 0 }) throw Damage("It is empty, or a pipe.");
         Check(file);
         string address = new UriBuilder(Uri.UriSchemeFile, "") { Path = Path.GetFullPath(file) }.Uri.AbsoluteUri;
         Database database = HasOwnLog(file)

@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using System.Text.Json.Serialization;
 using Blueline.Platform;
 using Blueline.Tools;
@@ -275,6 +276,29 @@ public sealed partial class StoreTests : IDisposable
         string kept = Path.Combine(folder.Path, machine.Store.NameToKeep!);
         Assert.True(machine.Store.SaveNow());
         Assert.Equal(damaged, File.ReadAllBytes(kept + ending));
+    }
+
+    /// <summary>Whoever opens a pipe waits until somebody writes into it.</summary>
+    [Theory]
+    [InlineData("")]
+    [InlineData("-wal")]
+    [InlineData("-journal")]
+    public async Task APipeHoldsUpNoStart(string ending)
+    {
+        if (OperatingSystem.IsWindows()) return;
+        purses.Edit().Coins = 5;
+        void PutPipe()
+        {
+            File.Delete(DatabaseFile + ending);
+            Assert.Equal(0, mkfifo(DatabaseFile + ending, Convert.ToInt32("600", 8)));
+        }
+
+        await Task.Run(() => Restart(PutPipe)).WaitAsync(TimeSpan.FromMinutes(1));
+        Assert.Equal(5, purses.Value.Coins);
+        // The first attempt may find out about it.
+        Assert.True(WriteRecord([1]) || WriteRecord([1]));
+        Restart();
+        Assert.Equal((5, 1), (purses.Value.Coins, Record?.Length));
     }
 
     /// <summary>How many bytes are cut off; without a number, the whole file is gone.</summary>
@@ -662,4 +686,7 @@ public sealed partial class StoreTests : IDisposable
         using var next = new DataFolderLock(folder.Path);
         Assert.False(next.IsHeldByAnother);
     }
+
+    [DllImport("libc")]
+    static extern int mkfifo(string path, int mode);
 }
