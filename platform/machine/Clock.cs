@@ -1,3 +1,5 @@
+using System.Text.Json;
+
 namespace Blueline.Platform;
 
 /// <summary>
@@ -23,6 +25,8 @@ public sealed class Clock
     // So little behind counts as caught up: the services wait for the rest.
     const int NearlyCaughtUp = 60;
 
+    const string Name = "clock";
+
     /// <summary>Nobody comes back to his game after so many seconds.</summary>
     const long LongestBreak = 20L * 365 * SecondsPerDay;
 
@@ -36,9 +40,13 @@ public sealed class Clock
 
     internal Clock(Machine machine)
     {
-        memory = machine.PerMachine("clock", MachineJson.Default.ClockMemory);
+        memory = machine.PerMachine(Name, MachineJson.Default.ClockMemory);
         // The time is no reason for a commit, but goes with each, so that no stored time stamp lies in the future.
-        machine.Store.Committing += () => memory.Edit();
+        machine.Store.Committing += () =>
+        {
+            _ = Now;
+            memory.Edit();
+        };
     }
 
     /// <summary>Whole seconds since <see cref="Epoch"/>.</summary>
@@ -63,6 +71,20 @@ public sealed class Clock
 
     /// <summary>Whole days since <see cref="Epoch"/>.</summary>
     public int Today => (int)(Now / SecondsPerDay);
+
+    /// <summary>When these entries were stored.</summary>
+    internal static long LatestIn(Dictionary<EntryKey, byte[]> entries)
+    {
+        try
+        {
+            byte[] stored = entries.GetValueOrDefault(new(EntryKey.Machine, Name)) ?? [];
+            return JsonSerializer.Deserialize(stored, MachineJson.Default.ClockMemory)?.Latest ?? 0;
+        }
+        catch (JsonException)
+        {
+            return 0;
+        }
+    }
 
     public static long SecondsAt(DateTime utc) => (utc - Epoch).Ticks / TimeSpan.TicksPerSecond;
 

@@ -13,11 +13,16 @@ sealed partial class Database
     /// <summary>The entry that tells the sum of all others. SQLite itself notices no damage within a value.</summary>
     const string Seal = "seal";
 
-    /// <summary>What the file shares with its log, since this run has first written.</summary>
-    int? mark;
-
     /// <summary>When SQLite last wrote to the file itself, and not to its log.</summary>
     DateTime lastWritten;
+
+    /// <summary>What the file shares with its log, since this run has first written.</summary>
+    public int? Mark { get; private set; }
+
+    /// <summary>
+    /// What tells that a copy was made while this log was written. With the same mark, the log would pass for the copy's.
+    /// </summary>
+    public int? MarkOfCopy => -Mark;
 
     /// <summary>
     /// Nothing, or other saved games, stand where it was opened. What is written to it would be gone with this run.
@@ -37,23 +42,29 @@ sealed partial class Database
     {
         get
         {
-            if (mark is null || !File.Exists(connection.DataSource)) return false;
+            if (Mark is null || !File.Exists(connection.DataSource)) return false;
             var time = File.GetLastWriteTimeUtc(connection.DataSource);
             if (time == lastWritten) return false;
-            if (LeftLog.MarkOf(ReadHeader(connection.DataSource)) != mark) return true;
+            if (LeftLog.MarkOf(ReadHeader(connection.DataSource)) != Mark) return true;
             // Some disks tell the time of a change late.
             lastWritten = time;
             return false;
         }
     }
 
+    /// <summary>Whether a copy was made while the log was written that this file has, or had.</summary>
+    public bool HasCopy(string copy) =>
+        LeftLog.MarkOf(ReadHeader(copy)) is < 0 and var markOfCopy && StoredMark is long mark && mark == -markOfCopy;
+
     /// <summary>An older version of the game leaves the seal as it was, but gives the file another mark.</summary>
     bool HasBrokenSeal => Run($"SELECT value FROM entries WHERE name = '{Seal}'") is string seal
-        && seal.StartsWith($"{Mark} ", StringComparison.Ordinal) && seal != $"{Mark} {Sum}";
+        && seal.StartsWith($"{StoredMark} ", StringComparison.Ordinal) && seal != $"{StoredMark} {Sum}";
 
-    object? Mark => Run("PRAGMA application_id");
+    object? StoredMark => Run("PRAGMA application_id");
 
     object? Sum => Run($"SELECT sum(digest(value)) FROM entries WHERE name <> '{Seal}'");
+
+    static int NewMark() => RandomNumberGenerator.GetInt32(1, int.MaxValue);
 
     /// <summary>
     /// Gives the file, and the log that begins now, a new mark. The log before gets it too, beside the file's last one: so a kill
@@ -61,12 +72,12 @@ sealed partial class Database
     /// </summary>
     void BeginLog()
     {
-        int next = RandomNumberGenerator.GetInt32(int.MaxValue);
-        Run($"PRAGMA application_id = {Mark}");
+        int next = NewMark();
+        Run($"PRAGMA application_id = {StoredMark}");
         Run($"PRAGMA application_id = {next}");
         Run("PRAGMA wal_checkpoint(TRUNCATE)");
         Run($"PRAGMA application_id = {next}");
-        mark = next;
+        Mark = next;
         lastWritten = File.GetLastWriteTimeUtc(connection.DataSource);
     }
 
@@ -75,7 +86,7 @@ sealed partial class Database
     {
         try
         {
-            Run($"PRAGMA application_id = {RandomNumberGenerator.GetInt32(int.MaxValue)}");
+            Run($"PRAGMA application_id = {NewMark()}");
             PutSeal();
         }
         catch (SqliteException)
@@ -84,7 +95,7 @@ sealed partial class Database
         }
     }
 
-    void PutSeal() => Run($"INSERT OR REPLACE INTO entries VALUES ('{EntryKey.Machine}', '{Seal}', '{Mark} {Sum}')");
+    void PutSeal() => Run($"INSERT OR REPLACE INTO entries VALUES ('{EntryKey.Machine}', '{Seal}', '{StoredMark} {Sum}')");
 
     // Only systems that let an open file be moved answer.
     [DllImport("e_sqlite3", EntryPoint = "sqlite3_file_control")]

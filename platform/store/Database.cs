@@ -67,7 +67,8 @@ sealed partial class Database : IDisposable
     /// <summary>
     /// Writes a file that gets its name only when it is whole: so at any moment a kill leaves the one before, or this one.
     /// </summary>
-    public static void WriteWhole(string file, IEnumerable<KeyValuePair<EntryKey, byte[]?>> entries)
+    /// <param name="mark">Without one, it gets its own.</param>
+    public static void WriteWhole(string file, IEnumerable<KeyValuePair<EntryKey, byte[]?>> entries, int? mark = null)
     {
         string draft = file + ".draft";
         Directory.CreateDirectory(Path.GetDirectoryName(file)!);
@@ -80,7 +81,8 @@ sealed partial class Database : IDisposable
                 // A draft that was broken off is thrown away, and must leave no journal for the next one.
                 database.Run("PRAGMA journal_mode = OFF");
                 database.MakeTable();
-                database.Write(entries);
+                database.Run($"PRAGMA application_id = {mark ?? NewMark()}");
+                database.Put(entries);
             }
             File.Move(draft, file, overwrite: true);
         }
@@ -94,18 +96,32 @@ sealed partial class Database : IDisposable
     /// <summary>
     /// Reads a file, or what it links to, without writing anything: on a full or read-only disk SQLite can't make its other files.
     /// </summary>
-    public static Dictionary<EntryKey, byte[]> ReadAsItStands(string file)
+    /// <param name="asksForSeal">Of a file that is all that is left, the other values are worth having.</param>
+    public static Dictionary<EntryKey, byte[]> ReadAsItStands(string file, bool asksForSeal = false)
     {
         using var database = OpenAlone(Newest(file));
         // A start on a full disk may leave a file without its table.
-        if (database.Schema is not null || database.Run("PRAGMA user_version") is not 0L) database.Load(asksForSeal: false);
+        if (database.Schema is not null || database.Run("PRAGMA user_version") is not 0L) database.Load(asksForSeal);
         return database.Entries;
     }
 
     /// <summary>Stores all changes or none; an entry without a value is removed.</summary>
     public void Write(IEnumerable<KeyValuePair<EntryKey, byte[]?>> changes)
     {
-        if (mark is null || LengthOfLog(connection.DataSource) > LongLog) BeginLog();
+        if (Mark is null || LengthOfLog(connection.DataSource) > LongLog) BeginLog();
+        Put(changes);
+    }
+
+    /// <summary>SQLite now puts the log into the file, but never into one that the player has put there.</summary>
+    public void Dispose()
+    {
+        if (IsOverwritten) LeaveLog();
+        else if (Mark is not null) GiveLastMark();
+        connection.Dispose();
+    }
+
+    void Put(IEnumerable<KeyValuePair<EntryKey, byte[]?>> changes)
+    {
         using var transaction = connection.BeginTransaction();
         foreach (var (key, value) in changes)
         {
@@ -122,14 +138,6 @@ sealed partial class Database : IDisposable
         transaction.Commit();
     }
 
-    /// <summary>SQLite now puts the log into the file, but never into one that the player has put there.</summary>
-    public void Dispose()
-    {
-        if (IsOverwritten) LeaveLog();
-        else if (mark is not null) GiveLastMark();
-        connection.Dispose();
-    }
-
     /// <summary>
     /// Without a log the file is read as it is. The log that a killed run has left is read too: alone with the file, SQLite keeps
     /// the log's index in memory.
@@ -137,6 +145,7 @@ sealed partial class Database : IDisposable
     static Database OpenAlone(string file)
     {
         file = File.ResolveLinkTarget(file, returnFinalTarget: true)?.FullName ?? file;
+        if (new FileInfo(file) is { Exists: true, Length: 0 }) throw Damage("It is empty, or a pipe.");
         Check(file);
         string address = new UriBuilder(Uri.UriSchemeFile, "") { Path = Path.GetFullPath(file) }.Uri.AbsoluteUri;
         Database database = HasOwnLog(file)
@@ -161,7 +170,6 @@ sealed partial class Database : IDisposable
         sqlite3_progress_handler(connection.Handle, StepsAtATime, _ => ++times > MostTimes ? 1 : 0, null);
     }
 
-    /// <param name="asksForSeal">Of a file that is all that is left, the other values are worth having.</param>
     Database Load(bool asksForSeal)
     {
         try

@@ -11,7 +11,11 @@ static class DatabaseFiles
     const int WriteVersionAt = 18, LatestWriteVersion = 2;
 
     const long MostBytes = 1 << 30;
-    const string LogEnding = "-wal";
+
+    /// <summary>No log of ours comes near it, also where another program holds up what ends a long one.</summary>
+    const long MostOfLog = 1 << 27;
+
+    const string LogEnding = "-wal", JournalEnding = "-journal";
 
     static readonly string[] Endings = [LogEnding, "-shm", ""];
 
@@ -45,9 +49,13 @@ static class DatabaseFiles
         if (LengthOfLog(file) > 0 && !HasOwnLog(file)) File.Move(file + LogEnding, NameToKeep(file + LogEnding));
     }
 
-    /// <summary>SQLite reads a file of any size, and opens one that says that nobody may write to it.</summary>
+    /// <summary>
+    /// SQLite reads a file of any size, and opens one that says that nobody may write to it. Of a journal that is a pipe it would
+    /// wait for the content.
+    /// </summary>
     public static void Check(string file)
     {
+        if (new FileInfo(file + JournalEnding) is { Exists: true, Length: 0 } journal) journal.Delete();
         if (new FileInfo(file).Length > MostBytes) throw Damage("It is too large for saved games.");
         if (ReadHeader(file).ElementAtOrDefault(WriteVersionAt) > LatestWriteVersion) throw Damage("Nobody may write to it.");
     }
@@ -58,15 +66,17 @@ static class DatabaseFiles
     /// After a kill, the player may have put other saved games in the file's place. SQLite would write the log's pages over them.
     /// </summary>
     public static bool HasOwnLog(string file) =>
-        LengthOfLog(file) is > 0 and <= MostBytes && File.Exists(file) && LeftLog.IsOf(ReadHeader(file), ReadLog(file));
+        LengthOfLog(file) is > 0 and <= MostOfLog && File.Exists(file) && LeftLog.IsOf(ReadHeader(file), ReadLog(file));
 
     public static byte[] ReadHeader(string file) => Read(file, LeftLog.FileHeaderLength);
 
-    public static byte[] ReadLog(string file) => Read(file + LogEnding, MostBytes);
+    public static byte[] ReadLog(string file) => Read(file + LogEnding, MostOfLog);
 
     /// <summary>Nothing if that fails: SQLite then meets the same, and tells whether it is damage.</summary>
     static byte[] Read(string file, long mostBytes)
     {
+        // A pipe has no length, and opening it would take for ever.
+        if (new FileInfo(file) is not { Exists: true, Length: > 0, LinkTarget: null }) return [];
         try
         {
             using var source = File.OpenHandle(file, share: FileShare.ReadWrite | FileShare.Delete);

@@ -29,7 +29,6 @@ public sealed class Store : IDisposable
         this.warn = warn;
         file = folder is null ? null : new(Path.Combine(folder, FileName), warn, refusesSaves);
         entries = file?.Found ?? [];
-        if (file is { PlaysCopy: true }) lost.Enqueue("lastMatch");
     }
 
     /// <summary>The last chance to edit a document for the commit that is about to happen.</summary>
@@ -50,6 +49,14 @@ public sealed class Store : IDisposable
     /// </summary>
     [Export("local_getFileFault")]
     public FileFault Fault => file?.Fault ?? FileFault.None;
+
+    /// <summary>Why older games were found than had been saved.</summary>
+    [Export("local_getFileSetback")]
+    public FileSetback Setback => file?.Setback ?? FileSetback.None;
+
+    /// <summary>When those were saved.</summary>
+    [Export("local_getFileSetbackTime")]
+    public long SetbackTime => file?.SetbackTime ?? 0;
 
     /// <summary>Why the last commit did not reach the disk.</summary>
     [Export("local_getSaveFailure")]
@@ -138,7 +145,7 @@ public sealed class Store : IDisposable
     {
         if (file is { IsReplaced: true }) SaveNow();
         else Commit();
-        file?.Copy(entries);
+        file?.Copy(entries, isLast: true);
         Abandon();
     }
 

@@ -50,6 +50,11 @@ sealed class StoreFile : IDisposable
         {
             if (!HoldsAnything(path) && HoldsAnything(copy)) throw Damage("Only its copy is left.");
             Found = Open().Entries;
+            if (HasLostEndOfLog())
+            {
+                Close(State.Unread);
+                throw Damage("The end of its log is missing.");
+            }
         }
         catch (Exception refusal) when (IsRefusal(refusal))
         {
@@ -61,8 +66,11 @@ sealed class StoreFile : IDisposable
     /// <summary>What could be read at the start.</summary>
     public Dictionary<EntryKey, byte[]> Found { get; }
 
-    /// <summary>The file is damaged, and that came from its copy.</summary>
-    public bool PlaysCopy { get; private set; }
+    /// <summary>Why that isn't the latest, but comes from the file's copy, or from before its damage.</summary>
+    public FileSetback Setback { get; private set; }
+
+    /// <summary>When that was saved, if there was a setback.</summary>
+    public long SetbackTime { get; private set; }
 
     /// <summary>Why its games can't be played.</summary>
     public FileFault Fault { get; private set; }
@@ -104,15 +112,17 @@ sealed class StoreFile : IDisposable
     }
 
     /// <summary>Writes all that is stored into a second file, for a start that finds the first one damaged. Nobody waits for it.</summary>
-    public void Copy(Dictionary<EntryKey, byte[]> entries)
+    /// <param name="isLast">The log then goes into the file. An older file that the player puts there has lost nothing.</param>
+    public void Copy(Dictionary<EntryKey, byte[]> entries, bool isLast = false)
     {
         if (state != State.Open) return;
         KeyValuePair<EntryKey, byte[]?>[] all = [.. entries!];
+        int? mark = isLast ? null : database!.MarkOfCopy;
         copying = copying.ContinueWith(_ =>
         {
             try
             {
-                Database.WriteWhole(copy, all);
+                Database.WriteWhole(copy, all, mark);
             }
             catch (Exception refusal) when (IsRefusal(refusal))
             {
@@ -173,9 +183,10 @@ sealed class StoreFile : IDisposable
 
         if (fault == FileFault.Damaged && ReadDamaged() is { } rest)
         {
-            warn($"{path} is damaged. The game goes on with its copy: {refusal.Message}");
+            Setback = File.Exists(Newest(path)) ? FileSetback.Damaged : FileSetback.Missing;
+            SetbackTime = Clock.LatestIn(rest);
+            warn($"{path} is damaged or gone. The game goes on with the newest that is left: {refusal.Message}");
             state = State.ToReplace;
-            PlaysCopy = true;
             return rest;
         }
         warn($"Nothing can be saved, because {path} can't be used: {refusal.Message}");
@@ -183,19 +194,34 @@ sealed class StoreFile : IDisposable
         return [];
     }
 
-    /// <summary>The copy. Without one, the file may still be sound, and only the end of its log be damaged.</summary>
-    Dictionary<EntryKey, byte[]>? ReadDamaged()
+    /// <summary>
+    /// A log that was cut off or deleted looks like one that a kill has ended. But what is missing may have been copied.
+    /// </summary>
+    bool HasLostEndOfLog() => database!.HasCopy(copy) && Read(copy, asksForSeal: true) is { } copied
+        && Clock.LatestIn(copied) > Clock.LatestIn(Found);
+
+    /// <summary>
+    /// The copy, or the file up to where its log is damaged: the newer one. If neither is sound, values that have changed are
+    /// better than none.
+    /// </summary>
+    Dictionary<EntryKey, byte[]>? ReadDamaged() =>
+        NewestOf(Read(copy, asksForSeal: true), Read(path, asksForSeal: true))
+        ?? NewestOf(Read(copy, asksForSeal: false), Read(path, asksForSeal: false));
+
+    static Dictionary<EntryKey, byte[]>? NewestOf(params Dictionary<EntryKey, byte[]>?[] found) =>
+        found.OfType<Dictionary<EntryKey, byte[]>>().MaxBy(Clock.LatestIn);
+
+    /// <summary>None if it is no help.</summary>
+    static Dictionary<EntryKey, byte[]>? Read(string file, bool asksForSeal)
     {
-        foreach (string file in (string[])[copy, path])
-            try
-            {
-                if (Database.ReadAsItStands(file) is { Count: > 0 } entries) return entries;
-            }
-            catch (Exception refusal) when (IsRefusal(refusal))
-            {
-                // It is no help.
-            }
-        return null;
+        try
+        {
+            return Database.ReadAsItStands(file, asksForSeal) is { Count: > 0 } entries ? entries : null;
+        }
+        catch (Exception refusal) when (IsRefusal(refusal))
+        {
+            return null;
+        }
     }
 
     /// <summary>False if it holds games that this run doesn't know.</summary>

@@ -1,4 +1,5 @@
 using Nimbar.Cloud.CloudSaveData;
+using Nimbar.Native;
 using static Nimbar.Native.Cloud.SavesFile;
 
 namespace Nimbar.Cloud;
@@ -9,11 +10,21 @@ public static class SavesFile
     /// <summary>Why the saves that were found at the start can't be used.</summary>
     public enum FileFault { None, Damaged, FromNewerVersion, Unreadable }
 
+    /// <summary>Why older saves were found at the start than the last ones.</summary>
+    public enum FileSetback { None, Missing, Damaged }
+
     /// <summary>Why nothing can be saved at the moment.</summary>
     public enum SaveFailure { None, DiskFull, NotAllowed, DiskFault }
 
     /// <summary>With one, nothing is saved until <see cref="BeginAnew"/>.</summary>
     public static FileFault Fault => (FileFault)local_getFileFault();
+
+    public static FileSetback Setback => (FileSetback)local_getFileSetback();
+
+    /// <summary>How long ago the saves were made that a setback has left. None if they don't tell.</summary>
+    public static TimeSpan? SetbackAge => local_getFileSetbackTime() is var time && time > PluginHelpers.TOLLMARK_EPOCH
+        ? Device.Timing.CurrentTime - time
+        : null;
 
     public static SaveFailure Failure => (SaveFailure)local_getSaveFailure();
     public static string? Folder => local_getDataFolder();

@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+using System.Text.Json;
 using System.Text.Json.Serialization;
 using Blueline.Platform;
 using Blueline.Tools;
@@ -27,6 +29,7 @@ public sealed partial class StoreTests : IDisposable
     }
 
     string DatabaseFile => Path.Combine(folder.Path, Platform.Store.FileName);
+    string CopyFile => DatabaseFile + ".copy";
     byte[]? Record => machine.Store.Read(machine.Users.Current.Id, "record");
 
     public void Dispose()
@@ -56,6 +59,13 @@ public sealed partial class StoreTests : IDisposable
         connection.Open();
         using var command = new SqliteCommand(statement, connection);
         command.ExecuteNonQuery();
+    }
+
+    void AwaitCopyWith(int coins)
+    {
+        byte[] purse = JsonSerializer.SerializeToUtf8Bytes(new() { Coins = coins }, PurseJson.Default.Purse);
+        bool IsCopied() => File.Exists(CopyFile) && File.ReadAllBytes(CopyFile).AsSpan().IndexOf(purse) > 0;
+        Assert.True(SpinWait.SpinUntil(IsCopied, TimeSpan.FromMinutes(1)));
     }
 
     /// <summary>What the next start would find if the program were killed now.</summary>
@@ -256,11 +266,9 @@ public sealed partial class StoreTests : IDisposable
         Restart();
         machine.Store.CopiesNextCommit = true;
         Play(6);
-        string copy = DatabaseFile + ".copy";
-        Assert.True(SpinWait.SpinUntil(() => File.ReadAllBytes(copy) is var bytes && bytes.AsSpan().IndexOf("{\"Coins\":6}"u8) > 0,
-            TimeSpan.FromMinutes(1)));
+        AwaitCopyWith(6);
         Play(7);
-        string[] files = [DatabaseFile, DatabaseFile + "-wal", copy];
+        string[] files = [DatabaseFile, DatabaseFile + "-wal", CopyFile];
         byte[][] killed = [.. files.Select(File.ReadAllBytes)];
         string ending = isKilled ? "-wal" : "";
         byte[] damaged = [];
@@ -271,10 +279,84 @@ public sealed partial class StoreTests : IDisposable
             damaged.AsSpan(4096, 200).Fill(0xAB);
             File.WriteAllBytes(DatabaseFile + ending, damaged);
         });
-        Assert.Equal((FileFault.None, coins, "lastMatch"), (machine.Store.Fault, purses.Value.Coins, machine.Store.TakeLost()));
+        Assert.Equal((FileSetback.Damaged, coins), (machine.Store.Setback, purses.Value.Coins));
         string kept = Path.Combine(folder.Path, machine.Store.NameToKeep!);
         Assert.True(machine.Store.SaveNow());
         Assert.Equal(damaged, File.ReadAllBytes(kept + ending));
+    }
+
+    /// <summary>
+    /// What was written last may be missing then, or some of it: the log ends after a number of coins, or has a gap there.
+    /// </summary>
+    [Theory]
+    [InlineData(5, 6, true, 6)]
+    [InlineData(7, 6, true, 7)]
+    [InlineData(7, 6, false, 7)]
+    [InlineData(7, 0, false, 7)]
+    public void APowerCutCostsNothingThatTheDiskStillHolds(int copied, int soundUntil, bool hasGap, int found)
+    {
+        string[] files = [DatabaseFile, CopyFile, DatabaseFile + "-wal"];
+        int soundLength = 0;
+        long foundTime = 0;
+        machine.Steering.StopClock();
+        for (int coins = 5; coins <= 8; coins++)
+        {
+            machine.Steering.MoveClock(TimeSpan.FromMinutes(1));
+            machine.Store.CopiesNextCommit = coins == copied;
+            purses.Edit().Coins = coins;
+            Pump();
+            if (coins == copied) AwaitCopyWith(coins);
+            if (coins == soundUntil) soundLength = (int)new FileInfo(files[2]).Length;
+            if (coins == found) foundTime = machine.Clock.Now;
+        }
+
+        byte[][] left = [.. files.Select(File.ReadAllBytes)];
+        if (hasGap) left[2].AsSpan(soundLength, 200).Clear();
+        else left[2] = left[2][..soundLength];
+        Restart(() =>
+        {
+            for (int file = 0; file < files.Length; file++) File.WriteAllBytes(files[file], left[file]);
+        });
+        Assert.Equal((FileSetback.Damaged, foundTime, found),
+            (machine.Store.Setback, machine.Store.SetbackTime, purses.Value.Coins));
+    }
+
+    /// <summary>It looks like one whose log has been lost.</summary>
+    [Fact]
+    public void AFileThatWasCopiedFromTheRunningGameIsPlayedWhenItIsPutBack()
+    {
+        purses.Edit().Coins = 5;
+        Restart();
+        purses.Edit().Coins = 6;
+        Pump();
+        byte[] older = File.ReadAllBytes(DatabaseFile);
+        machine.Steering.MoveClock(TimeSpan.FromMinutes(1));
+        purses.Edit().Coins = 7;
+        Restart(() => File.WriteAllBytes(DatabaseFile, older));
+        Assert.Equal((FileSetback.None, 5), (machine.Store.Setback, purses.Value.Coins));
+    }
+
+    /// <summary>Whoever opens a pipe waits until somebody writes into it.</summary>
+    [Theory]
+    [InlineData("")]
+    [InlineData("-wal")]
+    [InlineData("-journal")]
+    public async Task APipeHoldsUpNoStart(string ending)
+    {
+        if (OperatingSystem.IsWindows()) return;
+        purses.Edit().Coins = 5;
+        void PutPipe()
+        {
+            File.Delete(DatabaseFile + ending);
+            Assert.Equal(0, mkfifo(DatabaseFile + ending, Convert.ToInt32("600", 8)));
+        }
+
+        await Task.Run(() => Restart(PutPipe)).WaitAsync(TimeSpan.FromMinutes(1));
+        Assert.Equal(5, purses.Value.Coins);
+        // The first attempt may find out about it.
+        Assert.True(WriteRecord([1]) || WriteRecord([1]));
+        Restart();
+        Assert.Equal((5, 1), (purses.Value.Coins, Record?.Length));
     }
 
     /// <summary>How many bytes are cut off; without a number, the whole file is gone.</summary>
@@ -293,9 +375,10 @@ public sealed partial class StoreTests : IDisposable
             File.Delete(DatabaseFile);
             if (missing is { } bytes) File.WriteAllBytes(DatabaseFile, file[..Math.Max(0, file.Length - bytes)]);
         });
-        Assert.Equal((FileFault.None, 5, "lastMatch"), (machine.Store.Fault, purses.Value.Coins, machine.Store.TakeLost()));
+        var setback = missing is null ? FileSetback.Missing : FileSetback.Damaged;
+        Assert.Equal((setback, 5), (machine.Store.Setback, purses.Value.Coins));
         Restart();
-        Assert.Equal((5, null), (purses.Value.Coins, machine.Store.TakeLost()));
+        Assert.Equal((FileSetback.None, 5), (machine.Store.Setback, purses.Value.Coins));
     }
 
     [Fact]
@@ -662,4 +745,7 @@ public sealed partial class StoreTests : IDisposable
         using var next = new DataFolderLock(folder.Path);
         Assert.False(next.IsHeldByAnother);
     }
+
+    [DllImport("libc")]
+    static extern int mkfifo(string path, int mode);
 }

@@ -32,6 +32,8 @@ public class TextTests
         AssertKnown(Enum.GetNames<StopPlayInfo.Reason>().Select(reason => $"HUD/Stop_{reason}"));
         AssertKnown(Enum.GetNames<StopPlayInfo.Reason>().Select(reason => $"HUD/Why_{reason}"));
         AssertKnown(Enum.GetNames<ClassType>().Select(kind => $"Class/{kind}"));
+        string[] setbacks = ["FileMissing", "FileDamaged"];
+        AssertKnown(setbacks.SelectMany(setback => (string[])[$"LostGames/{setback}", $"LostGames/{setback}Place"]));
         string catalogue = File.ReadAllText(Path.Combine(Assets.ContentFolder, "tables", "Catalogue.json"));
         AssertKnown(Platform.Economy.Catalogue.Parse(catalogue).Products.Keys.Select(product => $"Products/{product}"));
         AssertKnown(Stadiums.Names.Select(stadium => $"ArcadeArenas/{stadium}"));

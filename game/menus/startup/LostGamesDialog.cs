@@ -4,7 +4,7 @@ namespace ZazovaZido;
 
 /// <summary>
 /// Says at the start that the saved games can't be played, and where they stay. Until the player begins anew nothing is saved,
-/// so the next start asks again. Where only a part of them is damaged, it says which.
+/// so the next start asks again. Where older ones are played, it says why and from when; where only a part is damaged, which.
 /// </summary>
 public sealed class LostGamesDialog : Component
 {
@@ -12,14 +12,17 @@ public sealed class LostGamesDialog : Component
     public required Text Message, Place;
     public required Button Leave, Begin, GoOn;
 
+    static readonly TimeSpan ShortestAge = TimeSpan.FromSeconds(1);
+
     readonly List<string> lostParts = [];
+    bool tellsOfSetback;
 
     /// <summary>The player has something to read before he plays.</summary>
     public bool HasNews
     {
         get
         {
-            while (TakeLost() is { } part) Tell(part);
+            while (!tellsOfSetback && TakeLost() is { } part) Tell(part);
             return Panel.ActiveSelf;
         }
     }
@@ -32,12 +35,29 @@ public sealed class LostGamesDialog : Component
         Panel.SetActive(true);
     }
 
+    /// <param name="age">Of the games that are played. None if nobody knows.</param>
+    public void Show(FileSetback setback, TimeSpan? age)
+    {
+        tellsOfSetback = true;
+        Offer(goingOn: true);
+        string message = Localisation.Get($"LostGames/File{setback}");
+        if (age is { } known)
+        {
+            string span = (known < ShortestAge ? ShortestAge : known).GetDeliveryString();
+            message += " " + Localisation.Format("LostGames/Older", span);
+        }
+        Message.Value = message;
+        Place.Value = Localisation.Format($"LostGames/File{setback}Place", Folder);
+        Panel.SetActive(true);
+    }
+
     protected override void Created()
     {
         Listen(Leave.OnClick, World.Current.Quit);
         Listen(GoOn.OnClick, () =>
         {
             lostParts.Clear();
+            tellsOfSetback = false;
             Panel.SetActive(false);
         });
         Listen(Begin.OnClick, () =>
@@ -50,6 +70,7 @@ public sealed class LostGamesDialog : Component
     protected override void Started()
     {
         if (Fault != FileFault.None) Show(Fault);
+        else if (Setback != FileSetback.None) Show(Setback, SetbackAge);
     }
 
     protected override void Step()

@@ -18,6 +18,12 @@ public static partial class Samples
         dialog.Show(Nimbar.Cloud.SavesFile.FileFault.Damaged);
     }
 
+    public static void MissingGames(ScreenStage stage)
+    {
+        stage.Put(LostGamesScreen.Build()).Take(out LostGamesDialog dialog);
+        dialog.Show(Nimbar.Cloud.SavesFile.FileSetback.Missing, new TimeSpan(6, 23, 0, 0));
+    }
+
     public static void LostPart(ScreenStage stage)
     {
         stage.Put(LostGamesScreen.Build()).Take(out LostGamesDialog dialog);
