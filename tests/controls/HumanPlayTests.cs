@@ -273,6 +273,30 @@ public class HumanPlayTests
     }
 
     [Fact]
+    public void WhoeverIsBesideTheCarrierKeepsTheStickForAWhileThoughSomebodyFartherOffIsSent()
+    {
+        Begin();
+        Carry(Theirs[0], at: Vector2.Zero);
+        var (mine, far) = (Controlled, Ours.First(skater => skater != Controlled));
+        match.HumanTeam!.teamAI.AppointChaser(far, until: Time.Now + 5);
+        Stay(0.6f);
+        Assert.Same(mine, Controlled);
+
+        Stay(0.4f);
+        Assert.Same(far, Controlled);
+
+        void Stay(float seconds)
+        {
+            for (int frame = 0; frame < seconds * 60; frame++)
+            {
+                mine.movementAI.WarpToTarget(match.Puck.RinkPosition + new Vector2(2, 0), 0);
+                far.movementAI.WarpToTarget(match.Puck.RinkPosition + new Vector2(0, 12), 0);
+                match.For(1 / 60f);
+            }
+        }
+    }
+
+    [Fact]
     public void TheStickLeavesWhoFallsThoughThePuckFliesAwayFromAll()
     {
         Begin();

@@ -13,6 +13,9 @@ public sealed class BodyCheckKeeping : RuleKeeper
 
     const float PENALTY_FROMBEHIND_ANGLE_MINIMUM = 140, kChargingCallOverallRandomChance = 0.12f;
 
+    /// <summary>Before a check lands, whom it hits may turn away by so many degrees.</summary>
+    const float SecondsToLand = 0.25f, TurnWhileLanding = 20, CheckReach = 1.5f;
+
     /// <summary>Speeds of the player who is hit.</summary>
     static readonly float
         CHARGING_SPEED_CHECKEE_MAX_FRONT = FORWARD_VELOCITY_SPRINT_RANGE.BestMaximum * 0.1f,
@@ -27,6 +30,26 @@ public sealed class BodyCheckKeeping : RuleKeeper
 
     public static bool IsCheckerBehindCheckee(Player checker, Player checkee) =>
         checkee.AngleTo(checker) > PENALTY_FROMBEHIND_ANGLE_MINIMUM;
+
+    /// <summary>Whether a check that he starts now may be a foul as it lands, on the carrier or anybody else in reach.</summary>
+    public static bool MayBeFoul(Player checker)
+    {
+        foreach (var opponent in checker.team.OpposingTeam.ActiveRinkPlayers)
+            if (MayHitFromBehind(checker, opponent) || MayHitMovingGoalie(checker, opponent)) return true;
+        return false;
+    }
+
+    /// <summary>Whether a check that he starts now may land in the other's fleeing back.</summary>
+    public static bool MayHitFromBehind(Player checker, Player checkee)
+    {
+        if (!checker.Match.Rulebook.checkingFromBehindRule || !MayReach(checker, checkee)) return false;
+        var from = checker.RinkPosition - checkee.RinkPosition;
+        var landsFrom = from + DriftUntilLanding(checker, checkee);
+        float angle = MathF.Max(Vectors.Angle(checkee.RinkForward, from), Vectors.Angle(checkee.RinkForward, landsFrom));
+        return angle > PENALTY_FROMBEHIND_ANGLE_MINIMUM - TurnWhileLanding
+            && checker.metrics.BodyCheckMoveTimer > CHECK_BODY_TIMER_THRESHOLD_FROMBEHIND - SecondsToLand
+            && checkee.Motion.CurrentVelocityVector.Length() > PENALTY_FROMBEHIND_SPEED_MIN;
+    }
 
     public void OnBodyCheckHitInRange(Player checker, Player checkee)
     {
@@ -63,6 +86,17 @@ public sealed class BodyCheckKeeping : RuleKeeper
             return false;
         return Rng.Value < kChargingCallOverallRandomChance;
     }
+
+    static bool MayHitMovingGoalie(Player checker, Player checkee) =>
+        checkee.IsGoalieOrExtra && checker.Match.Rulebook.chargingRule && MayReach(checker, checkee)
+        && checkee.Motion.CurrentVelocityVector.Length() > CHARGING_GK_MINIMUM_PENALTY_SPEED;
+
+    static bool MayReach(Player checker, Player checkee) =>
+        Vector2.Distance(checker.RinkPosition, checkee.RinkPosition)
+            <= CheckReach + DriftUntilLanding(checker, checkee).Length();
+
+    static Vector2 DriftUntilLanding(Player checker, Player checkee) =>
+        (checker.Motion.CurrentVelocityVector - checkee.Motion.CurrentVelocityVector) * SecondsToLand;
 
     static bool IsFromBehind(Player checker, Player checkee, float speed) =>
         checker.metrics.BodyCheckMoveTimer > CHECK_BODY_TIMER_THRESHOLD_FROMBEHIND

@@ -50,6 +50,37 @@ public class SteeringStateTests
         Assert.InRange(Vector2.Distance(Skater.RinkPosition, drill.Opponent.RinkPosition), 0, 4.5f);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void AHeldOrTappedCheckPassesACarrierWhoFleesAndHitsHimFromTheSide(bool held)
+    {
+        var chase = new Drill(prepare: generator =>
+        {
+            Play.WithoutCalls(generator);
+            generator.Rules.checkingFromBehindRule = true;
+        });
+        var (hunter, carrier) = (chase.Centre, chase.Opponent);
+        chase.Carry(carrier, 5, 18, 180);
+        chase.Hand.desiredVelocityIntensity = -Vector2.UnitY;
+        Put(hunter, 5, 23, 180);
+        JoinIn(hunter);
+        var hand = new HumanController { ControlledPlayer = hunter };
+        bool? fromBehind = null;
+        chase.Match.OnBodyCheckHitInRange.Add(this, (checker, victim) =>
+            fromBehind = BodyCheckKeeping.IsCheckerBehindCheckee(checker, victim));
+
+        hand.SetBodyCheckChaseState(true);
+        chase.Match.Until(() =>
+        {
+            hand.SetBodyCheckChaseState(held);
+            return fromBehind is not null;
+        }, within: 6);
+
+        Assert.False(fromBehind);
+        Assert.True(hunter.metrics.BodyCheckMoveTimer > BodyCheckKeeping.CHECK_BODY_TIMER_THRESHOLD_FROMBEHIND);
+    }
+
     [Fact]
     public void AChaserFacesACarrierWhoGetsAwayAlikeAtBothEnds()
     {

@@ -7,6 +7,7 @@ public sealed class PlayerStateChasePlayer : PlayerStateChase
     const float StickShare = 0.9f, LeastHurry = 0.7f;
     const float BarelyGoalSide = 0.7f, LeadSeconds = 0.5f;
     const float NearestReach = 0.5f, FarthestReach = 0.8f;
+    const float PassingDistance = 1.3f, PassingLead = 0.2f;
     const float LeastTurnInterest = 0.1f, TurnsFrom = 5, TurnedAt = 0.5f;
 
     public bool AimForPuck, ForceAimAtTarget;
@@ -19,8 +20,29 @@ public sealed class PlayerStateChasePlayer : PlayerStateChase
 
     protected override void Chase()
     {
-        if (Carrier is { } carrier) GetAheadOfPlayer(carrier);
-        else ChaseLoosePuck();
+        if (Carrier is not { } carrier) ChaseLoosePuck();
+        else if (MustDrawLevelWith(carrier)) DrawLevelWith(carrier);
+        else GetAheadOfPlayer(carrier);
+    }
+
+    /// <summary>
+    /// The human's check waits while it would land in the carrier's back. The straight way on would only push him along.
+    /// </summary>
+    bool MustDrawLevelWith(Player carrier) =>
+        !AimForPuck && StateManager.activeHumanController is not null && !carrier.IsInvisible
+        && BodyCheckKeeping.MayHitFromBehind(Player, carrier);
+
+    /// <summary>Passes him on the side on which he is already, unless the boards are there.</summary>
+    void DrawLevelWith(Player carrier)
+    {
+        var across = new Vector2(carrier.RinkForward.Y, -carrier.RinkForward.X);
+        if (Vector2.Dot(Player.RinkPosition - carrier.RinkPosition, across) < 0) across = -across;
+        if (!IsInFrontOfTheGoals(carrier.RinkPosition + across * PassingDistance)) across = -across;
+        var point =
+            carrier.RinkPosition + across * PassingDistance + carrier.Motion.CurrentVelocityVector * PassingLead;
+        float speed = Player.GetSprintSpeed(1);
+        PlayerMovementAI.GoToTarget2D(point, speed, speed, 1, AvoidanceOption.AllNormalExceptPlayers,
+            allowRange: 0.1f, lookahead: 1);
     }
 
     void ChaseLoosePuck()

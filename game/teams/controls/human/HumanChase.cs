@@ -6,7 +6,7 @@ namespace ZazovaZido;
 /// </summary>
 sealed class HumanChase(Team team, HumanController hand)
 {
-    const float ChoiceSettles = 0.2f;
+    const float ChoiceSettles = 0.2f, FartherChoiceSettles = 0.8f;
 
     readonly List<Player> hadTheirTurn = [];
 
@@ -25,12 +25,14 @@ sealed class HumanChase(Team team, HumanController hand)
 
     /// <summary>
     /// A pass that flies by makes somebody far off the fastest for a few frames. Whoever can still chase keeps the human's stick
-    /// until that choice has stood for a moment, and the job too if he holds a check.
+    /// until that choice has stood for a moment, and the job too if he holds a check. He gives way later to somebody farther off:
+    /// when a carrier slips by, the fastest changes to and fro between him and who stands before the goal.
     /// </summary>
     public Player Follow(Player? skater)
     {
-        bool isSettled = AI.CurrentChaser is null || Time.Now - AI.ChaserSince > ChoiceSettles;
-        if (isSettled || skater is null || !skater.CanChase) return Chaser;
+        if (skater is not { CanChase: true } || AI.CurrentChaser is not { } chosen) return Chaser;
+        float settles = DistanceToPuck(chosen) > DistanceToPuck(skater) ? FartherChoiceSettles : ChoiceSettles;
+        if (Time.Now - AI.ChaserSince > settles) return Chaser;
         if (AI.LockChaserSelection && skater != AI.CurrentChaser) AI.AppointChaser(skater);
         return skater;
     }
@@ -68,6 +70,8 @@ sealed class HumanChase(Team team, HumanController hand)
         HoldsPokeCheck = HoldsBodyCheck = false;
         Pause();
     }
+
+    float DistanceToPuck(Player player) => Vector2.Distance(player.RinkPosition, team.match.Puck.RinkPosition);
 
     /// <summary>The fastest who has not had his turn; when all have, he whose turn is the longest ago.</summary>
     Player? NextInLineAfter(Player from)

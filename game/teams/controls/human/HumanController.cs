@@ -76,14 +76,14 @@ public sealed class HumanController : Component
         skater.SetPokeCheckChaseState(pokeCheckChase);
     }
 
-    /// <summary>He chases while the button is held, and after that until there is somebody to hit.</summary>
+    /// <summary>He chases while the button is held, and after that until he may hit somebody.</summary>
     public void SetBodyCheckChaseState(bool bodyCheckChase)
     {
         if (!active || ControlledPlayer?.stateManager is not { } skater) return;
         if (bodyCheckChase) skater.SetPlayerChaser(true);
         else if (skater.BodyCheckChasing)
         {
-            if (skater.playersInBodyCheckRange.Count == 0) return;
+            if (skater.playersInBodyCheckRange.Count == 0 || BodyCheckKeeping.MayBeFoul(skater.player)) return;
             skater.StartBodyCheck();
         }
         skater.SetBodyCheckChaseState(bodyCheckChase);
