@@ -15,8 +15,8 @@ public class AbilityCameraTests
     }
 
     [Theory]
-    [InlineData("TheBigHit", 0.2f, -29)]
-    [InlineData("TheBigHit", 11, 6)]
+    [InlineData("AlaShazam", 0.2f, -29)]
+    [InlineData("AlaShazam", 11, 6)]
     [InlineData("HealingWave", -4.8f, 28)]
     [InlineData("ShieldWall", 4, -27)]
     public void AtTheBoardsTooAPowerIsSeenFromTheIceWithItsUser(string ability, float x, float y)
