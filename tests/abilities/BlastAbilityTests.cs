@@ -22,6 +22,15 @@ public class BlastAbilityTests
     }
 
     [Fact]
+    public void ATremorThatOutlastsPlaySlowsNobodyInTheNext()
+    {
+        var power = new Power("AReallyBigStick").Fire().UntilAction();
+        power.Match.StateManager.StopPlayManual();
+        power.Match.For(0.5f);
+        Assert.All(power.Match.StateManager.ActiveRinkPlayers, player => Assert.Equal(1, player.speedModifiers.CurrentScale));
+    }
+
+    [Fact]
     public void TheRoarWeakensOpponentsAndTheirGoalieForItsTime()
     {
         var power = new Power("TerrifyingRoar", level: 4).Fire().UntilAction();

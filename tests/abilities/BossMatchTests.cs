@@ -114,6 +114,13 @@ public sealed class BossMatchTests
     }
 
     [Fact]
+    public void TheEndOfASaveLeavesHimThePuckThatHeHasFetchedSince()
+    {
+        Match.OnGoalieFinishSave.Raise(Goalie);
+        Assert.Equal((Skater, true), (Match.PossessionPlayer, Match.Puck.Owner.ActiveSelf));
+    }
+
+    [Fact]
     public void WhoRunsAgainstTheBackOfTheNetIsLedOutFromBehindTheBoss()
     {
         Skater.movementAI.WarpToTarget(new(0.2f, 29), 180);

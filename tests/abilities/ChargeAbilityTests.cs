@@ -54,6 +54,14 @@ public class ChargeAbilityTests
         Assert.Equal(1, power.Caster.arcadeAttributes.BodyCheckPowerScale);
     }
 
+    [Theory, InlineData("BulldozerCharge"), InlineData("ThreeSixtySpinDodge")]
+    public void WhoIsImmuneFromTheActionOnIsSoInThatVeryFrame(string ability)
+    {
+        var power = new Power(ability).Fire().UntilAction();
+        Assert.False(power.Caster.stateManager.StartPokeChecked(power.Opponent, keepPuck: false, 1));
+        Assert.Equal(power.Caster, power.Match.PossessionPlayer);
+    }
+
     [Fact]
     public void TheBullTramplesEachOpponentOnceAndScoresPastAFallenGoalie()
     {

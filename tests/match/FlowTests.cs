@@ -82,10 +82,13 @@ public class FlowTests
         Assert.False(ending.UnderdogWin);
     }
 
-    [Fact]
-    public void AfterTheHornNobodyRunsForThePuck()
+    [Theory, InlineData(false), InlineData(true)]
+    public void AfterTheHornNobodyRunsForThePuck(bool ofALevelOvertime)
     {
-        var match = Play.InPlay().For(2).SoundHorn().For(0.5f);
+        var match = Play.InPlay();
+        if (ofALevelOvertime) Tied(match).UntilState(StatePaths.InPlay);
+        match.For(2).SoundHorn().HomeTeam.score = match.AwayTeam.score;
+        match.For(0.5f);
         Assert.Null(match.PossessionPlayer);
         Assert.All(match.Players, player => Assert.Equal("Idle", Drill.StateOf(player)));
     }

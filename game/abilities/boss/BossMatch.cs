@@ -119,7 +119,7 @@ public sealed partial class BossMatch : MatchObserver
         PlaceHeaps();
         Match.HomeTeam.CurrentTeamObjects.goal.Hide();
         Listen(Match.OnShotSaved, (_, _) => HidePuck());
-        Listen(Match.OnGoalieFinishSave, _ => HidePuck());
+        Listen(Match.OnGoalieFinishSave, _ => HideSavedPuck());
     }
 
     // The puck lies the other way, so he would run against the back of the net, and nobody would see why he doesn't come.
@@ -223,6 +223,12 @@ public sealed partial class BossMatch : MatchObserver
         RewardCardGenerator.PopulateRewardCard(pickup.RewardCard, reward, ref picture);
         World.Spawn(pickup.Owner);
         RewardPickups.Add(pickup);
+    }
+
+    /// <summary>A save ends a moment after it has stopped the puck, when the skater may already have fetched the next.</summary>
+    void HideSavedPuck()
+    {
+        if (Match.Puck.PossessionPlayer != Player) HidePuck();
     }
 
     void HidePuck()

@@ -79,6 +79,9 @@ public sealed class SpecialAbilityEffectBulldozerCharge : SpecialAbilityEffectRu
     protected override void OnSpecialAbilityAction(SpecialAbilityActionInfo info)
     {
         base.OnSpecialAbilityAction(info);
+
+        // Not from the first step on: a check that the freeze has held up lands before that.
+        Player.immuneToChecks = true;
         SetSteaming(Player, false);
     }
 

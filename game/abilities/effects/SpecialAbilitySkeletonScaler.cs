@@ -23,6 +23,8 @@ public sealed class SpecialAbilitySkeletonScaler : Component
         PropRecorder.FollowPose(SkeletonRoot, Player.Match);
         Listen(Player.Match.OnSpecialAbilityAction, OnSpecialAbilityAction);
         Listen(Player.Match.SpecialAbilityManager.OnEffectActiveStateChange, OnEffectActiveStateChange);
+        foreach (string playback in (ReadOnlySpan<string>)[StatePaths.Replay, StatePaths.Rewind])
+            Listen(Player.Match.StateManager.State(playback).OnExitState, OnPlaybackEnded);
     }
 
     void OnSpecialAbilityAction(SpecialAbilityActionInfo action)
@@ -33,6 +35,13 @@ public sealed class SpecialAbilitySkeletonScaler : Component
     void OnEffectActiveStateChange(Player player, bool active)
     {
         if (player == Player && !active) ChangeScale(up: false);
+    }
+
+    /// <summary>That brings back the size at which it began, and it may have begun before he had shrunk.</summary>
+    void OnPlaybackEnded()
+    {
+        change?.Stop();
+        SkeletonRoot.LocalScale = usualScale;
     }
 
     void ChangeScale(bool up)

@@ -16,6 +16,13 @@ public sealed class SpecialAbilityEffectThreeSixtySpinDodge : SpecialAbilityEffe
         Listen(Match.OnPlayerAvoidPokeCheckFromImmuneToChecks, OnPlayerAvoid);
     }
 
+    // Not from the first step on: a check that the freeze has held up lands before that.
+    protected override void OnSpecialAbilityAction(SpecialAbilityActionInfo info)
+    {
+        base.OnSpecialAbilityAction(info);
+        Player.immuneToChecks = true;
+    }
+
     protected override void StepWhileActive()
     {
         Player.immuneToChecks = true;

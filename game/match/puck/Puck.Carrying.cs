@@ -93,7 +93,8 @@ public partial class Puck
         bool leftBehind = position != next
             && Vector3.Distance(position, carrier.Position) > Vector3.Distance(target, carrier.Position)
             && Vector3.Distance(target, position) >= DropDistance;
-        if (!leftBehind || carrier.stateManager.SpecialAbilityInProgress) return;
+        if (!leftBehind || carrier.stateManager.SpecialAbilityInProgress
+            || motion.CurrentAnimationState == AnimationState.ThreeSixtySpinDodgeAway) return;
         carrier.stateManager.DepossessFromStuckPuck();
 
         // With his speed it would slide on into his own goal, whose mouth has held it while he carried it.

@@ -98,6 +98,9 @@ public sealed class SinBinKeeping : RuleKeeper
         onPlayerEndPenalty.Raise(timer.player);
         timer.player.sinBinned = false;
         timer.player.team.ReenterSinBinPlayer(timer.player);
+
+        // Or he alone would move while a power has everybody stand still.
+        if (Match.SpecialAbilityManager.TimeFrozen) timer.player.Frozen = true;
     }
 
     public void EndPlayerAdvantage(Player player)

@@ -44,7 +44,8 @@ public sealed class MatchStateCelebration : MatchStateTimeout
 
     IEnumerator<Wait> CelebrateAfterDelay()
     {
-        if (!EndsAbruptly)
+        // A win in overtime is celebrated at once, but when nobody has won it, it ends like any other period.
+        if (!EndsAbruptly || Clock.MorePeriodsToPlay())
         {
             yield return Wait.Seconds(MatchStateStopPlay.ReactionTime);
             if (!Clock.InShootout) MatchStateStopPlay.StopPlayersAndPuck(Match);

@@ -55,10 +55,13 @@ sealed class PropRecording
 
     public void Capture(int slot)
     {
-        var frame = PosesIn(slot);
-        frame[0] = frame[0] with { Shown = Prop.ActiveSelf };
-        if (!Prop.ActiveSelf) return;
+        if (Prop.ActiveSelf) CaptureParts(slot);
+        else PosesIn(slot)[0] = PosesIn(slot)[0] with { Shown = false };
+    }
 
+    void CaptureParts(int slot)
+    {
+        var frame = PosesIn(slot);
         for (int i = 0; i < parts.Length; i++)
         {
             var part = parts[i];
@@ -72,9 +75,11 @@ sealed class PropRecording
     /// <summary>For a playback, in which it is only seen.</summary>
     public void Rest()
     {
-        Capture(BeforePlayback);
         rests = true;
+
+        // First, so that its workings still put its parts away for the next use.
         if (waitsHidden) Prop.SetActive(false);
+        CaptureParts(BeforePlayback);
         for (int i = 0; i < workings.Length; i++)
         {
             worked[i] = workings[i].Enabled;
@@ -89,9 +94,18 @@ sealed class PropRecording
         if (!rests) return;
         rests = false;
         Clear();
-        Show(BeforePlayback, BeforePlayback, 0);
-        if (waitsHidden) Prop.SetActive(false);
+        if (PosesIn(BeforePlayback)[0].Shown) Show(BeforePlayback, BeforePlayback, 0);
+        else PutAway();
         for (int i = 0; i < workings.Length; i++) workings[i].Enabled = worked[i];
+    }
+
+    /// <summary>With its parts as they were before the playback, or they would show too early in the next use.</summary>
+    void PutAway()
+    {
+        Prop.SetActive(false);
+        Arrange(BeforePlayback, BeforePlayback, 0);
+        for (int i = 0; i < looks.Length; i++)
+            if (looks[i] is not ParticleSystem) SetLively(i, LivesIn(BeforePlayback)[i] == Life.On);
     }
 
     /// <summary>Takes away what still flies about.</summary>
@@ -108,23 +122,13 @@ sealed class PropRecording
 
     public void Show(int from, int to, float share)
     {
-        Span<Pose> before = PosesIn(from), after = PosesIn(to);
-        if (!before[0].Shown)
+        if (!PosesIn(from)[0].Shown)
         {
             Prop.SetActive(false);
             isShown = false;
             return;
         }
-        if (!after[0].Shown) after = before;
-        if (!poseOnly && Prop.Parent != parents[from]) Prop.SetParent(parents[from]);
-
-        for (int i = 0; i < parts.Length; i++)
-        {
-            parts[i].SetLocalPose(
-                Vector3.Lerp(before[i].Place, after[i].Place, share), Quaternion.Lerp(before[i].Turn, after[i].Turn, share));
-            parts[i].LocalScale = Vector3.Lerp(before[i].Size, after[i].Size, share);
-            if (i > 0) parts[i].SetActive(before[i].Shown);
-        }
+        Arrange(from, PosesIn(to)[0].Shown ? to : from, share);
 
         // Last, so that all of it comes on at once. That sets off every puff, even one that had gone by then.
         bool appears = !isShown;
@@ -139,6 +143,19 @@ sealed class PropRecording
         var least = appears && rests ? Life.Fading : Life.On;
         for (int i = 0; i < looks.Length; i++) SetLively(i, LivesIn(from)[i] >= least);
         fading?.SetAlpha(alphas[from]);
+    }
+
+    void Arrange(int from, int to, float share)
+    {
+        Span<Pose> before = PosesIn(from), after = PosesIn(to);
+        if (!poseOnly && Prop.Parent != parents[from]) Prop.SetParent(parents[from]);
+        for (int i = 0; i < parts.Length; i++)
+        {
+            parts[i].SetLocalPose(
+                Vector3.Lerp(before[i].Place, after[i].Place, share), Quaternion.Lerp(before[i].Turn, after[i].Turn, share));
+            parts[i].LocalScale = Vector3.Lerp(before[i].Size, after[i].Size, share);
+            if (i > 0) parts[i].SetActive(before[i].Shown);
+        }
     }
 
     /// <summary>Without clips, an animator turns things to the camera, which is another one in a replay.</summary>

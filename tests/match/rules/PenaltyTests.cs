@@ -160,6 +160,17 @@ public class PenaltyTests
         Assert.Equal(3, Offenders.teamAI.ForwardPlayerCount);
     }
 
+    [Fact]
+    public void WhoComesBackWhileAPowerFreezesTimeStandsStillToo()
+    {
+        Serve(Centre);
+        match.SpecialAbilityManager.FreezeTimeAround(Offended.players[1]);
+        match.Until(() => !Centre.sinBinned, within: 8);
+        Assert.True(Centre.Frozen);
+        match.SpecialAbilityManager.UnfreezeTime();
+        Assert.False(Centre.Frozen);
+    }
+
     void Signal(Player offender, bool major = false)
     {
         match.PossessionPlayer = Offended.players[1];

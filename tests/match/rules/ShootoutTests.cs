@@ -175,7 +175,7 @@ public class ShootoutTests
     [Fact]
     public void AGoalieWhoTakesThePuckOffTheTakerHasNobodyToPassTo()
     {
-        Begin(Hands.HumanAtHome);
+        Begin(Hands.HumanAtHome, seed: 3);
         var goalie = match.AwayTeam.GetActivePlayer(PlayerPosition.Goalie)!;
         ((GoalieStateManager)goalie.stateManager).SetForcePassOut(true);
         Input.Feed.Stick = new(-0.03f, 1);

@@ -41,6 +41,22 @@ public class PowerReplayTests
         Assert.Empty(played.Intersect(Looks()));
     }
 
+    [Theory, InlineData("FestivalFireworks"), InlineData("RaiseTheChain")]
+    public void AfterAReplayAPropWaitsForItsNextUseAsBefore(string ability)
+    {
+        static IEnumerable<string> Ready() => World.FindAll<RinkUberShaderObject>(includeInactive: true)
+            .SelectMany(prop => prop.Owner.Subtree()).Where(part => part.ActiveSelf).Select(part => part.Name).Order();
+        var power = new Power(ability);
+        var match = power.Match.ShowReplays();
+        power.Fire().UntilAction().Match.For(1);
+        if (match.Path == StatePaths.InPlay) match.Score(power.Caster);
+        match.For(2);
+        string[] before = [.. Ready()];
+        var recorder = match.UntilState(StatePaths.Replay).RecorderManager;
+        match.Until(() => recorder.PlaybackTime >= recorder.Duration - 0.05f).StateManager.Skip(canTransition: false);
+        Assert.Equal(before, Ready());
+    }
+
     [Fact]
     public void AFlameThatARewindPutsOutStaysOut()
     {
@@ -49,6 +65,18 @@ public class PowerReplayTests
         power.Fire().UntilAction().Match.For(1).StateManager.StopPlayRewind();
         power.Match.UntilState(StatePaths.Rewind).Until(() => power.Match.Path != StatePaths.Rewind);
         Assert.DoesNotContain(World.FindAll<ParticleSystem>(), flame => flame is { IsEmitting: true, Owner.Name: "Nozzle" });
+    }
+
+    [Fact]
+    public void AGiantHasHisOwnSizeAgainAfterARewind()
+    {
+        var power = new Power("MightyShout");
+        var skeleton = power.Caster.Owner.Child(PlayerBones.Root)!;
+        var size = skeleton.LocalScale;
+        power.Fire().UntilAction().Match.For(1).StateManager.StopPlayRewind();
+        Assert.True(skeleton.LocalScale.X > 1.3f * size.X);
+        power.Match.UntilState(StatePaths.Rewind).UntilState(StatePaths.Faceoff);
+        Assert.Equal(size, skeleton.LocalScale);
     }
 
     [Fact]

@@ -112,21 +112,6 @@ public sealed class CameraGoalHero : DramaticCamera
         }
     }
 
-    /// <summary>Off the ice, or less than so far from the boards.</summary>
-    static bool IsBeyond(Vector2 place, float margin) =>
-        FromInnerRink(place).Length() > RinkConstants.kRinkCornerRadius - margin;
-
-    /// <summary>The nearest place that is so far from the boards; a negative distance is behind them.</summary>
-    static Vector2 AtBoards(Vector2 place, float margin)
-    {
-        var way = FromInnerRink(place);
-        return place - way + way.Normalized() * (RinkConstants.kRinkCornerRadius - margin);
-    }
-
-    /// <summary>From the nearest point of the rectangle round which the boards run at an even distance.</summary>
-    static Vector2 FromInnerRink(Vector2 place) =>
-        place - Vector2.Clamp(place, -RinkConstants.CornerCenter, RinkConstants.CornerCenter);
-
     /// <summary>The metres between the line of sight and whatever will be nearest to it by then.</summary>
     float Clearance(Vector2 eye, Vector2 place, Player subject, float time)
     {
