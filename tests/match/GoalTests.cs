@@ -142,6 +142,18 @@ public class GoalTests
         Assert.Null(scored);
     }
 
+    [Fact]
+    public void ADefendersPassDoesNotGoIntoHisOpenGoal()
+    {
+        LeaveTheGoalOpen();
+        var passer = match.AwayTeam.players[1];
+        passer.movementAI.WarpToTarget(new(0, 23), Vector2.UnitY);
+        match.Launch(new(0, 0, 24), Vector3.Zero).PossessionPlayer = passer;
+        passer.stateManager.StartPass(Vector2.UnitY * 28, correctVelocity: false);
+        match.Until(() => match.PossessionPlayer != passer, within: 1).For(0.5f);
+        Assert.Null(scored);
+    }
+
     void LeaveTheGoalOpen()
     {
         var goalie = match.AwayTeam.GetActivePlayer(PlayerPosition.GoalieOrExtra)!;

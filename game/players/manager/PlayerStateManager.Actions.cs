@@ -129,6 +129,9 @@ public partial class PlayerStateManager
             ? ReportMissing(nameof(ChooseBestPassPlayerCorrected), missing)
             : BoundPassState!.ChooseBasePassPlayerCorrected(Match.Puck, rinkDirection!.Value, intensity);
 
+    /// <summary>For whom he swings just now, if he passes.</summary>
+    public Player? PassReceiver => passState?.ReceiverOfSwing;
+
     PlayerStatePass? BoundPassState
     {
         get

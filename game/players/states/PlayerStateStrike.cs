@@ -5,14 +5,15 @@ public abstract class PlayerStateStrike : PlayerStateBase
 {
     const float DegreesPerActionDirection = 45;
 
-    bool swinging;
-
     protected abstract AnimationState AnimationState { get; }
+
+    protected bool IsSwinging { get; private set; }
+    protected bool IsByHand => StateManager.activeHumanController is { active: true };
 
     public override void OnStateEnter(Animator animator, in StateInfo state, int layer)
     {
         base.OnStateEnter(animator, state, layer);
-        swinging = true;
+        IsSwinging = true;
         PlayerMotion.SetAnimationState(AnimationState);
     }
 
@@ -22,7 +23,7 @@ public abstract class PlayerStateStrike : PlayerStateBase
         CoastStraight();
     }
 
-    public override void OnStateExit(Animator animator, in StateInfo state, int layer) => swinging = false;
+    public override void OnStateExit(Animator animator, in StateInfo state, int layer) => IsSwinging = false;
 
     /// <summary>Turns the clip towards a direction on the rink.</summary>
     internal static void Aim(HockeyPlayerMotion motion, Vector2 direction) => motion.SetActionDirection(
@@ -34,6 +35,6 @@ public abstract class PlayerStateStrike : PlayerStateBase
     void OnHitEvent(int stateHash, int tagHash)
     {
         // A puck lost during the wind-up, to a smothering goalie or a whistle, is no longer his to play.
-        if (swinging && Carrier == Player) Strike();
+        if (IsSwinging && Carrier == Player) Strike();
     }
 }

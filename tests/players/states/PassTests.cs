@@ -66,6 +66,38 @@ public class PassTests
         Assert.Equal(corrected, drill.Match.HomeTeam.teamAI.possession);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhoWasChosenAtThePressGetsThePassUnlessHeFallsDuringTheSwing(bool falls)
+    {
+        var passer = drill.Carry(drill.Centre, 0, -10);
+        Put(drill.Left, -3, 0);
+        Put(drill.Right, 6, 0);
+        passer.StartPass(Vector2.UnitY, 1, correctVelocity: true);
+        drill.Match.For(1 / 60f);
+        Put(drill.Left, -5, 0);
+        Put(drill.Right, 0, 0);
+        if (falls) drill.Left.stateManager.StartSmashChecked(null);
+        drill.UntilPuckLeaves();
+
+        Assert.Same(falls ? drill.Right : drill.Left, drill.Match.HomeTeam.teamAI.ExpectedNextPossessionPlayer);
+    }
+
+    [Fact]
+    public void WhoIsJustFollowingOverTheBlueLineMeetsThePassInTheZone()
+    {
+        drill.Match.Rulebook = drill.Match.Rulebook with { offsideRule = true };
+        var passer = drill.Carry(drill.Centre, 5, 12);
+        Put(drill.Left, -4, -1);
+        drill.Left.Motion.ForceCurrentState(0, 9, 0, 0, AnimationState.Skate);
+        passer.StartPass(drill.Left.RinkPosition - drill.Centre.RinkPosition, 1, correctVelocity: true);
+        drill.UntilPuckLeaves();
+
+        drill.Match.Until(() => drill.Match.PossessionPlayer == drill.Left, within: 1.5f);
+        Assert.True(drill.Match.StateManager.offsideKeeping.IsPuckInOffensiveZone(1));
+    }
+
     [Fact]
     public void AReceiverDoesNotCallThePuckLooseWhenATeamMateHasTakenIt()
     {

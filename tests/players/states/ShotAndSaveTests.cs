@@ -180,4 +180,19 @@ public class ShotAndSaveTests
 
         Assert.InRange(Vector2.Distance(drill.Puck.RinkPosition, new(6, 10)), 0, 0.7f);
     }
+
+    [Theory]
+    [InlineData(0, -24, 180, false)]
+    [InlineData(3, -22, 180, true)]
+    [InlineData(0.8f, -29, 270, false)] // right behind the net
+    [InlineData(-0.8f, -29, 90, true)]
+    public void AHumanClearsUpTheRinkThoughHeFacesHisOwnGoal(float x, float y, float heading, bool hard)
+    {
+        var carrier = drill.Carry(drill.Centre, x, y, heading);
+        if (hard) carrier.StartHardClearance();
+        else carrier.StartFloatClearance();
+        drill.UntilPuckLeaves();
+
+        drill.Match.Until(() => drill.Puck.RinkPosition.Y > -RinkConstants.kBlueLineOffset, within: 2.5f);
+    }
 }

@@ -91,7 +91,10 @@ public sealed partial class PlayerStatePass
         return ChooseBestPassPlayer(puck, velocity, TeamDifficultySettings.passAimAngleErrorMargin, out _);
     }
 
-    /// <summary>The team-mate whose pass differs least from the requested one and by no more than the margin.</summary>
+    /// <summary>
+    /// The team-mate whose pass differs least from the requested one, by no more than the margin. He may also stand within it:
+    /// to somebody near who skates across, the pass goes far from where he is seen.
+    /// </summary>
     public Player? ChooseBestPassPlayer(Puck puck, Vector3 requested, float errorMarginAngle, out PassPlan corrected)
     {
         Player? best = null;
@@ -102,7 +105,8 @@ public sealed partial class PlayerStatePass
             if (!IsAvailable(mate) || mate.IsGoalieOrExtra || mate.Offside) continue;
             var plan = ComputePassVelocityToPlayer(mate, requested.Length(), puck);
             float angle = Vectors.Angle(requested, plan.Velocity), distance = Vector3.Distance(mate.Position, Player.Position);
-            if (!plan.Meets || angle > errorMarginAngle) continue;
+            float aside = Vectors.Angle(requested, mate.Position - Player.Position);
+            if (!plan.Meets || MathF.Min(angle, aside) > errorMarginAngle) continue;
             bool closer = distance <= bestDistance && distance >= ShortestSlackCorrection;
             if (angle < bestAngle || angle <= bestAngle + CorrectionSlack && closer)
             {

@@ -4,17 +4,21 @@ namespace ZazovaZido;
 public sealed partial class PlayerStatePass : PlayerStateStrike
 {
     const float PuckForesight = 0.5f, BrakesShortOfLine = 1;
+    const float LongestWaitForFollower = 0.5f;
 
     Player? receiver;
     Vector3 requestedVelocity;
     float intensity;
     bool correctVelocity;
 
+    /// <summary>For whom he swings just now.</summary>
+    public Player? ReceiverOfSwing => IsSwinging ? receiver : null;
+
     protected override AnimationState AnimationState => AnimationState.Pass;
 
     public void StartPassWithVelocity(Vector3 targetVelocity, bool correct)
     {
-        receiver = null;
+        receiver = correct ? ChooseReceiverNear(targetVelocity) : null;
         requestedVelocity = targetVelocity;
         correctVelocity = correct;
         Aim(PlayerMotion, targetVelocity.WorldToRinkVector());
@@ -111,10 +115,38 @@ public sealed partial class PlayerStatePass : PlayerStateStrike
                 ? new(Player.Forward * Player.GetPassSpeed(intensity), default, 0)
                 : ComputePassVelocityToPlayerWithIntensity(receiver, intensity, Puck);
         }
-        if (!correctVelocity) return plan;
-        receiver =
-            IfOnIce(ChooseBestPassPlayer(Puck, plan.Velocity, TeamDifficultySettings.passAimAngleErrorMargin, out var corrected));
-        return receiver is null ? plan : corrected;
+        if (correctVelocity)
+        {
+            // Whom the line on the ice has shown gets the pass, unless he fell or went offside during the swing.
+            if (receiver is not { playerEnabler.Enabled: true, CanTakePass: true, Offside: false })
+                receiver = ChooseReceiverNear(plan.Velocity);
+            if (receiver is not null) plan = ComputePassVelocityToPlayer(receiver, plan.Velocity.Length(), Puck);
+        }
+        return receiver is not null && IsByHand ? MetInZone(plan, receiver) : plan;
+    }
+
+    Player? ChooseReceiverNear(Vector3 velocity) =>
+        IfOnIce(ChooseBestPassPlayer(Puck, velocity, TeamDifficultySettings.passAimAngleErrorMargin, out _));
+
+    /// <summary>
+    /// To a team-mate who is just following over the blue line, the pass is so slow that he meets it in the zone. Outside, he would
+    /// carry it in at once, with the passer ahead of him: offside, before anybody could brake.
+    /// </summary>
+    PassPlan MetInZone(in PassPlan plan, Player follower)
+    {
+        if (!Match.Rulebook.offsideRule || !Match.StateManager.offsideKeeping.IsPuckInOffensiveZone(AttackSign)) return plan;
+        var run = follower.Motion.CurrentVelocityVector;
+        var meeting = Puck.RinkPosition + plan.Velocity.WorldToRinkVector() * plan.InterceptTime;
+        float wait = (RinkConstants.kBlueLineOffset - meeting.Y * AttackSign) / (run.Y * AttackSign);
+        if (wait is not (> 0 and < LongestWaitForFollower)) return plan;
+        float time = plan.InterceptTime + wait;
+        var way = meeting + run * wait - Puck.RinkPosition;
+        return plan with
+        {
+            Velocity = (way / time).RinkToWorldVector(0),
+            Intercept = plan.Intercept + (run * wait).RinkToWorldVector(0),
+            InterceptTime = time,
+        };
     }
 
     void PrepareTargetPlayer(Player target, in PassPlan plan)

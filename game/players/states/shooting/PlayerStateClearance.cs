@@ -12,8 +12,12 @@ public abstract class PlayerStateClearance : PlayerStateStrike
 
     /// <summary>The corner of the rink that lies ahead of the carrier, on his side.</summary>
     protected Vector2 CornerAhead => new(
-        Maths.Sign(Player.RinkPosition.X) * RinkConstants.kHalfRinkWidth,
-        Maths.Sign(Player.RinkForward.Y) * RinkConstants.kHalfRinkLength);
+        Maths.Sign(Player.RinkPosition.X) * RinkConstants.kHalfRinkWidth, EndAhead * RinkConstants.kHalfRinkLength);
+
+    /// <summary>
+    /// A human clears up the rink, wherever he faces: who has just fetched the puck before his own goal still looks at it.
+    /// </summary>
+    float EndAhead => IsByHand ? AttackSign : Maths.Sign(Player.RinkForward.Y);
 
     public void SetClearanceVelocity(Vector3 worldVelocity)
     {
@@ -34,11 +38,16 @@ public abstract class PlayerStateClearance : PlayerStateStrike
 
     protected override void Strike()
     {
-        if (velocity == Vector3.Zero) velocity = ComputeClearanceVelocity(target ?? ChooseBestClearanceTarget());
+        if (velocity == Vector3.Zero) velocity = ChooseVelocity(target ?? ChooseBestClearanceTarget());
         Match.PuckGoesLoose();
         Puck.SetVelocity(velocity);
         Puck.SetAngularVelocity(new(Rng.Range(-1f, 1f), Rng.Range(-1f, 1f), Rng.Range(-1f, 1f)));
     }
+
+    /// <summary>From right behind his own net a human hammers it along the boards, and the corner leads it up the rink.</summary>
+    Vector3 ChooseVelocity(Vector2 landing) => IsByHand && !Puck.HasClearWayTo(landing.RinkToWorldVector(0))
+        ? Vector3.UnitX * Maths.Sign(Puck.RinkPosition.X) * Player.GetHardClearanceSpeed(1)
+        : ComputeClearanceVelocity(landing);
 
     Vector3 ComputeClearanceVelocity(Vector2 landing)
     {

@@ -60,9 +60,9 @@ public sealed class IceAiming : Component
         bool aimed = aim != Vector2.Zero;
         float intensity = aimed ? aim.Length() : 0.5f;
         if (!aimed) aim = skater.RinkForward;
-        var receiver = aimed
+        var receiver = skater.stateManager.PassReceiver ?? (aimed
             ? skater.stateManager.ChooseBestPassPlayerCorrected(longPass: false, intensity, aim.Normalized())
-            : skater.stateManager.ChooseBestPassPlayerDirectional(longPass: false, aim.Normalized());
+            : skater.stateManager.ChooseBestPassPlayerDirectional(longPass: false, aim.Normalized()));
         var color = receiver is null
             ? Color.Lerp(LowIntensityUnlockedPassColor, HighIntensityUnlockedPassColor, intensity)
             : Color.Lerp(LowIntensityLockedPassColor, HighIntensityLockedPassColor, intensity);
