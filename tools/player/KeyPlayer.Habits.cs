@@ -25,6 +25,9 @@ sealed partial class KeyPlayer
     /// <summary>False in all moments in which he does what everybody does.</summary>
     bool FollowHabit(Sight seen)
     {
+        // There he can neither pass nor clear.
+        if (match.StateManager.timeKeeping.InShootout) return false;
+
         var toGoal = Goal - seen.Me;
         bool isNearGoal = toGoal.Length() < shootingRange;
         switch (hands.Habit)

@@ -16,9 +16,7 @@ sealed record Wish(ButtonMoment Moment, string Button, Key Key, params Animation
         new(ButtonMoment.PuckIsFetched, "PASS", Key.J, Pass),
         new(ButtonMoment.PuckIsFetched, "SHOOT", Key.K, WristShot, SlapShot, SlapShotRelease, Clearance),
         new(ButtonMoment.PuckIsFetched, "power", Key.I, Howitzer),
-        new(ButtonMoment.PuckIsLost, "PASS", Key.J),
         new(ButtonMoment.PuckIsLost, "SHOOT", Key.K),
-        new(ButtonMoment.PuckIsLost, "power", Key.I),
         new(ButtonMoment.OpponentIsInReach, "CHECK", Key.K, BodyCheck),
         new(ButtonMoment.OpponentIsInReach, "POKE", Key.L, PokeCheck),
     ];

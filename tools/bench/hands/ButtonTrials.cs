@@ -7,7 +7,7 @@ sealed class ButtonTrials
 {
     public const string Power = nameof(AnimationState.Howitzer);
 
-    const int PassAt = 2, PassLetGoAt = 6, PassHasLeftAt = 12, LossAt = 40, Tap = 5, Hold = 60, Patience = 90, LatestMoment = 240;
+    const int PassAt = 2, PassLetGoAt = 6, PassHasLeftAt = 12, LossAt = 40, Tap = 5, Hold = 60, Patience = 60, LatestMoment = 240;
     const float InReach = 2, ShortestPass = 6;
 
     readonly PracticeIce ice = new(seed: 1);
@@ -88,10 +88,12 @@ sealed class ButtonTrials
         ice.Step();
     }
 
+    /// <summary>A power runs to its end, or the next press would find it busy.</summary>
     void LetGo()
     {
         steering.LetGo();
-        ice.Step();
+        do ice.Step();
+        while (ice.Me.stateManager.SpecialAbilityInProgress);
     }
 
     static bool IsAction(AnimationState state) => state

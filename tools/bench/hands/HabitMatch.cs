@@ -14,7 +14,7 @@ sealed record HabitTally(int Scored, int Conceded, int Frames, int ShortFrames, 
 /// <summary>Plays a match of the first league with the founding squad, and counts what a player would complain about.</summary>
 sealed class HabitMatch
 {
-    const int MatchesOfAVeteran = 20, DeafAfter = 30, RecentPress = 12;
+    const int MatchesOfAVeteran = 20, DeafAfter = 30, RecentPress = 12, MostFrames = 60 * 60 * 15;
     const float Moving = 0.5f, Farther = 1, AtTheBoards = 2;
 
     readonly Match match;
@@ -47,8 +47,11 @@ sealed class HabitMatch
     public HabitTally Play()
     {
         var result = match.StateManager.State(StatePaths.MatchResults);
+        int latest = Time.Frame + MostFrames;
         while (!result.Active)
         {
+            if (Time.Frame > latest)
+                throw new TimeoutException($"The match of seed {World.Current.Seed} stays in {match.StateManager.StateMachine.CurrentPath}.");
             player.Step();
             World.Current.Step();
             CountLoss();

@@ -50,6 +50,8 @@ sealed class PracticeIce
         foreach (var player in Skaters)
         {
             player.stateManager.Reset();
+            player.stateManager.SetBodyCheckChaseState(false);
+            player.stateManager.SetPokeCheckChaseState(false);
             if (player == Me) player.stateManager.Animator.Play(BehaviourGraphs.Play);
             else player.stateManager.StartIdle(AvoidanceOption.None);
         }
@@ -69,6 +71,9 @@ sealed class PracticeIce
         throw new InvalidOperationException($"Somebody at {place} can't start: "
             + $"he {(Steered == Me ? "is" : "isn't")} steered, and {carrier} has the puck.");
     }
+
+    /// <summary>He stays where he is, until he is pushed.</summary>
+    public void LetStand(Player player) => posts.Remove(player);
 
     /// <summary>From now on he does what he would do in any match.</summary>
     public void Free(Player player)

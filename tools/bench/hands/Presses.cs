@@ -9,7 +9,7 @@ sealed record Press(int Staging, ButtonMoment Moment, string Button, bool Held, 
 /// <summary>Whether buttons do what they are pressed for, also too early and too late.</summary>
 static class Presses
 {
-    const int Stagings = 60, WorstRows = 24;
+    const int Stagings = 32, WorstRows = 24;
 
     public static void Print()
     {

@@ -3,14 +3,14 @@ namespace Blueline.Bench;
 /// <summary>Somewhere to start from, as the player sees it: up is the way he attacks.</summary>
 /// <param name="Heading">In degrees from up, to the right.</param>
 /// <param name="Before">Where he has been steering until then, if anywhere.</param>
-/// <param name="Neighbour">Who stands in the way that he steers before.</param>
+/// <param name="Neighbour">Who stands right above him.</param>
 sealed record StartPlace(
     string Name, Vector2 Place, float Heading, Vector2 Before = default, Neighbour Neighbour = Neighbour.None)
 {
     /// <summary>Nothing is in his way there.</summary>
     public const string OpenIce = "open ice";
 
-    const float ToNeighbour = 1.4f;
+    const float ToNeighbour = 1.05f;
     const string AtSpeed = "at speed";
 
     public static readonly StartPlace[] All =
@@ -32,8 +32,8 @@ sealed record StartPlace(
         new("beside the own net", new(-2.5f, -27.9f), 90, new(1, 0)),
         new("before their net", new(0, 25), 0),
         new("before the own net", new(0, -25), 180),
-        new("at a mate who stands", default, 0, new(0, 1), Neighbour.Mate),
-        new("at an opponent who stands", default, 0, new(0, 1), Neighbour.Opponent),
+        new("at a mate who stands", default, 0, Neighbour: Neighbour.Mate),
+        new("at an opponent who stands", default, 0, Neighbour: Neighbour.Opponent),
     ];
 
     /// <summary>What he does in the open is measured by what keys do there.</summary>

@@ -52,8 +52,12 @@ sealed class StartTrials
     Run Skate(StartPlace place, Device device, bool withPuck, Vector2 way, out Vector2 from)
     {
         if (place.Neighbour == Neighbour.None) ice.Stage(place.Place, place.Heading, withPuck);
-        else ice.Stage(place.Place, place.Heading, withPuck,
-            (place.Neighbour == Neighbour.Mate ? ice.Mates[0] : ice.Opponents[0], place.NeighboursPlace, 180));
+        else
+        {
+            var neighbour = place.Neighbour == Neighbour.Mate ? ice.Mates[0] : ice.Opponents[0];
+            ice.Stage(place.Place, place.Heading, withPuck, (neighbour, place.NeighboursPlace, 180));
+            ice.LetStand(neighbour);
+        }
         var steering = new SteeringHand(device);
         if (place.Before != default)
         {

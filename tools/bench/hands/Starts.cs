@@ -21,28 +21,40 @@ sealed record Start(string Place, string Way, Device Device, bool WithPuck, int 
 /// </summary>
 static class Starts
 {
-    const int WorstRows = 20, FastestRows = 5;
+    const int WorstRows = 16;
     const float TooLittle = 0.5f, TooMuch = 1.75f;
 
     public static void Print()
     {
         var starts = HandsReport.Gather<Start>(HandsReport.Places);
-        var possible = starts.FindAll(start => start.LeastShare is not null);
-        foreach (var place in possible.GroupBy(start => start.Place))
-            Figure.Print(place.Key, place.Count(start => start.LeastShare < TooLittle),
-                $"of {place.Count()} starts get less than half of what open ice gives, "
-                + $"{place.Count(start => start.MostShare > TooMuch)} much more");
-        Figure.Print("loses the puck",
-            starts.Count(start => start.LostPuck), $"of {starts.Count(start => start.WithPuck)} times");
-        foreach (var start in possible.OrderBy(start => start.LeastShare).Take(WorstRows)) Console.WriteLine(Describe(start));
-        foreach (var start in possible.OrderByDescending(start => start.MostShare).Take(FastestRows))
-            Console.WriteLine(Describe(start));
+        foreach (var place in StartPlace.All) Print(place, starts.FindAll(start => start.Place == place.Name));
+        PrintWorst("the slowest", starts.Where(start => start.LeastShare < 1).OrderBy(start => start.LeastShare));
+        PrintWorst("the fastest", starts.Where(start => start.MostShare > TooMuch).OrderByDescending(start => start.MostShare));
     }
 
     public static IEnumerable<Start> Try(int worker)
     {
         var trials = new StartTrials();
         return HandsReport.ShareOf(worker, StartPlace.All).SelectMany(trials.From);
+    }
+
+    static void Print(StartPlace place, List<Start> starts)
+    {
+        var possible = starts.FindAll(start => start.LeastShare is not null);
+
+        // Who pushes a stick gently speeds up no less at first.
+        int fast = place.IsOpen ? 0 : possible.Count(start => start.MostShare > TooMuch);
+        int slow = possible.Count(start => start.LeastShare < TooLittle), lost = starts.Count(start => start.LostPuck);
+        Figure.Print($"{place.Name}: gets less than half of what open ice gives", slow,
+            $"of {possible.Count} times, and much more {fast} times; the puck is lost {lost} times");
+    }
+
+    /// <summary>One row for each place and way, with the device that does worst there.</summary>
+    static void PrintWorst(string name, IEnumerable<Start> ranked)
+    {
+        Console.WriteLine($"{name}:");
+        foreach (var start in ranked.DistinctBy(start => (start.Place, start.Way)).Take(WorstRows))
+            Console.WriteLine(Describe(start));
     }
 
     static string Describe(Start start) =>
