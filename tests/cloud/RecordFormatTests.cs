@@ -131,7 +131,7 @@ public sealed class RecordFormatTests : WorldTest
     [Theory]
     [InlineData("System.IO.FileInfo", "no type of a record")]
     [InlineData("System.String", "can't be part of a record")]
-    [InlineData("Blueline.Tests.TemporaryFolder", "can't be part of a record")]
+    [InlineData("Blueline.Tests.RecordFormatTests", "can't be part of a record")]
     public void AForeignTypeIsNeverBuilt(string name, string complaint)
     {
         byte[] bytes = RecordWriter.Write(new SampleRecord { Anything = new SkaterCard(1) });
