@@ -23,6 +23,13 @@ sealed record Hands
 
         // He is twice as quick, looks where everybody stands, and shoots when he has the time for it.
         ["good"] = new() { SeesLate = 9, DecidesEvery = 3, IsGood = true },
+
+        // They do one thing that comes naturally, whether it is clever or not.
+        ["runner"] = new() { SlapShotShare = 0, ShootingRange = 11, Passes = false, Elbowroom = 0 },
+        ["clearer"] = new() { Habit = Habit.ClearsAtOnce },
+        ["passer"] = new() { Habit = Habit.PassesAtOnce },
+        ["dawdler"] = new() { Habit = Habit.Dawdles },
+        ["checker"] = new() { Habit = Habit.HoldsCheck },
     };
 
     /// <summary>Those of every player whom this process makes.</summary>
@@ -49,6 +56,8 @@ sealed record Hands
 
     /// <summary>An opponent so near ahead of him blocks his way.</summary>
     public float Elbowroom { get; private init; } = 4;
+
+    public Habit Habit { get; private init; }
 
     public static void Choose(string name)
     {

@@ -124,6 +124,7 @@ sealed partial class KeyPlayer(Match match, int seed, Action<Key, bool>? hold = 
     {
         if (hands.IsGood && DecideWell(seen)) return;
         if (seen.PowerIsReady && random.Next(DecisionsBeforePower) == 0) Press(Key.I, TapFrames, rest: 20);
+        if (FollowHabit(seen)) return;
         switch (seen.Scene)
         {
             case Scene.Carrying:
