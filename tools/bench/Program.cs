@@ -9,6 +9,7 @@ using Nimbar.Native;
 // `bench powers 40 0,4 first Howitzer` tries it 40 times at those levels, against the first ladder's computers.
 // `bench powershots` and `bench powerrushes` take the same, with a number of matches.
 // `bench joints 5 ladder` tries every fifth tenth of a second of the joints that begin with a ladder's match.
+// `bench hands places`, `bench hands buttons` and `bench hands matches 12 checker` print one part of it.
 // `bench rungs 60 alike best` plays so many matches of those rows alone.
 // `bench career start 3` and `bench career ladder 3` play so many seeds.
 // `bench career days 28 4`, `bench career league 28 4` and `bench career neglect 14 4` play so many days of so many.
@@ -34,6 +35,7 @@ Action? work = args switch
         () => PowerRushes.Work(power, int.Parse(level), bool.Parse(isFirst), int.Parse(times)),
     [Career.WorkerArgument, .. var career] => () => Career.Work(career),
     [Rungs.WorkerArgument, var row, var number] => () => Rungs.Work(row, int.Parse(number)),
+    [HandsReport.WorkerArgument, var part, .. var row] => () => HandsReport.Work(part, row),
     [Wandering.Argument, var folder, var seed] => () => Wandering.Play(folder, int.Parse(seed)),
     [ShootoutBalance.WorkerArgument, var league, var device, var reaction, var number] =>
         () => ShootoutBalance.Work(league, device, float.Parse(reaction), int.Parse(number)),
@@ -89,6 +91,7 @@ if (args is ["league" or "arcade", _, var rate]) HeadlessMatch.FramesASecond = i
     ("powerswindow", () => WindowSpeed.PrintAbilities([.. args.Skip(1)])),
     ("career", () => Career.Print([.. args.Skip(1)])),
     ("rungs", () => Rungs.Print([.. args.Skip(1)])),
+    ("hands", () => HandsReport.Print([.. args.Skip(1)])),
     ("kills", () => Kills.Print(args.Length > 1 ? matches : 200)),
 ];
 

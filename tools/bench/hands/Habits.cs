@@ -1,0 +1,54 @@
+using Blueline.Tools;
+
+namespace Blueline.Bench;
+
+/// <summary>Whole league matches by hands that do what comes naturally: whom the whistle meets, and how pucks are lost.</summary>
+static class Habits
+{
+    const int UsualMatches = 6, MatchesAWorker = 6;
+
+    static readonly string[] Everybody = ["newcomer", "good", "runner", "clearer", "passer", "dawdler", "checker"];
+
+    /// <param name="arguments">How many matches, and if wanted whose alone.</param>
+    public static void Print(string[] arguments)
+    {
+        int matches = arguments is [var number, ..] ? int.Parse(number) : UsualMatches;
+        string[] names = arguments is [_, _, ..] ? arguments[1..] : Everybody;
+        string[][] runs =
+        [
+            .. from name in names
+               from seeds in Enumerable.Range(1, matches).Chunk(MatchesAWorker)
+               select (string[])[HandsReport.WorkerArgument, HandsReport.Matches, name, $"{seeds[0]}", $"{seeds.Length}"],
+        ];
+        var played = Worker.Gather<List<HabitTally>>(runs).SelectMany(one => one).ToList();
+        foreach (var (index, name) in names.Index()) Print(name, played.GetRange(index * matches, matches));
+    }
+
+    public static IEnumerable<HabitTally> Play(string name, int firstSeed, int matches)
+    {
+        Hands.Choose(name);
+        return Enumerable.Range(firstSeed, matches).Select(seed => new HabitMatch(seed).Play());
+    }
+
+    static void Print(string name, List<HabitTally> played)
+    {
+        double frames = played.Sum(match => match.Frames);
+        Figure.Print($"{name}: scores", played.Average(match => match.Scored), "a match");
+        Figure.Print($"{name}: concedes", played.Average(match => match.Conceded), "a match");
+        Figure.Print($"{name}: is short-handed", 100 * played.Sum(match => match.ShortFrames) / frames, "% of play");
+        PrintKinds($"{name}: calls against him", played, match => match.Calls);
+        PrintKinds($"{name}: calls against the others", played, match => match.OtherCalls);
+        PrintKinds($"{name}: loses the puck", played, match => match.Losses);
+        Figure.Print($"{name}: is given somebody farther from the puck",
+            played.Average(match => match.FartherSwitches), "times a match");
+        Figure.Print($"{name}: isn't obeyed", 100 * played.Sum(match => match.DeafFrames) / frames, "% of play");
+    }
+
+    static void PrintKinds(string name, List<HabitTally> played, Func<HabitTally, List<string>> list)
+    {
+        var all = played.SelectMany(list).ToList();
+        string kinds = string.Join(", ", all.CountBy(kind => kind).OrderByDescending(one => one.Value)
+            .Select(one => $"{one.Key} {one.Value}"));
+        Figure.Print(name, (double)all.Count / played.Count, $"times a match; in all {kinds}");
+    }
+}
