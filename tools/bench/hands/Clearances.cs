@@ -11,9 +11,9 @@ static class Clearances
         foreach (var facing in struck.GroupBy(one => one.Facing))
             Figure.Print($"goes back to the own end from who faces {facing.Key}° from up the rink",
                 facing.Count(one => one.GoesBack), $"of {facing.Count()} clearances");
-        foreach (var goalie in struck.GroupBy(one => one.GoalieIsDown))
-            Figure.Print($"goes into the own net, whose goalie {(goalie.Key ? "is down" : "stands")}",
-                goalie.Count(one => one.OwnGoal), $"of {goalie.Count()} clearances");
+        foreach (var net in struck.GroupBy(one => one.NetIsEmpty))
+            Figure.Print($"goes into the own net, which {(net.Key ? "is empty" : "is guarded")}",
+                net.Count(one => one.OwnGoal), $"of {net.Count()} clearances");
     }
 
     public static IEnumerable<TriedClearance> Try(int worker)

@@ -51,7 +51,8 @@ sealed class HabitMatch
         while (!result.Active)
         {
             if (Time.Frame > latest)
-                throw new TimeoutException($"The match of seed {World.Current.Seed} stays in {match.StateManager.StateMachine.CurrentPath}.");
+                throw new TimeoutException(
+                    $"The match of seed {World.Current.Seed} stays in {match.StateManager.StateMachine.CurrentPath}.");
             player.Step();
             World.Current.Step();
             CountLoss();

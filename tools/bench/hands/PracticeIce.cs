@@ -30,6 +30,7 @@ sealed class PracticeIce
     /// <summary>The other two.</summary>
     public List<Player> Mates => SkatersOf(Match.HumanTeam!).FindAll(player => player != Me);
     public List<Player> Opponents => SkatersOf(Match.AITeam);
+    public Player OwnGoalie => Match.HumanTeam!.GetActivePlayer(PlayerPosition.GoalieOrExtra)!;
     public Player? Steered => controls.HumanController.ControlledPlayer;
     public Vector2 Place => PlaceOf(Me);
     public Vector2 Velocity => Me.Motion.CurrentVelocityVector * Up;
@@ -87,14 +88,6 @@ sealed class PracticeIce
         posts[player] = (place, heading);
         PutAtPosts();
         Free(player);
-    }
-
-    public void KnockOutOwnGoalie()
-    {
-        var goalie = Match.HumanTeam!.GetActivePlayer(PlayerPosition.GoalieOrExtra)!;
-        UntilPlay();
-        goalie.energy.SetEnergy(0, null, fromRegen: false);
-        while (!goalie.IsDown) Step();
     }
 
     public void PutPuck(Vector2 place) => Match.Puck.ResetPuck((place * Up).RinkToWorldVector(0.02f));
