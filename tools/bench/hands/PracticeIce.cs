@@ -8,7 +8,8 @@ namespace Blueline.Bench;
 /// </summary>
 sealed class PracticeIce
 {
-    const int FramesToSettle = 15;
+    /// <summary>Somebody nearer to the puck gives the stick away last.</summary>
+    const int FramesToSettle = 15, FramesUntilSteered = 60;
     const float FarAway = 20, Spacing = 4, Appointment = 1000, StickReach = 0.9f, ClockStandsAt = 100;
 
     readonly Dictionary<Player, (Vector2 Place, float Heading)> posts = [];
@@ -64,7 +65,7 @@ sealed class PracticeIce
         Match.PuckGoesLoose();
         Match.Puck.ResetPuck(withPuck ? Me.Position + Me.Forward * StickReach : (puckRests * Up).RinkToWorldVector(0.02f));
         if (withPuck) Match.PossessionPlayer = Me;
-        for (int frame = 0; frame < FramesToSettle; frame++) Step();
+        for (int frame = 0; frame < FramesToSettle || Steered != Me && frame < FramesUntilSteered; frame++) Step();
         PutAtPosts();
         posts.Remove(Me);
         if (Steered == Me && withPuck == (Match.PossessionPlayer == Me)) return;
