@@ -66,4 +66,25 @@ public class PokeAndStealTests
         Assert.True(Checker.stateManager.puckInStealRange);
         Assert.Null(Match.PossessionPlayer);
     }
+
+    /// <summary>Beside it he leans on the net first, and before it on the goalie.</summary>
+    [Theory]
+    [InlineData(2.5f, 27.9f, 0, 1)]
+    [InlineData(2.5f, 27.9f, -1, 1)]
+    [InlineData(0, 24.8f, 0, -1)]
+    [InlineData(0, 24.8f, -1, 0)]
+    public void WhomAHumanSteersKeepsThePuckAtHisOwnNet(float fromX, float fromEnd, float x, float up)
+    {
+        duel.Goalie.stateManager.EndHumanControl();
+        float forward = Carrier.team.forwardZValue;
+        Vector2 from = new(fromX, -fromEnd * forward), toNet = new Vector2(0, -27.9f * forward) - from;
+        Duel.Put(Carrier, from, toNet.RinkHeadingAngle());
+        Match.Launch(Carrier.Position + Carrier.Forward, Vector3.Zero).PossessionPlayer = Carrier;
+        foreach (var way in (Vector2[])[toNet, new(x, up * forward)])
+        {
+            Carrier.stateManager.activeHumanController!.desiredVelocityIntensity = way.Normalized();
+            Match.For(0.75f);
+            Assert.Same(Carrier, Match.PossessionPlayer);
+        }
+    }
 }

@@ -45,6 +45,13 @@ public sealed class GoaliePlayer : Player
     {
         base.UpdateStealRange();
         var puck = Match.Puck;
+        if (puck.PossessionPlayer is { } carrier && carrier != this && carrier.team == team && carrier.stateManager.IsSteered)
+        {
+            // He would lie on it until the whistle, in the middle of what the human does.
+            stateManager.puckInStealRange = false;
+            return;
+        }
+
         var at = puck.RinkPosition;
         var post = RinkConstants.GetClosestGoalPostPosition(at);
         bool inFrontOfHisGoal = puck.Position.Y < RinkConstants.kGoalSize.Y

@@ -49,6 +49,9 @@ public partial class PlayerStateManager : Component
         set => SetFlag(SMASH_CHECKED_ANIMATIONS_PLAYING_PARAMETER_ID, value);
     }
 
+    /// <summary>A human moves him right now.</summary>
+    public bool IsSteered => activeHumanController is { active: true };
+
     /// <summary>The body is doing nothing that a shot or a pass must not interrupt.</summary>
     public bool IsAnimationStateSafe => Motion.CurrentAnimationState
         is AnimationState.Skate or AnimationState.Stop or AnimationState.Turn180 or AnimationState.Faceoff
