@@ -7,7 +7,6 @@ sealed record TriedClearance(float X, float Y, float Facing, bool NetIsEmpty, bo
 sealed class ClearanceTrials
 {
     const int PressAt = 2, Tap = 5, LongestSwing = 80, LongestFlight = 90;
-    const float GoaliesReach = 3;
 
     static readonly Vector2 OutOfTheWay = new(12, 10);
     static readonly float[] Facings = [0, 90, 135, 180, 225];
@@ -26,13 +25,8 @@ sealed class ClearanceTrials
 
     public IEnumerable<TriedClearance> From(Vector2 place) =>
         from netIsEmpty in (bool[])[false, true]
-        where netIsEmpty || !IsInReachOfGoalie(place)
         from facing in Facings
         select Try(place, facing, netIsEmpty);
-
-    /// <summary>He takes the puck from whoever is so near.</summary>
-    static bool IsInReachOfGoalie(Vector2 place) =>
-        Vector2.Distance(place, new(0, -RinkConstants.kGoalLineOffset)) < GoaliesReach;
 
     TriedClearance Try(Vector2 place, float facing, bool netIsEmpty)
     {
