@@ -205,6 +205,80 @@ public class HumanPlayTests
         match.Until(() => Ours[1].Motion.CurrentAnimationState == AnimationState.WristShot, within: 1.5f);
     }
 
+    [Theory]
+    [InlineData("free puck", 8, Key.K, 0.15f, 0.08f, AnimationState.WristShot)]
+    [InlineData("free puck", 8, Key.K, 0.15f, 1, AnimationState.SlapShot)]
+    [InlineData("free puck", -8, Key.K, 0.15f, 0.08f, AnimationState.Clearance)]
+    [InlineData("free puck", 8, Key.J, 0.15f, 0.08f, AnimationState.Pass)]
+    [InlineData("free puck", 8, Key.J, 0, 1, AnimationState.Pass)]
+    [InlineData("free puck", 8, Key.K, 0.5f, 1, null)]
+    [InlineData("fought for", 8, Key.K, 0.15f, 0.08f, null)]
+    [InlineData("just theirs", -8, Key.K, 0.15f, 1, null)]
+    [InlineData("passed to him", 8, Key.J, 0.15f, 0.08f, AnimationState.Pass)]
+    public void WhatIsPressedAMomentBeforeHeHasThePuckComesIfItWasMeantForThat(
+        string puck, float upIce, Key key, float early, float held, AnimationState? expected)
+    {
+        Begin();
+        var skater = Carry(Ours[0], at: new(0, upIce));
+        var ai = match.HumanTeam!.teamAI;
+        if (puck == "just theirs") match.For(0.1f).PossessionPlayer = Theirs[0];
+        match.For(1 / 60f).PuckGoesLoose();
+        skater.stateManager.StartIdle(AvoidanceOption.None);
+        match.Puck.ResetPuck(skater.Position + skater.Forward * 3);
+        if (puck == "fought for") Theirs[0].movementAI.WarpToTarget(skater.RinkPosition + new Vector2(2, 0), 0);
+        if (puck == "passed to him")
+        {
+            ai.ExpectedNextPossessionPlayer = skater;
+            ai.ExpectedNextPossessionPlayerTime = Time.Now + 1;
+        }
+        match.For(0.3f);
+
+        AnimationState? came = null;
+        Input.Feed.Press(key);
+        for (int frame = 0; frame < (early + 0.4f) * 60 && came is null; frame++)
+        {
+            if (frame == (int)(held * 60)) Input.Feed.Release(key);
+            if (frame == (int)(early * 60)) match.PossessionPlayer = skater;
+            var state = match.For(1 / 60f).PossessionPlayer?.Motion.CurrentAnimationState;
+            if (state is AnimationState.WristShot or AnimationState.SlapShot or AnimationState.Clearance or AnimationState.Pass)
+                came = state;
+        }
+        Assert.Equal(expected, came);
+    }
+
+    [Fact]
+    public void ADoubleTapOnPassIsOnePass()
+    {
+        match = Play.InPlay(options: Hands.HumanAtHome, prepare: Play.WithoutCalls).For(1.5f);
+        Carry(Ours[0], at: new(-2, 10));
+        Ours[1].movementAI.WarpToTarget(new Vector2(2, 13) * match.HumanTeam!.forwardZValue, 0);
+        Hands.Tap(Key.J);
+        match.For(0.15f);
+        Hands.Tap(Key.J);
+        match.Until(() => match.PossessionPlayer == Ours[1], within: 1);
+        match.For(0.4f);
+        Assert.Same(Ours[1], match.PossessionPlayer);
+    }
+
+    [Theory]
+    [InlineData(Key.K, 0.1f, false)]
+    [InlineData(Key.J, 0.1f, false)]
+    [InlineData(Key.K, 0.3f, true)]
+    [InlineData(Key.J, 0.3f, true)]
+    public void WhatIsPressedBeforeHeCanSeeThatThePuckIsTakenIsNoCheckAndNoSwitch(Key key, float late, bool counts)
+    {
+        Begin();
+        Carry(Ours[0], at: new(0, 8));
+        Theirs[0].movementAI.WarpToTarget(new Vector2(4, 10) * match.HumanTeam!.forwardZValue, 0);
+        match.PossessionPlayer = Theirs[0];
+        match.Puck.Position = Theirs[0].Position;
+        match.For(late);
+        var before = Controlled;
+        Input.Feed.Press(key);
+        match.For(0.3f);
+        Assert.Equal(counts, Controlled != before || Controlled.stateManager.BodyCheckChasing);
+    }
+
     [Fact]
     public void LettingGoOfTheCheckWithNobodyNearKeepsTheChaseUntilSomebodyIs()
     {

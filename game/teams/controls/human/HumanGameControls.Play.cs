@@ -31,6 +31,7 @@ public sealed partial class HumanGameControls
         if (OwnShotInFlight) UpdateOutOfPossessionIgnore();
         else if (Team.teamAI.possession) UpdateInPossession();
         else UpdateOutOfPossession();
+        FollowFreePuck();
         UpdateStrategy();
     }
 
@@ -97,12 +98,13 @@ public sealed partial class HumanGameControls
         UpdateSpecialAbility();
         if (!Clock.InShootout) OfferPossessionLayout(Match.Puck.GetCurrentRinkZone(Team.forwardZValue));
 
-        if (ActionTriggered(ActionNames.ShortPass) || ActionTriggered(ActionNames.LongPass)) Pass();
+        if (ActionTriggered(ActionNames.ShortPass) || ActionTriggered(ActionNames.LongPass) || AskedToPassOn) Pass();
         if (ActionTriggered(ActionNames.SoftClearance)) HumanController.StartClearance(hardClearance: false);
         else if (ActionTriggered(ActionNames.HardClearance)) HumanController.StartClearance(hardClearance: true);
         ReadShots();
         ReadSpecialButton();
         chase.End();
+        RememberPossession();
     }
 
     void UpdateInPossessionReadyForPuck()
@@ -112,7 +114,9 @@ public sealed partial class HumanGameControls
         if (ActionTriggered(ActionNames.WristShot) || Time.Now - shotAskedInPass < PassSwings)
             HumanController.StartOneTimerShot(HumanController.AnyIntensity);
         shotAskedInPass = float.NegativeInfinity;
+        if (ActionTriggered(ActionNames.ShortPass)) AskToPassOn();
         chase.End();
+        RememberPossession();
         UpdateAim();
     }
 
@@ -129,7 +133,11 @@ public sealed partial class HumanGameControls
             : (PanelNames.PossessionClearance, PanelNames.PossessionShot);
 
         // Who holds SHOOT for a pass, or presses it a moment before he crosses the red line, means the shot.
-        if (string.IsNullOrEmpty(PossessionOverrideLayout)) GameControls.EnableButtonPanel(layout, replaced: other);
+        if (string.IsNullOrEmpty(PossessionOverrideLayout))
+        {
+            GameControls.ReplaceButtonPanel(other, layout);
+            GameControls.ReplaceButtonPanel(PanelNames.NonPossession, layout, pressedWithin: MeantForFreePuck);
+        }
         Offer(Either(PossessionOverrideLayout, layout), shown);
         SetEnabledActions(PanelNames.Sprint, UseSprintLayouts && (attacking || Controlled is not { IsGoalieOrExtra: true }));
     }
@@ -148,6 +156,8 @@ public sealed partial class HumanGameControls
         var aim = HumanController.desiredPassAim;
         if (aim == Vector2.Zero) HumanController.StartPass(longPass: false, HumanController.AnyIntensity);
         else HumanController.StartPass(aim.Normalized(), aim.Length(), correctVelocity: true);
+        passPressedAt = Time.Now;
+        wantsToPassOn = false;
         OnActionTriggeredPass.Raise();
     }
 
@@ -178,8 +188,11 @@ public sealed partial class HumanGameControls
         OfferNonPossessionLayout(shown: true);
         SetEnabledActions(PanelNames.Sprint, UseSprintLayouts);
 
-        if (ActionTriggered(ActionNames.SelectPlayer) && Controlled is { } skater)
-            SelectPlayer(chase.Switch(from: skater));
+        if (ActionTriggered(ActionNames.SelectPlayer) && Controlled is { } skater && !HasJustLostPuck)
+        {
+            if (IsAboutToFetch(skater)) AskToPassOn();
+            else SelectPlayer(chase.Switch(from: skater));
+        }
         ReadChases();
         ReadSpecialButton();
         chase.Update();
@@ -193,7 +206,8 @@ public sealed partial class HumanGameControls
     {
         ReadChase(ActionNames.PokeCheckChaseStart, ref chase.HoldsPokeCheck, true, OnActionTriggeredPokeCheckChaseStart, tell);
         ReadChase(ActionNames.PokeCheckChaseEnd, ref chase.HoldsPokeCheck, false, OnActionTriggeredPokeCheckChaseEnd, tell);
-        ReadChase(ActionNames.BodyCheckChaseStart, ref chase.HoldsBodyCheck, true, OnActionTriggeredBodyCheckChaseStart, tell);
+        if (!HasJustLostPuck)
+            ReadChase(ActionNames.BodyCheckChaseStart, ref chase.HoldsBodyCheck, true, OnActionTriggeredBodyCheckChaseStart, tell);
         ReadChase(ActionNames.BodyCheckChaseEnd, ref chase.HoldsBodyCheck, false, OnActionTriggeredBodyCheckChaseEnd, tell);
     }
 

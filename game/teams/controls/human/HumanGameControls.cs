@@ -156,6 +156,7 @@ public sealed partial class HumanGameControls : MatchObserver
         else SelectPlayer(chase.ChooseAnew());
         ChangeMode(Match.BossShootout ? InputMode.ShootoutShooter : InputMode.InPlay);
         EnableJoypad(PanelNames.Movement);
+        puckIsFreeFrom = Time.Now + PressesOn;
     }
 
     // The release of a check button comes when nobody reads it any more, so the chase is ended here.

@@ -75,11 +75,11 @@ public sealed class ActionButtonPanel : Component
         initialUpdate = false;
     }
 
-    /// <summary>Goes on with the keys that are down on a panel that it replaces.</summary>
-    public void TakeOver(ActionButtonPanel last)
+    /// <summary>Goes on with the keys that are down on a panel that it replaces, or that went down there just now.</summary>
+    public void TakeOver(ActionButtonPanel last, float? pressedWithin)
     {
         foreach (var button in PhysicalButtons)
-            foreach (var before in last.PhysicalButtons) button.TakeOver(before);
+            foreach (var before in last.PhysicalButtons) button.TakeOver(before, pressedWithin);
     }
 
     public bool IsActionAvailable(string actionName)

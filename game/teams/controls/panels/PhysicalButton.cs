@@ -17,7 +17,7 @@ public sealed class PhysicalButton
     /// </summary>
     public bool IgnoreCarryOver;
 
-    float heldTime, lastValue;
+    float heldTime, lastValue, sincePressed = float.PositiveInfinity;
     bool pressed, actionTriggered, ignore;
 
     /// <summary>Says whether the action was raised.</summary>
@@ -43,15 +43,18 @@ public sealed class PhysicalButton
         bool releases = ActionTrigger == ButtonUp && pressed && !ignore && !actionTriggered && IsInWindow;
         if (releases) sink?.RaiseAction(panel, ActionIdentifier);
         heldTime = 0;
+        sincePressed = float.PositiveInfinity;
         pressed = false;
         actionTriggered = false;
         ignore = false;
     }
 
     /// <summary>Goes on with a press that began on another panel. There it was no tap, since the key is still down.</summary>
-    public void TakeOver(PhysicalButton last)
+    /// <param name="pressedWithin">Only if it began so many seconds ago. It may be over by then, and becomes a tap here.</param>
+    public void TakeOver(PhysicalButton last, float? pressedWithin = null)
     {
-        if (last.InputName != InputName || !last.pressed || last.ignore) return;
+        bool goesOn = pressedWithin is { } seconds ? last.sincePressed < seconds : last.pressed;
+        if (last.InputName != InputName || !goesOn || last.ignore) return;
         heldTime = last.heldTime;
         pressed = true;
         bool isTap = last.MaximumHoldTime > last.MinimumHoldTime;
@@ -77,10 +80,12 @@ public sealed class PhysicalButton
         bool isNew = isButton ? Input.WentDown(InputName) : pressed && lastValue <= 0;
         lastValue = value;
 
+        sincePressed += elapsed;
         if (isNew)
         {
             actionTriggered = false;
             heldTime = 0;
+            sincePressed = 0;
         }
         if (pressed && (isButton || !isNew)) heldTime += elapsed;
         return isNew;

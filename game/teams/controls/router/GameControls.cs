@@ -74,14 +74,13 @@ public sealed partial class GameControls : Component, IControlAction
         FindSwipeGestures();
     }
 
-    /// <summary>Enables a panel. If it replaces the other one, a key that is down there goes on here.</summary>
-    public void EnableButtonPanel(string panelName, string replaced)
+    /// <summary>If the last panel is enabled, puts another in its place, where the keys that are down go on.</summary>
+    /// <param name="pressedWithin">Then only those that went down in so many last seconds, though they may be up again.</param>
+    public void ReplaceButtonPanel(string lastName, string panelName, float? pressedWithin = null)
     {
-        if (Panel(panelName) is { IsEnabled: false } panel && Panel(replaced) is { IsEnabled: true } last)
-        {
-            panel.SetEnabled(true, catcher);
-            panel.TakeOver(last);
-        }
+        if (Panel(panelName) is not { IsEnabled: false } panel || Panel(lastName) is not { IsEnabled: true } last) return;
+        panel.SetEnabled(true, catcher);
+        panel.TakeOver(last, pressedWithin);
         EnableButtonPanel(panelName);
     }
 
