@@ -295,6 +295,21 @@ public class HumanPlayTests
     }
 
     [Fact]
+    public void ATappedCheckThatFindsNobodyForLongIsForgotten()
+    {
+        Begin();
+        Carry(Theirs[0], at: new(0, 10));
+        var hunter = Controlled.stateManager;
+        Hands.Tap(Key.K);
+        for (int frame = 0; frame < 100; frame++)
+        {
+            hunter.player.movementAI.WarpToTarget(new Vector2(0, -20) * match.HumanTeam!.forwardZValue, 0);
+            match.For(1 / 60f);
+        }
+        Assert.False(hunter.BodyCheckChasing);
+    }
+
+    [Fact]
     public void ACheckThatIsAskedForRightAfterPlayingThePuckAwayIsNotForgotten()
     {
         Begin();

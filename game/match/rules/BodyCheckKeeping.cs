@@ -44,7 +44,7 @@ public sealed class BodyCheckKeeping : RuleKeeper
     {
         if (!checker.Match.Rulebook.checkingFromBehindRule || !MayReach(checker, checkee)) return false;
         var from = checker.RinkPosition - checkee.RinkPosition;
-        var landsFrom = from + DriftUntilLanding(checker, checkee);
+        var landsFrom = WhereTheyMeet(from, DriftUntilLanding(checker, checkee));
         float angle = MathF.Max(Vectors.Angle(checkee.RinkForward, from), Vectors.Angle(checkee.RinkForward, landsFrom));
         return angle > PENALTY_FROMBEHIND_ANGLE_MINIMUM - TurnWhileLanding
             && checker.metrics.BodyCheckMoveTimer > CHECK_BODY_TIMER_THRESHOLD_FROMBEHIND - SecondsToLand
@@ -94,6 +94,14 @@ public sealed class BodyCheckKeeping : RuleKeeper
     static bool MayReach(Player checker, Player checkee) =>
         Vector2.Distance(checker.RinkPosition, checkee.RinkPosition)
             <= CheckReach + DriftUntilLanding(checker, checkee).Length();
+
+    /// <summary>Two who skate at each other don't get past: they meet on the way.</summary>
+    static Vector2 WhereTheyMeet(Vector2 from, Vector2 drift)
+    {
+        if (drift == Vector2.Zero) return from;
+        var closest = from + drift * Maths.Clamp01(-Vector2.Dot(from, drift) / drift.LengthSquared());
+        return closest.Length() < CheckReach ? closest : from + drift;
+    }
 
     static Vector2 DriftUntilLanding(Player checker, Player checkee) =>
         (checker.Motion.CurrentVelocityVector - checkee.Motion.CurrentVelocityVector) * SecondsToLand;

@@ -50,10 +50,8 @@ public class SteeringStateTests
         Assert.InRange(Vector2.Distance(Skater.RinkPosition, drill.Opponent.RinkPosition), 0, 4.5f);
     }
 
-    [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void AHeldOrTappedCheckPassesACarrierWhoFleesAndHitsHimFromTheSide(bool held)
+    [Fact]
+    public void AHeldCheckPassesACarrierWhoFleesAndHitsHimFromTheSide()
     {
         var chase = new Drill(prepare: generator =>
         {
@@ -70,10 +68,9 @@ public class SteeringStateTests
         chase.Match.OnBodyCheckHitInRange.Add(this, (checker, victim) =>
             fromBehind = BodyCheckKeeping.IsCheckerBehindCheckee(checker, victim));
 
-        hand.SetBodyCheckChaseState(true);
         chase.Match.Until(() =>
         {
-            hand.SetBodyCheckChaseState(held);
+            hand.SetBodyCheckChaseState(true);
             return fromBehind is not null;
         }, within: 6);
 

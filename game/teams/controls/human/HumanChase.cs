@@ -6,7 +6,7 @@ namespace ZazovaZido;
 /// </summary>
 sealed class HumanChase(Team team, HumanController hand)
 {
-    const float ChoiceSettles = 0.2f, FartherChoiceSettles = 0.8f;
+    const float ChoiceSettles = 0.2f, FartherChoiceSettles = 0.8f, AsNear = 1;
 
     readonly List<Player> hadTheirTurn = [];
 
@@ -16,10 +16,13 @@ sealed class HumanChase(Team team, HumanController hand)
     TeamAI AI => team.teamAI;
     Player Chaser => AI.chaserList is [var fastest, ..] ? AI.CurrentChaser ?? fastest.Player : AI.NearestPlayerFitToChase;
 
-    public Player ChooseAnew()
+    /// <param name="skater">Nobody else gets the stick while he is as near to the puck.</param>
+    public Player ChooseAnew(Player? skater = null)
     {
         // Whom he has just asked for stays his, though the puck goes to another opponent.
         if (!AI.ChaserIsAppointed || AI.CurrentChaser is not { CanChase: true }) AI.DecideChaser(forceSwap: true, 0);
+        if (skater is { CanChase: true } && skater != Chaser && DistanceToPuck(skater) < DistanceToPuck(Chaser) + AsNear)
+            AI.AppointChaser(skater);
         return Chaser;
     }
 

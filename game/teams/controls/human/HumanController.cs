@@ -6,6 +6,9 @@ public sealed class HumanController : Component
     /// <summary>In place of an intensity: a pass is then full, a shot middling.</summary>
     public const float AnyIntensity = float.NaN;
 
+    /// <summary>A check that is tapped waits no longer for somebody to hit, or it would come when nobody thinks of it any more.</summary>
+    const float TappedCheckWaits = 1.5f;
+
     public delegate bool ActiveRequestDelegate();
 
     /// <summary>The human's wishes count; every request sets it again.</summary>
@@ -25,6 +28,8 @@ public sealed class HumanController : Component
     /// <summary>Across and up the goal mouth, each from -1 to 1.</summary>
     public Vector2 desiredShotAim;
     public bool specialAbilityButtonHeld;
+
+    float checkHeldUntil;
 
     public Player? ControlledPlayer
     {
@@ -76,12 +81,16 @@ public sealed class HumanController : Component
         skater.SetPokeCheckChaseState(pokeCheckChase);
     }
 
-    /// <summary>He chases while the button is held, and after that until he may hit somebody.</summary>
+    /// <summary>He chases while the button is held, and for a moment after that until he may hit somebody.</summary>
     public void SetBodyCheckChaseState(bool bodyCheckChase)
     {
         if (!active || ControlledPlayer?.stateManager is not { } skater) return;
-        if (bodyCheckChase) skater.SetPlayerChaser(true);
-        else if (skater.BodyCheckChasing)
+        if (bodyCheckChase)
+        {
+            skater.SetPlayerChaser(true);
+            checkHeldUntil = Time.Now;
+        }
+        else if (skater.BodyCheckChasing && Time.Now - checkHeldUntil < TappedCheckWaits)
         {
             if (skater.playersInBodyCheckRange.Count == 0 || BodyCheckKeeping.MayBeFoul(skater.player)) return;
             skater.StartBodyCheck();

@@ -41,8 +41,7 @@ public sealed partial class HumanGameControls
         else if (Team.OpposingTeam.teamAI.possession && Match.PossessionPlayer is { } carrier && carrier != lastPossessionPlayer)
         {
             lastPossessionPlayer = carrier;
-            SelectPlayer(null);
-            SelectPlayer(chase.ChooseAnew());
+            SelectPlayer(chase.ChooseAnew(Controlled));
         }
     }
 
