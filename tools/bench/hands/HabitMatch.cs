@@ -8,8 +8,10 @@ namespace Blueline.Bench;
 /// <param name="Losses">How the puck came to his opponents.</param>
 /// <param name="FartherSwitches">How often he was given somebody who is farther from the puck.</param>
 /// <param name="DeafFrames">In which he held a direction, and nobody moved that way.</param>
+/// <param name="Checks">How often he pressed CHECK beside the carrier.</param>
+/// <param name="LateChecks">They came when he had long let go.</param>
 sealed record HabitTally(int Scored, int Conceded, int Frames, int ShortFrames, List<string> Calls, List<string> OtherCalls,
-    List<string> Losses, int FartherSwitches, int DeafFrames);
+    List<string> Losses, int FartherSwitches, int DeafFrames, int Checks, int IgnoredChecks, int LateChecks);
 
 /// <summary>Plays a match of the first league with the founding squad, and counts what a player would complain about.</summary>
 sealed class HabitMatch
@@ -21,6 +23,7 @@ sealed class HabitMatch
     readonly KeyPlayer player;
     readonly HumanGameControls controls;
     readonly Team own;
+    readonly CheckWatch checks;
     readonly List<string> calls = [], otherCalls = [], losses = [];
     Player? steered;
     string? leftBy;
@@ -37,6 +40,7 @@ sealed class HabitMatch
         match = Newcomer.RunningMatch!;
         own = match.HumanTeam!;
         controls = match.Observers.OfType<HumanGameControls>().Single();
+        checks = new(match, controls.HumanController);
         player = new(match, seed, Hold);
         FollowCalls(match.StateManager);
         FollowPuck();
@@ -56,16 +60,18 @@ sealed class HabitMatch
             player.Step();
             World.Current.Step();
             CountLoss();
+            checks.Step();
             if (InPlay && !match.SpecialAbilityManager.TimeFrozen) Watch();
             else steered = null;
         }
         return new(own.score, own.OpposingTeam.score, frames, shortFrames, calls, otherCalls, losses, fartherSwitches,
-            deafFrames);
+            deafFrames, checks.Presses, checks.Ignored, checks.Late);
     }
 
     void Hold(Key key, bool down)
     {
         if (key == Key.J && down) askedAt = Time.Frame;
+        if (key == Key.K) checks.Hold(down);
         Input.Feed.Hold(key, down);
     }
 

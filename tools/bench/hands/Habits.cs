@@ -42,6 +42,8 @@ static class Habits
         Figure.Print($"{name}: is given somebody farther from the puck",
             played.Average(match => match.FartherSwitches), "times a match");
         Figure.Print($"{name}: isn't obeyed", 100 * played.Sum(match => match.DeafFrames) / frames, "% of play");
+        Figure.Print($"{name}: CHECK beside the carrier brings none", played.Sum(match => match.IgnoredChecks),
+            $"of {played.Sum(match => match.Checks)} times; it comes by itself {played.Sum(match => match.LateChecks)} times");
     }
 
     static void PrintKinds(string name, List<HabitTally> played, Func<HabitTally, List<string>> list)
