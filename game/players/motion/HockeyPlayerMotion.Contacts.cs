@@ -34,8 +34,6 @@ public partial class HockeyPlayerMotion
     public virtual float PuckPossessionBlendInDuration => 0.1f;
     public virtual float PuckPossessionBlendOutDuration => 0.1f;
 
-    bool IsSteered => player.stateManager?.activeHumanController is { active: true };
-
     /// <summary>He wants to go along the wall, though he may still have to turn.</summary>
     bool GoesAlongWall => Vector2.Dot(desiredHeadingAngle.RinkHeadingVector(), wall.Outwards) > -LeastShare;
 
@@ -81,7 +79,7 @@ public partial class HockeyPlayerMotion
     void Touch(in Contact contact, bool began)
     {
         bool isRink = contact.Other.Owner.Tag == "Rink";
-        if (IsSteered) LeanOn(contact, isRink);
+        if (player.stateManager?.IsSteered == true) LeanOn(contact, isRink);
         else if (isRink) CollideWithRink(contact.Point, contact.Normal, wobble: began);
     }
 

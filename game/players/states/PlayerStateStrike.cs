@@ -8,7 +8,6 @@ public abstract class PlayerStateStrike : PlayerStateBase
     protected abstract AnimationState AnimationState { get; }
 
     protected bool IsSwinging { get; private set; }
-    protected bool IsByHand => StateManager.activeHumanController is { active: true };
 
     public override void OnStateEnter(Animator animator, in StateInfo state, int layer)
     {

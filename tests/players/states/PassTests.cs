@@ -99,6 +99,23 @@ public class PassTests
     }
 
     [Fact]
+    public void ToWhomIsLeavingTheZoneThePassIsNotHeldBackUntilHeIsOut()
+    {
+        float SpeedOfPass(bool offsideRule)
+        {
+            drill.Match.Rulebook = drill.Match.Rulebook with { offsideRule = offsideRule };
+            var passer = drill.Carry(drill.Centre, 5, 14);
+            Put(drill.Left, -4, 12, 180);
+            drill.Left.Motion.ForceCurrentState(180, 6, 0, 0, AnimationState.Skate);
+            passer.StartPass(drill.Left.RinkPosition - drill.Centre.RinkPosition, 1, correctVelocity: true);
+            drill.UntilPuckLeaves();
+            return drill.Puck.GetRinkVelocity().Length();
+        }
+
+        Assert.Equal(SpeedOfPass(offsideRule: false), SpeedOfPass(offsideRule: true), 1f);
+    }
+
+    [Fact]
     public void AReceiverDoesNotCallThePuckLooseWhenATeamMateHasTakenIt()
     {
         drill.Carry(drill.Centre, 0, 0);

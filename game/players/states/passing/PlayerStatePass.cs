@@ -122,7 +122,7 @@ public sealed partial class PlayerStatePass : PlayerStateStrike
                 receiver = ChooseReceiverNear(plan.Velocity);
             if (receiver is not null) plan = ComputePassVelocityToPlayer(receiver, plan.Velocity.Length(), Puck);
         }
-        return receiver is not null && IsByHand ? MetInZone(plan, receiver) : plan;
+        return receiver is not null && StateManager.IsSteered ? MetInZone(plan, receiver) : plan;
     }
 
     Player? ChooseReceiverNear(Vector3 velocity) =>
@@ -137,8 +137,9 @@ public sealed partial class PlayerStatePass : PlayerStateStrike
         if (!Match.Rulebook.offsideRule || !Match.StateManager.offsideKeeping.IsPuckInOffensiveZone(AttackSign)) return plan;
         var run = follower.Motion.CurrentVelocityVector;
         var meeting = Puck.RinkPosition + plan.Velocity.WorldToRinkVector() * plan.InterceptTime;
-        float wait = (RinkConstants.kBlueLineOffset - meeting.Y * AttackSign) / (run.Y * AttackSign);
-        if (wait is not (> 0 and < LongestWaitForFollower)) return plan;
+        float outside = RinkConstants.kBlueLineOffset - meeting.Y * AttackSign;
+        float wait = outside / (run.Y * AttackSign);
+        if (outside <= 0 || wait is not (> 0 and < LongestWaitForFollower)) return plan;
         float time = plan.InterceptTime + wait;
         var way = meeting + run * wait - Puck.RinkPosition;
         return plan with

@@ -17,7 +17,7 @@ public abstract class PlayerStateClearance : PlayerStateStrike
     /// <summary>
     /// A human clears up the rink, wherever he faces: who has just fetched the puck before his own goal still looks at it.
     /// </summary>
-    float EndAhead => IsByHand ? AttackSign : Maths.Sign(Player.RinkForward.Y);
+    float EndAhead => StateManager.IsSteered ? AttackSign : Maths.Sign(Player.RinkForward.Y);
 
     public void SetClearanceVelocity(Vector3 worldVelocity)
     {
@@ -45,7 +45,7 @@ public abstract class PlayerStateClearance : PlayerStateStrike
     }
 
     /// <summary>From right behind his own net a human hammers it along the boards, and the corner leads it up the rink.</summary>
-    Vector3 ChooseVelocity(Vector2 landing) => IsByHand && !Puck.HasClearWayTo(landing.RinkToWorldVector(0))
+    Vector3 ChooseVelocity(Vector2 landing) => StateManager.IsSteered && !Puck.HasClearWayTo(landing.RinkToWorldVector(0))
         ? Vector3.UnitX * Maths.Sign(Puck.RinkPosition.X) * Player.GetHardClearanceSpeed(1)
         : ComputeClearanceVelocity(landing);
 
