@@ -27,14 +27,18 @@ public sealed class PurchaseConfirmPopup : Component
         {
             field = value;
             purchase = null;
+            isOffered = null;
         }
     }
 
     Purchase? purchase;
+    Func<bool>? isOffered;
 
-    public void Ask(CurrencyExchange exchange)
+    /// <param name="whileOffered">The question goes away with the offer. Without it, the exchange is always there.</param>
+    public void Ask(CurrencyExchange exchange, Func<bool>? whileOffered = null)
     {
         CurrencyExchange = exchange;
+        isOffered = whileOffered;
         Show();
     }
 
@@ -49,6 +53,7 @@ public sealed class PurchaseConfirmPopup : Component
         }
         CurrencyExchange = null;
         purchase = wanted;
+        isOffered = wanted.IsOffered;
         Show();
     }
 
@@ -91,7 +96,7 @@ public sealed class PurchaseConfirmPopup : Component
 
     protected override void Step()
     {
-        if (purchase?.IsOffered() == false && MenuNavigation.ShownPopup == Owner) CancelButton();
+        if (isOffered?.Invoke() == false && MenuNavigation.ShownPopup == Owner) CancelButton();
     }
 
     void Make(CurrencyExchange exchange)

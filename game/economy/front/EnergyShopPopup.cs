@@ -81,7 +81,7 @@ public sealed class EnergyShopPopup : Component
     public void OnBuyRefillPressed()
     {
         if (Energy.FullyCharged || Energy.RefillExchange is not { } refill) return;
-        if (refill.TakenCurrency.IsAffordable) PurchaseConfirmPopup.Ask(refill);
+        if (refill.TakenCurrency.IsAffordable) PurchaseConfirmPopup.Ask(refill, () => !Energy.FullyCharged);
         else CannotAffordPurchasePopup.Show(refill.TakenCurrency.Currency!);
     }
 

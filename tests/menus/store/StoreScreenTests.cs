@@ -167,6 +167,18 @@ public class StoreScreenTests
         Assert.Equal((expected, false), (Pucks, shop.RefillButton.Interactable));
     }
 
+    [Fact]
+    public void TheQuestionForARefillGoesAwayWhenTheEnergyHasComeBackMeanwhile()
+    {
+        Front.Start(() => EnergyController.Instance!.Currency.DeductCurrency(1));
+        Front.Open<EnergyShopPopup>().OnBuyRefillPressed();
+        Front.Settle();
+        Assert.Equal("PurchaseConfirm", Front.PopupName);
+        EnergyController.Instance!.Currency.AwardCurrency(1, applyMultiplier: false);
+        Front.Settle();
+        Assert.NotEqual("PurchaseConfirm", Front.PopupName);
+    }
+
     [Theory, InlineData(true), InlineData(false)]
     public void HoursOfEnergyAreSoldOnceMatchesCostSome(bool free)
     {

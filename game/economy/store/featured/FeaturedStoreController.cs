@@ -111,12 +111,12 @@ public sealed partial class FeaturedStoreController : Singleton<FeaturedStoreCon
     /// </summary>
     static HockeyPlayerData? DrawCharacter()
     {
-        var characters = Collection.GetGoalieLessPlayerCollection().FindAll(character => !Collection.HasAllTokens(character));
+        var characters = Collection.GetGoalieLessPlayerCollection().FindAll(character => !Collection.HasAllTokens(character)
+            && (!IsLocked(character) || character.ArcadeAttributes.Rarity is RarityType.Common or RarityType.Rare));
         var takers = characters.FindAll(character => Collection.GetMissingTokens(character) >= SmallestOffer(character));
         if (takers is not []) characters = takers;
         var owned = characters.FindAll(character => !IsLocked(character));
-        var strangers = characters.FindAll(
-            character => IsLocked(character) && character.ArcadeAttributes.Rarity is RarityType.Common or RarityType.Rare);
+        var strangers = characters.FindAll(character => IsLocked(character));
         bool prefersOwned = Draws("featureTabPlayerOwnedChance", DefaultOwnedChance);
         var candidates = strangers is [] || (prefersOwned && owned is not []) ? owned : strangers;
         return candidates is [] ? null : candidates[Rng.Range(0, candidates.Count)];
