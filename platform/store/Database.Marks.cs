@@ -17,7 +17,7 @@ sealed partial class Database
     DateTime lastWritten;
 
     /// <summary>What the file shares with its log, since this run has first written.</summary>
-    public int? Mark { get; private set; }
+    int? Mark { get; set; }
 
     /// <summary>
     /// What tells that a copy was made while this log was written. With the same mark, the log would pass for the copy's.

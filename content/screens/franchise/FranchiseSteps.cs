@@ -73,7 +73,7 @@ static class FranchiseSteps
 
     /// <summary>A step that ends, and records its event, with the press of its button.</summary>
     static ButtonTriggerTutorial Pressing(
-        Component screen, SceneObject button, string term, string after, string done, Vector2? wordsAt = null) =>
+        Component screen, SceneObject button, string term, string after, string done, Vector2 wordsAt) =>
         screen.Owner.Add(new ButtonTriggerTutorial
         {
             TutorialName = term, IfEvent = [after], UnlessEvent = [done], EventsToSetOnPress = [done],

@@ -16,7 +16,7 @@ sealed record HabitTally(int Scored, int Conceded, int Frames, int ShortFrames, 
 /// <summary>Plays a match of the first league with the founding squad, and counts what a player would complain about.</summary>
 sealed class HabitMatch
 {
-    const int MatchesOfAVeteran = 20, DeafAfter = 30, RecentPress = 12, MostFrames = 60 * 60 * 15;
+    const int DeafAfter = 30, RecentPress = 12, MostFrames = 60 * 60 * 15;
     const float Moving = 0.5f, Farther = 1, AtTheBoards = 2;
 
     readonly Match match;
@@ -34,7 +34,7 @@ sealed class HabitMatch
     {
         HeadlessMatch.NewWorld(seed);
         FrontEndScripts.Start(HeadlessMatch.StepUntil);
-        for (int won = 0; won < MatchesOfAVeteran; won++) UserStatsAccessor.MatchCompleted(won: true);
+        for (int won = 0; won < RungMatches.MatchesOfAVeteran; won++) UserStatsAccessor.MatchCompleted(won: true);
         LeagueScripts.Runner.OnTournamentPlayClicked();
         HeadlessMatch.StepUntil(() => Newcomer.RunningMatch is not null && !Loading.Instance!.Owner.ActiveSelf);
         match = Newcomer.RunningMatch!;

@@ -28,7 +28,7 @@ static class Obstacles
     static Vector2 OffTheBoards(Vector2 place)
     {
         const float Reach = RinkConstants.kRinkCornerRadius - BodyRadius;
-        var straight = Vector2.Min(Vector2.Max(place, -RinkConstants.CornerCenter), RinkConstants.CornerCenter);
+        var straight = Vector2.Clamp(place, -RinkConstants.CornerCenter, RinkConstants.CornerCenter);
         var beyond = place - straight;
         return straight + beyond.ClampLength(Reach);
     }

@@ -9,7 +9,7 @@ static class RungMatches
     const int FirstMode = 0, LastRungs = 3;
 
     /// <summary>Well past the help that newcomers get.</summary>
-    const int MatchesOfAVeteran = 20;
+    public const int MatchesOfAVeteran = 20;
 
     static PlayerCollectionController Collection => PlayerCollectionController.Instance!;
     static GameMode Mode => Collection.ActiveGameMode!;
