@@ -103,13 +103,19 @@ public sealed class Store : IDisposable
     /// </summary>
     public bool WriteOrOwe(string owner, string name, byte[]? value)
     {
+        var key = new EntryKey(owner, name);
+        if (GathersRecords && !IsFailing)
+        {
+            owed[key] = value;
+            if (MeetsMishap()) return false;
+            Keep(key, value);
+            return true;
+        }
+
         // A disk that has just refused is asked at once, so that the answer is true.
-        bool waits = GathersRecords && !IsFailing;
-        bool isAccepted = waits ? !MeetsMishap() : Write(owner, name, value);
-        if (isAccepted && !waits) return true;
-        owed[new(owner, name)] = value;
-        if (isAccepted) Keep(new(owner, name), value);
-        return isAccepted;
+        if (Write(owner, name, value)) return true;
+        owed[key] = value;
+        return false;
     }
 
     /// <summary>Writes several entries: all of them, or none.</summary>

@@ -20,6 +20,7 @@ public sealed class SpecialAbilityEffectBulldozerCharge : SpecialAbilityEffectRu
     public RedRag RedRag => field ??= CreateProp<RedRag>(ArcadeSpecialAbility.RedRagPrefab);
 
     protected override Event<Player, bool> ActiveStateChange => Manager.OnBulldozerChargeEffectActiveStateChange;
+    protected override bool MakesImmuneToChecks => true;
     protected override AvoidanceOption AvoidanceOption => AvoidanceOption.GoalNet;
 
     protected override float SpeedScale => MathF.Abs(Player.RinkPosition.Y) >= kGoalLineOffset
@@ -79,9 +80,6 @@ public sealed class SpecialAbilityEffectBulldozerCharge : SpecialAbilityEffectRu
     protected override void OnSpecialAbilityAction(SpecialAbilityActionInfo info)
     {
         base.OnSpecialAbilityAction(info);
-
-        // Not from the first step on: a check that the freeze has held up lands before that.
-        Player.immuneToChecks = true;
         SetSteaming(Player, false);
     }
 
@@ -92,7 +90,6 @@ public sealed class SpecialAbilityEffectBulldozerCharge : SpecialAbilityEffectRu
             ForceStop();
             return;
         }
-        Player.immuneToChecks = true;
         Goalie?.stateManager.IgnoreBodyColliderPuckCollisions(true);
         var inRange = Player.stateManager.playersInBodyCheckRange;
         for (int i = 0; i < inRange.Count; i++)
@@ -111,7 +108,6 @@ public sealed class SpecialAbilityEffectBulldozerCharge : SpecialAbilityEffectRu
     protected override void EndEffect()
     {
         base.EndEffect();
-        Player.immuneToChecks = false;
         Goalie?.stateManager.IgnoreBodyColliderPuckCollisions(false);
         RedRag.Owner.SetActive(false);
         SetSteaming(Player, false);

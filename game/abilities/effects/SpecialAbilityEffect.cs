@@ -20,6 +20,9 @@ public abstract partial class SpecialAbilityEffect : Component
     /// <summary>What happens now belongs in a replay, even if time is frozen.</summary>
     public virtual bool IsAtWork => Active;
 
+    /// <summary>While it is active, checks do nothing to him.</summary>
+    protected virtual bool MakesImmuneToChecks => false;
+
     protected static int SpecialAbilityLevelCount => PlayerKeyValues.Current.MaxSpecialAbilityLevel + 1;
     protected SpecialAbilityManager Manager => Match.SpecialAbilityManager;
     protected ArcadeSpecialAbility Settings => (ArcadeSpecialAbility)Player.playerData.SpecialAbility!;
@@ -46,6 +49,7 @@ public abstract partial class SpecialAbilityEffect : Component
     {
         if (!Active || Manager.TimeFrozen) return;
         Elapsed += Time.Delta;
+        if (MakesImmuneToChecks) Player.immuneToChecks = true;
         StepWhileActive();
     }
 
@@ -86,6 +90,9 @@ public abstract partial class SpecialAbilityEffect : Component
         Elapsed = 0;
         ShowActiveLooks();
         SetActive(true);
+
+        // Not from the first step on: a check that the freeze has held up lands before that.
+        if (MakesImmuneToChecks) Player.immuneToChecks = true;
     }
 
     /// <summary>Also comes when he leaves the ability early, so perhaps after the effect has ended.</summary>
@@ -129,6 +136,7 @@ public abstract partial class SpecialAbilityEffect : Component
         HideActiveLooks();
         started = false;
         SetActive(false);
+        if (MakesImmuneToChecks) Player.immuneToChecks = false;
     }
 
     /// <summary>Takes back what the start did, when no action has followed.</summary>

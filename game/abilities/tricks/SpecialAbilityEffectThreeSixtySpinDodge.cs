@@ -7,6 +7,8 @@ public sealed class SpecialAbilityEffectThreeSixtySpinDodge : SpecialAbilityEffe
 
     protected override Event<Player, bool> ActiveStateChange => Manager.OnThreeSixtySpinDodgeEffectActiveStateChange;
 
+    protected override bool MakesImmuneToChecks => true;
+
     protected override bool IsDataValid() => HasAllLevels(ArcadeSpecialAbility.SpecificLevels);
 
     protected override void SetupListeners()
@@ -16,23 +18,9 @@ public sealed class SpecialAbilityEffectThreeSixtySpinDodge : SpecialAbilityEffe
         Listen(Match.OnPlayerAvoidPokeCheckFromImmuneToChecks, OnPlayerAvoid);
     }
 
-    // Not from the first step on: a check that the freeze has held up lands before that.
-    protected override void OnSpecialAbilityAction(SpecialAbilityActionInfo info)
-    {
-        base.OnSpecialAbilityAction(info);
-        Player.immuneToChecks = true;
-    }
-
     protected override void StepWhileActive()
     {
-        Player.immuneToChecks = true;
         if (Elapsed >= ArcadeSpecialAbility.SpecificLevels[SpecialAbilityLevel].EffectDuration) EndEffect();
-    }
-
-    protected override void EndEffect()
-    {
-        Player.immuneToChecks = false;
-        base.EndEffect();
     }
 
     // A spin must not take her out of a jail or an egg, nor lift her off the ice, nor cost her the shot that she is taking.

@@ -19,9 +19,6 @@ public sealed class CardPackNotAwardedPopup : Component
     int packTier, rushPrice;
     string rushCurrencyName = "";
 
-    /// <summary>He lacks the pucks. If he goes to get them, the hub is to offer the pack once more.</summary>
-    bool isOfferedAgain;
-
     /// <summary>Says whether there is such a pack; only then is the popup to be shown.</summary>
     public bool SetPackDetails(bool freePackAwarded, Pack.PackType packType, int tier)
     {
@@ -29,7 +26,6 @@ public sealed class CardPackNotAwardedPopup : Component
         type = packType;
         packTier = tier;
         rushCurrencyName = "";
-        isOfferedAgain = false;
         if (!PackOpening.CanOpen(packType, tier)) return false;
         if (RewardPackSlotsManager.FindTimerInfo($"{packType}", tier) is not { RushCurrency: { } currency } timer) return false;
         rushPrice = Math.Max(0, currency.GetRushPrice(timer.DeliveryTime));
@@ -43,7 +39,8 @@ public sealed class CardPackNotAwardedPopup : Component
         var currency = CurrencyCollection.GetCurrency(rushCurrencyName);
         if (currency.Balance < rushPrice)
         {
-            OfferAgain(true);
+            // If he goes to get them, the hub offers the pack once more. If he comes straight back, he sees it here.
+            NoteAnnounced(false);
             CannotAffordPopup.TakenCurrency = currency;
             MenuNavigation.PopupNavigateForward(CannotAffordPopup.Owner);
             return;
@@ -56,8 +53,7 @@ public sealed class CardPackNotAwardedPopup : Component
 
     protected override void WhenEnabled()
     {
-        // He has come straight back.
-        if (isOfferedAgain) OfferAgain(false);
+        NoteAnnounced(true);
         Message.Value = CardPackAwardedPopup.Announcement(forWin, type);
         WaitingMessage.Value = TextReplacement.ReplaceText(Localisation.Get("CardPackInfo/NoSlotMessage"),
             TextReplacement.Token.XNum, RewardPackAwardsManager.Instance?.DuePacks.Count ?? 0);
@@ -66,9 +62,6 @@ public sealed class CardPackNotAwardedPopup : Component
         if (rushCurrencyName != "") RushBuyCurrencyIcon.Sprite = MenuAssetReferences.Instance.GetCurrencyIcon(rushCurrencyName);
     }
 
-    void OfferAgain(bool again)
-    {
-        isOfferedAgain = again;
-        RewardPackAwardsManager.Instance?.NoteAnnounced(forWin, type, packTier, announced: !again);
-    }
+    void NoteAnnounced(bool announced) =>
+        RewardPackAwardsManager.Instance?.NoteAnnounced(forWin, type, packTier, announced);
 }

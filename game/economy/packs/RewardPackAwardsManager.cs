@@ -72,12 +72,6 @@ public sealed class RewardPackAwardsManager : Singleton<RewardPackAwardsManager>
 
     public void OnUserPromoted() => Earn(forWin: false);
 
-    public void NoteAnnounced(DuePack pack)
-    {
-        pack.Announced = true;
-        Save();
-    }
-
     /// <summary>The player has been told of such a pack, or is to be told once more.</summary>
     public void NoteAnnounced(bool forWin, Pack.PackType type, int tier, bool announced)
     {

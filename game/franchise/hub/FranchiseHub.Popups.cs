@@ -93,10 +93,9 @@ public sealed partial class FranchiseHub
     /// <summary>Each once. It then goes into a slot without a word.</summary>
     SceneObject? AnnounceWaitingPack(RewardPackAwardsManager awards)
     {
-        var news = awards.DuePacks.Where(pack => !pack.Announced).MinBy(pack => pack.ForWin);
-        if (news is null) return null;
-        awards.NoteAnnounced(news);
-        return CardPackNotAwardedPopup.SetPackDetails(news.ForWin, news.Type, news.Tier) ? CardPackNotAwardedPopup.Owner : null;
+        foreach (var pack in awards.DuePacks.Where(pack => !pack.Announced).OrderBy(pack => pack.ForWin))
+            if (CardPackNotAwardedPopup.SetPackDetails(pack.ForWin, pack.Type, pack.Tier)) return CardPackNotAwardedPopup.Owner;
+        return null;
     }
 
     SceneObject? CheckForTrophies()

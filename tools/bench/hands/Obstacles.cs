@@ -11,7 +11,7 @@ static class Obstacles
     {
         if (neighbour is { } other && Vector2.Distance(place, other) < 2 * BodyRadius)
             place = other + (place - other).Normalized() * 2 * BodyRadius;
-        return OffTheBoards(OutOfTheNet(place));
+        return Boards.Inside(OutOfTheNet(place), BodyRadius);
     }
 
     static Vector2 OutOfTheNet(Vector2 place)
@@ -23,13 +23,5 @@ static class Obstacles
         return halfWidth - MathF.Abs(place.X) < Half - MathF.Abs(depth)
             ? place with { X = Maths.Sign(place.X) * halfWidth }
             : place with { Y = (Middle + Maths.Sign(depth) * Half) * end };
-    }
-
-    static Vector2 OffTheBoards(Vector2 place)
-    {
-        const float Reach = RinkConstants.kRinkCornerRadius - BodyRadius;
-        var straight = Vector2.Clamp(place, -RinkConstants.CornerCenter, RinkConstants.CornerCenter);
-        var beyond = place - straight;
-        return straight + beyond.ClampLength(Reach);
     }
 }

@@ -29,7 +29,7 @@ public sealed class PlayerStateChasePlayer : PlayerStateChase
     /// The human's check waits while it would land in the carrier's back. The straight way on would only push him along.
     /// </summary>
     bool MustDrawLevelWith(Player carrier) =>
-        !AimForPuck && StateManager.activeHumanController is not null && !carrier.IsInvisible
+        !AimForPuck && StateManager.IsSteered && !carrier.IsInvisible
         && BodyCheckKeeping.MayHitFromBehind(Player, carrier);
 
     /// <summary>Passes him on the side on which he is already, unless the boards are there.</summary>

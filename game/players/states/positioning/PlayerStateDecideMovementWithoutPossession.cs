@@ -20,7 +20,7 @@ public sealed class PlayerStateDecideMovementWithoutPossession : PlayerStateMach
     MovementDecision Decide()
     {
         if (Player.IsOut) return MovementDecision.None;
-        bool leads = StateManager.GetPlayerChaser() || StateManager.activeHumanController is { active: true };
+        bool leads = StateManager.GetPlayerChaser() || StateManager.IsSteered;
         if (Carrier is { } carrier)
             return leads && !MustCoverThePass(carrier) ? MovementDecision.ChasePlayer : MovementDecision.Mark;
         return (leads ? !Player.Offside : PuckIsWithinEasyReach()) ? MovementDecision.ChasePuck : MovementDecision.Mark;

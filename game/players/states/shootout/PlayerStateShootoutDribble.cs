@@ -35,7 +35,7 @@ public sealed class PlayerStateShootoutDribble : PlayerStateMachineBase
 
     public override void OnStateUpdate(Animator animator, in StateInfo state, int layer)
     {
-        if (StateManager.activeHumanController is not { active: true })
+        if (!StateManager.IsSteered)
         {
             UpdateBezierPoint();
             PlayerMovementAI.GoToTargetByForward(

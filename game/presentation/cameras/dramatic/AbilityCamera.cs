@@ -52,7 +52,7 @@ public abstract class AbilityCamera : DramaticCamera
         void Try(float degrees)
         {
             var eye = orbit.At(degrees);
-            if (IsBeyond(eye.WorldToRinkVector(), ToBoards)) return;
+            if (Boards.IsBeyond(eye.WorldToRinkVector(), ToBoards)) return;
             float clearance = Clearance(eye, orbit.Centre, subject);
             if (clearance < clearest + WorthTurning) return;
             best = degrees;
@@ -61,11 +61,8 @@ public abstract class AbilityCamera : DramaticCamera
     }
 
     /// <summary>In a corner no place on the orbit may be on the ice, and who skates on takes his view along.</summary>
-    protected static Vector3 InsideBoards(Vector3 eye)
-    {
-        var place = eye.WorldToRinkVector();
-        return IsBeyond(place, ToBoards) ? AtBoards(place, ToBoards).RinkToWorldVector(eye.Y) : eye;
-    }
+    protected static Vector3 InsideBoards(Vector3 eye) =>
+        Boards.Inside(eye.WorldToRinkVector(), ToBoards).RinkToWorldVector(eye.Y);
 
     /// <summary>Looks past somebody at what is farther away.</summary>
     protected void FramePast(Player nearer, Vector3 eye, Vector3 at)

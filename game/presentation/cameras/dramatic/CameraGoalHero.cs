@@ -81,19 +81,18 @@ public sealed class CameraGoalHero : DramaticCamera
     Vector3 BestEye(Player subject, float heading)
     {
         float speed = subject.Motion.CurrentVelocityVector.Length();
-        var stage = subject.RinkPosition + heading.RinkHeadingVector() * (speed * speed / (2 * Braking));
-        if (IsBeyond(stage, HeroToBoards)) stage = AtBoards(stage, HeroToBoards);
+        var stage = Boards.Inside(
+            subject.RinkPosition + heading.RinkHeadingVector() * (speed * speed / (2 * Braking)), HeroToBoards);
 
         var best = stage;
         float highest = float.MinValue;
         foreach (float degrees in Angles)
         {
             var eye = stage + (heading + degrees).RinkHeadingVector() * Distance;
-            bool isOnIce = !IsBeyond(eye, ToBoards);
-            Try(isOnIce ? eye : AtBoards(eye, ToBoards));
-            if (!isOnIce && MathF.Abs(eye.Y) > PastBenches) Try(AtBoards(eye, -BehindGlass));
+            Try(Boards.Inside(eye, ToBoards));
+            if (Boards.IsBeyond(eye, ToBoards) && MathF.Abs(eye.Y) > PastBenches) Try(Boards.At(eye, -BehindGlass));
         }
-        return best.RinkToWorldVector(IsBeyond(best, 0) ? HeightBehindGlass : Height);
+        return best.RinkToWorldVector(Boards.IsBeyond(best, 0) ? HeightBehindGlass : Height);
 
         void Try(Vector2 eye)
         {

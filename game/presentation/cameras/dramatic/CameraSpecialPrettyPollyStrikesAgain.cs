@@ -19,7 +19,7 @@ public sealed class CameraSpecialPrettyPollyStrikesAgain : DramaticCamera
     protected override void WhenEnabled()
     {
         var puck = Match!.Puck.Position;
-        round = Array.Find(Turns, turn => !IsBeyond((puck + FromPuck(turn)).WorldToRinkVector(), margin: 0));
+        round = Array.Find(Turns, turn => !Boards.IsBeyond((puck + FromPuck(turn)).WorldToRinkVector(), margin: 0));
         base.WhenEnabled();
     }
 

@@ -25,21 +25,6 @@ public abstract class DramaticCamera : GameCamera
     protected static Vector3 AttackedGoal(Player player, float height) =>
         new(0, height, player.team.forwardZValue * RinkConstants.kGoalLineOffset);
 
-    /// <summary>Off the ice, or less than so far from the boards.</summary>
-    protected static bool IsBeyond(Vector2 place, float margin) =>
-        FromInnerRink(place).Length() > RinkConstants.kRinkCornerRadius - margin;
-
-    /// <summary>The nearest place that is so far from the boards; a negative distance is behind them.</summary>
-    protected static Vector2 AtBoards(Vector2 place, float margin)
-    {
-        var way = FromInnerRink(place);
-        return place - way + way.Normalized() * (RinkConstants.kRinkCornerRadius - margin);
-    }
-
-    /// <summary>From the nearest point of the rectangle round which the boards run at an even distance.</summary>
-    static Vector2 FromInnerRink(Vector2 place) =>
-        place - Vector2.Clamp(place, -RinkConstants.CornerCenter, RinkConstants.CornerCenter);
-
     /// <summary>The metres between a place and the line of sight from the eye to its subject.</summary>
     protected static float FromSight(Vector2 place, Vector2 eye, Vector2 subject)
     {

@@ -14,12 +14,8 @@ public sealed partial class HumanGameControls
     /// </summary>
     const float PassMayBeLate = 0.2f;
 
-    /// <summary>Whoever taps SHOOT so soon after PASS, while the stick still swings, means the receiver's shot.</summary>
-    const float PassSwings = 0.2f;
-
     Player? lastPossessionPlayer;
     (Player Receiver, float Until)? pass;
-    float shotAskedInPass = float.NegativeInfinity;
 
     Vector2 Stick => GameControls.ReadJoypad(PanelNames.Movement) * Team.forwardZValue;
     bool OwnShotInFlight => Match.Puck.Shot is { InProgress: true, ShootingPlayer: { } shooter } && shooter.team == Team;
@@ -31,7 +27,7 @@ public sealed partial class HumanGameControls
         if (OwnShotInFlight) UpdateOutOfPossessionIgnore();
         else if (Team.teamAI.possession) UpdateInPossession();
         else UpdateOutOfPossession();
-        FollowFreePuck();
+        presses.FollowPuck();
         UpdateStrategy();
     }
 
@@ -97,25 +93,23 @@ public sealed partial class HumanGameControls
         UpdateSpecialAbility();
         if (!Clock.InShootout) OfferPossessionLayout(Match.Puck.GetCurrentRinkZone(Team.forwardZValue));
 
-        if (ActionTriggered(ActionNames.ShortPass) || ActionTriggered(ActionNames.LongPass) || AskedToPassOn) Pass();
+        if (ActionTriggered(ActionNames.ShortPass) || ActionTriggered(ActionNames.LongPass) || presses.AskedToPassOn) Pass();
         if (ActionTriggered(ActionNames.SoftClearance)) HumanController.StartClearance(hardClearance: false);
         else if (ActionTriggered(ActionNames.HardClearance)) HumanController.StartClearance(hardClearance: true);
         ReadShots();
         ReadSpecialButton();
         chase.End();
-        RememberPossession();
+        presses.NotePossession();
     }
 
     void UpdateInPossessionReadyForPuck()
     {
-        if (!Clock.InShootout && !Match.BossShootout && Controlled is { } receiver)
-            OfferPossessionLayout(receiver.CurrentRinkZone);
-        if (ActionTriggered(ActionNames.WristShot) || Time.Now - shotAskedInPass < PassSwings)
+        if (Controlled is { } receiver) OfferPossessionLayout(receiver.CurrentRinkZone);
+        if (presses.TakeReceiversShot() || ActionTriggered(ActionNames.WristShot))
             HumanController.StartOneTimerShot(HumanController.AnyIntensity);
-        shotAskedInPass = float.NegativeInfinity;
-        if (ActionTriggered(ActionNames.ShortPass)) AskToPassOn();
+        if (ActionTriggered(ActionNames.ShortPass)) presses.AskToPassOn();
         chase.End();
-        RememberPossession();
+        presses.NotePossession();
         UpdateAim();
     }
 
@@ -135,7 +129,7 @@ public sealed partial class HumanGameControls
         if (string.IsNullOrEmpty(PossessionOverrideLayout))
         {
             GameControls.ReplaceButtonPanel(other, layout);
-            GameControls.ReplaceButtonPanel(PanelNames.NonPossession, layout, pressedWithin: MeantForFreePuck);
+            GameControls.ReplaceButtonPanel(PanelNames.NonPossession, layout, pressedWithin: presses.MeantForFreePuck);
         }
         Offer(Either(PossessionOverrideLayout, layout), shown);
         SetEnabledActions(PanelNames.Sprint, UseSprintLayouts && (attacking || Controlled is not { IsGoalieOrExtra: true }));
@@ -155,8 +149,7 @@ public sealed partial class HumanGameControls
         var aim = HumanController.desiredPassAim;
         if (aim == Vector2.Zero) HumanController.StartPass(longPass: false, HumanController.AnyIntensity);
         else HumanController.StartPass(aim.Normalized(), aim.Length(), correctVelocity: true);
-        passPressedAt = Time.Now;
-        wantsToPassOn = false;
+        presses.NotePass();
         OnActionTriggeredPass.Raise();
     }
 
@@ -165,7 +158,7 @@ public sealed partial class HumanGameControls
         if (ActionTriggered(ActionNames.WristShot))
         {
             HumanController.StartWristShot(HumanController.AnyIntensity);
-            if (Controlled?.Motion.CurrentAnimationState == AnimationState.Pass) shotAskedInPass = Time.Now;
+            presses.NoteShot();
         }
         // When the window loses the focus in mid-hold, both come in one frame, and the release is the later.
         else if (ActionTriggered(ActionNames.SlapShotEnd)) HumanController.ReleaseSlapShot(HumanController.AnyIntensity);
@@ -187,9 +180,9 @@ public sealed partial class HumanGameControls
         OfferNonPossessionLayout(shown: true);
         SetEnabledActions(PanelNames.Sprint, UseSprintLayouts);
 
-        if (ActionTriggered(ActionNames.SelectPlayer) && Controlled is { } skater && !HasJustLostPuck)
+        if (ActionTriggered(ActionNames.SelectPlayer) && Controlled is { } skater && !presses.HasJustLostPuck)
         {
-            if (IsAboutToFetch(skater)) AskToPassOn();
+            if (presses.IsAboutToFetch(skater)) presses.AskToPassOn();
             else SelectPlayer(chase.Switch(from: skater));
         }
         ReadChases();
@@ -205,7 +198,7 @@ public sealed partial class HumanGameControls
     {
         ReadChase(ActionNames.PokeCheckChaseStart, ref chase.HoldsPokeCheck, true, OnActionTriggeredPokeCheckChaseStart, tell);
         ReadChase(ActionNames.PokeCheckChaseEnd, ref chase.HoldsPokeCheck, false, OnActionTriggeredPokeCheckChaseEnd, tell);
-        if (!HasJustLostPuck)
+        if (!presses.HasJustLostPuck)
             ReadChase(ActionNames.BodyCheckChaseStart, ref chase.HoldsBodyCheck, true, OnActionTriggeredBodyCheckChaseStart, tell);
         ReadChase(ActionNames.BodyCheckChaseEnd, ref chase.HoldsBodyCheck, false, OnActionTriggeredBodyCheckChaseEnd, tell);
     }

@@ -28,6 +28,7 @@ public sealed partial class HumanGameControls : MatchObserver
 
     Team? humanTeam;
     HumanChase chase = null!;
+    PressIntent presses = null!;
 
     public override Match Match
     {
@@ -108,6 +109,7 @@ public sealed partial class HumanGameControls : MatchObserver
     void FollowPlay()
     {
         chase = new(Team, HumanController);
+        presses = new(this, Team);
         Follow(StatePaths.Faceoff, OnFaceoff);
         Follow(StatePaths.InPlay, OnStartPlay);
         Follow(StatePaths.OutOfPlay, OnStopPlay);
@@ -156,7 +158,7 @@ public sealed partial class HumanGameControls : MatchObserver
         else SelectPlayer(chase.ChooseAnew());
         ChangeMode(Match.BossShootout ? InputMode.ShootoutShooter : InputMode.InPlay);
         EnableJoypad(PanelNames.Movement);
-        puckIsFreeFrom = Time.Now + PressesOn;
+        presses.BeginPlay();
     }
 
     // The release of a check button comes when nobody reads it any more, so the chase is ended here.

@@ -1,17 +1,9 @@
 namespace ZazovaZido;
 
-// The boards, and what changes about a player's body while he carries the puck.
+// The boards, the nets and conjured walls, as he runs into them or leans on them.
 public partial class HockeyPlayerMotion
 {
-    public const int COLLISION_PLAYER_LAYER_INDEX = (int)Layer.CollisionPlayer;
-    public const int COLLISION_POSSESSION_PLAYER_LAYER_INDEX = (int)Layer.CollisionPossessionPlayer;
     public const float GLASS_IMPACT_RADIUS = 1;
-
-    /// <summary>For so long a puck that has left a player still passes through him.</summary>
-    const float PuckClearsBodySeconds = 1;
-
-    /// <summary>With the speed at which he meets them.</summary>
-    public readonly Event<float> OnHitBoards = new();
 
     /// <summary>Who skates along the boards loses touch with them for a few frames at a time.</summary>
     const float TouchHoldsSeconds = 0.1f;
@@ -22,33 +14,14 @@ public partial class HockeyPlayerMotion
     /// <summary>Whoever points less along them means to stand there.</summary>
     const float LeastShare = 0.3f;
 
-    /// <summary>What a human's skater has touched last: the boards, a net or a conjured wall.</summary>
+    /// <summary>With the speed at which he meets them.</summary>
+    public readonly Event<float> OnHitBoards = new();
+
+    /// <summary>What a human's skater has touched last.</summary>
     (Vector2 Outwards, float Until) wall;
-    (float Weight, float Seconds)? possessionBlend;
-    float? solidAgainAt;
-
-    /// <summary>The solid colliders that a puck bounces off.</summary>
-    public List<Collider> Colliders { get; } = [];
-
-    public float PuckPossessionWeight => Model.GetLayerWeight(PUCK_POSSESSION_LOCOMOTION_LAYER);
-    public virtual float PuckPossessionBlendInDuration => 0.1f;
-    public virtual float PuckPossessionBlendOutDuration => 0.1f;
 
     /// <summary>He wants to go along the wall, though he may still have to turn.</summary>
     bool GoesAlongWall => Vector2.Dot(desiredHeadingAngle.RinkHeadingVector(), wall.Outwards) > -LeastShare;
-
-    public void SetPossession(bool hasPossession)
-    {
-        possessionBlend = null;
-        solidAgainAt = null;
-        if (hasPossession) MoveToLayer(COLLISION_POSSESSION_PLAYER_LAYER_INDEX);
-        if (!player.playerEnabler.Enabled) return;
-
-        possessionBlend = hasPossession ? (1, PuckPossessionBlendInDuration) : (0, PuckPossessionBlendOutDuration);
-        if (!hasPossession && Owner.Layer == COLLISION_POSSESSION_PLAYER_LAYER_INDEX)
-            solidAgainAt = Time.Now + PuckClearsBodySeconds;
-        UpdatePossession();
-    }
 
     /// <summary>A stick that points half into the wall leads along it, or he would stick there.</summary>
     public Vector2 AlongWall(Vector2 stick)
@@ -95,26 +68,5 @@ public partial class HockeyPlayerMotion
         bool hits = Time.Now > wall.Until;
         wall = (contact.Normal.WorldToRinkVector().Normalized(), Time.Now + TouchHoldsSeconds);
         if (hits || !GoesAlongWall) CollideWithRink(contact.Point, contact.Normal, wobble: hits && isRink);
-    }
-
-    void UpdatePossession()
-    {
-        if (possessionBlend is var (weight, seconds))
-        {
-            Model.SetLayerWeight(PUCK_POSSESSION_LOCOMOTION_LAYER,
-                Maths.MoveTowards(PuckPossessionWeight, weight, Time.SmoothDelta / seconds));
-            if (PuckPossessionWeight == weight) possessionBlend = null;
-        }
-        if (Time.Now >= solidAgainAt)
-        {
-            solidAgainAt = null;
-            MoveToLayer(COLLISION_PLAYER_LAYER_INDEX);
-        }
-    }
-
-    void MoveToLayer(int layer)
-    {
-        Owner.Layer = layer;
-        foreach (var collider in Colliders) collider.Owner.Layer = layer;
     }
 }

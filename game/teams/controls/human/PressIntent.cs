@@ -1,0 +1,102 @@
+namespace ZazovaZido;
+
+/// <summary>
+/// What somebody means who presses a button a moment before he has the puck, or a moment after he has lost it: what it does with
+/// the puck. Where a tutorial offers its own buttons, each does what it says.
+/// </summary>
+sealed class PressIntent(HumanGameControls controls, Team team)
+{
+    const float PressedEarly = 0.27f, Reaction = 0.2f, DoubleTap = 0.25f;
+
+    /// <summary>Whoever taps SHOOT so soon after PASS, while the stick still swings, means the receiver's shot.</summary>
+    const float PassSwings = 0.2f;
+
+    /// <summary>So long after a faceoff, or after an opponent had the puck, one may still press what was meant for it.</summary>
+    const float PressesOn = 0.5f;
+    const float AMoment = 0.05f;
+
+    /// <summary>With an opponent so near, CHECK means him, and not the puck.</summary>
+    const float InReach = 3;
+    const float AtThePuck = 4;
+
+    Player? lastCarrier;
+    float hadPuckAt = float.NegativeInfinity, passPressedAt = float.NegativeInfinity, shotPressedAt = float.NegativeInfinity;
+    float puckIsFreeFrom;
+    bool wantsToPassOn;
+
+    /// <summary>SHOOT and CLEAR of so many last seconds were for the puck that he now has, and no check.</summary>
+    public float MeantForFreePuck => MathF.Min(PressedEarly, Time.Now - puckIsFreeFrom);
+
+    /// <summary>In the frame in which he gets it, the key still counted for switching to another skater.</summary>
+    public bool AskedToPassOn => wantsToPassOn && Time.Now - passPressedAt < PressedEarly
+        || controls.ActionTriggered(ActionNames.SelectPlayer) && PuckHasLongBeenFree;
+
+    /// <summary>An opponent has it, or it slides away from him who was knocked down.</summary>
+    public bool HasJustLostPuck => Time.Now - hadPuckAt < Reaction
+        && (Match.PossessionPlayer is not null || lastCarrier is { CanChase: false, IsGoalieOrExtra: false });
+
+    Match Match => team.match;
+    Player? Steered => controls.HumanController.ControlledPlayer;
+    bool HasUsualButtons =>
+        string.IsNullOrEmpty(controls.PossessionOverrideLayout) && string.IsNullOrEmpty(controls.NonPossessionOverrideLayout);
+
+    bool PuckHasLongBeenFree => Time.Now > puckIsFreeFrom;
+
+    bool PuckIsFree => HasUsualButtons && Match.PossessionPlayer is null && !team.OpposingTeam.teamAI.possession
+        && Steered is { } skater && !IsOpponentNear(skater);
+
+    /// <summary>PASS then means the puck, and nobody else's turn.</summary>
+    public bool IsAboutToFetch(Player skater) =>
+        PuckHasLongBeenFree && Vector2.Distance(skater.RinkPosition, Match.Puck.RinkPosition) < AtThePuck;
+
+    public void BeginPlay() => puckIsFreeFrom = Time.Now + PressesOn;
+
+    /// <summary>Call it in every frame of play.</summary>
+    public void FollowPuck()
+    {
+        if (PuckIsFree) return;
+        bool opponentHasIt = Match.PossessionPlayer?.team == team.OpposingTeam;
+        puckIsFreeFrom = MathF.Max(puckIsFreeFrom, Time.Now + (opponentHasIt ? PressesOn : AMoment));
+    }
+
+    /// <summary>The puck is his, or on its way to him.</summary>
+    public void NotePossession()
+    {
+        if (!HasUsualButtons) return;
+        hadPuckAt = Time.Now;
+        lastCarrier = Steered;
+    }
+
+    /// <summary>As soon as he has the puck. The second of two quick taps belongs to the first.</summary>
+    public void AskToPassOn()
+    {
+        wantsToPassOn = HasUsualButtons && Time.Now - passPressedAt > DoubleTap;
+        passPressedAt = Time.Now;
+    }
+
+    public void NotePass()
+    {
+        passPressedAt = Time.Now;
+        wantsToPassOn = false;
+    }
+
+    public void NoteShot()
+    {
+        if (Steered?.Motion.CurrentAnimationState == AnimationState.Pass) shotPressedAt = Time.Now;
+    }
+
+    /// <summary>Whether SHOOT was pressed for the receiver of the pass. It is told once.</summary>
+    public bool TakeReceiversShot()
+    {
+        bool isAsked = Time.Now - shotPressedAt < PassSwings;
+        shotPressedAt = float.NegativeInfinity;
+        return isAsked;
+    }
+
+    bool IsOpponentNear(Player skater)
+    {
+        foreach (var opponent in team.OpposingTeam.ActiveRinkPlayers)
+            if (Vector2.Distance(opponent.RinkPosition, skater.RinkPosition) < InReach) return true;
+        return false;
+    }
+}
