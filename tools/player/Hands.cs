@@ -26,6 +26,8 @@ sealed record Hands
 
         // They do one thing that comes naturally, whether it is clever or not.
         ["runner"] = new() { SlapShotShare = 0, ShootingRange = 11, Passes = false, Elbowroom = 0 },
+        ["crasher"] = new() { SlapShotShare = 0, ShootingRange = 4.5f },
+        ["child"] = new() { SlapShotShare = 0, ShootingRange = 3 },
         ["clearer"] = new() { Habit = Habit.ClearsAtOnce },
         ["passer"] = new() { Habit = Habit.PassesAtOnce },
         ["dawdler"] = new() { Habit = Habit.Dawdles },

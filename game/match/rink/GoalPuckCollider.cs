@@ -32,18 +32,22 @@ public sealed class GoalPuckCollider : Component
         collider.Enabled = false;
     }
 
-    protected override void PhysicsStep() =>
-        collider.Enabled = Match.Exists() && Match.GoaliesCloseGoals && GoalieIn(Match) is { GuardsGoal: true };
+    protected override void PhysicsStep() => OpenOrClose();
 
-    /// <summary>What it stops, the goalie has stopped, and that is to be heard and seen.</summary>
+    /// <summary>
+    /// What it stops is a save of the goalie, who had no time to begin one. An unstoppable shot that fells him flies on.
+    /// </summary>
     protected override void ContactBegan(in Contact contact)
     {
-        if (goalie is null || contact.Other.Owner.Tag != Puck.Tag || Match is not { Puck.Shot.InProgress: true } match) return;
-        var velocity = contact.RelativeVelocity.WorldToRinkVector();
-        if (velocity.Length() < SlowestShot) return;
-        match.OnHitByPuckShot.Raise(goalie, false);
-        match.OnShotSaved.Raise(goalie, velocity);
+        if (goalie?.stateManager is not GoalieStateManager keeper) return;
+        if (contact.Other.Owner.Tag != Puck.Tag || Match is not { Puck.Shot.InProgress: true } match) return;
+        if (contact.RelativeVelocity.Length() < SlowestShot) return;
+        match.Puck.SetVelocity(contact.RelativeVelocity);
+        keeper.StopPuck();
+        OpenOrClose();
     }
+
+    void OpenOrClose() => collider.Enabled = Match.Exists() && Match.GoaliesCloseGoals && GoalieIn(Match) is { GuardsGoal: true };
 
     Player? GoalieIn(Match match)
     {

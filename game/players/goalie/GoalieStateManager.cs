@@ -39,6 +39,10 @@ public sealed class GoalieStateManager : PlayerStateManager
     }
 
     public void ForceSave(bool forceSave, bool forceCatch) => saveState?.StartSave(forceSave, forceCatch);
+
+    /// <summary>The puck has met him, whether or not he has seen it coming.</summary>
+    public void StopPuck() => saveState?.StopPuck();
+
     public void EndSave() => Fire(READY_PARAMETER_ID);
 
     public void FinishSave()

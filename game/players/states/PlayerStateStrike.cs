@@ -7,6 +7,9 @@ public abstract class PlayerStateStrike : PlayerStateBase
 
     protected abstract AnimationState AnimationState { get; }
 
+    /// <summary>Before the clip's hit moment it will be too late.</summary>
+    protected virtual bool MustStrikeNow => false;
+
     protected bool IsSwinging { get; private set; }
 
     public override void OnStateEnter(Animator animator, in StateInfo state, int layer)
@@ -20,6 +23,7 @@ public abstract class PlayerStateStrike : PlayerStateBase
     {
         base.OnStateUpdate(animator, state, layer);
         CoastStraight();
+        if (MustStrikeNow && !TimeIsFrozen) StrikeIfHisToPlay();
     }
 
     public override void OnStateExit(Animator animator, in StateInfo state, int layer) => IsSwinging = false;
@@ -31,7 +35,9 @@ public abstract class PlayerStateStrike : PlayerStateBase
     protected override void WhenBound() => PlayerMotion.onHitEvent.Add(this, OnHitEvent);
     protected abstract void Strike();
 
-    void OnHitEvent(int stateHash, int tagHash)
+    void OnHitEvent(int stateHash, int tagHash) => StrikeIfHisToPlay();
+
+    void StrikeIfHisToPlay()
     {
         // A puck lost during the wind-up, to a smothering goalie or a whistle, is no longer his to play.
         if (IsSwinging && Carrier == Player) Strike();

@@ -87,6 +87,23 @@ public class ShotAndSaveTests
         Assert.NotEqual(AnimationState.GoalieSave, Goalie.Motion.CurrentAnimationState);
     }
 
+    [Theory]
+    [InlineData(0, 2)]
+    [InlineData(0.4f, 2.5f)]
+    [InlineData(-0.4f, 3)]
+    public void WhoSkatesUpToTheGoalieBeforeHeShootsWearsHimDownToo(float x, float distance)
+    {
+        var shooter = drill.Carry(drill.Centre, x, 12);
+        drill.Hand.active = true;
+        drill.Hand.desiredVelocityIntensity = Vector2.UnitY;
+        drill.Match.Until(() => Vector2.Distance(drill.Centre.RinkPosition, Goalie.RinkPosition) < distance, within: 3);
+        shooter.StartWristShot(0.5f);
+        drill.Match.Until(() => saves > 0, within: 1);
+
+        Assert.InRange(Goalie.EnergyNormalisedToScaledHP, 0.1f, 0.9f);
+        Assert.Equal(0, drill.Match.For(1).HomeTeam.score);
+    }
+
     [Fact]
     public void APuckThatSlidesDeadStraightAtTheGoalIsSavedToo()
     {

@@ -10,8 +10,10 @@ namespace Blueline.Bench;
 /// <param name="DeafFrames">In which he held a direction, and nobody moved that way.</param>
 /// <param name="Checks">How often he pressed CHECK beside the carrier.</param>
 /// <param name="LateChecks">They came when he had long let go.</param>
+/// <param name="CloseShots">How those ended that he pressed right before the goal.</param>
 sealed record HabitTally(int Scored, int Conceded, int Frames, int ShortFrames, List<string> Calls, List<string> OtherCalls,
-    List<string> Losses, int FartherSwitches, int DeafFrames, int Checks, int IgnoredChecks, int LateChecks);
+    List<string> Losses, int FartherSwitches, int DeafFrames, int Checks, int IgnoredChecks, int LateChecks,
+    List<string> CloseShots);
 
 /// <summary>Plays a match of the first league with the founding squad, and counts what a player would complain about.</summary>
 sealed class HabitMatch
@@ -24,6 +26,7 @@ sealed class HabitMatch
     readonly HumanGameControls controls;
     readonly Team own;
     readonly CheckWatch checks;
+    readonly ShotWatch shots;
     readonly List<string> calls = [], otherCalls = [], losses = [];
     Player? steered;
     string? leftBy;
@@ -41,6 +44,7 @@ sealed class HabitMatch
         own = match.HumanTeam!;
         controls = match.Observers.OfType<HumanGameControls>().Single();
         checks = new(match, controls.HumanController);
+        shots = new(match, controls.HumanController);
         player = new(match, seed, Hold);
         FollowCalls(match.StateManager);
         FollowPuck();
@@ -61,17 +65,22 @@ sealed class HabitMatch
             World.Current.Step();
             CountLoss();
             checks.Step();
+            shots.Step();
             if (InPlay && !match.SpecialAbilityManager.TimeFrozen) Watch();
             else steered = null;
         }
         return new(own.score, own.OpposingTeam.score, frames, shortFrames, calls, otherCalls, losses, fartherSwitches,
-            deafFrames, checks.Presses, checks.Ignored, checks.Late);
+            deafFrames, checks.Presses, checks.Ignored, checks.Late, shots.Ends);
     }
 
     void Hold(Key key, bool down)
     {
         if (key == Key.J && down) askedAt = Time.Frame;
-        if (key == Key.K) checks.Hold(down);
+        if (key == Key.K)
+        {
+            checks.Hold(down);
+            if (down) shots.Press();
+        }
         Input.Feed.Hold(key, down);
     }
 

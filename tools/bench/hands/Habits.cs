@@ -7,7 +7,8 @@ static class Habits
 {
     const int UsualMatches = 6, MatchesAWorker = 6;
 
-    static readonly string[] Everybody = ["newcomer", "good", "runner", "clearer", "passer", "dawdler", "checker"];
+    static readonly string[] Everybody =
+        ["newcomer", "good", "runner", "crasher", "child", "clearer", "passer", "dawdler", "checker"];
 
     /// <param name="arguments">How many matches, and if wanted whose alone.</param>
     public static void Print(string[] arguments)
@@ -39,6 +40,7 @@ static class Habits
         PrintKinds($"{name}: calls against him", played, match => match.Calls);
         PrintKinds($"{name}: calls against the others", played, match => match.OtherCalls);
         PrintKinds($"{name}: loses the puck", played, match => match.Losses);
+        PrintKinds($"{name}: shoots from right before the goal", played, match => match.CloseShots);
         Figure.Print($"{name}: is given somebody farther from the puck",
             played.Average(match => match.FartherSwitches), "times a match");
         Figure.Print($"{name}: isn't obeyed", 100 * played.Sum(match => match.DeafFrames) / frames, "% of play");

@@ -3,7 +3,7 @@ namespace ZazovaZido;
 /// <summary>Shoots at the goal mouth, as truly as skill and pressure allow, and warns the goalie.</summary>
 public abstract class PlayerStateShot : PlayerStateStrike
 {
-    const float CloseRange = 6, RaisedPuckHeight = 0.5f, GoalieReachOfHalfGoal = 1.2f;
+    const float CloseRange = 6, RaisedPuckHeight = 0.5f, GoalieReachOfHalfGoal = 1.2f, LeastDepth = 1, LastMoment = 0.07f;
 
     /// <summary>The four corners, and between the pads.</summary>
     static readonly Vector2[] ShootoutTargets = [new(-1, 1), new(1, 1), new(-1, -1), new(0, -1), new(1, -1)];
@@ -17,6 +17,16 @@ public abstract class PlayerStateShot : PlayerStateStrike
 
     /// <summary>The greatest miss in degrees.</summary>
     protected abstract float ErrorRange { get; }
+
+    /// <summary>Who shoots from close up would slide past the goal in mid-swing, and the puck with him.</summary>
+    protected override bool MustStrikeNow
+    {
+        get
+        {
+            float toGoalLine = RinkConstants.kGoalLineOffset - Puck.RinkPosition.Y * AttackSign;
+            return toGoalLine > 0 && toGoalLine < PlayerMotion.CurrentVelocityVector.Y * AttackSign * LastMoment;
+        }
+    }
 
     protected float AccuracyScale =>
         Player.NormalisedShootingAttribute
@@ -47,6 +57,10 @@ public abstract class PlayerStateShot : PlayerStateStrike
         var aim = ((target ?? Vector2.Zero) + Vector2.UnitY) * RinkConstants.kAimGoalSize * 0.5f;
         var start = initialPosition ?? puck.Position;
         var way = new Vector3(forward * aim.X, aim.Y, forward * RinkConstants.kGoalLineOffset) - start;
+
+        // Close before the mouth he would else shoot along it.
+        bool isBeforeMouth = MathF.Abs(start.X) < RinkConstants.kGoalSize.X / 2 && way.Z * forward >= 0;
+        if (isBeforeMouth) way.Z = forward * MathF.Max(way.Z * forward, LeastDepth);
         var overIce = way.WorldToRinkVector();
         float seconds = overIce.Length() / speed, distance = way.Length();
         float rise = distance > CloseRange || start.Y < RaisedPuckHeight

@@ -156,7 +156,7 @@ public sealed class GoalieStateSave : GoalieStateBase
         GoalieStateManager.EndSave();
     }
 
-    void StopPuck()
+    internal void StopPuck()
     {
         // A shootout's save has been decided, by the human's choice or by chance. Tiredness must not undo it, nor fell its hero.
         bool tires = !Clock.InShootout;
