@@ -52,6 +52,21 @@ public class PassTests
             receiver == drill.Left ? "Left" : receiver == drill.Right ? "Right" : receiver.IsOutfield ? "?" : "Goalie");
     }
 
+    [Fact]
+    public void APassArrivesThoughASuperPowerHoldsItUp()
+    {
+        var (match, team) = (drill.Match, drill.Match.HomeTeam.teamAI);
+        drill.Carry(drill.Centre, -8, -10, 90).StartPass(drill.Left, 0.5f);
+        Put(drill.Left, 6, -8);
+        drill.UntilPuckLeaves();
+        match.For(0.1f).SpecialAbilityManager.FreezeTimeAround(drill.Opponent);
+        match.For(3).SpecialAbilityManager.UnfreezeTime();
+
+        Assert.Same(drill.Left, team.ExpectedNextPossessionPlayer);
+        match.Until(() => !team.possession || match.PossessionPlayer is not null, within: 1);
+        Assert.Same(drill.Left, match.PossessionPlayer);
+    }
+
     [Theory]
     [InlineData(80, true)]
     [InlineData(0, false)]
