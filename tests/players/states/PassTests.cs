@@ -68,6 +68,22 @@ public class PassTests
     }
 
     [Theory]
+    [InlineData(AnimationState.SlapShot)]
+    [InlineData(AnimationState.Clearance)]
+    public void WhoSwingsAsSoonAsAPassArrivesHasThePuckOnHisBlade(AnimationState swing)
+    {
+        drill.Carry(drill.Centre, -8, 10, 90).StartPass(drill.Left, 0.5f);
+        Put(drill.Left, 6, 12);
+        drill.UntilPuckLeaves();
+        drill.Match.Until(() => drill.Match.PossessionPlayer == drill.Left, within: 1.5f);
+        if (swing == AnimationState.SlapShot) drill.Left.stateManager.StartSlapShot();
+        else drill.Left.stateManager.StartHardClearance();
+        drill.Match.For(0.12f);
+
+        Assert.Equal((swing, 1), (drill.Left.Motion.CurrentAnimationState, drill.Left.Motion.PuckPossessionWeight));
+    }
+
+    [Theory]
     [InlineData(80, true)]
     [InlineData(0, false)]
     public void AnAimedPassIsCorrectedToATeamMateNearItsLineAndElseGoesLoose(float aim, bool corrected)
