@@ -53,6 +53,18 @@ public class PassTests
     }
 
     [Fact]
+    public void WhenAllSkatersAreCoveredThePassGoesToTheOneAheadAndNotToTheGoalie()
+    {
+        var passer = drill.Carry(drill.Centre, 0, 10);
+        Put(drill.Left, -8, 2);
+        Put(drill.Right, 4, 20);
+        drill.Left.playerAttitude.puckBlockedByOpponent = drill.Right.playerAttitude.puckBlockedByOpponent = true;
+
+        Assert.Same(drill.Right, passer.ChooseBestPassPlayerDirectional(longPass: false, Vector2.UnitY));
+        Assert.Same(drill.Left, passer.ChooseBestPassPlayerDirectional(longPass: false, -Vector2.UnitY));
+    }
+
+    [Fact]
     public void APassArrivesThoughASuperPowerHoldsItUp()
     {
         var (match, team) = (drill.Match, drill.Match.HomeTeam.teamAI);
