@@ -68,6 +68,8 @@ public sealed partial class TeamAI : Component
 
     protected override void LateStep()
     {
+        // While a super power freezes time, a pass comes no nearer.
+        if (team.match.SpecialAbilityManager.TimeFrozen) ExpectedNextPossessionPlayerTime += Time.Delta;
         if (Time.Now > ExpectedNextPossessionPlayerTime)
         {
             ExpectedNextPossessionPlayer = null;

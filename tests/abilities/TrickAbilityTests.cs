@@ -65,11 +65,13 @@ public class TrickAbilityTests
             (power.Effect.Active, power.Ability.BackToTheFaceOffActive, power.Caster.Stick!.ActiveSelf));
     }
 
-    [Fact]
-    public void TheSmittenCarrierPassesToHerAndStandsUntilTheSpellEnds()
+    [Theory, InlineData(false), InlineData(true)]
+    public void TheSmittenCarrierPassesToHerAndStandsUntilTheSpellEnds(bool isJustPassingToAMate)
     {
-        var power = new Power("MasterManipulator").Fire();
+        var power = new Power("MasterManipulator");
         var (match, victim) = (power.Match, power.Opponent);
+        if (isJustPassingToAMate) victim.stateManager.StartPass(victim.team.GetActivePlayer(PlayerPosition.LeftWing), 1);
+        power.Fire();
         match.Until(() => match.PossessionPlayer == power.Caster, within: 3);
         Assert.True(PlayerStateSeduced.IsSeduced(victim));
         var place = victim.RinkPosition;

@@ -40,8 +40,9 @@ public static partial class BehaviourGraphs
         all.State("Receive One-Timer", new PlayerStatePrepareReceiveOneTimer { shotSetupTime = 0.3f }, SureHands())
             .On(PrepareReceiveOneTimerShot).UntilPassEnds();
         all.Action(States.WristShot, PuckOnBlade(true), new PlayerStateWristShot()).On(WristShot).On(TriggerOneTimerShot);
-        all.State(States.SlapShot, new PlayerStateSlapShot().Thinks(0.2f, 0.25f), new PlayerStateActionBlock()).On(SlapShot)
-            .To("Slap Shot Cancel", SlapShotCancel).To("Slap Shot Cancel", Not(HasPossession))
+        all.State(States.SlapShot,
+                PuckOnBlade(true), new PlayerStateSlapShot().Thinks(0.2f, 0.25f), new PlayerStateActionBlock())
+            .On(SlapShot).To("Slap Shot Cancel", SlapShotCancel).To("Slap Shot Cancel", Not(HasPossession))
             .To(States.SlapShotRelease, SlapShotRelease);
         all.Action(States.SlapShotRelease, new PlayerStateSlapShotRelease());
         all.Action("Slap Shot Cancel", new PlayerStateSlapShotCancel());

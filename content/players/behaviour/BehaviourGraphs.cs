@@ -71,8 +71,8 @@ public static partial class BehaviourGraphs
     {
         all.Action(States.Pass, PuckOnBlade(true), new PlayerStatePass()).On(Pass);
         all.State("Receive Pass", new PlayerStatePrepareReceivePass(), SureHands()).On(PrepareReceivePass).UntilPassEnds();
-        all.Action(States.FloatClearance, new PlayerStateFloatClearance()).On(FloatClearance);
-        all.Action(States.HardClearance, new PlayerStateHardClearance()).On(HardClearance);
+        all.Action(States.FloatClearance, PuckOnBlade(true), new PlayerStateFloatClearance()).On(FloatClearance);
+        all.Action(States.HardClearance, PuckOnBlade(true), new PlayerStateHardClearance()).On(HardClearance);
         all.Action("Poke Check", Chase(aimForPuck: true), new PlayerStatePokeCheck().EvenForHumans())
             .On(PokeCheck).To(Play, HasPossession);
     }

@@ -52,6 +52,49 @@ public class PassTests
             receiver == drill.Left ? "Left" : receiver == drill.Right ? "Right" : receiver.IsOutfield ? "?" : "Goalie");
     }
 
+    [Fact]
+    public void WhenAllSkatersAreCoveredThePassGoesToTheOneAheadAndNotToTheGoalie()
+    {
+        var passer = drill.Carry(drill.Centre, 0, 10);
+        Put(drill.Left, -8, 2);
+        Put(drill.Right, 4, 20);
+        drill.Left.playerAttitude.puckBlockedByOpponent = drill.Right.playerAttitude.puckBlockedByOpponent = true;
+
+        Assert.Same(drill.Right, passer.ChooseBestPassPlayerDirectional(longPass: false, Vector2.UnitY));
+        Assert.Same(drill.Left, passer.ChooseBestPassPlayerDirectional(longPass: false, -Vector2.UnitY));
+    }
+
+    [Fact]
+    public void APassArrivesThoughASuperPowerHoldsItUp()
+    {
+        var (match, team) = (drill.Match, drill.Match.HomeTeam.teamAI);
+        drill.Carry(drill.Centre, -8, -10, 90).StartPass(drill.Left, 0.5f);
+        Put(drill.Left, 6, -8);
+        drill.UntilPuckLeaves();
+        match.For(0.1f).SpecialAbilityManager.FreezeTimeAround(drill.Opponent);
+        match.For(3).SpecialAbilityManager.UnfreezeTime();
+
+        Assert.Same(drill.Left, team.ExpectedNextPossessionPlayer);
+        match.Until(() => !team.possession || match.PossessionPlayer is not null, within: 1);
+        Assert.Same(drill.Left, match.PossessionPlayer);
+    }
+
+    [Theory]
+    [InlineData(AnimationState.SlapShot)]
+    [InlineData(AnimationState.Clearance)]
+    public void WhoSwingsAsSoonAsAPassArrivesHasThePuckOnHisBlade(AnimationState swing)
+    {
+        drill.Carry(drill.Centre, -8, 10, 90).StartPass(drill.Left, 0.5f);
+        Put(drill.Left, 6, 12);
+        drill.UntilPuckLeaves();
+        drill.Match.Until(() => drill.Match.PossessionPlayer == drill.Left, within: 1.5f);
+        if (swing == AnimationState.SlapShot) drill.Left.stateManager.StartSlapShot();
+        else drill.Left.stateManager.StartHardClearance();
+        drill.Match.For(0.12f);
+
+        Assert.Equal((swing, 1), (drill.Left.Motion.CurrentAnimationState, drill.Left.Motion.PuckPossessionWeight));
+    }
+
     [Theory]
     [InlineData(80, true)]
     [InlineData(0, false)]

@@ -13,25 +13,35 @@ public sealed partial class PlayerStatePass
     public Player? ChooseBestPassPlayerDirectional(bool longPass, Vector2? rinkDirection) =>
         longPass ? ChooseBestLongPassPlayerDirectional(rinkDirection) : ChooseBestShortPassPlayerDirectional(rinkDirection);
 
-    /// <summary>The open team-mate nearest to the direction, a much closer one preferred; else anyone on his feet.</summary>
+    /// <summary>
+    /// The open team-mate nearest to the direction, a much closer one preferred; else the covered one nearest to it. The
+    /// goalie comes last, since he may stand a whole rink away.
+    /// </summary>
     public Player? ChooseBestShortPassPlayerDirectional(Vector2? rinkDirection)
     {
-        Player? best = null, fallback = null;
+        Player? best = null, covered = null, fallback = null;
         float bestAngle = float.PositiveInfinity, bestDistance = float.PositiveInfinity;
+        float coveredAngle = float.PositiveInfinity;
         foreach (var mate in Team.ActiveRinkPlayers)
         {
             if (!IsAvailable(mate)) continue;
             fallback ??= mate;
-            if (!IsOpen(mate)) continue;
+            if (!mate.IsOutfield || mate.Offside) continue;
             float angle = AngleOff(rinkDirection, mate), distance = DistanceTo(mate);
-            if (angle < bestAngle || angle <= bestAngle + DirectionSlack && distance <= ShortPassGain * bestDistance)
+            if (mate.playerAttitude.puckBlockedByOpponent)
+            {
+                if (angle >= coveredAngle) continue;
+                covered = mate;
+                coveredAngle = angle;
+            }
+            else if (angle < bestAngle || angle <= bestAngle + DirectionSlack && distance <= ShortPassGain * bestDistance)
             {
                 best = mate;
                 bestAngle = angle;
                 bestDistance = distance;
             }
         }
-        return best ?? fallback;
+        return best ?? covered ?? fallback;
     }
 
     /// <summary>The far, open team-mate nearest to the direction, a farther one preferred; failing that the goalie.</summary>

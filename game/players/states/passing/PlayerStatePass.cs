@@ -6,8 +6,10 @@ public sealed partial class PlayerStatePass : PlayerStateStrike
     const float PuckForesight = 0.5f, BrakesShortOfLine = 1;
     const float LongestWaitForFollower = 0.5f;
 
+    // Every request sets these two. One may come while he still swings for the last, so leaving that swing doesn't clear them.
     Player? receiver;
     Vector3 requestedVelocity;
+
     float intensity;
     bool correctVelocity;
 
@@ -44,13 +46,6 @@ public sealed partial class PlayerStatePass : PlayerStateStrike
         base.OnStateUpdate(animator, state, layer);
         if (WouldGlideOffside)
             PlayerMovementAI.GoToVelocity1D(0, PlayerMotion.CurrentHeadingAngle, 1, AvoidanceOption.None, 1);
-    }
-
-    public override void OnStateExit(Animator animator, in StateInfo state, int layer)
-    {
-        base.OnStateExit(animator, state, layer);
-        receiver = null;
-        requestedVelocity = default;
     }
 
     /// <summary>The pass at a given speed that meets the receiver's stick.</summary>

@@ -29,6 +29,8 @@ public class PlayerStatePrepareReceivePass : PlayerStateBase
     public override void OnStateUpdate(Animator animator, in StateInfo state, int layer)
     {
         base.OnStateUpdate(animator, state, layer);
+        // The puck comes no nearer meanwhile.
+        if (TimeIsFrozen) targetTime += Time.Delta;
         UpdateExpectPuck(animator);
     }
 
