@@ -13,6 +13,9 @@ static class Celebrations
         flash.SharedMaterial.DepthTest = true;
         flash.Flat = true;
 
+        // The camera of a great shot against the player stands right over it, and time is slow there.
+        flash.ClearOfLens = 5;
+
         // The net is white.
         flash.StartColor = (Palette.Gold, Palette.Gold);
         var goal = New("Goal burst",

@@ -117,7 +117,7 @@ public sealed partial class TutorialMatch
         yield return Wait.NextFrame;
         var prompt = TriggerEvent(LessonPrompts.Shooting);
         var tap = TriggerEvent(LessonPrompts.ShootingTap);
-        Run(PointWhileCarrying(tap));
+        Run(PointWhileHeCanShoot(tap));
         for (float asked = Time.Now; !_shotTaken && Time.Now - asked < ShootingPatience;)
         {
             if (_actionTriggeredShoot) prompt?.Deactivate();
@@ -172,7 +172,7 @@ public sealed partial class TutorialMatch
             prompt = PromptCarrier(LessonPrompts.ChargeShot);
         }
         var hold = TriggerEvent(LessonPrompts.ChargeShotHold);
-        Run(PointWhileCarrying(hold));
+        Run(PointWhileHeCanShoot(hold));
         yield return Wait.For(UntilAnswered(() => IsAnswered(prompt, _actionTriggeredShoot)));
 
         Controls.OnActionTriggeredShoot.Remove(lesson);
@@ -268,7 +268,7 @@ public sealed partial class TutorialMatch
         yield return Wait.NextFrame;
 
         var prompt = TriggerEvent(LessonPrompts.SpecialInPlay);
-        Run(PointWhileCarrying(prompt));
+        Run(PointWhileHeCanShoot(prompt));
         var giant = Controls.HumanController.ControlledPlayer;
         for (float began = Time.Now; Clock.inPlay && (Time.Now - began <= Longest || IsShooting);)
         {
@@ -278,13 +278,13 @@ public sealed partial class TutorialMatch
         prompt?.Deactivate();
     }
 
-    /// <summary>Without the puck, another button lies where the hand points.</summary>
-    IEnumerator<Wait> PointWhileCarrying(ActionButtonPanelTutorial? prompt)
+    /// <summary>Without the puck, and with it in his own half, another button lies where the hand points.</summary>
+    IEnumerator<Wait> PointWhileHeCanShoot(ActionButtonPanelTutorial? prompt)
     {
         var hand = prompt?.Owner.Named("Pointer");
         while (IsShown(prompt))
         {
-            hand?.SetActive(WeHaveThePuck);
+            hand?.SetActive(Controls.GameControls.IsActionAvailable(ActionNames.WristShot));
             yield return Wait.NextFrame;
         }
     }
