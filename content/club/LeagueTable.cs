@@ -101,14 +101,24 @@ public static class LeagueTable
         };
     }
 
-    /// <summary>As unlike the home kit as can be: white with the second colour, or black for a club in a light colour.</summary>
+    /// <summary>
+    /// As unlike the home kit as can be: white with the second colour, or black for a club in a light colour. Never are both kits
+    /// of the same two colours, or neither could be told from a shirt that is half of the one and half of the other.
+    /// </summary>
     static TeamTable.KitRow AwayKit(RivalRow row, TableEntry entry)
     {
         const float Light = 0.65f;
         string texture = AwayPatterns[row.Id % AwayPatterns.Length];
-        if (Luminance(row.Kit.Base) >= Light) return new(texture, "#1B1D26", row.Kit.Base, KitClash.ColorGroup.Black);
-        string trimmings = row.Kit.Second == "#FFFFFF" ? row.Kit.Base : row.Kit.Second;
-        return new(texture, "#F4F7FB", trimmings, KitClash.ColorGroup.White);
+        bool isLight = Luminance(row.Kit.Base) >= Light;
+        string trimmings = row.Kit.Second switch
+        {
+            "#FFFFFF" when !isLight => "#FFC72C",
+            "#20222B" when isLight => "#F4F7FB",
+            var second => isLight ? row.Kit.Base : second,
+        };
+        return isLight
+            ? new(texture, "#1B1D26", trimmings, KitClash.ColorGroup.Black)
+            : new(texture, "#F4F7FB", trimmings, KitClash.ColorGroup.White);
 
         float Luminance(string code) => new KitData { BaseColour = entry.Colour("base", code) }.BaseColourLuminance;
     }

@@ -41,6 +41,18 @@ public class TeamDefinitionTests : WorldTest
     }
 
     [Fact]
+    public void TheOpponentDoesNotChangeIntoTheTwoColoursOfABroadStripedShirt()
+    {
+        var flamingos = ArcadeContent.Opponents.teams.Single(team => team.Key == "Flamingos");
+        KitData pinkAndWhite = new()
+        {
+            KitTextureName = "kit_004", BaseColour = flamingos.HomeColour, ClashGroup = KitClash.ColorGroup.Pink,
+        };
+        KitClash.ResolveKits(new() { Kits = [pinkAndWhite] }, flamingos, out _, out var opponentKit);
+        Assert.Same(flamingos.HomeKit, opponentKit);
+    }
+
+    [Fact]
     public void EveryPairingCanBeToldApartEvenATeamAgainstItself()
     {
         Looks.Register();

@@ -37,18 +37,31 @@ public static class KitClash
     /// <summary>Two kits that differ by less look alike from the stands, if not to everybody.</summary>
     const float LeastContrast = 0.25f;
 
+    /// <summary>Two kits that differ by less are the same to everybody.</summary>
+    const float LeastDifference = 0.13f;
+
     public static bool Clash(KitData? one, KitData? other) =>
         one is not null && other is not null && kConflicts[(int)one.ClashGroup].HasFlag((ClashMask)(1 << (int)other.ClashGroup));
 
     /// <summary>
     /// The human's team always wears its home kit. The opponent changes when his own would clash with it, or when it looks
-    /// like it and the other kit doesn't so much.
+    /// like it and the other kit doesn't so much. But no rule puts him into what looks the same: of a broad-striped shirt the
+    /// groups know one colour only.
     /// </summary>
     public static void ResolveKits(TeamData humanTeam, TeamData aiTeam, out KitData? humanKit, out KitData? aiKit)
     {
         humanKit = humanTeam.HomeKit;
         bool changes = Clash(humanKit, aiTeam.HomeKit) || IsClearerAway(humanKit, aiTeam);
-        aiKit = changes ? aiTeam.AwayKit : aiTeam.HomeKit;
+        var (worn, other) = changes ? (aiTeam.AwayKit, aiTeam.HomeKit) : (aiTeam.HomeKit, aiTeam.AwayKit);
+        aiKit = IsTakenForHumans(humanKit, worn, other) ? other : worn;
+    }
+
+    /// <summary>And sooner than his other kit would be.</summary>
+    static bool IsTakenForHumans(KitData? humanKit, KitData? worn, KitData? other)
+    {
+        if (humanKit is null || worn is null || other is null) return false;
+        float difference = Difference(humanKit, worn);
+        return difference < LeastDifference && Difference(humanKit, other) > difference;
     }
 
     static bool IsClearerAway(KitData? humanKit, TeamData aiTeam)
@@ -71,6 +84,8 @@ public static class KitClash
         Vector2 blueYellowBlind = new(Faint * red, green);
         return MathF.Min(redGreenBlind.Length(), blueYellowBlind.Length());
     }
+
+    static float Difference(KitData one, KitData other) => (Blend(one) - Blend(other)).Length();
 
     /// <summary>Without the white, of which all patterns have as much.</summary>
     static Vector4 Blend(KitData kit)
