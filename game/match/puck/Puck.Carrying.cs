@@ -138,15 +138,6 @@ public partial class Puck
         return InsideRink(bone.Parent!.TransformPoint(bone.LocalPosition * (scaledByClip ? 1 : carrier.puckBoneAdjustedScaling)));
     }
 
-    public static Vector3 InsideRink(Vector3 point)
-    {
-        const float halfWidth = RinkConstants.kHalfRinkWidth - RinkConstants.kPuckRadius;
-        const float halfLength = RinkConstants.kHalfRinkLength - RinkConstants.kPuckRadius;
-        point = Vector3.Clamp(point, new(-halfWidth, 0.001f, -halfLength), new(halfWidth, float.MaxValue, halfLength));
-
-        var corner = RinkConstants.CornerCenter;
-        if (MathF.Abs(point.X) <= corner.X || MathF.Abs(point.Z) <= corner.Y) return point;
-        var center = new Vector3(MathF.CopySign(corner.X, point.X), 0, MathF.CopySign(corner.Y, point.Z));
-        return center + (point - center).ClampLength(RinkConstants.kRinkCornerRadius - RinkConstants.kPuckRadius);
-    }
+    public static Vector3 InsideRink(Vector3 point) => Boards.Inside(point.WorldToRinkVector(), RinkConstants.kPuckRadius)
+        .RinkToWorldVector(MathF.Max(point.Y, 0.001f));
 }
