@@ -98,7 +98,7 @@ public sealed class HumanController : Component
         }
         else if (skater.BodyCheckChasing && Time.Now - checkHeldUntil < TappedCheckWaits)
         {
-            if (skater.playersInBodyCheckRange.Count == 0 || BodyCheckKeeping.MayBeFoul(skater.player)) return;
+            if (skater.playersInBodyCheckRange.Count == 0 || BodyCheckKeeping.WouldFoul(skater.player)) return;
             skater.StartBodyCheck();
         }
         skater.SetBodyCheckChaseState(bodyCheckChase);
