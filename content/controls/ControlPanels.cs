@@ -30,7 +30,9 @@ static class ControlPanels
         PanelOf(PanelNames.NonPossessionPokeOnly, Play, Poke()),
         PanelOf(PanelNames.NonPossessionBodyOnly, Play, Check()),
         PanelOf(PanelNames.NonPossessionDummy, Play),
-        PanelOf(PanelNames.Nothing, Play),
+
+        // Against the boss SHOOT does nothing without the puck, but whoever holds it until he has one means the shot.
+        PanelOf(PanelNames.Nothing, Play, new ControlButton(null, Binding.Shoot, new Does("", ButtonUp))),
 
         // Skaters always sprint and the goalie is never pulled, so these two have no buttons to show.
         PanelOf(PanelNames.Sprint, Alone,
