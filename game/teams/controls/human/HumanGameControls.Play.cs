@@ -207,7 +207,7 @@ public sealed partial class HumanGameControls
 
     void ReadChase(string action, ref bool isHeld, bool pressed, Event triggered, bool tell)
     {
-        if (!ActionTriggered(action)) return;
+        if (!ActionTriggered(action) || isHeld && pressed) return;
         isHeld = pressed;
         if (tell) triggered.Raise();
     }
