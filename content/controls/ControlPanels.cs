@@ -15,6 +15,9 @@ static class ControlPanels
     /// <summary>A press that lasts this long is a hold, not a tap.</summary>
     const float Hold = 0.22f;
 
+    /// <summary>Who pressed for a shot just as he lost the puck has seen it by then, and let go.</summary>
+    const float MeansCheck = 0.5f;
+
     /// <summary>So long after a goal one may still press what was meant for the shot or the next stride.</summary>
     const float MeantForPlay = 0.75f;
 
@@ -30,7 +33,9 @@ static class ControlPanels
         PanelOf(PanelNames.NonPossessionPokeOnly, Play, Poke()),
         PanelOf(PanelNames.NonPossessionBodyOnly, Play, Check()),
         PanelOf(PanelNames.NonPossessionDummy, Play),
-        PanelOf(PanelNames.Nothing, Play),
+
+        // Against the boss SHOOT does nothing without the puck, but whoever holds it until he has one means the shot.
+        PanelOf(PanelNames.Nothing, Play, new ControlButton(null, Binding.Shoot, new Does("", ButtonUp))),
 
         // Skaters always sprint and the goalie is never pulled, so these two have no buttons to show.
         PanelOf(PanelNames.Sprint, Alone,
@@ -57,7 +62,8 @@ static class ControlPanels
         new(ActionNames.HardClearance, ButtonHeldContinuous, Hold, float.MaxValue));
 
     static ControlButton Check() => Round(1, "check", Orange, "Check", Binding.Shoot,
-        new(ActionNames.BodyCheckChaseStart), new(ActionNames.BodyCheckChaseEnd, ButtonUp));
+        new(ActionNames.BodyCheckChaseStart), new(ActionNames.BodyCheckChaseStart, ButtonHeld, MeansCheck),
+        new(ActionNames.BodyCheckChaseEnd, ButtonUp));
 
     static ControlButton Poke() =>
         Round(2, "poke", Green, "Poke", Binding.Poke, new(ActionNames.PokeCheckChaseStart),

@@ -93,6 +93,20 @@ public sealed class BossMatchTests
         Assert.False(Hud.PuckMarker.Owner.ActiveSelf);
     }
 
+    [Theory]
+    [InlineData(-10)]
+    [InlineData(5)]
+    public void WhoHoldsShootOnTheWayToALoosePuckFetchesAndShootsIt(float upIce)
+    {
+        Match.PuckGoesLoose();
+        GoTo(new(0, upIce));
+        Match.Puck.ResetPuck(new(0, 0.03f, upIce + 6));
+        Input.Feed.Press(Key.Up);
+        Input.Feed.Press(Key.K);
+        Match.Until(() => Match.PossessionPlayer == Skater, within: 2);
+        Match.Until(() => Skater.Motion.CurrentAnimationState == AnimationState.SlapShot, within: 2);
+    }
+
     [Fact]
     public void WhoStaysInAHeapFindsHisNextPuckThere()
     {

@@ -310,6 +310,23 @@ public class HumanPlayTests
     }
 
     [Fact]
+    public void WhoeverIsGivenToTheHumanEndsNoPokeThatHeHasBegunByHimself()
+    {
+        Begin();
+        Carry(Theirs[0], at: new(0, 5));
+        var before = Controlled;
+        foreach (var mate in Ours.Where(skater => skater != before)) mate.stateManager.SetPokeCheckChaseState(true);
+        int pokes = 0;
+        match.OnPokeCheckStarted.Add(this, _ => pokes++);
+
+        Hands.Tap(Key.J);
+        match.For(0.2f);
+
+        Assert.NotSame(before, Controlled);
+        Assert.Equal(0, pokes);
+    }
+
+    [Fact]
     public void ACheckThatIsAskedForRightAfterPlayingThePuckAwayIsNotForgotten()
     {
         Begin();

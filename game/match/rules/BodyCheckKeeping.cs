@@ -13,8 +13,8 @@ public sealed class BodyCheckKeeping : RuleKeeper
 
     const float PENALTY_FROMBEHIND_ANGLE_MINIMUM = 140, kChargingCallOverallRandomChance = 0.12f;
 
-    /// <summary>Before a check lands, whom it hits may turn away by so many degrees.</summary>
-    const float SecondsToLand = 0.25f, TurnWhileLanding = 20, CheckReach = 1.5f;
+    /// <summary>A check lands on whoever is so near by then.</summary>
+    const float CheckReach = 1.5f, SecondsToLand = 0.2f;
 
     /// <summary>Speeds of the player who is hit.</summary>
     static readonly float
@@ -28,28 +28,25 @@ public sealed class BodyCheckKeeping : RuleKeeper
     public readonly Event<CheckingFromBehindInfo> OnCheckingFromBehind = new();
     public readonly Event<ChargingInfo> OnCharging = new();
 
+    /// <summary>A human's check begins only when it is fair, and stays so if the other turns away before it lands.</summary>
+    readonly HashSet<Player> beganFairly = [];
+
     public static bool IsCheckerBehindCheckee(Player checker, Player checkee) =>
         checkee.AngleTo(checker) > PENALTY_FROMBEHIND_ANGLE_MINIMUM;
 
-    /// <summary>Whether a check that he starts now may be a foul as it lands, on the carrier or anybody else in reach.</summary>
-    public static bool MayBeFoul(Player checker)
+    /// <summary>Whether a check that he started now would be a foul against the carrier or anybody else in reach.</summary>
+    public static bool WouldFoul(Player checker)
     {
         foreach (var opponent in checker.team.OpposingTeam.ActiveRinkPlayers)
-            if (MayHitFromBehind(checker, opponent) || MayHitMovingGoalie(checker, opponent)) return true;
+            if (IsAtFleeingBack(checker, opponent) || IsAtMovingGoalie(checker, opponent)) return true;
         return false;
     }
 
-    /// <summary>Whether a check that he starts now may land in the other's fleeing back.</summary>
-    public static bool MayHitFromBehind(Player checker, Player checkee)
-    {
-        if (!checker.Match.Rulebook.checkingFromBehindRule || !MayReach(checker, checkee)) return false;
-        var from = checker.RinkPosition - checkee.RinkPosition;
-        var landsFrom = WhereTheyMeet(from, DriftUntilLanding(checker, checkee));
-        float angle = MathF.Max(Vectors.Angle(checkee.RinkForward, from), Vectors.Angle(checkee.RinkForward, landsFrom));
-        return angle > PENALTY_FROMBEHIND_ANGLE_MINIMUM - TurnWhileLanding
-            && checker.metrics.BodyCheckMoveTimer > CHECK_BODY_TIMER_THRESHOLD_FROMBEHIND - SecondsToLand
-            && checkee.Motion.CurrentVelocityVector.Length() > PENALTY_FROMBEHIND_SPEED_MIN;
-    }
+    public static bool IsAtFleeingBack(Player checker, Player checkee) =>
+        checker.Match.Rulebook.checkingFromBehindRule
+        && IsInReach(checker, checkee) && IsCheckerBehindCheckee(checker, checkee)
+        && checker.metrics.BodyCheckMoveTimer > CHECK_BODY_TIMER_THRESHOLD_FROMBEHIND
+        && checkee.Motion.CurrentVelocityVector.Length() > PENALTY_FROMBEHIND_SPEED_MIN;
 
     public void OnBodyCheckHitInRange(Player checker, Player checkee)
     {
@@ -65,7 +62,11 @@ public sealed class BodyCheckKeeping : RuleKeeper
         else if (charging && Match.Rulebook.chargingRule) OnCharging.Raise(new(checker, place));
     }
 
-    protected override void Started() => Listen(Match.OnBodyCheckHitInRange, OnBodyCheckHitInRange);
+    protected override void Started()
+    {
+        Listen(Match.OnBodyCheckStarted, OnBodyCheckStarted);
+        Listen(Match.OnBodyCheckHitInRange, OnBodyCheckHitInRange);
+    }
 
     /// <summary>The check at the end of The Big Hit, which runs its victim down by design.</summary>
     static bool IsPower(Player checker) =>
@@ -87,27 +88,25 @@ public sealed class BodyCheckKeeping : RuleKeeper
         return Rng.Value < kChargingCallOverallRandomChance;
     }
 
-    static bool MayHitMovingGoalie(Player checker, Player checkee) =>
-        checkee.IsGoalieOrExtra && checker.Match.Rulebook.chargingRule && MayReach(checker, checkee)
+    static bool IsAtMovingGoalie(Player checker, Player checkee) =>
+        checkee.IsGoalieOrExtra && checker.Match.Rulebook.chargingRule && IsInReach(checker, checkee)
         && checkee.Motion.CurrentVelocityVector.Length() > CHARGING_GK_MINIMUM_PENALTY_SPEED;
 
-    static bool MayReach(Player checker, Player checkee) =>
-        Vector2.Distance(checker.RinkPosition, checkee.RinkPosition)
-            <= CheckReach + DriftUntilLanding(checker, checkee).Length();
-
-    /// <summary>Two who skate at each other don't get past: they meet on the way.</summary>
-    static Vector2 WhereTheyMeet(Vector2 from, Vector2 drift)
+    static bool IsInReach(Player checker, Player checkee)
     {
-        if (drift == Vector2.Zero) return from;
-        var closest = from + drift * Maths.Clamp01(-Vector2.Dot(from, drift) / drift.LengthSquared());
-        return closest.Length() < CheckReach ? closest : from + drift;
+        var gap = checkee.RinkPosition - checker.RinkPosition;
+        var closing = checker.Motion.CurrentVelocityVector - checkee.Motion.CurrentVelocityVector;
+        return gap.Length() - Vector2.Dot(closing, gap.Normalized()) * SecondsToLand < CheckReach;
     }
 
-    static Vector2 DriftUntilLanding(Player checker, Player checkee) =>
-        (checker.Motion.CurrentVelocityVector - checkee.Motion.CurrentVelocityVector) * SecondsToLand;
+    void OnBodyCheckStarted(Player checker)
+    {
+        if (checker.stateManager.IsSteered) beganFairly.Add(checker);
+        else beganFairly.Remove(checker);
+    }
 
-    static bool IsFromBehind(Player checker, Player checkee, float speed) =>
-        checker.metrics.BodyCheckMoveTimer > CHECK_BODY_TIMER_THRESHOLD_FROMBEHIND
+    bool IsFromBehind(Player checker, Player checkee, float speed) =>
+        !beganFairly.Contains(checker) && checker.metrics.BodyCheckMoveTimer > CHECK_BODY_TIMER_THRESHOLD_FROMBEHIND
         && IsCheckerBehindCheckee(checker, checkee)
         && Rng.Value < Maths.InverseLerp(PENALTY_FROMBEHIND_SPEED_MIN, PENALTY_FROMBEHIND_SPEED_MAX, speed);
 }

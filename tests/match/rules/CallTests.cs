@@ -133,6 +133,24 @@ public class CallTests
             Assert.Equal(expected, calls / 100f, expected is 0 or 100 ? 0 : 2.5f);
     }
 
+    /// <summary>A human can't begin one from behind, but he may be given somebody who has.</summary>
+    [Theory]
+    [InlineData(true, true, false)]
+    [InlineData(true, false, false)]
+    [InlineData(false, true, true)]
+    public void WhoTurnsHisBackToACheckThatAHumanHasBegunDrawsNoCall(bool beginsSteered, bool landsSteered, bool called)
+    {
+        var (checker, victim) = (drill.Centre, drill.Opponent);
+        Skate(victim, Vector2.Zero, heading: 0, speed: 8);
+        Skate(checker, -Vector2.UnitY, heading: 0, speed: 9);
+        for (int frame = 0; frame < 90; frame++) checker.metrics.UpdateBodyCheckMoveTimer();
+        checker.stateManager.StartHumanControl(beginsSteered ? drill.Hand : null);
+        Match.OnBodyCheckStarted.Raise(checker);
+        checker.stateManager.StartHumanControl(landsSteered ? drill.Hand : null);
+        Match.OnBodyCheckHitInRange.Raise(checker, victim);
+        Assert.Equal(called ? 1 : 0, Keepers.sinBinKeeping.GetDelayPenalisedPlayerCount(Match.HomeTeam));
+    }
+
     [Fact]
     public void ATeamWithTwoPenaltiesDrawsNoThird()
     {

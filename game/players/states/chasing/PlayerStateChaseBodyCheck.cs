@@ -10,7 +10,7 @@ public sealed class PlayerStateChaseBodyCheck : PlayerStateChaseCheck
     protected override void TimeCheck(Player carrier)
     {
         // Who just holds the button doesn't choose the moment, so it must not be one that sends him off.
-        if (StateManager.IsSteered && BodyCheckKeeping.MayBeFoul(Player)) return;
+        if (StateManager.IsSteered && BodyCheckKeeping.WouldFoul(Player)) return;
 
         var closing = PlayerMotion.CurrentVelocityVector - carrier.Motion.CurrentVelocityVector;
         var gap = carrier.RinkPosition - Player.RinkPosition;

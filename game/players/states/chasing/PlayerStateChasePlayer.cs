@@ -26,11 +26,11 @@ public sealed class PlayerStateChasePlayer : PlayerStateChase
     }
 
     /// <summary>
-    /// The human's check waits while it would land in the carrier's back. The straight way on would only push him along.
+    /// The human's check waits while he is at the carrier's back. The straight way on would only push him along.
     /// </summary>
     bool MustDrawLevelWith(Player carrier) =>
         !AimForPuck && StateManager.IsSteered && !carrier.IsInvisible
-        && BodyCheckKeeping.MayHitFromBehind(Player, carrier);
+        && BodyCheckKeeping.IsAtFleeingBack(Player, carrier);
 
     /// <summary>Passes him on the side on which he is already, unless the boards are there.</summary>
     void DrawLevelWith(Player carrier)

@@ -34,10 +34,14 @@ sealed class HumanChase(Team team, HumanController hand)
     public Player Follow(Player? skater)
     {
         if (skater is not { CanChase: true } || AI.CurrentChaser is not { } chosen) return Chaser;
+        if (AI.LockChaserSelection)
+        {
+            // The choice may have settled in the very frame in which he pressed.
+            if (skater != chosen) AI.AppointChaser(skater);
+            return skater;
+        }
         float settles = DistanceToPuck(chosen) > DistanceToPuck(skater) ? FartherChoiceSettles : ChoiceSettles;
-        if (Time.Now - AI.ChaserSince > settles) return Chaser;
-        if (AI.LockChaserSelection && skater != AI.CurrentChaser) AI.AppointChaser(skater);
-        return skater;
+        return Time.Now - AI.ChaserSince > settles ? Chaser : skater;
     }
 
     /// <summary>Sends the next in line for a while. Repeated calls go round all who can chase.</summary>

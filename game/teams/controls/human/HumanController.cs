@@ -37,7 +37,13 @@ public sealed class HumanController : Component
         set
         {
             field?.stateManager.EndHumanControl();
-            if (field != value) DropCheckChases();
+            if (field != value)
+            {
+                DropCheckChases(field);
+
+                // One that he has begun by himself would count as a button that is let go.
+                DropCheckChases(value);
+            }
             field = value;
             field?.stateManager.StartHumanControl(this);
         }
@@ -92,18 +98,14 @@ public sealed class HumanController : Component
         }
         else if (skater.BodyCheckChasing && Time.Now - checkHeldUntil < TappedCheckWaits)
         {
-            if (skater.playersInBodyCheckRange.Count == 0 || BodyCheckKeeping.MayBeFoul(skater.player)) return;
+            if (skater.playersInBodyCheckRange.Count == 0 || BodyCheckKeeping.WouldFoul(skater.player)) return;
             skater.StartBodyCheck();
         }
         skater.SetBodyCheckChaseState(bodyCheckChase);
     }
 
     /// <summary>Ends his chases without a check.</summary>
-    public void DropCheckChases()
-    {
-        ControlledPlayer?.stateManager.SetBodyCheckChaseState(false);
-        ControlledPlayer?.stateManager.SetPokeCheckChaseState(false);
-    }
+    public void DropCheckChases() => DropCheckChases(ControlledPlayer);
 
     public void SpecialPress(Player? player)
     {
@@ -115,6 +117,12 @@ public sealed class HumanController : Component
     {
         specialAbilityButtonHeld = false;
         AbilityOf(player)?.Release();
+    }
+
+    static void DropCheckChases(Player? skater)
+    {
+        skater?.stateManager.SetBodyCheckChaseState(false);
+        skater?.stateManager.SetPokeCheckChaseState(false);
     }
 
     static float OrFull(float intensity) => float.IsNaN(intensity) ? 1 : intensity;

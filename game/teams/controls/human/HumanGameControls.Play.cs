@@ -117,21 +117,23 @@ public sealed partial class HumanGameControls
     void OfferPossessionLayout(RinkConstants.RinkZone zone, bool shown = true)
     {
         bool attacking = zone >= RinkConstants.RinkZone.NeutralOffensive;
-        if (!attacking && Match.BossShootout)
+        if (Match.BossShootout && (!attacking || Controlled != Match.PossessionPlayer))
         {
             EnableActions(PanelNames.Nothing);
             return;
         }
-        var (layout, other) = attacking ? (PanelNames.PossessionShot, PanelNames.PossessionClearance)
+        var (usual, other) = attacking ? (PanelNames.PossessionShot, PanelNames.PossessionClearance)
             : (PanelNames.PossessionClearance, PanelNames.PossessionShot);
+        string layout = Either(PossessionOverrideLayout, usual);
 
-        // Who holds SHOOT for a pass, or presses it a moment before he crosses the red line, means the shot.
-        if (string.IsNullOrEmpty(PossessionOverrideLayout))
+        // Who holds SHOOT for a pass or a boss's puck, or presses it just before he crosses the red line, means the shot.
+        GameControls.ReplaceButtonPanel(PanelNames.Nothing, layout);
+        if (layout == usual)
         {
             GameControls.ReplaceButtonPanel(other, layout);
             GameControls.ReplaceButtonPanel(PanelNames.NonPossession, layout, pressedWithin: presses.MeantForFreePuck);
         }
-        Offer(Either(PossessionOverrideLayout, layout), shown);
+        Offer(layout, shown);
         SetEnabledActions(PanelNames.Sprint, UseSprintLayouts && (attacking || Controlled is not { IsGoalieOrExtra: true }));
     }
 
@@ -205,7 +207,7 @@ public sealed partial class HumanGameControls
 
     void ReadChase(string action, ref bool isHeld, bool pressed, Event triggered, bool tell)
     {
-        if (!ActionTriggered(action)) return;
+        if (!ActionTriggered(action) || isHeld && pressed) return;
         isHeld = pressed;
         if (tell) triggered.Raise();
     }
