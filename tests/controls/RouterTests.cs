@@ -108,6 +108,21 @@ public class RouterTests : WorldTest
         Assert.Equal((Vector2.Zero, Vector2.Zero), (controls.ReadJoypad("Stick"), joypad.JoypadSurround.Rect.Position));
     }
 
+    [Fact]
+    public void AMouseThatDragsOnOutsideTheWindowSteersThereAndOnItsWayBack()
+    {
+        Lay(Joypad(sprint: false).Take(out JoypadPanel joypad));
+        Drag(0, new(100, 300), new(-300, 300));
+        Input.Feed.Touch(PointerPhase.Move, new(-300, 700));
+        Frames();
+        Assert.InRange(controls.ReadJoypad("Stick").Y, 0.9f, 1);
+
+        Input.Feed.Touch(PointerPhase.Move, new(50, 700));
+        Frames();
+        Assert.InRange(controls.ReadJoypad("Stick").X, 0.9f, 1);
+        Assert.Equal(100, joypad.JoypadSurround.Rect.Position.X);
+    }
+
     [Theory]
     [InlineData(100, 0, 0, "swipe")]
     [InlineData(100, 100, 0, "")]

@@ -53,6 +53,23 @@ public class PackStoreTests
         Assert.Contains(report, Assert.Single(actions, action => action.Contains("Purchase")));
     }
 
+    /// <summary>In one long frame come a click, the bounce of a worn mouse button, and a key.</summary>
+    [Fact]
+    public void PressesInOneFramePayForOnePack()
+    {
+        Cash.AwardCurrency(5000, applyMultiplier: false);
+        long before = Cash.Balance;
+        Hands.Click("Bronze Pack");
+        Front.Settle();
+        var buy = World.Running<Text>().Single(text => text.Value == "BUY").Rect.ScreenCenter;
+        Input.Feed.Touch(PointerPhase.Down, buy);
+        Input.Feed.Touch(PointerPhase.Up, buy);
+        Input.Feed.Press(Key.Enter);
+        Hands.Click(buy);
+        Front.Settle();
+        Assert.Equal(before - 750, Cash.Balance);
+    }
+
     [Fact]
     public void ABoughtClubPackHoldsMoreThanTheFreeOne()
     {

@@ -15,7 +15,7 @@ sealed class MenuMeddler(int seed)
     const int LongestBeforeHurrySeconds = 20;
 
     // One time in so many.
-    const int PlayerChangesEvery = 3, MatchIsPlayedOutEvery = 4;
+    const int PlayerChangesEvery = 3, PlayerStaysEvery = 4, MatchIsPlayedOutEvery = 4;
 
     /// <summary>Each as often as it stands here.</summary>
     static readonly Key[] Keys =
@@ -98,7 +98,12 @@ sealed class MenuMeddler(int seed)
         Frames(FramesASecond / 2);
         TestAccounts.Choose(Players[random.Next(Players.Length)]);
         Frames(FramesASecond);
-        if (Place == "IdentitySwitchAccount") PressOn();
+        if (Place == "IdentitySwitchAccount")
+        {
+            // Before a new game, the keys stand on the way back.
+            if (random.Next(PlayerStaysEvery) > 0) FrontEndScripts.Find<CloudIdentityLoginSwitchAccount>().Switch.Click();
+            PressOn();
+        }
         GoHome();
         if (CloudServices.CurrentUserID != before) PlayersChanged++;
     }

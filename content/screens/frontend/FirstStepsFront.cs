@@ -1,3 +1,5 @@
+using Nimbar.Cloud;
+using Nimbar.Identity;
 using static Blueline.Content.Style;
 using static ZazovaZido.TutorialConstants;
 
@@ -30,10 +32,10 @@ static class FirstStepsFront
         {
             Steps =
             [
-                Step(hub, Coach.Pointing(play, "Steps/FirstMatch"),
+                Step(hub, Pointing(play, "Steps/FirstMatch"),
                     [kFranchiseCreated], [kFirstMatchTried, kPlayPressed, Finished]),
                 .. AfterDefeats(hub, play, "Steps/FirstWin", "Steps/FirstWinPower", "Steps/FirstWinCheck"),
-                Step(hub, Coach.Pointing(play, "Steps/ToModes"), [kCharacterUnlockedPressed], [kGameModeViewed, Finished]),
+                Step(hub, Pointing(play, "Steps/ToModes"), [kCharacterUnlockedPressed], [kGameModeViewed, Finished]),
                 Step(hub, Coach.Pointing(() => play, "Steps/SecondWin", insisting: false),
                     [kGameModeViewed], [kForceUpgrade, Finished]),
             ],
@@ -72,7 +74,7 @@ static class FirstStepsFront
     static void InModeSelect(ArcadeModeSelect screen)
     {
         var first = screen.Buttons[0].Button;
-        Pressing(screen, first, [Coach.Pointing(first.Owner, "Steps/Mode")],
+        Pressing(screen, first, [Pointing(first.Owner, "Steps/Mode")],
             [kCharacterUnlockedPressed], [kGameModeViewed, Finished]);
     }
 
@@ -96,6 +98,18 @@ static class FirstStepsFront
         Step(map, Coach.Pointing(() => map.SuggestedOpponent, "Steps/Opponent"), [Finished], [kOpponentSelect]);
         Step(map, Coach.Pointing(() => map.PlayButton.Owner, "Steps/Climb", insisting: false, underTheMap),
             [kOpponentSelect], [kOpponentSelectPlay]);
+    }
+
+    /// <summary>
+    /// Insists only where nobody else has a game on this computer. The others need the way to the hub's settings, and so to theirs.
+    /// </summary>
+    static SceneObject Pointing(SceneObject control, string term)
+    {
+        var players = TestAccounts.NamesKnownTo(CloudServices.IdentityProvider.Facebook);
+        bool isAlone = Array.TrueForAll(players, static name => name == TestAccounts.PlayerName);
+        var step = Coach.Pointing(() => control, term, insisting: isAlone).Take(out TutorialPointer pointer);
+        pointer.BringsKeys = true;
+        return step;
     }
 
     static SceneObject DefaultOf(Component screen) => screen.Owner.Below<FocusScope>(includeInactive: true)!.Default!.Owner;
@@ -123,6 +137,6 @@ static class FirstStepsFront
         var button = PushButton(Term("Steps/Continue"), Palette.Gold, pressed, size: 36)
             .Place(Anchor.Bottom, 0, HintBarHeight + Gap.Medium, 320, 72).Inactive();
         screen.Owner.Below<FocusScope>(includeInactive: true)!.Owner.Add(button);
-        Pressing(screen, button.Get<Button>()!, [Coach.Pointing(button, term), button], after, unless);
+        Pressing(screen, button.Get<Button>()!, [Pointing(button, term), button], after, unless);
     }
 }

@@ -35,7 +35,7 @@ public sealed class UiInput
     /// Keys that confirm or lead back come to nothing, and so do further clicks in one place: they were meant for what was there
     /// before.
     /// </summary>
-    public bool IsReading => Time.RealNow < readUntil;
+    public bool IsReading => Time.RealNow <= readUntil;
 
     /// <summary>Where the pad's stick is pushed.</summary>
     internal StickWay Stick;
@@ -46,8 +46,11 @@ public sealed class UiInput
     /// <summary>Leaves what has just come up on the screen for a moment, however fast the player presses on.</summary>
     public void LetRead() => readUntil = Time.RealNow + ReadingSeconds;
 
-    /// <summary>The player has clicked on what was new, so the next key is meant for what that brings.</summary>
-    internal void EndReading() => readUntil = 0;
+    /// <summary>
+    /// The player has clicked, so the next key is meant for what that brings. In the same frame it can't be: it would press what
+    /// the click has just closed, and pay twice.
+    /// </summary>
+    internal void EndReading() => readUntil = Time.RealNow;
 
     internal void Dispatch()
     {

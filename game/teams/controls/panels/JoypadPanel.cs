@@ -127,12 +127,18 @@ public sealed class JoypadPanel : Component
         var finger = Area.ScreenToLocal(touchPosition);
         float radius = Ring.Size.X / 2, leash = radius * RingFollowsBeyond;
         if (!ControlsSprint && Vector2.Distance(finger, centre) > leash)
-            centre = LimitJoypadToCanvasRect(finger - (finger - centre).Normalized() * leash);
+        {
+            // A mouse may drag on outside the window. With a centre that stays at the edge, it could point nowhere but out, and with
+            // one that is fetched back as the mouse returns, it would turn the skater round.
+            bool isOut = !Owner.Rect.Contains(touchPosition) || centre != LimitJoypadToCanvasRect(centre);
+            centre = finger - (finger - centre).Normalized() * leash;
+            if (!isOut) centre = LimitJoypadToCanvasRect(centre);
+        }
 
         var push = (finger - centre) / Ring.Scale;
         float travel = radius * Knob.Scale.X - Knob.Size.X / 2;
         sprint = ControlsSprint && push.Length() > 2 * travel;
-        Ring.Position = centre;
+        Ring.Position = LimitJoypadToCanvasRect(centre);
         Knob.Position = push.ClampLength(sprint ? SprintTravel * travel : travel);
         output = (push / travel).ClampLength(1);
         elapsedSincePressed = 0;
