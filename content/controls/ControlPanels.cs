@@ -55,7 +55,7 @@ static class ControlPanels
     // was busy at first.
     static ControlButton Shoot() => Round(1, "shoot", Red, "Shoot", Binding.Shoot,
         new(ActionNames.WristShot, ButtonUp, 0, Hold), new(ActionNames.SlapShotStart, ButtonHeldContinuous, Hold, float.MaxValue),
-        new(ActionNames.SlapShotEnd, ButtonUp, Hold));
+        new(ActionNames.SlapShotEnd, ButtonUp, Hold), new(ActionNames.HoldsShot, ButtonHeldContinuous, 0, Hold));
 
     static ControlButton Clear() => Round(1, "shoot", Violet, "Clear", Binding.Shoot,
         new(ActionNames.SoftClearance, ButtonUp, 0, Hold),

@@ -54,9 +54,9 @@ public static class PlayerTemplates
     static GoalieEnergy Padded() => new()
     {
         RegenTime = 75,
-        WristShotPowerScale = 1.15f,
-        SlapShotPowerScaleRange = new(1.2f, 1.3f),
-        SlapShotUnstoppablePowerScale = 1.38f,
+        WristShotPowerScale = 1.12f,
+        SlapShotPowerScaleRange = new(1.16f, 1.26f),
+        SlapShotUnstoppablePowerScale = 1.33f,
         KnockedOutGetUpPercentPuckShot = 0.1f,
         KnockedOutGetUpPercentGeneral = 0.1f,
     };

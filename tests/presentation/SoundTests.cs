@@ -18,7 +18,7 @@ public class SoundTests
     [Fact]
     public void AMatchAndTheAbilitiesPlayEverySoundThatNoScreenNames()
     {
-        var match = Listening(Play.Match(seed: 3, new() { AwayTeam = 1, TimeProfile = 1 }));
+        var match = Listening(Play.Match(seed: 4, new() { AwayTeam = 1, TimeProfile = 1 }));
         match.ToTheEnd();
         foreach (var ability in Abilities.Definitions.Where(ability => ability.State is not null))
         {

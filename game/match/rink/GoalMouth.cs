@@ -10,6 +10,9 @@ static class GoalMouth
     /// <summary>Metres round the goalie within which he takes the puck off a stick.</summary>
     const float GoalieReach = 0.8f;
 
+    /// <summary>In a shootout he comes out and pokes at what is so near.</summary>
+    const float PokeReach = 2;
+
     extension(Player goalie)
     {
         /// <summary>On his feet before his goal or close beside it. While play goes on, no puck gets past him.</summary>
@@ -22,6 +25,26 @@ static class GoalMouth
             var puck = goalie.Match.Puck.RinkPosition;
             return MathF.Min(Vector2.Distance(puck, goalie.RinkPosition),
                 Vector2.Distance(carrier.RinkPosition, goalie.RinkPosition)) <= GoalieReach;
+        }
+    }
+
+    extension(Player shooter)
+    {
+        /// <summary>Until he has carried the puck past the goal or, in a shootout, to where the goalie pokes it away.</summary>
+        public float SecondsLeftToShoot
+        {
+            get
+            {
+                var puck = shooter.Match.Puck.RinkPosition;
+                var velocity = shooter.Motion.CurrentVelocityVector;
+                if (shooter.Match.StateManager.timeKeeping.InShootout
+                    && shooter.team.OpposingTeam.GetActivePlayer(PlayerPosition.GoalieOrExtra) is { } goalie)
+                    return (Vector2.Distance(puck, goalie.RinkPosition) - PokeReach) / velocity.Length();
+
+                float forward = shooter.team.forwardZValue, speed = velocity.Y * forward;
+                float way = RinkConstants.kGoalLineOffset - puck.Y * forward;
+                return way > 0 && speed > 0 ? way / speed : float.PositiveInfinity;
+            }
         }
     }
 

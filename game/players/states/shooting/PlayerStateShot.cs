@@ -19,14 +19,7 @@ public abstract class PlayerStateShot : PlayerStateStrike
     protected abstract float ErrorRange { get; }
 
     /// <summary>Who shoots from close up would slide past the goal in mid-swing, and the puck with him.</summary>
-    protected override bool MustStrikeNow
-    {
-        get
-        {
-            float toGoalLine = RinkConstants.kGoalLineOffset - Puck.RinkPosition.Y * AttackSign;
-            return toGoalLine > 0 && toGoalLine < PlayerMotion.CurrentVelocityVector.Y * AttackSign * LastMoment;
-        }
-    }
+    protected override bool MustStrikeNow => Player.SecondsLeftToShoot < LastMoment;
 
     protected float AccuracyScale =>
         Player.NormalisedShootingAttribute
@@ -128,10 +121,13 @@ public abstract class PlayerStateShot : PlayerStateStrike
 
     void WarnGoalie()
     {
-        var goalie = Team.OpposingTeam.GetActivePlayer(PlayerPosition.GoalieOrExtra);
-        if (goalie is not { IsGoalieOrExtra: true, stateManager: GoalieStateManager manager } || goalie.IsDown) return;
+        if (Team.OpposingTeam.GetActivePlayer(PlayerPosition.GoalieOrExtra)
+            is not GoaliePlayer { IsGoalieOrExtra: true, IsDown: false } goalie) return;
         bool inHisCrease = MathF.Abs(goalie.RinkPosition.X) <= RinkConstants.kGoalSize.X * 0.5f * GoalieReachOfHalfGoal;
-        if (inHisCrease && MathF.Abs(Puck.RinkPosition.Y) < RinkConstants.kGoalLineOffset)
-            manager.StartSave(Puck.Position, velocity);
+        if (!inHisCrease || MathF.Abs(Puck.RinkPosition.Y) >= RinkConstants.kGoalLineOffset) return;
+
+        // Past his hands already, it can only meet his body.
+        if (goalie.ComputePlanarIntercept(Puck.Position, velocity, out _, out _, out _))
+            goalie.GoalieStateManager.StartSave(Puck.Position, velocity);
     }
 }

@@ -8,6 +8,7 @@ public static class ActionNames
     public const string WristShot = "WristShot";
     public const string SlapShotStart = "SlapShotStart";
     public const string SlapShotEnd = "SlapShotEnd";
+    public const string HoldsShot = "HoldsShot";
     public const string SoftClearance = "SoftClearance";
     public const string HardClearance = "HardClearance";
     public const string SelectPlayer = "SelectPlayer";

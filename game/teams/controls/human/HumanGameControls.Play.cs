@@ -14,6 +14,9 @@ public sealed partial class HumanGameControls
     /// </summary>
     const float PassMayBeLate = 0.2f;
 
+    /// <summary>From the press of a shot until the puck leaves the stick.</summary>
+    const float ShotSwings = 0.22f;
+
     Player? lastPossessionPlayer;
     (Player Receiver, float Until)? pass;
 
@@ -157,7 +160,7 @@ public sealed partial class HumanGameControls
 
     void ReadShots()
     {
-        if (ActionTriggered(ActionNames.WristShot))
+        if (ActionTriggered(ActionNames.WristShot) || ActionTriggered(ActionNames.HoldsShot) && IsLastMomentToShoot)
         {
             HumanController.StartWristShot(HumanController.AnyIntensity);
             presses.NoteShot();
@@ -168,6 +171,10 @@ public sealed partial class HumanGameControls
         else return;
         OnActionTriggeredShoot.Raise();
     }
+
+    /// <summary>Whoever lets go of SHOOT any later has carried the puck past the goal, or into the goalie.</summary>
+    bool IsLastMomentToShoot => Controlled is { stateManager.IsAnimationStateSafe: true } shooter
+        && shooter == Match.PossessionPlayer && shooter.SecondsLeftToShoot < ShotSwings;
 
     void UpdateOutOfPossession()
     {
