@@ -309,6 +309,24 @@ public class HumanPlayTests
         Assert.False(hunter.BodyCheckChasing);
     }
 
+    [Theory]
+    [InlineData(8, Key.J, AnimationState.Pass)]
+    [InlineData(8, Key.K, AnimationState.WristShot)]
+    [InlineData(-8, Key.K, AnimationState.Clearance)]
+    public void WhatIsTappedWhileHeStumblesFromACheckComesAsSoonAsHeStands(float y, Key key, AnimationState action)
+    {
+        Begin();
+        Carry(Ours[0], at: new(0, y));
+        var carrier = Controlled;
+        carrier.Motion.SetAnimationState(AnimationState.PokeCheckedKeep);
+        Hands.Tap(key);
+        Assert.Equal(AnimationState.PokeCheckedKeep, carrier.Motion.CurrentAnimationState);
+
+        carrier.Motion.SetAnimationState(AnimationState.Skate);
+        match.For(0.05f);
+        Assert.Equal(action, carrier.Motion.CurrentAnimationState);
+    }
+
     [Fact]
     public void WhoeverIsGivenToTheHumanEndsNoPokeThatHeHasBegunByHimself()
     {

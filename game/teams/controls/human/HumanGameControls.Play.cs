@@ -96,8 +96,8 @@ public sealed partial class HumanGameControls
         UpdateSpecialAbility();
         if (!Clock.InShootout) OfferPossessionLayout(Match.Puck.GetCurrentRinkZone(Team.forwardZValue));
 
-        if (ActionTriggered(ActionNames.ShortPass) || ActionTriggered(ActionNames.LongPass) || presses.AskedToPassOn) Pass();
-        if (ActionTriggered(ActionNames.SoftClearance)) HumanController.StartClearance(hardClearance: false);
+        if (presses.IsAsked(ActionNames.ShortPass) || ActionTriggered(ActionNames.LongPass) || presses.AskedToPassOn) Pass();
+        if (presses.IsAsked(ActionNames.SoftClearance)) HumanController.StartClearance(hardClearance: false);
         else if (ActionTriggered(ActionNames.HardClearance)) HumanController.StartClearance(hardClearance: true);
         ReadShots();
         ReadSpecialButton();
@@ -160,7 +160,7 @@ public sealed partial class HumanGameControls
 
     void ReadShots()
     {
-        if (ActionTriggered(ActionNames.WristShot) || ActionTriggered(ActionNames.HoldsShot) && IsLastMomentToShoot)
+        if (presses.IsAsked(ActionNames.WristShot) || ActionTriggered(ActionNames.HoldsShot) && IsLastMomentToShoot)
         {
             HumanController.StartWristShot(HumanController.AnyIntensity);
             presses.NoteShot();

@@ -15,6 +15,9 @@ sealed class PressIntent(HumanGameControls controls, Team team)
     const float PressesOn = 0.5f;
     const float AMoment = 0.05f;
 
+    /// <summary>Whom a check has shaken stumbles for almost so long.</summary>
+    const float Stumbles = 0.5f;
+
     /// <summary>With an opponent so near, CHECK means him, and not the puck.</summary>
     const float InReach = 3;
     const float AtThePuck = 4;
@@ -23,6 +26,7 @@ sealed class PressIntent(HumanGameControls controls, Team team)
     float hadPuckAt = float.NegativeInfinity, passPressedAt = float.NegativeInfinity, shotPressedAt = float.NegativeInfinity;
     float puckIsFreeFrom;
     bool wantsToPassOn;
+    (string Action, float Until) askedInStumble = ("", float.NegativeInfinity);
 
     /// <summary>SHOOT and CLEAR of so many last seconds were for the puck that he now has, and no check.</summary>
     public float MeantForFreePuck => MathF.Min(PressedEarly, Time.Now - puckIsFreeFrom);
@@ -48,6 +52,21 @@ sealed class PressIntent(HumanGameControls controls, Team team)
     /// <summary>PASS then means the puck, and nobody else's turn.</summary>
     public bool IsAboutToFetch(Player skater) =>
         PuckHasLongBeenFree && Vector2.Distance(skater.RinkPosition, Match.Puck.RinkPosition) < AtThePuck;
+
+    /// <summary>Whoever has kept the puck in a check does as soon as he stands what he was asked for while he stumbled.</summary>
+    public bool IsAsked(string action)
+    {
+        bool isPressed = controls.ActionTriggered(action);
+        if (Steered?.Motion.CurrentAnimationState is AnimationState.PokeCheckedKeep or AnimationState.BodyCheckedKeep)
+        {
+            if (isPressed) askedInStumble = (action, Time.Now + Stumbles);
+            return false;
+        }
+        if (askedInStumble.Action != action) return isPressed;
+        isPressed |= Time.Now < askedInStumble.Until;
+        askedInStumble.Action = "";
+        return isPressed;
+    }
 
     public void BeginPlay() => puckIsFreeFrom = Time.Now + PressesOn;
 
