@@ -5,6 +5,9 @@ namespace Blueline.Pictures;
 /// <summary>A whole match, and the start of the next, with nothing but real keys.</summary>
 public sealed class PlayedScenario : Scenario
 {
+    /// <summary>On the clock of the match, for a few more attacks.</summary>
+    const float EnoughSeconds = 400;
+
     Studio studio = null!;
     KeyPlayer player = null!;
     Match match = null!;
@@ -76,8 +79,11 @@ public sealed class PlayedScenario : Scenario
             if (shooter.team == Ours && charge > 0.5f) windingUpIn = Time.Frame;
         });
         Picture windUp;
+        var clock = match.StateManager.timeKeeping;
         do
         {
+            // The match must not end before he has scored.
+            clock.remainingTime = MathF.Max(clock.remainingTime, EnoughSeconds);
             PlayUntil(() => windingUpIn == Time.Frame);
             goals = Ours.score;
             windUp = studio.Photograph();
