@@ -3,7 +3,7 @@ namespace ZazovaZido;
 /// <summary>Closes the mouth of a goal to the puck for as long as its goalie is on his feet in front of it.</summary>
 public sealed class GoalPuckCollider : Component
 {
-    /// <summary>Metres a second. What comes slower makes no noise.</summary>
+    /// <summary>Metres a second. What comes slower is no save: it makes no noise and costs no energy.</summary>
     const float SlowestShot = 10;
 
     Collider collider = null!;
