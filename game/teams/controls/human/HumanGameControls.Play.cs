@@ -15,7 +15,7 @@ public sealed partial class HumanGameControls
     const float PassMayBeLate = 0.2f;
 
     /// <summary>From the press of a shot until the puck leaves the stick.</summary>
-    const float ShotSwings = 0.22f;
+    const float ShotSwings = 0.22f, SlapShotSwings = 0.15f;
 
     Player? lastPossessionPlayer;
     (Player Receiver, float Until)? pass;
@@ -166,7 +166,8 @@ public sealed partial class HumanGameControls
             presses.NoteShot();
         }
         // When the window loses the focus in mid-hold, both come in one frame, and the release is the later.
-        else if (ActionTriggered(ActionNames.SlapShotEnd)) HumanController.ReleaseSlapShot(HumanController.AnyIntensity);
+        else if (ActionTriggered(ActionNames.SlapShotEnd) || IsLastMomentOfWindUp)
+            HumanController.ReleaseSlapShot(HumanController.AnyIntensity);
         else if (ActionTriggered(ActionNames.SlapShotStart)) HumanController.StartSlapShot();
         else return;
         OnActionTriggeredShoot.Raise();
@@ -175,6 +176,10 @@ public sealed partial class HumanGameControls
     /// <summary>Whoever lets go of SHOOT any later has carried the puck past the goal, or into the goalie.</summary>
     bool IsLastMomentToShoot => Controlled is { stateManager.IsAnimationStateSafe: true } shooter
         && shooter == Match.PossessionPlayer && shooter.SecondsLeftToShoot < ShotSwings;
+
+    /// <summary>He glides on while he winds up, and would bring the puck to the goalie or shoot from behind the net.</summary>
+    bool IsLastMomentOfWindUp => Controlled is { Motion.CurrentAnimationState: AnimationState.SlapShot } shooter
+        && shooter == Match.PossessionPlayer && shooter.SecondsLeftToShoot < SlapShotSwings;
 
     void UpdateOutOfPossession()
     {
