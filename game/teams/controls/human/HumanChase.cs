@@ -6,9 +6,10 @@ namespace ZazovaZido;
 /// </summary>
 sealed class HumanChase(Team team, HumanController hand)
 {
-    const float ChoiceSettles = 0.2f, FartherChoiceSettles = 0.8f, AsNear = 1;
+    const float ChoiceSettles = 0.2f, FartherChoiceSettles = 0.8f, AsNear = 1, GivesUpAfter = 0.5f;
 
     readonly List<Player> hadTheirTurn = [];
+    float couldCatchUpAt;
 
     /// <summary>The buttons are down, though he may not be able to chase just now.</summary>
     public bool HoldsPokeCheck, HoldsBodyCheck;
@@ -34,6 +35,8 @@ sealed class HumanChase(Team team, HumanController hand)
     public Player Follow(Player? skater)
     {
         if (skater is not { CanChase: true } || AI.CurrentChaser is not { } chosen) return Chaser;
+        if (!AI.LockChaserSelection || !IsLeftBehind(skater)) couldCatchUpAt = Time.Now;
+        else if (Time.Now - couldCatchUpAt > GivesUpAfter) return ChooseAnew();
         if (AI.LockChaserSelection)
         {
             // The choice may have settled in the very frame in which he pressed.
@@ -77,6 +80,11 @@ sealed class HumanChase(Team team, HumanController hand)
         HoldsPokeCheck = HoldsBodyCheck = false;
         Pause();
     }
+
+    /// <summary>The carrier is past him and as fast, and somebody else can still stop him.</summary>
+    bool IsLeftBehind(Player skater) => team.match.PossessionPlayer is not null
+        && AI.chaserList is [var (seconds, fastest), ..] && fastest != skater && float.IsFinite(seconds)
+        && AI.chaserList.Find(each => each.Player == skater) is var own && (own.Player is null || float.IsInfinity(own.Key));
 
     float DistanceToPuck(Player player) => Vector2.Distance(player.RinkPosition, team.match.Puck.RinkPosition);
 
