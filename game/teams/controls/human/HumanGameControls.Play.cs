@@ -17,6 +17,12 @@ public sealed partial class HumanGameControls
     /// <summary>From the press of a shot until the puck leaves the stick.</summary>
     const float ShotSwings = 0.22f, SlapShotSwings = 0.15f;
 
+    /// <summary>Who turns the stick just as he presses PASS means where it is then. The puck leaves later still.</summary>
+    const float StickArrives = 0.07f, StickHasTurned = 20;
+
+    float passedAt = float.NegativeInfinity;
+    Vector2 passedTo;
+
     Player? lastPossessionPlayer;
     (Player Receiver, float Until)? pass;
 
@@ -97,6 +103,7 @@ public sealed partial class HumanGameControls
         if (!Clock.InShootout) OfferPossessionLayout(Match.Puck.GetCurrentRinkZone(Team.forwardZValue));
 
         if (presses.IsAsked(ActionNames.ShortPass) || ActionTriggered(ActionNames.LongPass) || presses.AskedToPassOn) Pass();
+        else TurnPass();
         if (presses.IsAsked(ActionNames.SoftClearance)) HumanController.StartClearance(hardClearance: false);
         else if (ActionTriggered(ActionNames.HardClearance)) HumanController.StartClearance(hardClearance: true);
         ReadShots();
@@ -154,8 +161,19 @@ public sealed partial class HumanGameControls
         var aim = HumanController.desiredPassAim;
         if (aim == Vector2.Zero) HumanController.StartPass(longPass: false, HumanController.AnyIntensity);
         else HumanController.StartPass(aim.Normalized(), aim.Length(), correctVelocity: true);
+        passedAt = Time.Now;
+        passedTo = aim;
         presses.NotePass();
         OnActionTriggeredPass.Raise();
+    }
+
+    void TurnPass()
+    {
+        var aim = HumanController.desiredPassAim;
+        if (Time.Now - passedAt > StickArrives || aim == Vector2.Zero || Controlled is not { } passer
+            || passedTo != Vector2.Zero && Vectors.Angle(aim, passedTo) < StickHasTurned) return;
+        passedTo = aim;
+        passer.stateManager.TurnPass(aim, 1);
     }
 
     void ReadShots()
