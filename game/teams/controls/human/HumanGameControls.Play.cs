@@ -105,7 +105,7 @@ public sealed partial class HumanGameControls
         if (presses.IsAsked(ActionNames.ShortPass) || ActionTriggered(ActionNames.LongPass) || presses.AskedToPassOn) Pass();
         else TurnPass();
         if (presses.IsAsked(ActionNames.SoftClearance)) HumanController.StartClearance(hardClearance: false);
-        else if (ActionTriggered(ActionNames.HardClearance)) HumanController.StartClearance(hardClearance: true);
+        else if (presses.IsAsked(ActionNames.HardClearance)) HumanController.StartClearance(hardClearance: true);
         ReadShots();
         ReadSpecialButton();
         chase.End();
@@ -178,7 +178,8 @@ public sealed partial class HumanGameControls
 
     void ReadShots()
     {
-        if (presses.IsAsked(ActionNames.WristShot) || ActionTriggered(ActionNames.HoldsShot) && IsLastMomentToShoot)
+        if (presses.IsAsked(ActionNames.WristShot, letGo: ActionNames.SlapShotEnd)
+            || ActionTriggered(ActionNames.HoldsShot) && IsLastMomentToShoot)
         {
             HumanController.StartWristShot(HumanController.AnyIntensity);
             presses.NoteShot();

@@ -54,12 +54,13 @@ sealed class PressIntent(HumanGameControls controls, Team team)
         PuckHasLongBeenFree && Vector2.Distance(skater.RinkPosition, Match.Puck.RinkPosition) < AtThePuck;
 
     /// <summary>Whoever has kept the puck in a check does as soon as he stands what he was asked for while he stumbled.</summary>
-    public bool IsAsked(string action)
+    /// <param name="letGo">In a stumble this asks for the action too: it would end a wind-up, which the check has broken off.</param>
+    public bool IsAsked(string action, string? letGo = null)
     {
         bool isPressed = controls.ActionTriggered(action);
         if (Steered?.Motion.CurrentAnimationState is AnimationState.PokeCheckedKeep or AnimationState.BodyCheckedKeep)
         {
-            if (isPressed) askedInStumble = (action, Time.Now + Stumbles);
+            if (isPressed || letGo is not null && controls.ActionTriggered(letGo)) askedInStumble = (action, Time.Now + Stumbles);
             return false;
         }
         if (askedInStumble.Action != action) return isPressed;
