@@ -52,6 +52,9 @@ public partial class PlayerStateManager
         }
     }
 
+    /// <summary>However he receives it in the end: he may yet ask for the one-timer.</summary>
+    public void DelayReceivedPass(float seconds) { foreach (var state in receivePassStates) state.targetTime += seconds; }
+
     public void StartWristShot(float intensity)
     {
         if (wristShotStates.Length > 0 && IsFreeAndSteady && Begin(WRIST_SHOT_PARAMETER_ID)) SetWristShotIntensity(intensity);

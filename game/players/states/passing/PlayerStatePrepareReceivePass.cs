@@ -30,7 +30,7 @@ public class PlayerStatePrepareReceivePass : PlayerStateBase
     {
         base.OnStateUpdate(animator, state, layer);
         // The puck comes no nearer meanwhile.
-        if (TimeIsFrozen) targetTime += Time.Delta;
+        if (TimeIsFrozen) StateManager.DelayReceivedPass(Time.Delta);
         UpdateExpectPuck(animator);
     }
 
