@@ -17,9 +17,12 @@ public sealed class MatchHUDShootoutMinigame : MatchHUDPanel
     /// <summary>Real seconds that a choice takes. Who has studied the puck in a pause is no quicker.</summary>
     const float ChoiceDuration = 0.5f;
 
+    /// <summary>Two keys that are let go together part for so long at most, and one of them is so much less than both.</summary>
+    const float LettingGo = 0.1f, OneKeyLess = 0.3f;
+
     Location shotLocation, resultLocation;
     bool resultReported, matchPaused, puckStudied;
-    float choiceDelay;
+    float choiceDelay, push, letsGoFor;
 
     public bool WasSuccessful => resultLocation == shotLocation;
 
@@ -53,6 +56,7 @@ public sealed class MatchHUDShootoutMinigame : MatchHUDPanel
         resultReported = false;
         puckStudied = false;
         choiceDelay = 0;
+        push = 0;
         foreach (var puck in MinigamePuckImages) puck.Owner.SetActive(false);
         MinigameTouchPositionImage.Owner.SetActive(false);
         MinigamePanel.SetActive(true);
@@ -101,10 +105,13 @@ public sealed class MatchHUDShootoutMinigame : MatchHUDPanel
         Report();
     }
 
-    /// <summary>Unlike a tap, the stick may change its mind until the end.</summary>
+    /// <summary>Unlike a tap, the stick may change its mind until the end. Letting go of it changes nothing.</summary>
     void ReadStick()
     {
         var stick = new Vector2(Input.Axis(AxisNames.Horizontal), Input.Axis(AxisNames.Vertical));
+        letsGoFor = stick != Vector2.Zero && stick.Length() < push - OneKeyLess ? letsGoFor + Time.UnscaledDelta : 0;
+        if (letsGoFor is > 0 and < LettingGo) return;
+        push = stick.Length();
         if (PointedAt(stick) is { } location && ImageAt(location, MinigameTargetImages) is { } target)
             Choose(location, target.Rect.ScreenCenter);
     }
