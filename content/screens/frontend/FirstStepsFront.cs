@@ -14,6 +14,10 @@ static class FirstStepsFront
     /// <summary>After this event the hub is free, whichever steps were left out.</summary>
     const string Finished = kCharacterUnlockedViewed2;
 
+    /// <summary>Nobody else has a game on this computer. The others need the way to the hub's settings, and so to theirs.</summary>
+    static bool PlaysAlone => Array.TrueForAll(
+        TestAccounts.NamesKnownTo(CloudServices.IdentityProvider.Facebook), static name => name == TestAccounts.PlayerName);
+
     public static void AddSteps(FrontEnd front)
     {
         front.Navigation.TutorialMatchSetup.Add(front.Navigation, () => front.Get<GameModeController>().GoIntoTutorialGame());
@@ -56,7 +60,7 @@ static class FirstStepsFront
         popup.Owner.Add(new BaseTutorial
         {
             TutorialName = "Character ready", IfEvent = [kCharacterUnlocked], UnlessEvent = [kCharacterUnlockedPressed, Finished],
-            ObjectsToHide = [popup.CloseButton],
+            ObjectsToHide = PlaysAlone ? [popup.CloseButton] : [],
             ObjectsToShow = [go.Add(Coach.Hand().Place(Anchor.Bottom, 70, 0, 1, 1).Rotated(180).Inactive())],
         });
     }
@@ -64,10 +68,10 @@ static class FirstStepsFront
     static void InUpgrade(ArcadePlayerUpgrade screen, MenuNavigation navigation)
     {
         var upgrade = screen.Sheet.UpgradeButton.Owner;
-        Step(screen, Coach.Pointing(upgrade, "Steps/Unlock"), [kCharacterUnlockedViewed], [kCharacterUnlockedPressed, Finished]);
+        Step(screen, Pointing(upgrade, "Steps/Unlock"), [kCharacterUnlockedViewed], [kCharacterUnlockedPressed, Finished]);
         Onwards(screen, "Steps/Unlocked", screen.OnCharacterUnlockedContinuePressed,
             [kCharacterUnlockedPressed], [kGameModeViewed, kForceUpgrade]);
-        Step(screen, Coach.Pointing(upgrade, "Steps/Upgrade"), [kForceUpgrade], [kCharacterUnlockedViewed2Pressed, Finished]);
+        Step(screen, Pointing(upgrade, "Steps/Upgrade"), [kForceUpgrade], [kCharacterUnlockedViewed2Pressed, Finished]);
         Onwards(screen, "Steps/Upgraded", navigation.NavigateBack, [kCharacterUnlockedViewed2Pressed], [Finished]);
     }
 
@@ -100,14 +104,9 @@ static class FirstStepsFront
             [kOpponentSelect], [kOpponentSelectPlay]);
     }
 
-    /// <summary>
-    /// Insists only where nobody else has a game on this computer. The others need the way to the hub's settings, and so to theirs.
-    /// </summary>
     static SceneObject Pointing(SceneObject control, string term)
     {
-        var players = TestAccounts.NamesKnownTo(CloudServices.IdentityProvider.Facebook);
-        bool isAlone = Array.TrueForAll(players, static name => name == TestAccounts.PlayerName);
-        var step = Coach.Pointing(() => control, term, insisting: isAlone).Take(out TutorialPointer pointer);
+        var step = Coach.Pointing(() => control, term, insisting: PlaysAlone).Take(out TutorialPointer pointer);
         pointer.BringsKeys = true;
         return step;
     }

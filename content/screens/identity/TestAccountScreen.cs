@@ -15,7 +15,7 @@ static class TestAccountScreen
         var list = Scrolling(accounts).High(LargestList.Y);
         var known = Column(Gap.Tiny, Label(Term("TestAccount/Choose"), color: Sky), list);
         var dialog = Dialog(Term("TestAccount/Title"),
-            Label(Term("TestAccount/Message"), TextSize.Body, Steel).Wrapping(),
+            Label("", TextSize.Body, Steel).Wrapping().Take(out Text message),
             known,
             Row(Gap.Small,
                 Field(Term("TestAccount/NewName"), TestAccounts.LongestName, TextSize.Body).Growing().Take(out TextField name),
@@ -24,7 +24,7 @@ static class TestAccountScreen
         return Screen("Test accounts", ScreenOrder.Platform, dialog.StartingAt(name).Inactive(), new TestAccountDialog
         {
             Panel = dialog, Accounts = accounts, AccountList = list, LargestList = LargestList, KnownContent = known,
-            NewName = name, UseNewName = use, Cancel = cancel,
+            Message = message, NewName = name, UseNewName = use, Cancel = cancel,
             AccountTemplate = new(() => PushButton("", Gold, size: TextSize.Body)),
         });
     }

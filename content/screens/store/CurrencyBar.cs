@@ -19,8 +19,10 @@ static class CurrencyBar
         var trophies = SignButton("cup").Inactive().Take(out Button toTrophies);
         var settings = SignButton("cog").Take(out Button toSettings);
         var scope = new FocusScope { Enabled = false, Default = toSettings };
-        var row = Row(Gap.Small, scope, KeyOrPad(KeyCap(Term("Hints/TabKey"), 22), "pad_select"),
-            energy, pucks, others, trophies, settings).Aligned(Anchor.Right);
+        var row = Row(Gap.Small, scope,
+            LockedInSteps(KeyOrPad(KeyCap(Term("Hints/TabKey"), 22), "pad_select"), openAtHome: front.Navigation),
+            LockedInSteps(Row(Gap.Small, energy, pucks, others, trophies)),
+            LockedInSteps(settings, openAtHome: front.Navigation)).Aligned(Anchor.Right);
         var veil = Veil(0.5f).Inset(0, 0, 0, TopBarHeight).With(new Button { Selectable = false }).Inactive();
 
         var overlay = new CurrencyOverlay
@@ -42,11 +44,16 @@ static class CurrencyBar
         veil.Get<Button>()!.OnClick.Add(keys, keys.Leave);
 
         front.Navigation.CustomBackMenus.Add(veil);
-        var group = new CanvasGroup();
-        front.AddOverlay(Box("Currencies", overlay, keys, group, new LockedDuringSteps { Group = group }, veil,
+        front.AddOverlay(Box("Currencies", overlay, keys, veil,
             Box("Safe area", new TitleSafeConstraint(),
             row.Place(Anchor.TopRight, -Gap.Medium, 0, CurrencyBarWidth - Gap.Medium, TopBarHeight))));
         front.Later(() => overlay.ExtendedBarMenus.AddRange(front.Menus));
+    }
+
+    static SceneObject LockedInSteps(SceneObject part, MenuNavigation? openAtHome = null)
+    {
+        var group = new CanvasGroup();
+        return part.With(group, new LockedDuringSteps { Group = group, OpenAtHome = openAtHome });
     }
 
     static SceneObject Pill(string currency, float width, bool sold, out Text total)

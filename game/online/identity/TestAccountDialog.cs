@@ -14,9 +14,12 @@ public sealed class TestAccountDialog : Component
     public required Template AccountTemplate;
     public required TextField NewName;
     public required Button UseNewName, Cancel;
+    public required Text Message;
 
     /// <summary>Shown while there is an account to choose.</summary>
     public required SceneObject KnownContent;
+
+    static string? Club => FranchiseTeamManager.Instance?.GetFranchise().TeamInfo.TeamName;
 
     bool HasNewName => !string.IsNullOrWhiteSpace(NewName.Value);
 
@@ -35,6 +38,9 @@ public sealed class TestAccountDialog : Component
         KnownContent.SetActive(names is not []);
         AccountList.Rect.Size.Y = MathF.Min(Accounts.Rect.PreferredHeight(LargestList.X), LargestList.Y);
         NewName.Value = "";
+        Message.Value = TestAccounts.PlayerName is null && Club is { Length: > 0 } club
+            ? Localisation.Format("TestAccount/GuestMessage", club)
+            : Localisation.Get("TestAccount/Message");
     }
 
     protected override void Created()

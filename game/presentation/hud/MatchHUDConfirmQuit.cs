@@ -1,3 +1,5 @@
+using Nimbar.Identity;
+
 namespace ZazovaZido;
 
 /// <summary>Asks before a match is given up.</summary>
@@ -21,7 +23,9 @@ public sealed class MatchHUDConfirmQuit : MatchHUDPanel
         ButtonYes.Owner.Below<Text>()?.Value = Localisation.Get("Generic/Yes");
         ButtonNo.Owner.Below<Text>()?.Value = Localisation.Get("Generic/No");
         HeaderText.Value = Localisation.Get("Generic/Quit");
-        BodyText.Value = Localisation.Get(Loss);
+        BodyText.Value = Match.Observers.OfType<TutorialMatch>().Any() && TestAccounts.PredecessorName is { } name
+            ? Localisation.Format("Lessons/AreTheyYours", name)
+            : Localisation.Get(Loss);
     }
 
     public void OnYesButton()
