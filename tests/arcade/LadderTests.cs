@@ -401,7 +401,7 @@ public sealed class LadderTests
 
     [Theory]
     [InlineData("GameModes", "\"endTier\": 4", "\"endTier\": 11", "PondCup: \"endTier\"")]
-    [InlineData("GameModes", "\"TUM\", \"MOS\", \"TAF\", ", "", "PondCup: \"teams\"")]
+    [InlineData("GameModes", "\"teams\": .*?]", "\"teams\": []", "PondCup: \"teams\"")]
     [InlineData("GameModes", "\"stadiums\": .*?]", "\"stadiums\": []", "PondCup: \"stadiums\"")]
     [InlineData("GameModes", "\"mode\": \"PondCup\"", "\"mode\": \"WorldTour\"", "ClashOfAges: \"requires\"")]
     [InlineData("GameModes", "AbilityCooldown", "HP", "ClashOfAges: \"modifiers\"")]
