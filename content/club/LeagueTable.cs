@@ -24,6 +24,9 @@ public static class LeagueTable
     /// <summary>Those that show the most of the first colour.</summary>
     static readonly string[] AwayPatterns = ["kit_002", "kit_003", "kit_006"];
 
+    /// <summary>For a club whose second colour is white already. They are bright, to keep the shirt unlike dark ones.</summary>
+    static readonly string[] AwayTrimmings = ["#FF8A1E", "#4CC9FF", "#3CF0C0"];
+
     public static FranchiseLeagueDefinition Definition => Assets.Require<FranchiseLeagueDefinition>(Name);
 
     static Shape League => Assets.Require<Shape>(Tiers);
@@ -112,7 +115,7 @@ public static class LeagueTable
         bool isLight = Luminance(row.Kit.Base) >= Light;
         string trimmings = row.Kit.Second switch
         {
-            "#FFFFFF" when !isLight => "#FFC72C",
+            "#FFFFFF" when !isLight => UnlikeBase(),
             "#20222B" when isLight => "#F4F7FB",
             var second => isLight ? row.Kit.Base : second,
         };
@@ -121,5 +124,12 @@ public static class LeagueTable
             : new(texture, "#F4F7FB", trimmings, KitClash.ColorGroup.White);
 
         float Luminance(string code) => new KitData { BaseColour = entry.Colour("base", code) }.BaseColourLuminance;
+
+        string UnlikeBase()
+        {
+            var home = entry.Colour("base", row.Kit.Base).ToVector();
+            string[] unlike = [.. AwayTrimmings.Where(each => (Color.Hex(each).ToVector() - home).Length() > 0.5f)];
+            return unlike[row.Id % unlike.Length];
+        }
     }
 }
