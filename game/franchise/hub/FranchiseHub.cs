@@ -13,6 +13,10 @@ public sealed partial class FranchiseHub : Component
 
     public required Text[] TeamName;
     public required SceneObject ObjectiveNotification, FreeRewardsNotification;
+
+    /// <summary>It is locked, and says why, while a newcomer's matches don't count towards any.</summary>
+    public required Button ObjectivesButton;
+    public required LocalisedText ObjectivesName;
     public required MenuNavigation MenuNavigation;
     public required CloudNotices CloudNotices;
     public required Store Store;
@@ -38,8 +42,11 @@ public sealed partial class FranchiseHub : Component
         // While the hub fades in it shows no popups, so it looks again as soon as it stands.
         _forceRefresh = !IsAtHand;
         foreach (var text in TeamName) text.Value = Club.TeamInfo.TeamName ?? "";
+        bool counts = ObjectiveManager.Instance is { Data.TrackingActive: true };
+        ObjectivesButton.Interactable = counts;
+        ObjectivesName.Term = counts ? "HUB/Objectives" : "ArcadeSeason/ClosedToNewcomer";
         ObjectiveNotification.SetActive(
-            ObjectiveManager.Instance is { } objectives && (objectives.HasItemsToCollect() || objectives.HasNewItems()));
+            counts && (ObjectiveManager.Instance!.HasItemsToCollect() || ObjectiveManager.Instance.HasNewItems()));
         FreeRewardsNotification.SetActive(
             FreeRewardsController.Instance is { HasRewardsAvailable: true } or { HasShortTermRewardAvailable: true });
         RewardPackSlotsManager.RefreshSlots();
