@@ -150,7 +150,7 @@ public sealed class BossMatchTests
         Match.Puck.Shot.InProgress = true;
         Match.Puck.Shot.SetUnstoppable(true, Skater, false);
         Match.Presenter.SetSlowMotionActive(true);
-        Match.OnGoalieFinishSave.Raise(Goalie);
+        Match.OnShotSaved.Raise(Goalie, Vector2.Zero);
         Assert.False(Match.Puck.Owner.ActiveSelf);
         Match.Until(() => Time.Scale == 1, within: 1);
     }

@@ -225,10 +225,20 @@ public sealed partial class BossMatch : MatchObserver
         RewardPickups.Add(pickup);
     }
 
-    /// <summary>A save ends a moment after it has stopped the puck, when the skater may already have fetched the next.</summary>
+    /// <summary>
+    /// A save ends a moment after it has stopped the puck, when the skater may already have fetched the next. It also ends as soon as
+    /// a shot is seen to go wide, which then flies on to the boards.
+    /// </summary>
     void HideSavedPuck()
     {
-        if (Match.Puck.PossessionPlayer != Player) HidePuck();
+        if (Match.Puck.Shot.InProgress) Run(HideMissedPuck());
+        else if (Match.Puck.PossessionPlayer != Player) HidePuck();
+    }
+
+    IEnumerator<Wait> HideMissedPuck()
+    {
+        yield return Wait.Until(() => !Match.Puck.Shot.InProgress);
+        if (Clock.inPlay && Match.Puck.PossessionPlayer != Player) HidePuck();
     }
 
     void HidePuck()
