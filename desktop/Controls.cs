@@ -76,7 +76,7 @@ sealed class Controls
             {
                 if (!Plays(pad) || !Raylib.IsGamepadButtonDown(pad, source)) continue;
                 now |= Bit(key);
-                padInHand = pad;
+                TakeInHand(pad);
             }
         return now;
     }
@@ -99,10 +99,16 @@ sealed class Controls
             Vector2 stick = new(Raylib.GetGamepadAxisMovement(pad, GamepadAxis.LeftX),
                 -Raylib.GetGamepadAxisMovement(pad, GamepadAxis.LeftY));
             if (stick.Length() <= DeadZone) continue;
-            padInHand = pad;
+            TakeInHand(pad);
             return stick.Normalized() * Maths.InverseLerp(DeadZone, 1, stick.Length());
         }
         return Vector2.Zero;
+    }
+
+    void TakeInHand(int pad)
+    {
+        padInHand = pad;
+        Wakefulness.TellOfPad();
     }
 
     bool Plays(int pad) => IsConnected(pad) && !isAway;

@@ -22,6 +22,19 @@ static unsafe class WindowOpening
         Raylib.SetTraceLogCallback(null);
         Raylib.SetTraceLogLevel(TraceLogLevel.Error);
         if (!Raylib.IsWindowReady()) throw new PlatformNotSupportedException(Lacking(reason));
+        ShowIcon();
+    }
+
+    /// <summary>By which the player knows the window among others; macOS has none.</summary>
+    static void ShowIcon()
+    {
+        if (OperatingSystem.IsMacOS()) return;
+        var crest = Assets.RequireFile<Texture>("Sprites/Crests/Club").ReadBack();
+        fixed (byte* pixels = crest.Pixels)
+            Raylib.SetWindowIcon(new()
+            {
+                Data = pixels, Width = crest.Width, Height = crest.Height, Mipmaps = 1, Format = PixelFormat.UncompressedR8G8B8A8,
+            });
     }
 
     static void LoadLibrary()
