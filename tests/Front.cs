@@ -49,8 +49,7 @@ public static class Front
     {
         var mode = PlayerCollectionController.Instance!.ActiveGameMode!;
         mode.GenerateProgressionTree();
-        mode.ChooseLadderOpponent(mode.Data.ProgressionOpponents.FindIndex(
-            opponent => !mode.Data.LevelCompleted[opponent.ProgressionLevel]));
+        mode.ChooseNext();
         MatchLoader.Instance!.PlayMatch(bossMatch: false);
     }
 
@@ -60,12 +59,8 @@ public static class Front
         return AwaitMatch();
     }
 
-    /// <summary>The match that has been asked for, once the loading screen is gone.</summary>
-    public static Match AwaitMatch()
-    {
-        Until(() => MatchLoader.Instance!.Generator?.GeneratedMatch is not null && !Loading.Instance!.Owner.ActiveSelf);
-        return MatchLoader.Instance!.Generator!.GeneratedMatch!;
-    }
+    /// <inheritdoc cref="FrontEndScripts.AwaitMatch"/>
+    public static Match AwaitMatch() => FrontEndScripts.AwaitMatch(Until);
 
     /// <summary>Lets the last period end with the score as it stands.</summary>
     public static void ShowResult(Match match)

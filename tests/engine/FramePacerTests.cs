@@ -74,7 +74,7 @@ public class FramePacerTests
     }
 
     [Fact]
-    public void A_late_frame_is_made_up_for_and_a_long_wait_is_not()
+    public void ALateFrameIsMadeUpForAndALongWaitIsNot()
     {
         var pacer = new FramePacer();
         double now = 1;
@@ -92,7 +92,7 @@ public class FramePacerTests
 
     /// <summary>Such as while the window is in the background.</summary>
     [Fact]
-    public void A_slower_rate_holds_up_nothing_after_it()
+    public void ASlowerRateHoldsUpNothingAfterIt()
     {
         var pacer = new FramePacer();
         pacer.Aim(10, 0);

@@ -16,7 +16,7 @@ public class FrameTests : WorldTest
     [InlineData(55, 1)]
     [InlineData(144, 1)]
     [InlineData(1, 6)]
-    public void A_long_frame_of_a_match_is_several_steps_and_one_picture(int framesASecond, int steps)
+    public void ALongFrameOfAMatchIsSeveralStepsAndOnePicture(int framesASecond, int steps)
     {
         int pictures = 0;
         var world = new World { Strict = true, StepsEvenly = true, Draw = () => pictures++ };
@@ -26,7 +26,7 @@ public class FrameTests : WorldTest
     }
 
     [Fact]
-    public void A_tap_within_a_long_frame_is_one_press_and_one_release()
+    public void ATapWithinALongFrameIsOnePressAndOneRelease()
     {
         var world = new World { Strict = true, StepsEvenly = true };
         var watch = World.Spawn(new("Watch")).Add(new KeyWatch());
@@ -37,7 +37,7 @@ public class FrameTests : WorldTest
     }
 
     [Fact]
-    public void A_match_is_the_same_at_half_the_frame_rate()
+    public void AMatchIsTheSameAtHalfTheFrameRate()
     {
         Assert.Equal(PlayHalfAMinute(stepsAFrame: 1), PlayHalfAMinute(stepsAFrame: 2));
 

@@ -33,7 +33,10 @@ public class WholeMatchTests
         Assert.All(match.Teams, team => Assert.Equal(team.score, match.MatchStats.GetGoalCountTotal(team)));
     }
 
-    // What is left: a shot's line in the statistics (the most when a slap shot is the first of the match), a player's first line in a period, and the way out of slow motion.
+    /// <summary>
+    /// What is left: a shot's line in the statistics (the most when a slap shot is the first of the match), a player's first line in
+    /// a period, and the way out of slow motion.
+    /// </summary>
     [Fact]
     public void RunningPlayAllocatesSeldomAndLittle()
     {
@@ -48,8 +51,8 @@ public class WholeMatchTests
             long bytes = GC.GetAllocatedBytesForCurrentThread() - before;
             inPlay = !match.IsDestroyed && match.Clock.inPlay ? inPlay + 1 : 0;
             if (inPlay <= 60) continue;
-            frames = frames + 1;
-            allocating = allocating + Math.Sign(bytes);
+            frames++;
+            if (bytes > 0) allocating++;
             Assert.True(bytes < 6000, $"Frame {Time.Frame} allocates {bytes} bytes.");
         }
         Assert.InRange(100f * allocating / frames, 0, 1.2f);

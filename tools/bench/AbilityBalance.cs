@@ -1,4 +1,4 @@
-using System.Globalization;
+using System.Text.Json;
 
 namespace Blueline.Bench;
 
@@ -12,14 +12,14 @@ static class AbilityBalance
     public const string WorkerArgument = "--ability-of";
 
     /// <summary>Means over one character's matches.</summary>
-    sealed record Result(string Character, double WinPercent, double Uses, double Goals, double FrozenPercent);
+    public sealed record Result(string Character, double WinPercent, double Uses, double Goals, double FrozenPercent);
 
     public static void Print(int matches, IReadOnlyList<string> only)
     {
         HeadlessMatch.NewWorld(seed: 0);
         var characters = only.Count > 0 ? only.Select(CollectionContent.Character) : Skaters();
-        var results = characters.Select(character => character.UniqueName).ToList()
-            .AsParallel().AsOrdered().Select(name => InWorker(name, matches)).ToList();
+        var results = Worker.Gather<Result>(
+            [.. characters.Select(character => (string[])[WorkerArgument, character.UniqueName, $"{matches}"])]);
         foreach (var result in results)
         {
             Figure.Print($"{result.Character}, wins", result.WinPercent, "% of matches");
@@ -35,22 +35,15 @@ static class AbilityBalance
         Figure.Print("most frozen (aim: under 20)", results.Max(result => result.FrozenPercent), "% of play");
     }
 
-    /// <summary>Plays one character's matches and writes the four numbers of his result on one line.</summary>
+    /// <summary>Plays one character's matches and writes his result.</summary>
     public static void Work(string character, int matches)
     {
         var played = Enumerable.Range(0, matches).Select(index => Play(character, index)).ToList();
-        Console.WriteLine(string.Join(' ', played.Average(one => one.WinPercent), played.Average(one => one.Uses),
-            played.Average(one => one.Goals), played.Average(one => one.FrozenPercent)));
+        Console.WriteLine(JsonSerializer.Serialize(new Result(character, played.Average(one => one.WinPercent),
+            played.Average(one => one.Uses), played.Average(one => one.Goals), played.Average(one => one.FrozenPercent))));
     }
 
     static List<HockeyPlayerData> Skaters() => [.. CollectionContent.Cast.Players.Skip(1)];
-
-    static Result InWorker(string character, int matches)
-    {
-        string line = Worker.Run(WorkerArgument, character, $"{matches}");
-        double[] numbers = [.. line.Split(' ').Select(number => double.Parse(number, CultureInfo.InvariantCulture))];
-        return new(character, numbers[0], numbers[1], numbers[2], numbers[3]);
-    }
 
     /// <summary>Each line-up is played twice, since home ice is worth something.</summary>
     static Result Play(string character, int index)

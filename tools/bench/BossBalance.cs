@@ -24,8 +24,7 @@ static class BossBalance
 
     static Outcome Play(int seed)
     {
-        _ = new World(seed) { Strict = true };
-        Catalog.Register();
+        HeadlessMatch.NewWorld(seed);
         FrontEndScripts.Start(HeadlessMatch.StepUntil);
         BossScripts.ChooseFirst();
         var boss = BossScripts.Start(HeadlessMatch.StepUntil);

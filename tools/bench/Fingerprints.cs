@@ -94,8 +94,7 @@ static class Fingerprints
         HeadlessMatch.NewWorld(seed);
         FrontEndScripts.Start(HeadlessMatch.StepUntil);
         MatchStarts.FromMenus.Single(start => start.Kind == kind).Ask(new(seed));
-        HeadlessMatch.StepUntil(() => Newcomer.RunningMatch is not null && !Loading.Instance!.Owner.ActiveSelf);
-        return Newcomer.RunningMatch!;
+        return FrontEndScripts.AwaitMatch(HeadlessMatch.StepUntil);
     }
 
     static void SeeFouls(Match match, int seed)

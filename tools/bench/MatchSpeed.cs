@@ -33,8 +33,8 @@ static class MatchSpeed
                 long bytes = GC.GetAllocatedBytesForCurrentThread() - before;
                 framesInPlay = !match.IsOver && match.InPlay ? framesInPlay + 1 : 0;
                 if (framesInPlay <= SettlingFrames) continue;
-                steadyBytes = steadyBytes + bytes;
-                steadyFrames = steadyFrames + 1;
+                steadyBytes += bytes;
+                steadyFrames++;
                 if (bytes > 0) allocatingFrames++;
             }
             speeds.Add((double)frames / FramesASecond / Stopwatch.GetElapsedTime(start).TotalSeconds);

@@ -14,8 +14,7 @@ static class ObjectiveBalance
 
     static List<Objective> PlayOne(int seed)
     {
-        _ = new World(seed);
-        Catalog.Register();
+        HeadlessMatch.NewWorld(seed);
         FrontEndScripts.Start(HeadlessMatch.StepUntil);
         var manager = ObjectiveManager.Instance!;
         manager.ClearAllDailyObjectives();
@@ -23,13 +22,8 @@ static class ObjectiveBalance
             new Objective(definition.TargetType, Objective.ObjectiveSubType.None, seasons: null) { Target = int.MaxValue }));
         manager.Data.SetManager(manager);
 
-        var mode = PlayerCollectionController.Instance!.ActiveGameMode!;
-        mode.GenerateProgressionTree();
-        mode.ChooseLadderOpponent(seed % 4);
-        var loader = MatchLoader.Instance!;
-        loader.PlayMatch(bossMatch: false);
-        HeadlessMatch.StepUntil(() => loader.Generator?.GeneratedMatch is not null && !Loading.Instance!.Owner.ActiveSelf);
-        var match = loader.Generator!.GeneratedMatch!;
+        LadderScripts.AskForMatch(opponent: seed % 4);
+        var match = FrontEndScripts.AwaitMatch(HeadlessMatch.StepUntil);
         var player = new KeyPlayer(match, seed);
         var result = match.StateManager.State(StatePaths.MatchResults);
         while (!result.Active)

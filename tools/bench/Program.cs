@@ -3,17 +3,7 @@ using Blueline.Bench;
 using Blueline.Tools;
 using Nimbar.Native;
 
-// Prints the game's figures, one a line. `bench` runs every section; `bench league 20` one of them, with so many matches.
-// `bench league 20 30` plays them at 30 frames a second.
-// `bench abilities 20 Viking Yeti` plays only those characters.
-// `bench powers 40 0,4 first Howitzer` tries it 40 times at those levels, against the first ladder's computers.
-// `bench powershots` and `bench powerrushes` take the same, with a number of matches.
-// `bench joints 5 ladder` tries every fifth tenth of a second of the joints that begin with a ladder's match.
-// `bench hands places`, `bench hands buttons` and `bench hands matches 12 checker` print one part of it.
-// `bench rungs 60 alike best` plays so many matches of those rows alone.
-// `bench career start 3` and `bench career ladder 3` play so many seeds.
-// `bench career days 28 4`, `bench career league 28 4` and `bench career neglect 14 4` play so many days of so many.
-// Whatever is played by keys can be played by other hands: `bench career league 28 4 as slow`.
+// Prints the game's figures, one a line. Without a section's name it lists them.
 CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
 PluginLibrary.Load(otherwise: Blueline.Platform.Exports.Find);
 if (args is [.. var others, Worker.As, var hands])
@@ -56,50 +46,58 @@ if (work is not null)
 int matches = args.Length > 1 && int.TryParse(args[1], out int count) && count > 0 ? count : 100;
 if (args is ["league" or "arcade", _, var rate]) HeadlessMatch.FramesASecond = int.Parse(rate);
 
-(string Name, Action Run)[] sections =
+(string Name, string About, Action Run)[] sections =
 [
-    ("window", WindowSpeed.Print),
-    ("services", ServicesSpeed.Print),
-    ("hub", WindowSpeed.PrintHub),
-    ("menus", WindowSpeed.PrintMenus),
-    ("roster", WindowSpeed.PrintRoster),
-    ("stadiums", WindowSpeed.PrintStadiums),
-    ("memory", StadiumMemory.Print),
-    ("physics", PhysicsSpeed.Print),
-    ("speed", MatchSpeed.Print),
-    ("league", () => MatchBalance.PrintEvenTeams(Rulebooks.League, matches)),
-    ("arcade", () => MatchBalance.PrintEvenTeams(Rulebooks.Arcade, matches)),
-    ("shootout", () => ShootoutBalance.Print(matches)),
-    ("fingerprints", () => Fingerprints.Print(args.Length > 1 ? matches : 1)),
-    ("interruptions", () => Interruptions.Print(matches)),
-    ("meddling", () => MenuMeddling.Print(seeds: args.Length > 1 ? matches : 1)),
-    ("detours", () => Detours.Print(args.Length > 1 ? matches : 10)),
-    ("restarts", () => Restarts.Print(matches)),
-    ("joints", () => Joints.Print([.. args.Skip(1)])),
-    ("newcomer", () => NewcomerBalance.Print(matches)),
-    ("lessons", () => LessonHabits.Print(args.Length > 1 ? matches : 3)),
-    ("ladder", () => NewcomerBalance.PrintLadder(matches)),
-    ("sight", () => Sight.Print(matches)),
-    ("objectives", () => ObjectiveBalance.Print(matches)),
-    ("boss", () => BossBalance.Print(matches)),
-    ("bosswindow", WindowSpeed.PrintBoss),
-    ("strength", () => MatchBalance.PrintUnevenTeams(matches)),
-    ("abilities", () => AbilityBalance.Print(args.Length > 1 ? matches : 60, [.. args.Skip(2)])),
-    ("powers", () => PowerWorth.Print([.. args.Skip(1)])),
-    ("powershots", () => PowerShots.Print([.. args.Skip(1)])),
-    ("powerrushes", () => PowerRushes.Print([.. args.Skip(1)])),
-    ("powerswindow", () => WindowSpeed.PrintAbilities([.. args.Skip(1)])),
-    ("career", () => Career.Print([.. args.Skip(1)])),
-    ("rungs", () => Rungs.Print([.. args.Skip(1)])),
-    ("hands", () => HandsReport.Print([.. args.Skip(1)])),
-    ("kills", () => Kills.Print(args.Length > 1 ? matches : 200)),
+    ("window", "frames a second from the start to the hub and in every stage of a match", WindowSpeed.Print),
+    ("hub", "the way from the hub into a match and back", WindowSpeed.PrintHub),
+    ("menus", "every menu and popup as it opens", WindowSpeed.PrintMenus),
+    ("roster", "a full roster as it scrolls", WindowSpeed.PrintRoster),
+    ("stadiums", "every stage of a match in each stadium", WindowSpeed.PrintStadiums),
+    ("bosswindow", "the first boss match", WindowSpeed.PrintBoss),
+    ("powerswindow", "[power…]: each power, the first time that it is shown",
+        () => WindowSpeed.PrintAbilities([.. args.Skip(1)])),
+    ("memory", "forty matches in a row: loading times, and what is not given back", StadiumMemory.Print),
+    ("services", "how fast the services answer and save", ServicesSpeed.Print),
+    ("physics", "how fast bodies are stepped", PhysicsSpeed.Print),
+    ("speed", "how fast a match loads and runs without a window", MatchSpeed.Print),
+    ("league", "[matches] [frames a second]: equal computers under the league's rules",
+        () => MatchBalance.PrintEvenTeams(Rulebooks.League, matches)),
+    ("arcade", "[matches] [frames a second]: the same under the arcade's rules",
+        () => MatchBalance.PrintEvenTeams(Rulebooks.Arcade, matches)),
+    ("strength", "[matches]: computers of unequal strength", () => MatchBalance.PrintUnevenTeams(matches)),
+    ("shootout", "[matches]: shootouts by keys and mouse, for quick and slow", () => ShootoutBalance.Print(matches)),
+    ("newcomer", "[matches]: the gentlest opponent against a newcomer, and against nobody", () => NewcomerBalance.Print(matches)),
+    ("ladder", "[matches]: the newcomer against higher levels", () => NewcomerBalance.PrintLadder(matches)),
+    ("lessons", "[matches]: the tutorial match for people with habits", () => LessonHabits.Print(args.Length > 1 ? matches : 3)),
+    ("sight", "[matches]: how long a player loses his skater or the puck from view", () => Sight.Print(matches)),
+    ("objectives", "[matches]: how far one match leads towards each objective", () => ObjectiveBalance.Print(matches)),
+    ("boss", "[matches]: the newcomer against the first boss", () => BossBalance.Print(matches)),
+    ("abilities", "[matches] [character…]: what each character's power is worth between computers",
+        () => AbilityBalance.Print(args.Length > 1 ? matches : 60, [.. args.Skip(2)])),
+    ("powers", "[times] [levels, as 0,4] [first] [power…]: goals that a press is worth; \"first\" is the first ladder",
+        () => PowerWorth.Print([.. args.Skip(1)])),
+    ("powershots", "[matches] and the same: how often great shots score", () => PowerShots.Print([.. args.Skip(1)])),
+    ("powerrushes", "[matches] and the same: what becomes of a harried carrier", () => PowerRushes.Print([.. args.Skip(1)])),
+    ("hands", "[places|buttons|matches] [matches] [hands]: what people get who lean, press early and have habits",
+        () => HandsReport.Print([.. args.Skip(1)])),
+    ("rungs", "[matches] [row…]: the ends of the climbs", () => Rungs.Print([.. args.Skip(1)])),
+    ("career", "[start|ladder] [careers], or [days|league|neglect] [days] [careers]: a newcomer's evenings, every match played",
+        () => Career.Print([.. args.Skip(1)])),
+    ("fingerprints", "[matches]: matches of all kinds as numbers, which a change of play changes",
+        () => Fingerprints.Print(args.Length > 1 ? matches : 1)),
+    ("interruptions", "[matches]: random input in matches", () => Interruptions.Print(matches)),
+    ("meddling", "[seeds]: random input in the menus", () => MenuMeddling.Print(seeds: args.Length > 1 ? matches : 1)),
+    ("detours", "[newcomers]: visits to all menus too early", () => Detours.Print(args.Length > 1 ? matches : 10)),
+    ("joints", "[tenths of a second] [joint]: the seconds between two screens, disturbed", () => Joints.Print([.. args.Skip(1)])),
+    ("restarts", "[kills]: the whole game, killed every minute or two", () => Restarts.Print(matches)),
+    ("kills", "[kills]: purchases and saves, killed at any moment", () => Kills.Print(args.Length > 1 ? matches : 200)),
 ];
 
-var chosen = sections.Where(section => args.Length == 0 || section.Name == args[0]).ToList();
-if (chosen.Count == 0)
+if (Array.Find(sections, section => section.Name == args.FirstOrDefault()) is not { Run: { } run })
 {
-    Console.Error.WriteLine($"usage: bench [{string.Join('|', sections.Select(section => section.Name))}] [matches]");
+    Console.WriteLine("Usage: bench <section> [its arguments] [as <whose hands>]");
+    foreach (var section in sections) Console.WriteLine($"  {section.Name,-14}{section.About}");
     return 2;
 }
-foreach (var section in chosen) section.Run();
+run();
 return 0;

@@ -54,11 +54,11 @@ static class ShootoutBalance
     {
         HeadlessMatch.NewWorld(seed);
         FrontEndScripts.Start(HeadlessMatch.StepUntil);
-        for (int match = 0; match < ArcadeContent.Strength.GentleWins; match++) UserStatsAccessor.MatchCompleted(won: true);
+        for (int win = 0; win < ArcadeContent.Strength.GentleWins; win++) UserStatsAccessor.MatchCompleted(won: true);
         if (league == Top) RungMatches.AskForTopLeague(withBest: true);
         else LeagueScripts.Runner.OnTournamentPlayClicked();
-        HeadlessMatch.StepUntil(() => Newcomer.RunningMatch is not null && !Loading.Instance!.Owner.ActiveSelf);
-        return PlayOut(Newcomer.RunningMatch!, PlayerWith(device, reaction, Newcomer.RunningMatch!, seed));
+        var match = FrontEndScripts.AwaitMatch(HeadlessMatch.StepUntil);
+        return PlayOut(match, PlayerWith(device, reaction, match, seed));
     }
 
     static Result PlayOut(Match match, KeyPlayer player)

@@ -80,8 +80,7 @@ sealed class WindowSpeed(Window window)
     static void Score(Match match)
     {
         match.PossessionPlayer = match.HomeTeam.players[1];
-        match.PuckGoesLoose();
-        match.Puck.ResetPuck(match.AwayTeamObjects.goal.Owner.TransformPoint(new(0, 0.1f, -0.5f)));
+        MatchScripts.DropPuckIntoNet(match.AwayTeam);
     }
 
     void NewWorld()
@@ -116,14 +115,10 @@ sealed class WindowSpeed(Window window)
     void GoToMatchAndBack()
     {
         Measure("hub", seconds: 4);
-        var loader = MatchLoader.Instance!;
-        var mode = PlayerCollectionController.Instance!.ActiveGameMode!;
-        mode.GenerateProgressionTree();
-        mode.ChooseLadderOpponent(0);
-        loader.PlayMatch(bossMatch: false);
-        PrintWait("hub to match", () => loader.Generator?.GeneratedMatch is not null && !Loading.Instance!.Owner.ActiveSelf);
-        loader.Generator!.EndMatch(Match.MatchEndReason.Quit, unloadScene: false);
-        PrintWait("match to hub", () => FrontEndScripts.IsSettled);
+        LadderScripts.AskForMatch();
+        PrintWait("hub to match", () => FrontEndScripts.AwaitMatch(DrawUntil));
+        MatchLoader.Instance!.Generator!.EndMatch(Match.MatchEndReason.Quit, unloadScene: false);
+        PrintWait("match to hub", () => DrawUntil(() => FrontEndScripts.IsSettled));
     }
 
     void OpenMenus()
@@ -169,10 +164,10 @@ sealed class WindowSpeed(Window window)
         Measure("roster, second scroll", () => !list.GlideBy(new(0, -UnitsPerFrame)));
     }
 
-    void PrintWait(string name, Func<bool> until)
+    static void PrintWait(string name, Action wait)
     {
         long start = Stopwatch.GetTimestamp();
-        DrawUntil(until);
+        wait();
         Figure.Print(name, Stopwatch.GetElapsedTime(start).TotalSeconds, "s");
     }
 

@@ -7,7 +7,7 @@ static class CharacterMaterials
 {
     const string Pictures = "Textures/Characters/";
 
-    // Places are pixels of the kit picture; art/characters/layout.py says what lies there.
+    // Places are pixels of the kit picture; art/characters/textures/layout.py says what lies there.
     const float KitSize = 1024, CrestSize = 228;
 
     static readonly Vector2 NameTile = new(kNameReferenceWidth, kNameReferenceHeight);

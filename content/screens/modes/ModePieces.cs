@@ -16,7 +16,7 @@ static class ModePieces
         DifficultOpponentColor = Color.Hex("#FFB04A"), ImpossibleOpponentColor = Color.Hex("#FF5560"),
     };
 
-    /// <summary>One of the pictures of art/interface/rungs.py.</summary>
+    /// <summary>One of the pictures of art/interface/places/rungs.py.</summary>
     public static SceneObject Piece(string name, Color? color = null) => Picture($"Ladders/{name}", color);
 
     /// <summary>The place of the active mode, over the whole screen.</summary>

@@ -59,8 +59,7 @@ sealed partial class Sitting
     /// <summary>Plays the match that has been asked for, and sees to all that it brings.</summary>
     public void PlayMatch()
     {
-        Until(() => Newcomer.RunningMatch is not null && !Loading.Instance!.Owner.ActiveSelf);
-        var match = Newcomer.RunningMatch!;
+        var match = FrontEndScripts.AwaitMatch(condition => Until(condition));
         var player = new KeyPlayer(match, World.Current.Seed + Time.Frame);
         Until(() => ShowsResult(match), LongestPlaySeconds, () =>
         {

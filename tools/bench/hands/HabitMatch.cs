@@ -39,8 +39,7 @@ sealed class HabitMatch
         FrontEndScripts.Start(HeadlessMatch.StepUntil);
         for (int won = 0; won < RungMatches.MatchesOfAVeteran; won++) UserStatsAccessor.MatchCompleted(won: true);
         LeagueScripts.Runner.OnTournamentPlayClicked();
-        HeadlessMatch.StepUntil(() => Newcomer.RunningMatch is not null && !Loading.Instance!.Owner.ActiveSelf);
-        match = Newcomer.RunningMatch!;
+        match = FrontEndScripts.AwaitMatch(HeadlessMatch.StepUntil);
         own = match.HumanTeam!;
         controls = match.Observers.OfType<HumanGameControls>().Single();
         checks = new(match, controls.HumanController);

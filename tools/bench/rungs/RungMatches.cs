@@ -45,8 +45,7 @@ static class RungMatches
         if (row is Founders or Best) AskForTopLeague(withBest: row == Best);
         else if (row == Idle) AskForFirstRung();
         else AskForLastRung(seed, alike: row == Alike);
-        HeadlessMatch.StepUntil(() => Newcomer.RunningMatch is not null && !Loading.Instance!.Owner.ActiveSelf);
-        return PlayOut(Newcomer.RunningMatch!, row == Idle ? null : seed);
+        return PlayOut(FrontEndScripts.AwaitMatch(HeadlessMatch.StepUntil), row == Idle ? null : seed);
     }
 
     static Score PlayOut(Match match, int? playerSeed)

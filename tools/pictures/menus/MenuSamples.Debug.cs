@@ -13,12 +13,7 @@ public static partial class MenuSamples
     public static void DebugFingers(ScreenStage stage)
     {
         StartWithDebugAccess(stage);
-        var mode = PlayerCollectionController.Instance!.ActiveGameMode!;
-        mode.GenerateProgressionTree();
-        mode.ChooseLadderOpponent(0);
-        MatchLoader.Instance!.PlayMatch(bossMatch: false);
-        stage.Studio.Until(() => MatchLoader.Instance.Generator?.GeneratedMatch is not null);
-        stage.Studio.Reach(MatchLoader.Instance.Generator!.GeneratedMatch!, StatePaths.InPlay, thenSeconds: 1);
+        stage.Studio.Reach(stage.PlayLadder(), StatePaths.InPlay, thenSeconds: 1);
         for (int finger = 0; finger < 3; finger++)
         {
             var from = new Vector2(250 + 300 * finger, 200);

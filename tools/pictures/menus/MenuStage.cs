@@ -30,6 +30,13 @@ public static class MenuStage
             return screen;
         }
 
+        /// <summary>Starts a match against the first opponent of the active ladder.</summary>
+        public Match PlayLadder()
+        {
+            LadderScripts.AskForMatch();
+            return FrontEndScripts.AwaitMatch(stage.Until);
+        }
+
         void Until(Func<bool> condition) => stage.Studio.Until(condition, mostSeconds: 10);
     }
 }

@@ -1,3 +1,5 @@
+using Blueline.Tools;
+
 namespace Blueline.Pictures;
 
 /// <summary>What a stadium puts on around the play: the lights of the intro and of a goal, crowd, benches and worn ice.</summary>
@@ -62,8 +64,7 @@ public sealed class ShowScenario : Scenario
     {
         studio.Until(() => IsIn(match, StatePaths.InPlay));
         match.PossessionPlayer = match.HomeTeam.players[1];
-        match.PuckGoesLoose();
-        match.Puck.ResetPuck(match.AwayTeamObjects.goal.Owner.TransformPoint(new(0, 0.1f, -0.5f)));
+        MatchScripts.DropPuckIntoNet(match.AwayTeam);
         studio.Seconds(1);
         var lighting = match.Stadium.realtimeLighting!;
         lighting.CurrentLighting = lighting.GoalLighting;

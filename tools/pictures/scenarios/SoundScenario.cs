@@ -41,7 +41,6 @@ public sealed class SoundScenario : Scenario
     {
         yield return Wait.Seconds(seconds);
         while (!match.StateManager.timeKeeping.inPlay) yield return Wait.NextFrame;
-        match.PuckGoesLoose();
-        match.Puck.ResetPuck(match.AwayTeamObjects.goal.Owner.TransformPoint(new(0, 0.1f, -0.5f)));
+        MatchScripts.DropPuckIntoNet(match.AwayTeam);
     }
 }

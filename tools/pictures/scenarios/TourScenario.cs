@@ -1,3 +1,5 @@
+using Blueline.Tools;
+
 namespace Blueline.Pictures;
 
 /// <summary>Goes through the screens of a match with real keys. The match is hurried along by code.</summary>
@@ -27,8 +29,7 @@ public sealed class TourScenario : Scenario
         studio.Reach(match, StatePaths.InPlay);
         match.PossessionPlayer = match.HomeTeam.players[2];
         match.PossessionPlayer = match.HomeTeam.players[1];
-        match.PuckGoesLoose();
-        match.Puck.ResetPuck(match.AwayTeamObjects.goal.Owner.TransformPoint(new(0, 0.1f, -0.5f)));
+        MatchScripts.DropPuckIntoNet(match.AwayTeam);
         Save("goal", after: 1.3f);
         studio.Until(() => match.Presenter.TransitionCanvas.TransitionActive);
         Save("wipe", after: 0.2f);

@@ -15,12 +15,7 @@ public static partial class Samples
     public static void HudObjectives(ScreenStage stage)
     {
         stage.Start(ObjectiveScripts.HalfADay);
-        var mode = PlayerCollectionController.Instance!.ActiveGameMode!;
-        mode.GenerateProgressionTree();
-        mode.ChooseLadderOpponent(0);
-        MatchLoader.Instance!.PlayMatch(bossMatch: false);
-        stage.Studio.Until(() => MatchLoader.Instance.Generator?.GeneratedMatch is not null);
-        stage.Studio.Reach(MatchLoader.Instance.Generator!.GeneratedMatch!, StatePaths.PrepareFaceoff);
+        stage.Studio.Reach(stage.PlayLadder(), StatePaths.PrepareFaceoff);
     }
 
     public static void HudFlags(ScreenStage stage)

@@ -25,8 +25,7 @@ sealed partial record Joint
         new($"{name}, {(won ? "won" : "lost")}", AwaitObjectives, until =>
         {
             ask();
-            until(() => Newcomer.RunningMatch is not null && !Loading.Instance!.Owner.ActiveSelf);
-            var match = Newcomer.RunningMatch!;
+            var match = FrontEndScripts.AwaitMatch(until);
             until(() => IsInPlay(match));
             decide(match, won, until);
         }, ends);

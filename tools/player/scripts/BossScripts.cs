@@ -15,9 +15,8 @@ public static class BossScripts
     /// <summary>Starts the match against the chosen boss, and waits for its intro.</summary>
     public static BossMatch Start(Until until)
     {
-        var loader = MatchLoader.Instance!;
-        loader.PlayMatch(bossMatch: true);
-        until(() => loader.Generator?.GeneratedMatch is not null && !Loading.Instance!.Owner.ActiveSelf);
+        MatchLoader.Instance!.PlayMatch(bossMatch: true);
+        FrontEndScripts.AwaitMatch(until);
         return World.Find<BossMatch>()!;
     }
 }

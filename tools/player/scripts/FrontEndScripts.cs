@@ -63,6 +63,13 @@ public static class FrontEndScripts
         until(() => IsSettled);
     }
 
+    /// <summary>The match that the menus have been asked for, once the loading screen is gone.</summary>
+    public static Match AwaitMatch(Until until)
+    {
+        until(() => Newcomer.RunningMatch is not null && !Loading.Instance!.Owner.ActiveSelf);
+        return Newcomer.RunningMatch!;
+    }
+
     /// <summary>As for everybody who is not new: the club stands, and nothing greets its owner.</summary>
     public static void FoundClub()
     {

@@ -35,6 +35,15 @@ public static class LadderScripts
         mode.ChooseLadderOpponent(mode.Data.ProgressionOpponents.FindIndex(opponent => opponent.ProgressionLevel == level));
     }
 
+    /// <summary>Asks for a match against an opponent of the active ladder.</summary>
+    public static void AskForMatch(int opponent = 0)
+    {
+        var mode = PlayerCollectionController.Instance!.ActiveGameMode!;
+        mode.GenerateProgressionTree();
+        mode.ChooseLadderOpponent(opponent);
+        MatchLoader.Instance!.PlayMatch(bossMatch: false);
+    }
+
     public static GameMode SeeResult(this GameMode mode)
     {
         mode.Data.ProgressChange = 0;

@@ -2,11 +2,11 @@ using Nimbar.Economy;
 
 namespace Blueline.Tests;
 
-public sealed class FrontTests : ShopTest
+public sealed class EconomyControllerTests : ShopTest
 {
     const int UnitSeconds = 300, FreeWins = 5;
 
-    public FrontTests()
+    public EconomyControllerTests()
     {
         EconomyContent.Start();
         Frames();

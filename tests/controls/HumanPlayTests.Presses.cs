@@ -1,0 +1,280 @@
+namespace Blueline.Tests;
+
+// What comes of a button that is pressed too early, too late, twice or for long.
+public partial class HumanPlayTests
+{
+    [Theory]
+    [InlineData(true), InlineData(false)]
+    public void ASlapShotThatIsLetGoOrHeldAsTheWindowLosesTheFocusIsStruckAfterThePause(bool letGo)
+    {
+        Begin();
+        Carry(Ours[0], at: new(0, 12));
+        Input.Feed.Press(Key.K);
+        match.For(0.6f);
+        Input.Feed.Hold(Key.K, !letGo);
+        match.For(1 / 60f);
+        World.Current.ApplicationPaused = true;
+        match.For(0.2f);
+        Assert.True(Hands.Hud.Pause.IsPaused);
+        World.Current.ApplicationPaused = false;
+        Hands.Hud.Pause.OnResumeButton();
+        match.Until(() => match.Puck.Shot.InProgress, within: 1);
+    }
+
+    [Theory]
+    [InlineData(6, 12, AnimationState.SlapShot)]
+    [InlineData(-6, -12, AnimationState.Clearance)]
+    [InlineData(-3, 6, AnimationState.SlapShot)]
+    public void WhatIsHeldForAPassComesThoughThePassIsLate(float from, float to, AnimationState expected)
+    {
+        Begin();
+        Carry(Ours[0], at: new(0, from));
+        var (receiver, ai, up) = (Ours[1], match.HumanTeam!.teamAI, match.HumanTeam.forwardZValue);
+        receiver.movementAI.WarpToTarget(new Vector2(5, to) * up, 0);
+        Input.Feed.Press(Key.K);
+        match.For(0.05f).PossessionPlayer = null;
+        match.Puck.Position = new(-8, 0.05f, from * up);
+        ai.ExpectedNextPossessionPlayer = receiver;
+        ai.ExpectedNextPossessionPlayerTime = Time.Now + 0.3f;
+        match.For(0.4f);
+        Assert.Same(receiver, Controlled);
+
+        match.PossessionPlayer = receiver;
+        match.Until(() => receiver.Motion.CurrentAnimationState == expected, within: 0.2f);
+    }
+
+    [Fact]
+    public void ShootTappedRightAfterPassIsTheReceiversShot()
+    {
+        match = Play.InPlay(options: Hands.HumanAtHome, prepare: Play.WithoutCalls).For(1.5f);
+        Carry(Ours[0], at: new(-6, 10));
+        Ours[1].movementAI.WarpToTarget(new Vector2(5, 18) * match.HumanTeam!.forwardZValue, 0);
+        Hands.Tap(Key.J, Key.K);
+        match.Until(() => Ours[1].Motion.CurrentAnimationState == AnimationState.WristShot, within: 1.5f);
+    }
+
+    [Theory]
+    [InlineData("free puck", 8, Key.K, 0.15f, 0.08f, AnimationState.WristShot)]
+    [InlineData("free puck", 8, Key.K, 0.15f, 1, AnimationState.SlapShot)]
+    [InlineData("free puck", -8, Key.K, 0.15f, 0.08f, AnimationState.Clearance)]
+    [InlineData("free puck", 8, Key.J, 0.15f, 0.08f, AnimationState.Pass)]
+    [InlineData("free puck", 8, Key.J, 0, 1, AnimationState.Pass)]
+    [InlineData("free puck", 8, Key.K, 0.5f, 1, null)]
+    [InlineData("fought for", 8, Key.K, 0.15f, 0.08f, null)]
+    [InlineData("just theirs", -8, Key.K, 0.15f, 1, null)]
+    [InlineData("passed to him", 8, Key.J, 0.15f, 0.08f, AnimationState.Pass)]
+    public void WhatIsPressedAMomentBeforeHeHasThePuckComesIfItWasMeantForThat(
+        string puck, float upIce, Key key, float early, float held, AnimationState? expected)
+    {
+        Begin();
+        var skater = Carry(Ours[0], at: new(0, upIce));
+        var ai = match.HumanTeam!.teamAI;
+        if (puck == "just theirs") match.For(0.1f).PossessionPlayer = Theirs[0];
+        match.For(1 / 60f).PuckGoesLoose();
+        skater.stateManager.StartIdle(AvoidanceOption.None);
+        match.Puck.ResetPuck(skater.Position + skater.Forward * 3);
+        if (puck == "fought for") Theirs[0].movementAI.WarpToTarget(skater.RinkPosition + new Vector2(2, 0), 0);
+        if (puck == "passed to him")
+        {
+            ai.ExpectedNextPossessionPlayer = skater;
+            ai.ExpectedNextPossessionPlayerTime = Time.Now + 1;
+        }
+        match.For(0.3f);
+
+        AnimationState? came = null;
+        Input.Feed.Press(key);
+        for (int frame = 0; frame < (early + 0.4f) * 60 && came is null; frame++)
+        {
+            if (frame == (int)(held * 60)) Input.Feed.Release(key);
+            if (frame == (int)(early * 60)) match.PossessionPlayer = skater;
+            var state = match.For(1 / 60f).PossessionPlayer?.Motion.CurrentAnimationState;
+            if (state is AnimationState.WristShot or AnimationState.SlapShot or AnimationState.Clearance or AnimationState.Pass)
+                came = state;
+        }
+        Assert.Equal(expected, came);
+    }
+
+    [Fact]
+    public void ADoubleTapOnPassIsOnePass()
+    {
+        match = Play.InPlay(options: Hands.HumanAtHome, prepare: Play.WithoutCalls).For(1.5f);
+        Carry(Ours[0], at: new(-2, 10));
+        Ours[1].movementAI.WarpToTarget(new Vector2(2, 13) * match.HumanTeam!.forwardZValue, 0);
+        Hands.Tap(Key.J);
+        match.For(0.15f);
+        Hands.Tap(Key.J);
+        match.Until(() => match.PossessionPlayer == Ours[1], within: 1);
+        match.For(0.4f);
+        Assert.Same(Ours[1], match.PossessionPlayer);
+    }
+
+    [Theory]
+    [InlineData(Key.K, 0.1f, false)]
+    [InlineData(Key.J, 0.1f, false)]
+    [InlineData(Key.K, 0.3f, true)]
+    [InlineData(Key.J, 0.3f, true)]
+    public void WhatIsPressedBeforeHeCanSeeThatThePuckIsTakenIsNoCheckAndNoSwitch(Key key, float late, bool counts)
+    {
+        Begin();
+        Carry(Ours[0], at: new(0, 8));
+        Theirs[0].movementAI.WarpToTarget(new Vector2(4, 10) * match.HumanTeam!.forwardZValue, 0);
+        match.PossessionPlayer = Theirs[0];
+        match.Puck.Position = Theirs[0].Position;
+        match.For(late);
+        var before = Controlled;
+        Input.Feed.Press(key);
+        match.For(0.3f);
+        Assert.Equal(counts, Controlled != before || Controlled.stateManager.BodyCheckChasing);
+    }
+
+    [Fact]
+    public void LettingGoOfTheCheckWithNobodyNearKeepsTheChaseUntilSomebodyIs()
+    {
+        Begin();
+        Carry(Theirs[0], at: new(0, 10));
+        var hunter = Controlled.stateManager;
+        Hands.Tap(Key.K);
+        match.For(0.2f);
+        Assert.Empty(hunter.playersInBodyCheckRange);
+        Assert.True(hunter.BodyCheckChasing);
+
+        Theirs[1].movementAI.WarpToTarget(Controlled.RinkPosition + Controlled.RinkForward, 0);
+        match.Until(() => hunter.player.Motion.CurrentAnimationState == AnimationState.BodyCheck, within: 0.2f);
+    }
+
+    [Fact]
+    public void ATappedCheckThatFindsNobodyForLongIsForgotten()
+    {
+        Begin();
+        Carry(Theirs[0], at: new(0, 10));
+        var hunter = Controlled.stateManager;
+        Hands.Tap(Key.K);
+        for (int frame = 0; frame < 100; frame++)
+        {
+            hunter.player.movementAI.WarpToTarget(new Vector2(0, -20) * match.HumanTeam!.forwardZValue, 0);
+            match.For(1 / 60f);
+        }
+        Assert.False(hunter.BodyCheckChasing);
+    }
+
+    [Theory]
+    [InlineData(8, Key.J, AnimationState.Pass)]
+    [InlineData(8, Key.K, AnimationState.WristShot)]
+    [InlineData(-8, Key.K, AnimationState.Clearance)]
+    public void WhatIsTappedWhileHeStumblesFromACheckComesAsSoonAsHeStands(float y, Key key, AnimationState action)
+    {
+        Begin();
+        Carry(Ours[0], at: new(0, y));
+        var carrier = Controlled;
+        carrier.Motion.SetAnimationState(AnimationState.PokeCheckedKeep);
+        Hands.Tap(key);
+        Assert.Equal(AnimationState.PokeCheckedKeep, carrier.Motion.CurrentAnimationState);
+
+        carrier.Motion.SetAnimationState(AnimationState.Skate);
+        match.For(0.05f);
+        Assert.Equal(action, carrier.Motion.CurrentAnimationState);
+    }
+
+    [Fact]
+    public void ACheckThatIsAskedForRightAfterPlayingThePuckAwayIsNotForgotten()
+    {
+        Begin();
+        Carry(Ours[0], at: Vector2.Zero);
+        match.PossessionPlayer = null;
+        match.Puck.Position = new(0, 0.05f, 8);
+        match.For(0.1f);
+        Assert.True(match.HumanTeam!.teamAI.possession);
+
+        Hands.Tap(Key.K);
+        match.For(0.1f);
+
+        Assert.True(Controlled.stateManager.BodyCheckChasing);
+    }
+
+    [Fact]
+    public void WhoeverWinsThePuckWithPokeHeldCanShootAtOnce()
+    {
+        Begin();
+        Carry(Ours[0], at: new(0, 6));
+        match.PossessionPlayer = null;
+        match.Launch(new(0, 0, 10 * match.HumanTeam!.forwardZValue), Vector3.Zero);
+        Input.Feed.Press(Key.Up);
+        Input.Feed.Press(Key.L);
+        match.Until(() => match.PossessionPlayer == Ours[0], within: 3);
+        Input.Feed.Release(Key.L);
+        Hands.Tap(Key.K);
+        match.Until(() => Ours[0].Motion.CurrentAnimationState == AnimationState.WristShot, within: 0.2f);
+    }
+
+    [Theory]
+    [InlineData(Key.K)]
+    [InlineData(Key.L)]
+    public void ACheckHeldSinceOnesOwnShotFlewBeginsWhenTheShotIsOver(Key check)
+    {
+        Begin();
+        Carry(Ours[0], at: new(0, 8));
+        Input.Feed.Press(Key.K);
+        match.For(0.1f);
+        Input.Feed.Release(Key.K);
+        match.Until(() => match.Puck.Shot.InProgress, within: 1).For(0.1f);
+        Input.Feed.Press(check);
+        match.For(0.1f);
+        Assert.False(IsChasing());
+
+        match.Until(() => !match.Puck.Shot.InProgress, within: 3).For(0.1f);
+        Assert.True(IsChasing());
+
+        bool IsChasing() => Controlled.stateManager is var hunter
+            && (check == Key.K ? hunter.BodyCheckChasing : hunter.PokeCheckChasing);
+    }
+
+    [Theory]
+    [InlineData("ShinobiSkills", true)]
+    [InlineData("ShieldWall", false)]
+    public void AButtonHeldSinceHisPowerRanWorksWhenItIsOver(string ability, bool hasPuck)
+    {
+        var power = new Power(ability, options: Hands.HumanAtHome);
+        match = power.Match;
+        match.For(0.1f);
+        Hands.Tap(Key.I);
+        match.Until(() => power.Caster.stateManager.SpecialAbilityInProgress, within: 0.5f).For(0.2f);
+        Input.Feed.Press(Key.K);
+        power.UntilFinish();
+        match.Until(() => hasPuck ? Controlled.Motion.CurrentAnimationState == AnimationState.SlapShot
+            : Controlled.stateManager.BodyCheckChasing, within: 0.5f);
+    }
+
+    [Fact]
+    public void ACheckKeyLetGoDuringHisPowerIsNotStuckAfterIt()
+    {
+        var power = new Power("TheBigHit", options: Hands.HumanAtHome);
+        match = power.Match;
+        match.For(0.1f);
+        Assert.Same(power.Caster, Controlled);
+        Input.Feed.Press(Key.K);
+        match.For(0.1f);
+        Assert.True(Controlled.stateManager.BodyCheckChasing);
+
+        Hands.Tap(Key.I);
+        match.Until(() => power.Caster.stateManager.SpecialAbilityInProgress, within: 0.5f).For(0.2f);
+        Input.Feed.Release(Key.K);
+        power.UntilFinish();
+        match.For(0.2f);
+
+        Assert.False(match.HumanTeam!.teamAI.LockChaserSelection);
+        Assert.False(power.Caster.stateManager.BodyCheckChasing);
+    }
+
+    [Fact]
+    public void ACheckKeyHeldThroughTheHornIsNotStuckInTheNextPeriod()
+    {
+        Begin();
+        Carry(Theirs[0], at: new(0, 10));
+        Input.Feed.Press(Key.L);
+        Assert.True(match.For(0.1f).HumanTeam!.teamAI.LockChaserSelection);
+        match.SoundHorn().For(0.5f);
+        Input.Feed.Release(Key.L);
+        match.UntilState(StatePaths.InPlay).For(0.1f);
+        Assert.False(Controlled.stateManager.PokeCheckChasing);
+    }
+}
