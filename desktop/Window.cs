@@ -241,7 +241,7 @@ public sealed unsafe class Window : IDisposable
     void FollowPointer()
     {
         bool isUsed = Input.LastDevice == InputDevice.Mouse;
-        if (isUsed != Raylib.IsCursorHidden()) return;
+        if (!Raylib.IsMouseButtonUp(MouseButton.Left) || isUsed != Raylib.IsCursorHidden()) return;
         if (isUsed) Raylib.ShowCursor();
         else Raylib.HideCursor();
     }
