@@ -126,7 +126,7 @@ public sealed class FirstStepsTests : IDisposable
     }
 
     [Fact]
-    public void WhileAStepWaitsKeysAndMouseReachOnlyItsButton()
+    public void WhileAStepWaitsKeysAndMouseReachOnlyItsButtonAndTheSettings()
     {
         Start();
         Front.Settle();
@@ -135,6 +135,13 @@ public sealed class FirstStepsTests : IDisposable
             Hands.Click(button.Owner.Rect.ScreenCenter);
         Front.Settle();
         Assert.Equal((MenuNames.Hub, null), (Front.MenuName, Front.PopupName));
+
+        // Whoever shares the computer gets to a game of his own from there.
+        Hands.Tap(Key.Tab, Key.Enter);
+        Front.Settle();
+        Assert.Equal("Settings", Front.PopupName);
+        Hands.Tap(Key.Escape);
+        Front.Settle();
 
         Input.Feed.Press(Key.Left);
         Hands.Tap(Key.Enter);

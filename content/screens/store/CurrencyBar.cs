@@ -19,10 +19,12 @@ static class CurrencyBar
         var trophies = SignButton("cup").Inactive().Take(out Button toTrophies);
         var settings = SignButton("cog").Take(out Button toSettings);
         var scope = new FocusScope { Enabled = false, Default = toSettings };
-        var row = Row(Gap.Small, scope,
-            LockedInSteps(KeyOrPad(KeyCap(Term("Hints/TabKey"), 22), "pad_select"), openAtHome: front.Navigation),
-            LockedInSteps(Row(Gap.Small, energy, pucks, others, trophies)),
-            LockedInSteps(settings, openAtHome: front.Navigation)).Aligned(Anchor.Right);
+
+        // The settings stay open: from the hub's, whoever shares the computer gets to a game of his own.
+        var group = new CanvasGroup();
+        var purse = Row(Gap.Small, energy, pucks, others, trophies).With(group, new LockedDuringSteps { Group = group });
+        var row = Row(Gap.Small, scope, KeyOrPad(KeyCap(Term("Hints/TabKey"), 22), "pad_select"), purse, settings)
+            .Aligned(Anchor.Right);
         var veil = Veil(0.5f).Inset(0, 0, 0, TopBarHeight).With(new Button { Selectable = false }).Inactive();
 
         var overlay = new CurrencyOverlay
@@ -48,12 +50,6 @@ static class CurrencyBar
             Box("Safe area", new TitleSafeConstraint(),
             row.Place(Anchor.TopRight, -Gap.Medium, 0, CurrencyBarWidth - Gap.Medium, TopBarHeight))));
         front.Later(() => overlay.ExtendedBarMenus.AddRange(front.Menus));
-    }
-
-    static SceneObject LockedInSteps(SceneObject part, MenuNavigation? openAtHome = null)
-    {
-        var group = new CanvasGroup();
-        return part.With(group, new LockedDuringSteps { Group = group, OpenAtHome = openAtHome });
     }
 
     static SceneObject Pill(string currency, float width, bool sold, out Text total)

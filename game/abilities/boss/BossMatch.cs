@@ -226,8 +226,8 @@ public sealed partial class BossMatch : MatchObserver
     }
 
     /// <summary>
-    /// A save ends a moment after it has stopped the puck, when the skater may already have fetched the next. It also ends as soon as
-    /// a shot is seen to go wide, which then flies on to the boards.
+    /// A save ends a moment after it has stopped the puck, when the skater may already have fetched the next. It also ends as soon
+    /// as a shot is seen to go wide, which then flies on to the boards.
     /// </summary>
     void HideSavedPuck()
     {

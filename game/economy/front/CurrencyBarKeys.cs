@@ -22,7 +22,7 @@ public sealed class CurrencyBarKeys : Component
     protected override void Step()
     {
         bool toggled = Input.WentDown(Key.Tab) || Input.WentDown(Key.PadSelect);
-        if (!Scope.Enabled) TakeKeys(toggled && MenuHasKeys() && Scope.Default!.IsUsable);
+        if (!Scope.Enabled) TakeKeys(toggled && MenuHasKeys());
 
         // What came up in the very frame in which the bar took the keys lies over it.
         else if (toggled || Ui.Current.TopScope != Scope || BackKey.Take()) Leave();

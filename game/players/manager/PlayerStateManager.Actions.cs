@@ -36,8 +36,8 @@ public partial class PlayerStateManager
             rinkDirection.RinkToWorldVector(0), intensity, correctVelocity);
 
     /// <summary>For the pass that he has been asked for and hasn't struck yet.</summary>
-    public void TurnPass(Vector2 rinkDirection, float intensity) =>
-        BoundPassState?.StartPassWithDirectionAndIntensity(rinkDirection.RinkToWorldVector(0), intensity, correct: true);
+    public void TurnPass(Vector2 rinkDirection) =>
+        BoundPassState?.StartPassWithDirectionAndIntensity(rinkDirection.RinkToWorldVector(0), targetIntensity: 1, correct: true);
 
     public void ForcePass(Player target, float intensity) => BeginPass(true)?.StartPassToPlayer(target, intensity);
 

@@ -10,12 +10,15 @@ public sealed class MatchHUDConfirmQuit : MatchHUDPanel
     public required Button ButtonYes, ButtonNo;
     public required Text HeaderText, BodyText;
 
-    /// <summary>What goes with the match, or that nothing does.</summary>
-    string Loss =>
-        Match.Observers.OfType<TutorialMatch>().Any() ? "Lessons/AreYouSure"
-        : MatchLoader.Instance is { IsCounted: true } ? "Generic/AreYouSureDecided"
-        : MatchLoader.Instance is { HasCostEnergy: true } ? "Generic/AreYouSureEnergy"
-        : "Generic/AreYouSure";
+    /// <summary>What goes with the match, or that nothing does. Lessons may be a visitor's, who has closed the game.</summary>
+    string Loss => !Match.Observers.OfType<TutorialMatch>().Any() ? Localisation.Get(MatchLoader.Instance switch
+        {
+            { IsCounted: true } => "Generic/AreYouSureDecided",
+            { HasCostEnergy: true } => "Generic/AreYouSureEnergy",
+            _ => "Generic/AreYouSure",
+        })
+        : TestAccounts.PredecessorName is { } name ? Localisation.Format("Lessons/AreTheyYours", name)
+        : Localisation.Get("Lessons/AreYouSure");
 
     public void SetMenuActive(bool active)
     {
@@ -23,9 +26,7 @@ public sealed class MatchHUDConfirmQuit : MatchHUDPanel
         ButtonYes.Owner.Below<Text>()?.Value = Localisation.Get("Generic/Yes");
         ButtonNo.Owner.Below<Text>()?.Value = Localisation.Get("Generic/No");
         HeaderText.Value = Localisation.Get("Generic/Quit");
-        BodyText.Value = Match.Observers.OfType<TutorialMatch>().Any() && TestAccounts.PredecessorName is { } name
-            ? Localisation.Format("Lessons/AreTheyYours", name)
-            : Localisation.Get(Loss);
+        BodyText.Value = Loss;
     }
 
     public void OnYesButton()

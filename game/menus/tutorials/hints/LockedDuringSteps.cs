@@ -7,14 +7,9 @@ public sealed class LockedDuringSteps : Component
 
     public required CanvasGroup Group;
 
-    /// <summary>With it, nothing is locked in its home menu: whoever wants a game of his own gets to it from there.</summary>
-    public MenuNavigation? OpenAtHome;
-
-    bool IsAtHome => OpenAtHome is { ShownPopup: null } navigation && navigation.GetCurrentMenu() == navigation.HomeMenu;
-
     protected override void Step()
     {
-        Group.Interactable = !UITutorialHighlighter.IsAnyOn || IsAtHome;
+        Group.Interactable = !UITutorialHighlighter.IsAnyOn;
         Group.Alpha = Group.Interactable ? 1 : DimmedAlpha;
     }
 }

@@ -83,8 +83,7 @@ sealed class HumanChase(Team team, HumanController hand)
 
     /// <summary>The carrier is past him and as fast, and somebody else can still stop him.</summary>
     bool IsLeftBehind(Player skater) => team.match.PossessionPlayer is not null
-        && AI.chaserList is [var (seconds, fastest), ..] && fastest != skater && float.IsFinite(seconds)
-        && AI.chaserList.Find(each => each.Player == skater) is var own && (own.Player is null || float.IsInfinity(own.Key));
+        && AI.chaserList is [(< float.PositiveInfinity, _), .., (float.PositiveInfinity, var slowest)] && slowest == skater;
 
     float DistanceToPuck(Player player) => Vector2.Distance(player.RinkPosition, team.match.Puck.RinkPosition);
 

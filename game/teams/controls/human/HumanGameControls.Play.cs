@@ -17,8 +17,11 @@ public sealed partial class HumanGameControls
     /// <summary>From the press of a shot until the puck leaves the stick.</summary>
     const float ShotSwings = 0.22f, SlapShotSwings = 0.15f;
 
-    /// <summary>Who turns the stick just as he presses PASS means where it is then. The puck leaves later still.</summary>
-    const float StickArrives = 0.07f, StickHasTurned = 20;
+    /// <summary>
+    /// Who turns the stick just as he presses PASS means where it is then; the puck leaves later still. Letting go of one of two
+    /// keys turns it by 45 degrees, and means nothing.
+    /// </summary>
+    const float StickArrives = 0.07f, StickHasTurned = 50;
 
     float passedAt = float.NegativeInfinity;
     Vector2 passedTo;
@@ -170,10 +173,9 @@ public sealed partial class HumanGameControls
     void TurnPass()
     {
         var aim = HumanController.desiredPassAim;
-        if (Time.Now - passedAt > StickArrives || aim == Vector2.Zero || Controlled is not { } passer
+        if (Time.Now - passedAt > StickArrives || aim == Vector2.Zero
             || passedTo != Vector2.Zero && Vectors.Angle(aim, passedTo) < StickHasTurned) return;
-        passedTo = aim;
-        passer.stateManager.TurnPass(aim, 1);
+        if (Controlled is { Motion.CurrentAnimationState: AnimationState.Pass } passer) passer.stateManager.TurnPass(aim);
     }
 
     void ReadShots()

@@ -54,7 +54,7 @@ sealed class PressIntent(HumanGameControls controls, Team team)
         PuckHasLongBeenFree && Vector2.Distance(skater.RinkPosition, Match.Puck.RinkPosition) < AtThePuck;
 
     /// <summary>Whoever has kept the puck in a check does as soon as he stands what he was asked for while he stumbled.</summary>
-    /// <param name="letGo">In a stumble this asks for the action too: it would end a wind-up, which the check has broken off.</param>
+    /// <param name="letGo">In a stumble this asks for it too: it would end a wind-up, which the check has broken off.</param>
     public bool IsAsked(string action, string? letGo = null)
     {
         bool isPressed = controls.ActionTriggered(action);
