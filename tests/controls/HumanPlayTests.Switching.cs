@@ -12,6 +12,7 @@ public partial class HumanPlayTests
         foreach (var mate in Ours.Where(skater => skater != before)) mate.stateManager.SetPokeCheckChaseState(true);
         int pokes = 0;
         match.OnPokeCheckStarted.Add(this, _ => pokes++);
+        match.For(0.3f);
 
         Hands.Tap(Key.J);
         match.For(0.2f);

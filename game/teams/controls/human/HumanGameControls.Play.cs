@@ -49,8 +49,14 @@ public sealed partial class HumanGameControls
         else if (Team.OpposingTeam.teamAI.possession && Match.PossessionPlayer is { } carrier && carrier != lastPossessionPlayer)
         {
             lastPossessionPlayer = carrier;
-            SelectPlayer(chase.ChooseAnew(Controlled));
+            Give(chase.ChooseAnew(Controlled));
         }
+    }
+
+    void Give(Player chaser)
+    {
+        presses.NoteGiven(chaser);
+        SelectPlayer(chaser);
     }
 
     /// <summary>Whoever holds SHOOT when his power ends winds up at once.</summary>
@@ -209,7 +215,7 @@ public sealed partial class HumanGameControls
             UpdateOutOfPossessionIgnore();
             return;
         }
-        SelectPlayer(chase.Follow(Controlled));
+        Give(chase.Follow(Controlled));
         UpdateMovement();
         UpdateSpecialAbility();
         OfferNonPossessionLayout(shown: true);
@@ -218,6 +224,7 @@ public sealed partial class HumanGameControls
         if (ActionTriggered(ActionNames.SelectPlayer) && Controlled is { } skater && !presses.HasJustLostPuck)
         {
             if (presses.IsAboutToFetch(skater)) presses.AskToPassOn();
+            else if (presses.TakeGiven()) chase.Keep(skater);
             else SelectPlayer(chase.Switch(from: skater));
         }
         ReadChases();

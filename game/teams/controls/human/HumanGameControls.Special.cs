@@ -5,6 +5,16 @@ namespace ZazovaZido;
 // Whose ability the special button fires: not always that of the skater who is steered.
 public sealed partial class HumanGameControls
 {
+    (Player? Player, float Until) shownBefore;
+
+    /// <summary>
+    /// Whoever presses has seen whose power was on the button a moment ago, and means that one. But when the puck has come to
+    /// somebody since whose own power is ready, he may have waited for just that.
+    /// </summary>
+    Player? MeantForPower => SpecialButton.Player is var shown && shownBefore.Player?.specialAbility is { IsTriggerable: true }
+        && PressIntent.HasNotSeen(shownBefore.Until)
+        && (shown != Match.PossessionPlayer || shown?.specialAbility is not { IsTriggerable: true }) ? shownBefore.Player : shown;
+
     static PlayerSpecialAbility? AbilityOf(Player? player) => player is { IsGoalieOrExtra: false } ? player.specialAbility : null;
     static AbilityGroup GroupOf(PlayerSpecialAbility ability) => ability.ArcadeSpecialAbility?.Group ?? AbilityGroup.Shooter;
 
@@ -21,11 +31,11 @@ public sealed partial class HumanGameControls
         if (DisableSpecialAbility) return;
         if (ActionTriggered(ActionNames.SpecialPress))
         {
-            HumanController.SpecialPress(SpecialButton.Player);
+            HumanController.SpecialPress(MeantForPower);
             OnActionTriggeredSpecial.Raise();
         }
         if (!ActionTriggered(ActionNames.SpecialRelease)) return;
-        HumanController.SpecialRelease(SpecialButton.Player);
+        HumanController.SpecialRelease(MeantForPower);
         OnActionTriggeredSpecial.Raise();
     }
 
@@ -45,6 +55,7 @@ public sealed partial class HumanGameControls
         SpecialButton.Saturate = !ability.IsCooldownFinished;
         if (player == SpecialButton.Player) return;
 
+        shownBefore = (SpecialButton.Player, Time.Now);
         SpecialButton.Player = player;
         SpecialButton.PlayerImage.Sprite = PlayerCollectionController.Instance?.GetSpriteFromPlayerID(player.playerData.PlayerId);
         SpecialButton.PlayerImage.Enabled = SpecialButton.PlayerImage.Sprite is not null;
