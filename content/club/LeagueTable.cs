@@ -24,9 +24,6 @@ public static class LeagueTable
     /// <summary>Those that show the most of the first colour.</summary>
     static readonly string[] AwayPatterns = ["kit_002", "kit_003", "kit_006"];
 
-    /// <summary>For a club whose second colour is white already. They are bright, to keep the shirt unlike dark ones.</summary>
-    static readonly string[] AwayTrimmings = ["#FF8A1E", "#4CC9FF", "#3CF0C0"];
-
     public static FranchiseLeagueDefinition Definition => Assets.Require<FranchiseLeagueDefinition>(Name);
 
     static Shape League => Assets.Require<Shape>(Tiers);
@@ -115,7 +112,7 @@ public static class LeagueTable
         bool isLight = Luminance(row.Kit.Base) >= Light;
         string trimmings = row.Kit.Second switch
         {
-            "#FFFFFF" when !isLight => UnlikeBase(),
+            "#FFFFFF" when !isLight => ThirdColour(row.Kit.Group),
             "#20222B" when isLight => "#F4F7FB",
             var second => isLight ? row.Kit.Base : second,
         };
@@ -124,12 +121,16 @@ public static class LeagueTable
             : new(texture, "#F4F7FB", trimmings, KitClash.ColorGroup.White);
 
         float Luminance(string code) => new KitData { BaseColour = entry.Colour("base", code) }.BaseColourLuminance;
-
-        string UnlikeBase()
-        {
-            var home = entry.Colour("base", row.Kit.Base).ToVector();
-            string[] unlike = [.. AwayTrimmings.Where(each => (Color.Hex(each).ToVector() - home).Length() > 0.5f)];
-            return unlike[row.Id % unlike.Length];
-        }
     }
+
+    /// <summary>
+    /// For a club in white and one other colour: cold beside a warm one, and warm beside a cold one. All are bright, to keep the
+    /// shirt unlike dark ones.
+    /// </summary>
+    static string ThirdColour(KitClash.ColorGroup home) => home switch
+    {
+        KitClash.ColorGroup.Red or KitClash.ColorGroup.Orange or KitClash.ColorGroup.Green => "#4CC9FF",
+        KitClash.ColorGroup.Pink or KitClash.ColorGroup.Purple => "#3CF0C0",
+        _ => "#FF8A1E",
+    };
 }
