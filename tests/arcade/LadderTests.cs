@@ -107,6 +107,9 @@ public sealed class LadderTests
         mode.ChooseLadderOpponent(0);
 
         Assert.Equal((true, 0, false), (mode.Data.Bosses[0].Complete, mode.Data.Progress, mode.HasRewardToPick));
+        mode.Definition.OpponentGenerationVersion++;
+        mode.GenerateProgressionTree();
+        Assert.Equal((true, !won), (mode.Data.Bosses[0].Complete, mode.Data.Bosses[0].IsUnbeaten));
     }
 
     [Fact]

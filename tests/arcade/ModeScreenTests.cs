@@ -184,6 +184,7 @@ public sealed class ModeScreenTests
 
         mode.AdvanceProgress(didWin: false);
         Front.Navigation.RefreshCurrentMenu();
+        Assert.False(map.Bosses.Single().BeatenMark!.ActiveSelf);
         map.Bosses.Single().OnPressed();
         Assert.Null(map.Flyout);
         Assert.Null(mode.LastPlayedBoss);

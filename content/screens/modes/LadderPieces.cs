@@ -36,14 +36,15 @@ static class LadderPieces
     {
         const float Overhang = -12;
         var waiting = Piece("boss").Inset(Overhang);
-        var played = Piece("boss", Steel).With(Piece("beaten").Place(Anchor.BottomRight, 0, 0, BadgeSize, BadgeSize));
+        var beaten = Piece("beaten").Place(Anchor.BottomRight, 0, 0, BadgeSize, BadgeSize);
+        var played = Piece("boss", Steel).With(beaten);
         var locked = Piece("lock");
         var level = Level("Boss", out var chosen, out var current, out var pulse, waiting, played, locked,
             Tag(Term("ArcadeLadder/Boss"), Red, 19).Place(Anchor.Bottom, 0, -Gap.Small, Auto, RibbonHeight));
         return level.With(new ArcadeLevelProgressionLevel
         {
             LevelUncomplete = waiting, LevelComplete = played, LevelLocked = locked, LevelCurrent = current,
-            Button = current.Get<Button>()!, Anim = pulse, ChosenMark = chosen, Boss = true,
+            Button = current.Get<Button>()!, Anim = pulse, ChosenMark = chosen, Boss = true, BeatenMark = beaten,
         });
     }
 

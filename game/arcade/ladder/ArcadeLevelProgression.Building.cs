@@ -123,6 +123,7 @@ public sealed partial class ArcadeLevelProgression
         _bossEntries.Add(button);
         if (InfoOf(button).Complete) button.SetComplete();
         else button.SetAccessible();
+        button.BeatenMark?.SetActive(!InfoOf(button).IsUnbeaten);
         button.Button.Interactable = !button.Complete || DebugBossAccess;
         return button;
     }

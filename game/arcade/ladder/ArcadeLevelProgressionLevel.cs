@@ -13,6 +13,9 @@ public sealed class ArcadeLevelProgressionLevel : Component
     public Image? Portrait, Crest, TeamColour;
     public Text? Rating;
     public SceneObject? TokenContainer;
+
+    /// <summary>Only a boss can be played to the end and stay unbeaten.</summary>
+    public SceneObject? BeatenMark;
     public bool Boss;
 
     /// <summary>His number among the ladder's opponents, or among its bosses.</summary>

@@ -72,7 +72,7 @@ public sealed partial class GameMode
     {
         // What follows, such as the shuffle of a win's cards, must not be the same for everybody.
         using var _ = Rng.Borrow();
-        List<bool> beatenBosses = [.. Data.Bosses.Select(static boss => boss.Complete)];
+        List<OpponentInfo> bosses = [.. Data.Bosses];
         ForgetLadder();
         GenerateProgression();
         GenerateProgressionOpponents();
@@ -80,7 +80,7 @@ public sealed partial class GameMode
         GenerateBossProgression();
         GenerateBosses();
         GenerateBossRewards();
-        KeepBossesBeaten(beatenBosses);
+        KeepBossesPlayed(bosses);
     }
 
     void ForgetLadder()
@@ -117,15 +117,17 @@ public sealed partial class GameMode
         Data.Progress = left;
     }
 
-    /// <summary>Their treasure has been paid. If there are fewer bosses now, those go first that nobody had beaten.</summary>
-    void KeepBossesBeaten(List<bool> beaten)
+    /// <summary>Their treasure has been paid. If there are fewer bosses now, those go first that nobody had played.</summary>
+    void KeepBossesPlayed(List<OpponentInfo> before)
     {
-        while (beaten.Count > Data.Bosses.Count && beaten.Contains(false)) beaten.RemoveAt(beaten.LastIndexOf(false));
-        for (int boss = 0; boss < Math.Min(beaten.Count, Data.Bosses.Count); boss++)
+        while (before.Count > Data.Bosses.Count && before.FindLast(static boss => !boss.Complete) is { } waiting)
+            before.Remove(waiting);
+        foreach (var (place, (old, boss)) in before.Zip(Data.Bosses).Index())
         {
-            if (!beaten[boss]) continue;
-            Data.Bosses[boss].MarkComplete();
-            Data.BossProgression[boss] = new(Data.Bosses[boss].ProgressionLevel, true);
+            if (!old.Complete) continue;
+            boss.MarkComplete();
+            boss.IsUnbeaten = old.IsUnbeaten;
+            Data.BossProgression[place] = new(boss.ProgressionLevel, true);
         }
     }
 

@@ -71,7 +71,11 @@ public sealed partial class GameMode
     /// <summary>Takes the result of a match that was played to its end. The caller saves.</summary>
     public void AdvanceProgress(bool didWin)
     {
-        if (LastPlayedBoss is { } boss) boss.MarkComplete();
+        if (LastPlayedBoss is { } boss)
+        {
+            boss.MarkComplete();
+            boss.IsUnbeaten = !didWin;
+        }
         else
         {
             if (didWin) TakeWin();

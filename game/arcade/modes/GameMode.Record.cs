@@ -73,6 +73,9 @@ public sealed partial class GameMode
         /// <summary>An opponent has been beaten; a boss only needs to have been played.</summary>
         public bool Complete, SeenComplete;
 
+        /// <summary>A boss has been played and not beaten. Older records don't say.</summary>
+        public bool IsUnbeaten;
+
         /// <summary>The levels of its players, the goalie first.</summary>
         public int[] Levels = new int[HockeyConstants.kTeamPlayerCount];
         public Reward[] Rewards = FreshRewards(kNumberOfPossibleRewards);
