@@ -41,16 +41,8 @@ public static class Front
     /// <summary>Starts a match against the first opponent of the ladder's next level.</summary>
     public static Match PlayLadder()
     {
-        AskForLadderMatch();
+        LadderScripts.AskForMatch();
         return AwaitMatch();
-    }
-
-    public static void AskForLadderMatch()
-    {
-        var mode = PlayerCollectionController.Instance!.ActiveGameMode!;
-        mode.GenerateProgressionTree();
-        mode.ChooseNext();
-        MatchLoader.Instance!.PlayMatch(bossMatch: false);
     }
 
     public static Match PlayFixture(bool bossMatch)

@@ -76,7 +76,10 @@ run_build() {
     if compgen -G ".build/*.built" >/dev/null; then echo "Building Blueline ..."
     else echo "Building Blueline. The first time, this takes some minutes and needs the internet ..."; fi
     trap 'rm -f "$begun"; exit 130' INT
-    output=$(trap 'exit 130' INT; "${@:2}" 2>&1) || fail_to_build "$begun" "$output"
+    {
+        flock 9 2>/dev/null || true # Two builds at once get in each other's way.
+        output=$(trap 'exit 130' INT; "${@:2}" 2>&1 9<&-) || fail_to_build "$begun" "$output"
+    } 9<.build
     trap - INT
     mv "$begun" ".build/$1.built"
 }

@@ -184,7 +184,7 @@ public class HudTests
     public void AMatchThatLoadsBehindAnotherWindowWaitsForThePlayer(bool leftAsItAppears)
     {
         Front.Start();
-        Front.AskForLadderMatch();
+        LadderScripts.AskForMatch();
         if (leftAsItAppears) Play.Until(() => World.Find<Match>() is not null, within: 5);
         World.Current.ApplicationPaused = true;
         Play.Until(() => Shown.Contains(Localisation.Get("Pause/FocusLost")), within: 5);

@@ -14,12 +14,13 @@ static class AbilityBalance
     /// <summary>Means over one character's matches.</summary>
     public sealed record Result(string Character, double WinPercent, double Uses, double Goals, double FrozenPercent);
 
-    public static void Print(int matches, IReadOnlyList<string> only)
+    public static void Print(int matches = 60, params string[] characters)
     {
         HeadlessMatch.NewWorld(seed: 0);
-        var characters = only.Count > 0 ? only.Select(CollectionContent.Character) : Skaters();
+        string[] all = [.. Skaters().Select(character => character.UniqueName)];
+        WrongArgumentException.ThrowIfUnknown(characters, all);
         var results = Worker.Gather<Result>(
-            [.. characters.Select(character => (string[])[WorkerArgument, character.UniqueName, $"{matches}"])]);
+            [.. (characters is [] ? all : characters).Select(character => (string[])[WorkerArgument, character, $"{matches}"])]);
         foreach (var result in results)
         {
             Figure.Print($"{result.Character}, wins", result.WinPercent, "% of matches");

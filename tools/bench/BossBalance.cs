@@ -7,7 +7,7 @@ static class BossBalance
 {
     sealed record Outcome(int Rewards, bool Scored, bool Exhausted, int Hits, float Seconds, float SecondsUnseen);
 
-    public static void Print(int matches)
+    public static void Print(int matches = 100)
     {
         var tries = Enumerable.Range(1, matches).Select(Play).ToList();
         void Share(string what, Func<Outcome, bool> holds) =>

@@ -16,7 +16,7 @@ static class Detours
 
     public sealed record Result(int Presses, int Matches, int Restarts, SortedSet<string> Seen);
 
-    public static void Print(int newcomers)
+    public static void Print(int newcomers = 10)
     {
         var runs = Worker.Gather<Result>(newcomers, WorkerArgument);
         Figure.Print("newcomers who found their way", newcomers, "");

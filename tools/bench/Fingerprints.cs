@@ -27,7 +27,7 @@ static class Fingerprints
     ];
 
     /// <summary>A line for each kind and player, with the number of each match.</summary>
-    public static void Print(int matches)
+    public static void Print(int matches = 1)
     {
         string[] kinds = [.. Exhibitions.Select(kind => kind.Name), .. MatchStarts.FromMenus.Select(start => start.Kind)];
         var runs = Worker.Gather<Dictionary<string, ulong>>(

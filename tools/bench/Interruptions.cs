@@ -19,7 +19,7 @@ static class Interruptions
 
     static int MatchesASeed => MatchesOfAnyTeams + MatchStarts.FromMenus.Length;
 
-    public static void Print(int matches)
+    public static void Print(int matches = 100)
     {
         var runs = Worker.Gather<Result>((matches + MatchesASeed - 1) / MatchesASeed, WorkerArgument);
         PrintCounts("played without a fault:", "matches", runs.SelectMany(run => run.Kinds));

@@ -34,7 +34,7 @@ static class LessonHabits
 
     sealed record Outcome(float Seconds, float Frozen, int Checks);
 
-    public static void Print(int matches)
+    public static void Print(int matches = 3)
     {
         foreach (var (habit, hand) in Habits)
             foreach (var (device, hold) in Devices)

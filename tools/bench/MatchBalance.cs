@@ -6,8 +6,15 @@ namespace Blueline.Bench;
 /// <summary>What matches of one-minute periods are like without abilities, over many seeds.</summary>
 static class MatchBalance
 {
-    public static void PrintEvenTeams(Rulebook rules, int matches)
+    public static void PrintLeague(int matches = 100, int framesASecond = 60) =>
+        PrintEvenTeams(Rulebooks.League, matches, framesASecond);
+
+    public static void PrintArcade(int matches = 100, int framesASecond = 60) =>
+        PrintEvenTeams(Rulebooks.Arcade, matches, framesASecond);
+
+    static void PrintEvenTeams(Rulebook rules, int matches, int framesASecond)
     {
+        HeadlessMatch.FramesASecond = framesASecond;
         var played = Play(matches, _ => HeadlessMatch.Even, rules);
         void Mean(string name, Func<MatchTally, int> count) => Figure.Print(name, played.Average(count), "a match");
         void Share(string name, Func<MatchTally, bool> holds) =>
@@ -51,7 +58,7 @@ static class MatchBalance
         Figure.Print("longest shootout", played.Max(match => match.ShootoutTurns), "attempts");
     }
 
-    public static void PrintUnevenTeams(int matches)
+    public static void PrintUnevenTeams(int matches = 100)
     {
         HeadlessMatch.NewWorld(seed: 0);
         var teams = TeamContent.Teams.teams;

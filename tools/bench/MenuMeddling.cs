@@ -7,7 +7,7 @@ static class MenuMeddling
 {
     const int Minutes = 20;
 
-    public static void Print(int seeds)
+    public static void Print(int seeds = 1)
     {
         for (int seed = 1; seed <= seeds; seed++)
         {

@@ -8,13 +8,13 @@ namespace Blueline.Bench;
 /// </summary>
 static class NewcomerBalance
 {
-    public static void Print(int matches)
+    public static void Print(int matches = 100)
     {
         Print("newcomer", matches, plays: true);
         Print("idle side", Math.Max(matches / 4, 1), plays: false);
     }
 
-    public static void PrintLadder(int matches)
+    public static void PrintLadder(int matches = 100)
     {
         foreach (string level in (string[])["Rookie", "Amateur", "Pro", "Champion"])
         {

@@ -5,7 +5,7 @@ namespace Blueline.Bench;
 /// <summary>How far one match on the first ladder takes a newcomer at the keys towards each kind of objective.</summary>
 static class ObjectiveBalance
 {
-    public static void Print(int matches)
+    public static void Print(int matches = 100)
     {
         var counted = Enumerable.Range(1, matches).SelectMany(PlayOne).ToList();
         foreach (var kind in counted.GroupBy(objective => objective.TargetType))

@@ -22,7 +22,7 @@ static class ShootoutBalance
     sealed record Result(bool Won, int Shots, int Saved, int Conceded, int Turns, int Scored, float Seconds);
 
     /// <param name="matches">Rounded up to tens.</param>
-    public static void Print(int matches)
+    public static void Print(int matches = 100)
     {
         foreach (string league in (string[])[First, Top])
             foreach (string device in (string[])[Keys, Mouse])

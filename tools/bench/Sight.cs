@@ -14,7 +14,7 @@ static class Sight
 
     static readonly (string Name, Vector2 Size)[] Screens = [("16:9", new(1280, 720)), ("4:3", new(1024, 768))];
 
-    public static void Print(int matches)
+    public static void Print(int matches = 100)
     {
         foreach (var screen in Screens)
             foreach (var height in Enum.GetValues<MatchPresenter.FollowType>()) Print(matches, height, screen.Name, screen.Size);

@@ -40,11 +40,15 @@ sealed class WindowSpeed(Window window)
     });
 
     /// <summary>Each ability from its start, the first time that the process shows it.</summary>
-    public static void PrintAbilities(IReadOnlyList<string> only) => InWindow(speed => speed.AwaitOrders(), speed =>
+    public static void PrintAbilities(params string[] powers)
     {
-        var performed = Abilities.Definitions.Where(ability => ability.State is not null).Select(ability => ability.Name);
-        foreach (string ability in only.Count > 0 ? only : performed) speed.Perform(ability);
-    });
+        string[] all = [.. Abilities.Definitions.Where(ability => ability.State is not null).Select(ability => ability.Name)];
+        WrongArgumentException.ThrowIfUnknown(powers, all);
+        InWindow(speed => speed.AwaitOrders(), speed =>
+        {
+            foreach (string power in powers is [] ? all : powers) speed.Perform(power);
+        });
+    }
 
     /// <summary>The hub, the way from it into a match of the ladder, and back.</summary>
     public static void PrintHub() => InWindow(speed => speed.StartInHub(), speed => speed.GoToMatchAndBack());

@@ -50,20 +50,28 @@ public sealed class Studio
         Frames(2);
     }
 
-    /// <summary>Starts a match between two computer teams, and waits until it stands.</summary>
-    public Match WatchMatch()
+    /// <summary>Starts a match between two computer teams, and waits for its intro.</summary>
+    public Match WatchMatch(int stadium = 0)
     {
         Load();
-        World.Find<TestLoader>()!.Play(new() { AwayTeam = 1 });
-        Until(() => World.Find<MatchHUD>() is not null);
-        return World.Find<Match>()!;
+        return Start(new() { AwayTeam = 1, StadiumScene = stadium });
     }
 
     /// <summary>Starts a match for a human, and waits for its intro.</summary>
     public Match PlayMatch()
     {
         Load();
-        World.Find<TestLoader>()!.Play(new() { AwayTeam = 1, HomeTeamHuman = true });
+        return Start(new() { AwayTeam = 1, HomeTeamHuman = true });
+    }
+
+    /// <summary>Starts a match as soon as its loader stands, which comes back after every match, and waits for its intro.</summary>
+    /// <param name="prepare">Changes what the match will be made of.</param>
+    public Match Start(MatchOptions options, Action<TestLoader>? prepare = null)
+    {
+        Until(() => World.Find<TestLoader>() is not null);
+        var loader = World.Find<TestLoader>()!;
+        prepare?.Invoke(loader);
+        loader.Play(options);
         Until(() => World.Find<Match>()?.StateManager.State(StatePaths.Intro).Active == true);
         return World.Find<Match>()!;
     }

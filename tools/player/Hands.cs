@@ -37,6 +37,7 @@ sealed record Hands
     /// <summary>Those of every player whom this process makes.</summary>
     public static Hands Chosen { get; private set; } = All[Newcomer];
     public static string ChosenName { get; private set; } = Newcomer;
+    public static IEnumerable<string> Names => All.Keys;
 
     public bool IsGood { get; private init; }
 
@@ -63,9 +64,7 @@ sealed record Hands
 
     public static void Choose(string name)
     {
-        if (!All.TryGetValue(name, out var hands))
-            throw new ArgumentException($"Nobody is called \"{name}\", but {string.Join(", ", All.Keys)}.");
-        Chosen = hands;
+        Chosen = All[name];
         ChosenName = name;
     }
 }

@@ -8,64 +8,66 @@ static class Career
     /// <summary>Each seed gets a process of its own, started with this.</summary>
     public const string WorkerArgument = "--career-of";
 
-    const string Start = "start", Ladder = "ladder", Days = "days", League = "league", Neglect = "neglect";
     const int UsualStarts = 40, UsualSeeds = 10, UsualDays = 56, UsualDailySeeds = 4, UsualEvenings = 42, UsualClubs = 8,
         EveningsOfNeglect = 14;
 
     /// <summary>By who has little time, by who has some, and by who has much.</summary>
     static readonly int[] MatchesADay = [1, 3, DailyCareer.UsualMatches];
 
-    /// <param name="arguments">
-    /// Which career alone, and how many seeds; those by the day begin with how many days. "days" can end with the matches of a day.
-    /// </param>
-    public static void Print(string[] arguments)
+    public enum Kind { Start, Ladder, Days, League, Neglect }
+
+    /// <param name="careersOrDays">How long the careers are that go by the day, and how many of the others there are.</param>
+    public static void Print(Kind? kind = null, int? careersOrDays = null, int? careers = null, int? matchesADay = null)
     {
-        int? count = arguments is [_, var number, ..] ? int.Parse(number) : null;
-        int? seeds = arguments is [_, _, var those, ..] ? int.Parse(those) : null;
+        int given = new[] { careersOrDays, careers, matchesADay }.Count(number => number is not null);
+        int most = kind switch { null => 0, Kind.Start or Kind.Ladder => 1, Kind.Days => 3, _ => 2 };
+        if (given > most) throw new WrongArgumentException($"Here it takes {most} of these numbers.");
         var aims = new Aims();
-        foreach (string part in arguments is [var only, ..] ? [only] : (string[])[Start, Ladder, Days, League, Neglect])
+        int? days = careersOrDays, seeds = careersOrDays;
+        foreach (var one in kind is { } only ? [only] : Enum.GetValues<Kind>())
         {
-            switch (part)
+            switch (one)
             {
-                case Start: LadderCareer.JudgeFirstRungs(Gather<LadderCareer.Result>(count ?? UsualStarts, part), aims); break;
-                case Ladder: LadderCareer.Judge(Gather<LadderCareer.Result>(count ?? UsualSeeds, part), aims); break;
-                case Days:
-                    foreach (int matches in arguments is [_, _, _, var each] ? [int.Parse(each)] : MatchesADay)
+                case Kind.Start:
+                    LadderCareer.JudgeFirstRungs(Gather<LadderCareer.Result>(seeds ?? UsualStarts, one), aims);
+                    break;
+                case Kind.Ladder:
+                    LadderCareer.Judge(Gather<LadderCareer.Result>(seeds ?? UsualSeeds, one), aims);
+                    break;
+                case Kind.Days:
+                    foreach (int matches in matchesADay is { } each ? [each] : MatchesADay)
                     {
-                        var careers = Gather<DailyCareer.Result>(
-                            seeds ?? UsualDailySeeds, part, $"{count ?? UsualDays}", $"{matches}");
-                        DailyCareer.Judge(careers, matches, aims);
+                        var played = Gather<DailyCareer.Result>(careers ?? UsualDailySeeds, one, days ?? UsualDays, matches);
+                        DailyCareer.Judge(played, matches, aims);
                     }
                     break;
-                case League:
-                    LeagueCareer.Judge(Gather<LeagueCareer.Result>(seeds ?? UsualClubs, part, $"{count ?? UsualEvenings}"), aims);
+                case Kind.League:
+                    LeagueCareer.Judge(Gather<LeagueCareer.Result>(careers ?? UsualClubs, one, days ?? UsualEvenings), aims);
                     break;
-                case Neglect:
-                    var neglected = Gather<LeagueCareer.Result>(seeds ?? UsualClubs, part, $"{count ?? EveningsOfNeglect}");
+                case Kind.Neglect:
+                    var neglected = Gather<LeagueCareer.Result>(careers ?? UsualClubs, one, days ?? EveningsOfNeglect);
                     LeagueCareer.JudgeNeglect(neglected, aims);
                     break;
-                default:
-                    throw new ArgumentException(
-                        $"A career is \"{Start}\", \"{Ladder}\", \"{Days}\", \"{League}\" or \"{Neglect}\", not \"{part}\".");
             }
         }
         aims.FailIfMissed();
     }
 
     /// <summary>Plays one seed and writes its result.</summary>
-    /// <param name="arguments">The career, for those by the day its length, for "days" the matches of a day, and the seed.</param>
-    public static void Work(string[] arguments)
+    /// <param name="numbers">For those by the day the length, for "days" the matches of a day, and the seed.</param>
+    public static void Work(Kind kind, params int[] numbers)
     {
-        int seed = int.Parse(arguments[^1]);
-        object result = arguments[0] switch
+        int seed = numbers[^1];
+        object result = kind switch
         {
-            Start => LadderCareer.Play(seed, LadderCareer.FirstRungs),
-            Ladder => LadderCareer.Play(seed),
-            League or Neglect => LeagueCareer.Play(length: int.Parse(arguments[1]), seed, improves: arguments[0] == League),
-            _ => DailyCareer.Play(length: int.Parse(arguments[1]), matchesADay: int.Parse(arguments[2]), seed),
+            Kind.Start => LadderCareer.Play(seed, LadderCareer.FirstRungs),
+            Kind.Ladder => LadderCareer.Play(seed),
+            Kind.League or Kind.Neglect => LeagueCareer.Play(length: numbers[0], seed, improves: kind == Kind.League),
+            _ => DailyCareer.Play(length: numbers[0], matchesADay: numbers[1], seed),
         };
         Console.WriteLine(JsonSerializer.Serialize(result));
     }
 
-    static List<T> Gather<T>(int seeds, params string[] arguments) => Worker.Gather<T>(seeds, [WorkerArgument, .. arguments]);
+    static List<T> Gather<T>(int seeds, Kind kind, params int[] numbers) =>
+        Worker.Gather<T>(seeds, [WorkerArgument, $"{kind}", .. numbers.Select(number => $"{number}")]);
 }

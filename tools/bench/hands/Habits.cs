@@ -5,16 +5,15 @@ namespace Blueline.Bench;
 /// <summary>Whole league matches by hands that do what comes naturally: whom the whistle meets, and how pucks are lost.</summary>
 static class Habits
 {
-    const int UsualMatches = 6, MatchesAWorker = 6;
+    const int MatchesAWorker = 6;
 
     static readonly string[] Everybody =
         ["newcomer", "good", "runner", "crasher", "child", "clearer", "passer", "dawdler", "checker"];
 
-    /// <param name="arguments">How many matches, and if wanted whose alone.</param>
-    public static void Print(string[] arguments)
+    /// <param name="names">Without any, everybody.</param>
+    public static void Print(int matches, string[] names)
     {
-        int matches = arguments is [var number, ..] ? int.Parse(number) : UsualMatches;
-        string[] names = arguments is [_, _, ..] ? arguments[1..] : Everybody;
+        if (names is []) names = Everybody;
         string[][] runs =
         [
             .. from name in names

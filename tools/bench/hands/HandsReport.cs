@@ -1,4 +1,5 @@
 using System.Text.Json;
+using Blueline.Tools;
 
 namespace Blueline.Bench;
 
@@ -14,23 +15,24 @@ static class HandsReport
 
     const int Workers = 8;
 
-    public static void Print(string[] arguments)
+    public enum Part { Places, Buttons, Matches }
+
+    /// <param name="hands">Whose matches alone.</param>
+    public static void Print(Part? part = null, int matches = 6, params string[] hands)
     {
-        string? part = arguments.FirstOrDefault();
-        if (part is not (null or Places or Buttons or Matches))
-            throw new ArgumentException($"There is no part \"{part}\", but {Places}, {Buttons} and {Matches}.");
-        if (part is null or Places) Starts.Print();
-        if (part is null or Buttons)
+        WrongArgumentException.ThrowIfUnknown(hands, Hands.Names);
+        if (part is null or Part.Places) Starts.Print();
+        if (part is null or Part.Buttons)
         {
             Presses.Print();
             Bench.Clearances.Print();
             Bench.Passes.Print();
         }
-        if (part is null or Matches) Habits.Print([.. arguments.Skip(1)]);
+        if (part is null or Part.Matches) Habits.Print(matches, hands);
     }
 
     /// <summary>Does one worker's share and writes what came of it.</summary>
-    public static void Work(string part, string[] row) => Console.WriteLine(part switch
+    public static void Work(string part, params string[] row) => Console.WriteLine(part switch
     {
         Places => Written(Starts.Try(int.Parse(row[0]))),
         Buttons => Written(Presses.Try(int.Parse(row[0]))),

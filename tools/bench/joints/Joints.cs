@@ -10,23 +10,24 @@ namespace Blueline.Bench;
 static class Joints
 {
     /// <summary>
-    /// Each joint gets a process of its own, started with this, its name and the tenths between two runs. With the name of a
-    /// disturbance and its tenth, that one is repeated.
+    /// Each joint gets a process of its own, started with this, its name and the tenths between two runs.
     /// </summary>
     public const string WorkerArgument = "--joint";
 
+    /// <summary>With a joint's name, that of a disturbance and its tenth, this one is repeated.</summary>
+    public const string RepeatArgument = "--disturb";
+
     public sealed record Result(int Runs, List<string> Faults);
 
-    /// <param name="arguments">
-    /// The tenths between two runs, which are closer where something changes, and how the joints' names begin.
-    /// </param>
-    public static void Print(string[] arguments)
+    /// <param name="tenths">Between two runs, which are closer where something changes.</param>
+    /// <param name="joint">How the joints' names begin.</param>
+    public static void Print(int tenths = 1, params string[] joint)
     {
-        string every = arguments.ElementAtOrDefault(0) ?? "1";
-        string beginning = string.Join(' ', arguments.Skip(1));
-        string[] names =
-            [.. Joint.All.Select(joint => joint.Name).Where(name => name.StartsWith(beginning, StringComparison.Ordinal))];
-        var results = Worker.Gather<Result>([.. names.Select(name => (string[])[WorkerArgument, name, every])]);
+        string beginning = string.Join(' ', joint);
+        string[] all = [.. Joint.All.Select(one => one.Name)];
+        string[] names = Array.FindAll(all, name => name.StartsWith(beginning, StringComparison.Ordinal));
+        if (names is []) WrongArgumentException.ThrowIfUnknown([beginning], all);
+        var results = Worker.Gather<Result>([.. names.Select(name => (string[])[WorkerArgument, name, $"{tenths}"])]);
         foreach (var (name, result) in names.Zip(results)) Figure.Print($"{name}, disturbed", result.Runs, "times");
         string[] faults = [.. results.SelectMany(result => result.Faults)];
         foreach (string fault in faults) Console.WriteLine(fault);
@@ -49,7 +50,7 @@ static class Joints
 
                 // What lasts for a while is told once.
                 if (fault is not null && fault != last)
-                    faults.Add($"{WorkerArgument} \"{name}\" {disturbance} {tenths}: {fault}");
+                    faults.Add($"{RepeatArgument} \"{name}\" {disturbance} {tenths}: {fault}");
                 last = fault;
             }
         }

@@ -17,15 +17,16 @@ sealed class PowerMatch
     readonly int level;
     readonly TeamDifficultySettings human, computer;
 
-    public PowerMatch(string power, int level, bool onFirstLadder)
+    public PowerMatch(string power, int level, PowerLadder ladder)
     {
         HeadlessMatch.NewWorld(seed: 0);
         FrontEndScripts.Start(HeadlessMatch.StepUntil);
         this.level = level;
         owner = CollectionContent.Cast.Players.Find(one => one.SpecialAbility == Abilities.Named(power))!.UniqueName;
-        var ladder = MatchLoader.Instance!;
-        human = onFirstLadder ? ladder.UserDifficultySettingsTier0 : ladder.UserDifficultySettings;
-        computer = onFirstLadder ? ladder.AIDifficultySettingsTier0 : ladder.AIDifficultySettings;
+        var loader = MatchLoader.Instance!;
+        bool isFirst = ladder == PowerLadder.First;
+        human = isFirst ? loader.UserDifficultySettingsTier0 : loader.UserDifficultySettings;
+        computer = isFirst ? loader.AIDifficultySettingsTier0 : loader.AIDifficultySettings;
     }
 
     /// <summary>Nobody fires the power but the bench.</summary>

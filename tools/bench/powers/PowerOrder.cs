@@ -1,39 +1,26 @@
 namespace Blueline.Bench;
 
-/// <summary>Which rows of powers are asked for, such as `40 0,4 first Howitzer RainbowShot`.</summary>
-/// <param name="Count">How often each row is tried.</param>
-/// <param name="OnFirstLadder">Whether the opponents are the first ladder's computers, or those of the last ones.</param>
-sealed record PowerOrder(int Count, int[] Levels, bool OnFirstLadder, string[] Powers)
-{
-    const string First = "first";
+/// <summary>Whose computers the opponents are.</summary>
+enum PowerLadder { Last, First }
 
-    public static PowerOrder Read(string[] arguments, int usualCount, Func<ArcadeSpecialAbility, bool> concerns)
+/// <summary>Which rows of powers are asked for.</summary>
+/// <param name="Count">How often each row is tried.</param>
+/// <param name="Levels">Without any, the lowest, the middle and the highest.</param>
+/// <param name="Powers">Without any, all.</param>
+sealed record PowerOrder(int Count, int[]? Levels, PowerLadder Ladder, string[] Powers)
+{
+    /// <summary>Runs each power at each level in a process of its own.</summary>
+    /// <param name="concerns">Whether the section is about such a power.</param>
+    public IEnumerable<(string Row, T Result)> Run<T>(string worker, Func<ArcadeSpecialAbility, bool> concerns)
     {
         HeadlessMatch.NewWorld(seed: 0);
-        int count = usualCount;
-        if (arguments is [var number, ..] && int.TryParse(number, out int given))
-        {
-            count = given;
-            arguments = arguments[1..];
-        }
-        int[] levels = [0, 2, 4];
-        if (arguments is [var list, ..] && char.IsDigit(list[0]))
-        {
-            levels = [.. list.Split(',').Select(int.Parse)];
-            arguments = arguments[1..];
-        }
-        string[] owned = [.. CollectionContent.Cast.Players.Select(character => character.SpecialAbility)
-            .OfType<ArcadeSpecialAbility>().Where(concerns).Select(power => power.AbilityId)];
-        string[] named = [.. arguments.Where(argument => argument != First)];
-        return new(count, levels, arguments.Contains(First), named.Length > 0 ? named : owned);
-    }
-
-    /// <summary>Runs each power at each level in a process of its own.</summary>
-    public IEnumerable<(string Row, T Result)> Run<T>(string worker)
-    {
-        var rows = Powers.SelectMany(_ => Levels, (power, level) => (Power: power, Level: $"{level}")).ToList();
+        var owned = CollectionContent.Cast.Players.Select(character => character.SpecialAbility)
+            .OfType<ArcadeSpecialAbility>().ToList();
+        WrongArgumentException.ThrowIfUnknown(Powers, owned.Select(power => power.AbilityId));
+        var powers = Powers is [] ? owned.Where(concerns).Select(power => power.AbilityId) : Powers;
+        var rows = powers.SelectMany(_ => Levels ?? [0, 2, 4], (power, level) => (Power: power, Level: $"{level}")).ToList();
         var results = Worker.Gather<T>(rows.ConvertAll(row =>
-            (string[])[worker, row.Power, row.Level, $"{OnFirstLadder}", $"{Count}"]));
+            (string[])[worker, row.Power, row.Level, $"{Ladder}", $"{Count}"]));
         return rows.Select(row => $"{row.Power} {row.Level}").Zip(results);
     }
 }

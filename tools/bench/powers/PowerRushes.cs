@@ -12,29 +12,31 @@ static class PowerRushes
     /// <summary>Each power at each level gets a process of its own, started with this.</summary>
     public const string WorkerArgument = "--power-rushes";
 
-    const int UsualMatches = 60;
     const float LeastHold = 0.3f, NearOpponent = 6, LatestStart = 0.5f, SecondsToCount = 12;
 
     /// <param name="Gain">The goals for and against him in the seconds after.</param>
     public sealed record Rush(bool Pressed, bool Lost, bool Shot, int Gain);
 
-    public static void Print(string[] arguments)
+    public static void Print(
+        int matches = 60, int[]? levels = null, PowerLadder ladder = PowerLadder.Last, params string[] powers)
     {
-        var order = PowerOrder.Read(arguments, UsualMatches, power => power is
-            { Group: ArcadeSpecialAbility.AbilityGroup.Mover, AvailableInPossession: true, AvailableInOwnHalf: true });
-        foreach (var (name, rushes) in order.Run<List<Rush>>(WorkerArgument))
+        var order = new PowerOrder(matches, levels, ladder, powers);
+        foreach (var (name, rushes) in order.Run<List<Rush>>(WorkerArgument, HelpsToEscape))
         {
             Print($"{name}, pressed", rushes.FindAll(rush => rush.Pressed));
             Print($"{name}, not pressed", rushes.FindAll(rush => !rush.Pressed));
         }
     }
 
-    public static void Work(string power, int level, bool onFirstLadder, int matches)
+    public static void Work(string power, int level, PowerLadder ladder, int matches)
     {
-        var staging = new PowerMatch(power, level, onFirstLadder);
+        var staging = new PowerMatch(power, level, ladder);
         var rushes = Enumerable.Range(1, matches).SelectMany(seed => Play(staging, seed)).ToList();
         Console.WriteLine(JsonSerializer.Serialize(rushes));
     }
+
+    static bool HelpsToEscape(ArcadeSpecialAbility power) => power
+        is { Group: ArcadeSpecialAbility.AbilityGroup.Mover, AvailableInPossession: true, AvailableInOwnHalf: true };
 
     static void Print(string name, List<Rush> rushes)
     {

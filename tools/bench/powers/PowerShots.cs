@@ -11,15 +11,15 @@ static class PowerShots
     /// <summary>Each power at each level gets a process of its own, started with this.</summary>
     public const string WorkerArgument = "--power-shots";
 
-    const int UsualMatches = 20;
     const float FarthestNear = 14, FarthestFar = 21, Nearest = 3, LongestAttack = 6, Fresh = 0.75f;
 
     public sealed record Use(float Metres, float GoalieEnergy, bool Scored);
 
-    public static void Print(string[] arguments)
+    public static void Print(
+        int matches = 20, int[]? levels = null, PowerLadder ladder = PowerLadder.Last, params string[] powers)
     {
-        var order = PowerOrder.Read(arguments, UsualMatches, ShootsAtGoal);
-        foreach (var (name, uses) in order.Run<List<Use>>(WorkerArgument))
+        var order = new PowerOrder(matches, levels, ladder, powers);
+        foreach (var (name, uses) in order.Run<List<Use>>(WorkerArgument, ShootsAtGoal))
         {
             Share($"{name}, within {FarthestNear} m", use => use.Metres < FarthestNear);
             Share($"{name}, against a fresh goalie", use => use.Metres < FarthestNear && use.GoalieEnergy > Fresh);
@@ -35,9 +35,9 @@ static class PowerShots
         }
     }
 
-    public static void Work(string power, int level, bool onFirstLadder, int matches)
+    public static void Work(string power, int level, PowerLadder ladder, int matches)
     {
-        var staging = new PowerMatch(power, level, onFirstLadder);
+        var staging = new PowerMatch(power, level, ladder);
         var uses = Enumerable.Range(1, matches).SelectMany(seed => Play(staging, seed)).ToList();
         Console.WriteLine(JsonSerializer.Serialize(uses));
     }

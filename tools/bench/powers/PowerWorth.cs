@@ -10,8 +10,6 @@ static class PowerWorth
     /// <summary>Each power at each level gets a process of its own, started with this.</summary>
     public const string WorkerArgument = "--power-worth";
 
-    const int UsualTrials = 40;
-
     /// <param name="With">The goals of both sides after the press.</param>
     /// <param name="Without">And when he didn't press.</param>
     public sealed record Pair(PowerTrials.Goals With, PowerTrials.Goals Without)
@@ -21,15 +19,16 @@ static class PowerWorth
 
     public sealed record Row(float Cooldown, List<Pair> Pairs);
 
-    public static void Print(string[] arguments)
+    public static void Print(
+        int trials = 40, int[]? levels = null, PowerLadder ladder = PowerLadder.Last, params string[] powers)
     {
-        var order = PowerOrder.Read(arguments, UsualTrials, _ => true);
-        foreach (var (name, row) in order.Run<Row>(WorkerArgument)) Print(name, row);
+        var order = new PowerOrder(trials, levels, ladder, powers);
+        foreach (var (name, row) in order.Run<Row>(WorkerArgument, _ => true)) Print(name, row);
     }
 
-    public static void Work(string power, int level, bool onFirstLadder, int trials)
+    public static void Work(string power, int level, PowerLadder ladder, int trials)
     {
-        var staged = new PowerTrials(new PowerMatch(power, level, onFirstLadder));
+        var staged = new PowerTrials(new PowerMatch(power, level, ladder));
         var pairs = Enumerable.Range(1, trials).Select(staged.Play).OfType<Pair>().ToList();
         Console.WriteLine(JsonSerializer.Serialize(new Row(staged.Cooldown, pairs)));
     }

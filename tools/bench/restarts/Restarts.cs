@@ -17,7 +17,7 @@ static class Restarts
 
     readonly record struct Kill(int Second, int DelayMilliseconds);
 
-    public static void Print(int kills)
+    public static void Print(int kills = 100)
     {
         var random = new Random(1);
         var folders = Directory.CreateTempSubdirectory("blueline-restarts");

@@ -35,17 +35,17 @@ static class RungMatches
         return scores;
     }
 
-    public static Score Play(string row, int seed)
+    public static Score Play(Row row, int seed)
     {
         HeadlessMatch.NewWorld(seed);
         FrontEndScripts.Start(HeadlessMatch.StepUntil);
-        if (row != Idle)
+        if (row != Row.Idle)
             for (int match = 0; match < MatchesOfAVeteran; match++) UserStatsAccessor.MatchCompleted(won: true);
 
-        if (row is Founders or Best) AskForTopLeague(withBest: row == Best);
-        else if (row == Idle) AskForFirstRung();
-        else AskForLastRung(seed, alike: row == Alike);
-        return PlayOut(FrontEndScripts.AwaitMatch(HeadlessMatch.StepUntil), row == Idle ? null : seed);
+        if (row is Row.Founders or Row.Best) AskForTopLeague(withBest: row == Row.Best);
+        else if (row == Row.Idle) AskForFirstRung();
+        else AskForLastRung(seed, alike: row == Row.Alike);
+        return PlayOut(FrontEndScripts.AwaitMatch(HeadlessMatch.StepUntil), row == Row.Idle ? null : seed);
     }
 
     static Score PlayOut(Match match, int? playerSeed)

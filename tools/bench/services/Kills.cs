@@ -22,7 +22,7 @@ static class Kills
     static Currency Cash => CurrencyCollection.GetCurrency("Cash");
     static int Owned => Root.Items.GetVirtualItemCount(Goods);
 
-    public static void Print(int kills)
+    public static void Print(int kills = 200)
     {
         var dice = new Dice(1);
         var folders = Directory.CreateTempSubdirectory("blueline");

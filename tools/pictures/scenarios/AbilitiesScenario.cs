@@ -51,13 +51,11 @@ public sealed class AbilitiesScenario : Scenario
 
     static Match Begin(Studio studio, string ability, bool human, bool second)
     {
-        studio.Until(() => World.Find<TestLoader>() is not null);
-        var loader = World.Find<TestLoader>()!;
-        AbilityScripts.Equip(loader.Teams.teams[0], ability, level: 2);
-        loader.Generator.Rules = Rulebooks.Arcade;
-        loader.Play(new() { AwayTeam = 1, HomeTeamHuman = human });
-        studio.Until(() => World.Find<Match>()?.StateManager.State(StatePaths.Intro).Active == true);
-        var match = World.Find<Match>()!;
+        var match = studio.Start(new() { AwayTeam = 1, HomeTeamHuman = human }, loader =>
+        {
+            AbilityScripts.Equip(loader.Teams.teams[0], ability, level: 2);
+            loader.Generator.Rules = Rulebooks.Arcade;
+        });
         AbilityScripts.ForbidComputer(match);
         SkipToPlay();
         if (second)

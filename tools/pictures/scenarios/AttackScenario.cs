@@ -40,14 +40,7 @@ public sealed class AttackScenario : Scenario
     {
         while (true)
         {
-            if (World.Find<Match>() is null)
-            {
-                studio.Until(() => World.Find<TestLoader>() is not null);
-                studio.Seconds(1);
-                World.Find<TestLoader>()!.Play(new() { AwayTeam = 1 });
-                studio.Until(() => World.Find<MatchHUD>() is not null);
-            }
-            var match = World.Find<Match>()!;
+            var match = World.Find<Match>() ?? studio.Start(new() { AwayTeam = 1 });
             studio.Until(() => match.IsDestroyed || match.StateManager.State(StatePaths.Faceoff).Active,
                 mostSeconds: 600);
             if (!match.IsDestroyed) return match;

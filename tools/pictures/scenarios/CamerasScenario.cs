@@ -9,9 +9,7 @@ public sealed class CamerasScenario : Scenario
     public override void Play(Studio studio, string[] arguments)
     {
         studio.Load();
-        World.Find<TestLoader>()!.Play(new() { AwayTeam = 1, HomeTeamHuman = arguments.Contains("win") });
-        studio.Until(() => World.Find<MatchHUD>() is not null);
-        var match = World.Find<Match>()!;
+        var match = studio.Start(new() { AwayTeam = 1, HomeTeamHuman = arguments.Contains("win") });
         foreach (string subject in arguments)
             studio.Save(subject, Picture.Sheet([.. Photograph(subject)], columns: subject == "goal" ? 1 : 3));
 

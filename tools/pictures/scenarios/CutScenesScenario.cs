@@ -9,19 +9,10 @@ public sealed class CutScenesScenario : Scenario
     public override string About =>
         "[stadium number] intro|opening|tutorial|boss|goal0|goal1|goal2|result|win...: all variations; use --size 400x225";
 
-    /// <summary>A match of two computers in the first frame of its intro.</summary>
-    public static Match StartIntro(Studio studio, int stadium = 1)
-    {
-        studio.Load();
-        World.Find<TestLoader>()!.Play(new() { AwayTeam = 1, StadiumScene = stadium - 1 });
-        studio.Until(() => World.Find<Match>()?.StateManager.State(StatePaths.Intro).Active == true);
-        return World.Find<Match>()!;
-    }
-
     public override void Play(Studio studio, string[] arguments)
     {
         int stadium = arguments.Where(IsNumber).Select(int.Parse).FirstOrDefault(1);
-        var match = StartIntro(studio, stadium);
+        var match = studio.WatchMatch(stadium - 1);
         var all = match.Stadium.matchTimelines;
         all.Intro.Stop();
         match.StateManager.Enabled = false;

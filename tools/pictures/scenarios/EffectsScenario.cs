@@ -16,10 +16,8 @@ public sealed class EffectsScenario : Scenario
         this.studio = studio;
         strips = arguments is ["strips"];
         studio.Load();
-        studio.Until(() => World.Find<TestLoader>() is not null);
-        World.Find<TestLoader>()!.Play(new() { AwayTeam = 1, TimeProfile = 2 });
-        studio.Until(() => World.Find<Match>()?.StateManager.timeKeeping.inPlay == true);
-        match = World.Find<Match>()!;
+        match = studio.Start(new() { AwayTeam = 1, TimeProfile = 2 });
+        studio.Until(() => match.StateManager.timeKeeping.inPlay);
         foreach (var canvas in World.FindAll<Canvas>(includeInactive: true)) canvas.Enabled = false;
         var puck = match.Puck;
         var goal = match.AwayTeamObjects.goal.Owner;

@@ -7,11 +7,7 @@ public sealed class RinkScenario : Scenario
 
     public override void Play(Studio studio, string[] arguments)
     {
-        studio.Load();
-        var loader = World.Find<TestLoader>()!;
-        loader.Play(new MatchOptions { AwayTeam = 1, StadiumScene = arguments is [var number] ? int.Parse(number) - 1 : 0 });
-        studio.Until(() => loader.Generator.GeneratedMatch is not null);
-        var match = loader.Generator.GeneratedMatch!;
+        var match = studio.WatchMatch(stadium: arguments is [var number] ? int.Parse(number) - 1 : 0);
         studio.Until(() => IsCrowdedAttack(match), 600);
 
         var puck = match.Puck.Owner.Position with { Y = 0 };

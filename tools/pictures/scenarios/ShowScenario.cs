@@ -10,7 +10,7 @@ public sealed class ShowScenario : Scenario
     public override void Play(Studio studio, string[] arguments)
     {
         bool Wanted(string part) => arguments.Length < 2 || arguments.Contains(part);
-        var match = Start(studio, stadium: arguments is [var number, ..] ? int.Parse(number) - 1 : 0);
+        var match = studio.WatchMatch(stadium: arguments is [var number, ..] ? int.Parse(number) - 1 : 0);
         Photograph(studio, Wanted("intro") ? "intro" : null, () => IsIn(match, StatePaths.Intro), every: 1.5f);
         studio.Until(() => IsIn(match, StatePaths.InPlay));
         if (Wanted("seats")) Seats(studio, match);
@@ -19,16 +19,6 @@ public sealed class ShowScenario : Scenario
     }
 
     static bool IsIn(Match match, string state) => match.StateManager.StateMachine[state]!.Active;
-
-    static Match Start(Studio studio, int stadium)
-    {
-        studio.Load();
-        studio.Until(() => World.Find<TestLoader>() is not null);
-        var loader = World.Find<TestLoader>()!;
-        loader.Play(new() { AwayTeam = 1, StadiumScene = stadium });
-        studio.Until(() => loader.Generator.GeneratedMatch is { } match && IsIn(match, StatePaths.Intro));
-        return loader.Generator.GeneratedMatch!;
-    }
 
     static void Photograph(Studio studio, string? name, Func<bool> running, float every)
     {

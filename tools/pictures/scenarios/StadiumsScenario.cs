@@ -17,11 +17,7 @@ public sealed class StadiumsScenario : Scenario
 
     static Picture[] Visit(Studio studio, int stadium)
     {
-        var loader = World.Find<TestLoader>()!;
-        var generator = loader.Generator;
-        loader.Play(new MatchOptions { HomeTeam = stadium, AwayTeam = stadium + 1, StadiumScene = stadium });
-        studio.Until(() => generator.GeneratedMatch is not null);
-        var match = generator.GeneratedMatch!;
+        var match = studio.Start(new() { HomeTeam = stadium, AwayTeam = stadium + 1, StadiumScene = stadium });
         studio.Seconds(IntroSeconds);
         studio.Frames(4, draw: true);
         var intro = studio.Photograph();
@@ -30,9 +26,8 @@ public sealed class StadiumsScenario : Scenario
         studio.Frames(4, draw: true);
         var play = studio.Photograph();
 
-        generator.EndMatch(Match.MatchEndReason.Quit, unloadScene: false);
-        studio.Until(() => match.IsDestroyed && World.Find<TestLoader>() is not null);
-        studio.Frames(2);
+        match.OnExitRequest.Raise();
+        studio.Until(() => match.IsDestroyed);
         return [intro, play];
     }
 }

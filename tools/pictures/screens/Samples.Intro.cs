@@ -22,7 +22,7 @@ public static partial class Samples
     /// <summary>Holds a real intro on its first picture.</summary>
     static void AskFor(ScreenStage stage, string panel, Action<MatchHUD>? prepare = null)
     {
-        var match = CutScenesScenario.StartIntro(stage.Studio);
+        var match = stage.Studio.WatchMatch();
         match.Stadium.matchTimelines.Intro.Timeline.Pause();
         prepare?.Invoke(World.Find<MatchHUD>()!);
         match.Presenter.GetShowEvent(panel).Raise(match);

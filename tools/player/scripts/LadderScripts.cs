@@ -35,12 +35,13 @@ public static class LadderScripts
         mode.ChooseLadderOpponent(mode.Data.ProgressionOpponents.FindIndex(opponent => opponent.ProgressionLevel == level));
     }
 
-    /// <summary>Asks for a match against an opponent of the active ladder.</summary>
-    public static void AskForMatch(int opponent = 0)
+    /// <summary>Asks for a match against this opponent of the active ladder, or against the next one.</summary>
+    public static void AskForMatch(int? opponent = null)
     {
         var mode = PlayerCollectionController.Instance!.ActiveGameMode!;
         mode.GenerateProgressionTree();
-        mode.ChooseLadderOpponent(opponent);
+        if (opponent is { } index) mode.ChooseLadderOpponent(index);
+        else mode.ChooseNext();
         MatchLoader.Instance!.PlayMatch(bossMatch: false);
     }
 

@@ -24,10 +24,9 @@ public sealed class StripsScenario : Scenario
 
     public override void Play(Studio studio, string[] arguments)
     {
-        studio.Load();
-        World.Find<TestLoader>()!.Play(new() { AwayTeam = 1 });
-        studio.Until(() => World.Find<Match>()?.StateManager.StateMachine[StatePaths.InPlay]?.Active == true);
-        var players = World.Find<Match>()!.StateManager.AllPlayers;
+        var match = studio.WatchMatch();
+        studio.Reach(match, StatePaths.InPlay);
+        var players = match.StateManager.AllPlayers;
         foreach (var canvas in World.FindAll<Canvas>()) canvas.Enabled = false;
 
         foreach (var (index, sheet) in arguments.Chunk(RowsPerSheet).Index())
