@@ -23,9 +23,9 @@ static class PlayerEffects
         check.BigHitParticleEffect = Effects.ByQuality("CheckSuccess");
         check.BounceParticleEffect = Effects.Named("CheckBounce");
 
-        // A check against the boards is what breaks the glass, about once a match; from further off it only cracks it.
-        check.ShockwaveRadius = 2.6f;
-        check.BounceShockwaveImpulse = 28;
+        // A check within a metre of the boards is what breaks the glass; from further off it only cracks it.
+        check.ShockwaveRadius = 3;
+        check.BounceShockwaveImpulse = 45;
         check.SuccessShockwaveImpulse = 60;
     }
 

@@ -129,7 +129,7 @@ static class LessonCards
     static SceneObject Tip(string term, Control control) => Panel("Tip",
         Row(Gap.Small, KeysOf(control).Sized(KeysWidth, KeyHeight), Label(Term($"Lessons/{term}")).Growing())
             .Inset(Gap.Medium, 0))
-        .Place(Anchor.Bottom, 0, Height + 2 * Gap.Large, 520, 76).FadingOverPlayers(0.4f).Entering(0, -100).Inactive();
+        .Place(Anchor.Bottom, 0, Height + 2 * Gap.Large, 520, 76).FadingOverPlayers(0.5f).Entering(0, -100).Inactive();
 
     static SceneObject Sign(string icon, Color color) =>
         Picture("action_button", color).With(Picture($"icon_{icon}").Place(0, 2, 38, 38)).Sized(62, 62);

@@ -38,6 +38,20 @@ public class BodyCheckTests
         Match.Until(() => Carrier.stateManager.IsAnimationStateSafe, within: 2);
     }
 
+    /// <summary>An objective tells the player that this is how glass breaks.</summary>
+    [Theory]
+    [InlineData(12.2f, true)]
+    [InlineData(9, false)]
+    public void ACheckAtTheBoardsBreaksTheGlassThoughNobodyFalls(float x, bool breaks)
+    {
+        Player? culprit = null;
+        Match.OnGlassShattered.Add(this, player => culprit = player);
+        Duel.Put(Carrier, new(x, 4), -90);
+        duel.BodyCheck();
+        Match.For(0.4f);
+        Assert.Equal((breaks, false), (culprit == Checker, Carrier.stateManager.KnockedOut));
+    }
+
     [Fact]
     public void AnEmptiedSkaterFallsLosesThePuckAndStandsUpAfterSixSeconds()
     {

@@ -20,11 +20,12 @@ static class FranchiseHubScreen
         var arena = Arena();
         var store = StoreTile.Build(front, new(Auto, TileHeight), () =>
             front.Get<FranchiseHub>().OnStoreButtonPressedChooseTab());
-        var trophies = SmallTile(Navy, TrophyScreens.PictureOf(UserStats.TrophyType.Champions, 3), "TrophyRoom/Title", out _);
-        var objectives = SmallTile(Navy, "Objectives/clipboard", "HUB/Objectives", out var objectivesName)
+        var trophies = SmallTile(Navy, TrophyScreens.PictureOf(UserStats.TrophyType.Champions, 3), "TrophyRoom/Title");
+        var lockedNote = Row(Gap.Tiny, Picture("Cards/padlock").Sized(22, 22),
+            Label(Term("ArcadeSeason/ClosedToNewcomer"), TextSize.Small, align: Anchor.Left).Wrapping().Growing()).Inactive();
+        var objectives = SmallTile(Navy, "Objectives/clipboard", "HUB/Objectives", lockedNote)
             .With(Badge().Keep(out var objectivesBadge));
-        objectivesName.Owner.Wrapping();
-        var gifts = SmallTile(Navy, "Objectives/gift", "HUB/FreeRewards", out _).With(Badge().Keep(out var giftsBadge));
+        var gifts = SmallTile(Navy, "Objectives/gift", "HUB/FreeRewards").With(Badge().Keep(out var giftsBadge));
 
         var body = Row(Gap.Large,
             Column(Gap.Medium, match.Growing(), PackSlots.Build(front)).Wide(MatchWidth).Entering(-80, 0),
@@ -41,7 +42,7 @@ static class FranchiseHubScreen
             MenuNavigation = navigation, CloudNotices = front.Get<CloudNotices>(), Overlay = front.Get<CurrencyOverlay>(),
             Store = front.Get<Store>(), ArenaStore = front.Get<StoreArena>(), PackOpening = front.Get<PackOpening>(),
             ObjectiveNotification = objectivesBadge, FreeRewardsNotification = giftsBadge,
-            ObjectivesButton = objectives.Get<Button>()!, ObjectivesName = objectivesName,
+            ObjectivesButton = objectives.Get<Button>()!, ObjectivesLockedNote = lockedNote,
             HubButtons = [.. body.AllBelow<HubButton>()],
             CardPackAwardedPopup = front.Get<CardPackAwardedPopup>(),
             CardPackNotAwardedPopup = front.Get<CardPackNotAwardedPopup>(),
@@ -69,9 +70,10 @@ static class FranchiseHubScreen
     static SceneObject Tile(Color color, params ReadOnlySpan<IPart> parts) => PushButton("", color).With(parts);
     static SceneObject Caption(string term) => Headline(Term(term)).Across(Anchor.Bottom.Y, Gap.Medium, Auto);
 
-    static SceneObject SmallTile(Color color, string sprite, string term, out LocalisedText name) =>
+    static SceneObject SmallTile(Color color, string sprite, string term, params ReadOnlySpan<SceneObject> notes) =>
         Tile(Color.Lerp(color, Blue, 0.3f),
-            Row(Gap.Tiny, Picture(sprite).Sized(56, 56), Headline(Term(term), TextSize.Body).Take(out name).Growing())
+            Row(Gap.Tiny, Picture(sprite).Sized(56, 56),
+                Column(Gap.None, [Headline(Term(term), TextSize.Body), .. notes]).Growing())
                 .Padded(Gap.Small, Gap.Small, Gap.Small, 0));
 
     static SceneObject Badge()

@@ -14,9 +14,9 @@ public sealed partial class FranchiseHub : Component
     public required Text[] TeamName;
     public required SceneObject ObjectiveNotification, FreeRewardsNotification;
 
-    /// <summary>It is locked, and says why, while a newcomer's matches don't count towards any.</summary>
+    /// <summary>It is locked, and a note says why, while a newcomer's matches count towards none.</summary>
     public required Button ObjectivesButton;
-    public required LocalisedText ObjectivesName;
+    public required SceneObject ObjectivesLockedNote;
     public required MenuNavigation MenuNavigation;
     public required CloudNotices CloudNotices;
     public required Store Store;
@@ -44,7 +44,7 @@ public sealed partial class FranchiseHub : Component
         foreach (var text in TeamName) text.Value = Club.TeamInfo.TeamName ?? "";
         bool counts = ObjectiveManager.Instance is { Data.TrackingActive: true };
         ObjectivesButton.Interactable = counts;
-        ObjectivesName.Term = counts ? "HUB/Objectives" : "ArcadeSeason/ClosedToNewcomer";
+        ObjectivesLockedNote.SetActive(!counts);
         ObjectiveNotification.SetActive(
             counts && (ObjectiveManager.Instance!.HasItemsToCollect() || ObjectiveManager.Instance.HasNewItems()));
         FreeRewardsNotification.SetActive(
