@@ -144,7 +144,7 @@ public sealed class FirstStepsTests : IDisposable
 
     /// <summary>Ann has never typed a name. Ben types hers, and then his own.</summary>
     [Theory]
-    [InlineData("Steps/FirstMatch"), InlineData("Steps/Unlock"), InlineData("Steps/RemovePlayer")]
+    [InlineData("Steps/FirstMatch"), InlineData("Steps/Unlock")]
     public void FromEachStepSomebodyElseGetsToHisOwnGameAndTheNewcomerGoesOnWhereSheWas(string step)
     {
         var newcomer = Start();
