@@ -1,4 +1,5 @@
 using Blueline.Tools;
+using Nimbar.Cloud;
 using static ZazovaZido.TutorialConstants;
 
 namespace Blueline.Tests;
@@ -136,16 +137,50 @@ public sealed class FirstStepsTests : IDisposable
         Front.Settle();
         Assert.Equal((MenuNames.Hub, null), (Front.MenuName, Front.PopupName));
 
-        // Whoever shares the computer gets to a game of his own from there.
-        Hands.Tap(Key.Tab, Key.Enter);
-        Front.Settle();
-        Assert.Equal("Settings", Front.PopupName);
-        Hands.Tap(Key.Escape);
-        Front.Settle();
-
         Input.Feed.Press(Key.Left);
         Hands.Tap(Key.Enter);
         Assert.True(MatchLoader.Instance!.IsBusy);
+    }
+
+    /// <summary>Ann has never typed a name. Ben types hers, and then his own.</summary>
+    [Theory]
+    [InlineData("Steps/FirstMatch"), InlineData("Steps/Unlock")]
+    public void FromEachStepSomebodyElseGetsToHisOwnGameAndTheNewcomerGoesOnWhereSheWas(string step)
+    {
+        var newcomer = Start();
+        GoOnToStep();
+        string? ann = CloudServices.CurrentUserID;
+        string[] events = [.. Events.EventLog];
+        Hands.Tap(Key.Tab, Key.Enter);
+        Hands.Click(Localisation.Get("Settings/Account"));
+        SignIn("Ann");
+        Hands.Click(Localisation.Get("Settings/Players"));
+        Hands.Click(Localisation.Get("Identity/SignOut"));
+        Hands.Tap(Key.Escape);
+        SignIn("Ben");
+        Hands.Click(Localisation.Get("Identity/Switch"));
+        Hands.Click(Localisation.Get("Identity/Continue"));
+        Assert.Contains(Front.AwaitMatch().Observers, observer => observer is TutorialMatch);
+        Assert.NotEqual(ann, CloudServices.CurrentUserID);
+
+        Hands.Tap(Key.Escape, Key.Up, Key.Enter, Key.Left, Key.Enter);
+        Play.Until(() => FrontEndScripts.IsSettled, within: 10);
+        Hands.Click(Localisation.Format("Identity/BackTo", "ANN"));
+        Front.Settle(1);
+        Assert.Equal(ann, CloudServices.CurrentUserID);
+        Assert.Equal(events, Events.EventLog);
+        GoOnToStep();
+
+        void GoOnToStep()
+        {
+            for (int frames = 0; Step != step; frames++)
+            {
+                if (frames > 10_000) Assert.Fail($"Stuck in {Front.MenuName} at {Step}");
+                if (Newcomer.RunningMatch is { } match) End(match, won: true);
+                else newcomer.Step();
+            }
+            Front.Settle();
+        }
     }
 
     [Fact]
@@ -188,6 +223,16 @@ public sealed class FirstStepsTests : IDisposable
 
         chosen.IsOn = true;
         Assert.Equal((1, true, false, false), (calls, automatic.IsOn, hint.ActiveSelf, step.ConditionsMet()));
+    }
+
+    static void SignIn(string name)
+    {
+        Hands.Click(Localisation.Get("Settings/Players"));
+        Hands.Click(Localisation.Get("Identity/SignIn"));
+        Front.Settle();
+        Input.Feed.Type(name);
+        Hands.Click(Localisation.Get("TestAccount/Use"));
+        Front.Settle(1);
     }
 
     /// <summary>He upgrades a starter, and has the tokens of whom he is to win, but doesn't sign him.</summary>

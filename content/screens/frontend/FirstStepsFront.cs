@@ -1,5 +1,3 @@
-using Nimbar.Cloud;
-using Nimbar.Identity;
 using static Blueline.Content.Style;
 using static ZazovaZido.TutorialConstants;
 
@@ -13,10 +11,6 @@ static class FirstStepsFront
 {
     /// <summary>After this event the hub is free, whichever steps were left out.</summary>
     const string Finished = kCharacterUnlockedViewed2;
-
-    /// <summary>Nobody else has a game on this computer. The others need the way to the hub's settings, and so to theirs.</summary>
-    static bool PlaysAlone => Array.TrueForAll(
-        TestAccounts.NamesKnownTo(CloudServices.IdentityProvider.Facebook), static name => name == TestAccounts.PlayerName);
 
     public static void AddSteps(FrontEnd front)
     {
@@ -36,10 +30,10 @@ static class FirstStepsFront
         {
             Steps =
             [
-                Step(hub, Pointing(play, "Steps/FirstMatch"),
+                Step(hub, Coach.Pointing(play, "Steps/FirstMatch"),
                     [kFranchiseCreated], [kFirstMatchTried, kPlayPressed, Finished]),
                 .. AfterDefeats(hub, play, "Steps/FirstWin", "Steps/FirstWinPower", "Steps/FirstWinCheck"),
-                Step(hub, Pointing(play, "Steps/ToModes"), [kCharacterUnlockedPressed], [kGameModeViewed, Finished]),
+                Step(hub, Coach.Pointing(play, "Steps/ToModes"), [kCharacterUnlockedPressed], [kGameModeViewed, Finished]),
                 Step(hub, Coach.Pointing(() => play, "Steps/SecondWin", insisting: false),
                     [kGameModeViewed], [kForceUpgrade, Finished]),
             ],
@@ -60,7 +54,7 @@ static class FirstStepsFront
         popup.Owner.Add(new BaseTutorial
         {
             TutorialName = "Character ready", IfEvent = [kCharacterUnlocked], UnlessEvent = [kCharacterUnlockedPressed, Finished],
-            ObjectsToHide = PlaysAlone ? [popup.CloseButton] : [],
+            ObjectsToHide = [popup.CloseButton],
             ObjectsToShow = [go.Add(Coach.Hand().Place(Anchor.Bottom, 70, 0, 1, 1).Rotated(180).Inactive())],
         });
     }
@@ -68,17 +62,17 @@ static class FirstStepsFront
     static void InUpgrade(ArcadePlayerUpgrade screen, MenuNavigation navigation)
     {
         var upgrade = screen.Sheet.UpgradeButton.Owner;
-        Step(screen, Pointing(upgrade, "Steps/Unlock"), [kCharacterUnlockedViewed], [kCharacterUnlockedPressed, Finished]);
+        Step(screen, Coach.Pointing(upgrade, "Steps/Unlock"), [kCharacterUnlockedViewed], [kCharacterUnlockedPressed, Finished]);
         Onwards(screen, "Steps/Unlocked", screen.OnCharacterUnlockedContinuePressed,
             [kCharacterUnlockedPressed], [kGameModeViewed, kForceUpgrade]);
-        Step(screen, Pointing(upgrade, "Steps/Upgrade"), [kForceUpgrade], [kCharacterUnlockedViewed2Pressed, Finished]);
+        Step(screen, Coach.Pointing(upgrade, "Steps/Upgrade"), [kForceUpgrade], [kCharacterUnlockedViewed2Pressed, Finished]);
         Onwards(screen, "Steps/Upgraded", navigation.NavigateBack, [kCharacterUnlockedViewed2Pressed], [Finished]);
     }
 
     static void InModeSelect(ArcadeModeSelect screen)
     {
         var first = screen.Buttons[0].Button;
-        Pressing(screen, first, [Pointing(first.Owner, "Steps/Mode")],
+        Pressing(screen, first, [Coach.Pointing(first.Owner, "Steps/Mode")],
             [kCharacterUnlockedPressed], [kGameModeViewed, Finished]);
     }
 
@@ -102,13 +96,6 @@ static class FirstStepsFront
         Step(map, Coach.Pointing(() => map.SuggestedOpponent, "Steps/Opponent"), [Finished], [kOpponentSelect]);
         Step(map, Coach.Pointing(() => map.PlayButton.Owner, "Steps/Climb", insisting: false, underTheMap),
             [kOpponentSelect], [kOpponentSelectPlay]);
-    }
-
-    static SceneObject Pointing(SceneObject control, string term)
-    {
-        var step = Coach.Pointing(() => control, term, insisting: PlaysAlone).Take(out TutorialPointer pointer);
-        pointer.BringsKeys = true;
-        return step;
     }
 
     static SceneObject DefaultOf(Component screen) => screen.Owner.Below<FocusScope>(includeInactive: true)!.Default!.Owner;
@@ -136,6 +123,6 @@ static class FirstStepsFront
         var button = PushButton(Term("Steps/Continue"), Palette.Gold, pressed, size: 36)
             .Place(Anchor.Bottom, 0, HintBarHeight + Gap.Medium, 320, 72).Inactive();
         screen.Owner.Below<FocusScope>(includeInactive: true)!.Owner.Add(button);
-        Pressing(screen, button.Get<Button>()!, [Pointing(button, term), button], after, unless);
+        Pressing(screen, button.Get<Button>()!, [Coach.Pointing(button, term), button], after, unless);
     }
 }

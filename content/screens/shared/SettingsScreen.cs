@@ -48,12 +48,7 @@ static class SettingsScreen
         };
         privacy.OnClick.Add(settings, settings.OnPrivacyPolicyPressed);
         signIn.OnClick.Add(settings, settings.OnLogInOut);
-        players.OnClick.Add(settings, () =>
-        {
-            var invitation = front.Get<CloudIdentityLoginPopup>();
-            front.Navigation.PopupNavigateForward(invitation.Owner);
-            invitation.FacebookLoginButton.Button.Select();
-        });
+        players.OnClick.Add(settings, () => settings.SwitchAccount(front.Get<CloudIdentityLoginPopup>()));
         foreach (var (index, toggle) in settings.LanguageToggles.Index())
         {
             toggle.OnChanged.Add(settings, _ =>

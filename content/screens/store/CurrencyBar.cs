@@ -20,7 +20,7 @@ static class CurrencyBar
         var settings = SignButton("cog").Take(out Button toSettings);
         var scope = new FocusScope { Enabled = false, Default = toSettings };
 
-        // The settings stay open: from the hub's, whoever shares the computer gets to a game of his own.
+        // The settings stay open: there, whoever shares the computer gets to a game of his own.
         var group = new CanvasGroup();
         var purse = Row(Gap.Small, energy, pucks, others, trophies).With(group, new LockedDuringSteps { Group = group });
         var row = Row(Gap.Small, scope, KeyOrPad(KeyCap(Term("Hints/TabKey"), 22), "pad_select"), purse, settings)

@@ -23,9 +23,6 @@ public sealed partial class ArcadeHUB
     public DailyRewardsController? DailyRewardsController;
     public SceneObject? SpecialOfferPopup;
 
-    /// <summary>Whom a newcomer has been told of. Until the menus are built anew, he may put that off.</summary>
-    int offeredInSteps = NoPlayer;
-
     /// <summary>Seasons are kept from a newcomer.</summary>
     SeasonPassController? Seasons => HasTutorialFinished() ? SeasonPassController.Instance : null;
 
@@ -153,10 +150,9 @@ public sealed partial class ArcadeHUB
 
     PopupAction? OfferCharacter(int playerID, bool toUpgrade)
     {
-        if (playerID == NoPlayer || playerID == offeredInSteps) return null;
+        if (playerID == NoPlayer) return null;
         return OfferPopup(ArcadePlayerReadyPopup, before: () =>
         {
-            if (!HasTutorialFinished()) offeredInSteps = playerID;
             if (toUpgrade) Collection.SetUpgradePlayerSeen(playerID);
             Collection.SelectedPlayerID = playerID;
             Collection.SelectedToUpgrade = toUpgrade;

@@ -78,6 +78,8 @@ public sealed class SettingsPopup : Component
         Scores?.DisplayLeaderboards();
     }
 
+    public void SwitchAccount(CloudIdentityLoginPopup invitation) => Run(InviteAtHome(invitation));
+
     public void GoToMoreGames() => Browser.Open($"https://{MoreGamesHost}{MoreGamesPath}");
 
     protected override void Created()
@@ -117,6 +119,16 @@ public sealed class SettingsPopup : Component
     static void SignIn()
     {
         if (Scores is { IsAuthenticated: false } scores) scores.Authenticate(userInitiated: true);
+    }
+
+    /// <summary>The cloud looks into a login only there, and a newcomer's steps may have left no other way home.</summary>
+    IEnumerator<Wait> InviteAtHome(CloudIdentityLoginPopup invitation)
+    {
+        if (MenuNavigation is not { } navigation) yield break;
+        if (navigation.GetCurrentMenu() != navigation.HomeMenu) MenuNavigation.GoHome();
+        while (navigation.IsChangingMenu) yield return Wait.NextFrame;
+        navigation.PopupNavigateForward(invitation.Owner);
+        invitation.FacebookLoginButton.Button.Select();
     }
 
     void Localize()

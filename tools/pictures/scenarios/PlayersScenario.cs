@@ -11,11 +11,12 @@ public sealed class PlayersScenario : Scenario
     const float LookingSeconds = 0.7f;
     const long Winnings = 4321;
     const int MostMoves = 12;
+    const float HalfALine = 25;
 
     readonly List<Picture> pictures = [];
     Studio studio = null!;
 
-    public override string About => "Ann signs in and plays, Ben takes over as a newcomer, and Ann comes back to her game";
+    public override string About => "Ann takes her first steps, Ben gets a game of his own, and each comes back to theirs";
 
     static string Profile => $"{FranchiseTeamManager.Instance!.GetFranchise().TeamInfo.TeamName}, "
         + $"{CurrencyCollection.GetCurrency(CurrencyNames.Cash).Balance} in cash";
@@ -27,7 +28,7 @@ public sealed class PlayersScenario : Scenario
         try
         {
             studio.Relaunch(folder.FullName);
-            Start(condition => studio.Until(condition));
+            Start(condition => studio.Until(condition), prepare: () => FranchiseTeamManager.Instance!.DisableTutorials = false);
             CurrencyCollection.GetCurrency(CurrencyNames.Cash).AwardCurrency(Winnings, applyMultiplier: false);
             OpenAccounts();
             Choose("Identity/SignIn");
@@ -44,31 +45,37 @@ public sealed class PlayersScenario : Scenario
             Choose("Identity/Switch");
             Expect(MenuNames.Hub, "IdentityAccountSwitched");
             Choose("Identity/Continue");
-            studio.Until(() => Newcomer.RunningMatch is not null && Loading.Instance?.Owner.ActiveSelf != true, 20);
-            studio.Seconds(2);
-            Photograph();
+            AwaitLessons();
 
-            // The tutorial match is another scenario's, so Ben comes back when he has played it.
-            studio.Relaunch(folder.FullName);
-            Start(condition => studio.Until(condition));
-            string ben = Profile;
+            // Ann finds them in the place of her game.
+            Press("Escape", "Up", "Return");
+            Photograph();
+            Press("Left", "Return");
+            Expect(MenuNames.ClubEditor, popup: null);
+            Press("Up", "Up", "Up", "Up", "Up", "Up", "Return");
             Expect(MenuNames.Hub, popup: null);
+            if (Profile != ann) Log.Error($"Ann left {ann}, and came back to {Profile}.");
+
             OpenAccounts();
-            Choose("Identity/SignOut");
             Choose("Identity/SignIn");
-            ChooseText("Ann");
+            ChooseText("Ben");
             Expect(MenuNames.Hub, "IdentitySwitchAccount");
             Choose("Identity/Switch");
             Choose("Identity/Continue");
-            Expect(MenuNames.Hub, popup: null);
-            if (Profile != ann || ben == ann) Log.Error($"Ann left {ann}, Ben had {ben}, and she came back to {Profile}.");
-            Console.WriteLine($"Ann has {Profile}, and Ben {ben}.");
+            AwaitLessons();
         }
         finally
         {
             folder.Delete(recursive: true);
         }
         studio.Save("players", Picture.Sheet(pictures, Columns));
+    }
+
+    void AwaitLessons()
+    {
+        studio.Until(() => Newcomer.RunningMatch is not null && Loading.Instance?.Owner.ActiveSelf != true, 20);
+        studio.Seconds(2);
+        Photograph();
     }
 
     void OpenAccounts()
@@ -96,13 +103,13 @@ public sealed class PlayersScenario : Scenario
         Press("Return");
     }
 
-    /// <summary>With the arrows, each time the way that is farther.</summary>
+    /// <summary>With the arrows, first to its line.</summary>
     void GoTo(Widget widget)
     {
         for (int move = 0; move < MostMoves && !widget.IsSelected; move++)
         {
             var way = widget.Owner.Rect.ScreenCenter - Ui.Current.TopScope!.Selected!.Owner.Rect.ScreenCenter;
-            if (MathF.Abs(way.Y) > MathF.Abs(way.X)) studio.Tap(way.Y > 0 ? "Up" : "Down");
+            if (MathF.Abs(way.Y) > HalfALine) studio.Tap(way.Y > 0 ? "Up" : "Down");
             else studio.Tap(way.X > 0 ? "Right" : "Left");
         }
     }

@@ -16,9 +16,6 @@ public sealed class TutorialPointer : Component
     public required SceneObject Content;
     public UITutorialHighlighter? Highlighter;
 
-    /// <summary>The keys go to the control as it comes up, and may leave it again. A highlighter keeps them there.</summary>
-    public bool BringsKeys;
-
     /// <summary>From the middle of the screen, where they would hide what they speak of. The hand comes from that side.</summary>
     public Vector2? WordsAt;
     public required UiRect Hand, Words;
@@ -60,7 +57,6 @@ public sealed class TutorialPointer : Component
         bool wasAtHand = isAtHand;
         isAtHand = target is not null && target.Owner.Above<FocusScope>() == Ui.Current.TopScope;
         if (!isAtHand || wasAtHand) return;
-        if (BringsKeys) target!.Owner.Below<Widget>()?.Select();
         if (Highlighter is not null || target!.Owner.Below<Widget>() is { IsSelected: true })
             UiInput.Current.LetRead();
     }
