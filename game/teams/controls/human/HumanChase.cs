@@ -58,13 +58,10 @@ sealed class HumanChase(Team team, HumanController hand)
         hadTheirTurn.Remove(from);
         hadTheirTurn.Add(from);
         AI.RankChasers(evenTooSlow: true);
-        if (NextInLineAfter(from) is { } next) Keep(next);
+        if (NextInLineAfter(from) is { } next)
+            AI.AppointChaser(next, until: Time.Now + team.teamDifficultySettings.newChaserTimeout);
         return Chaser;
     }
-
-    /// <summary>For a while he stays the one, since the human has asked for him.</summary>
-    public void Keep(Player skater) =>
-        AI.AppointChaser(skater, until: Time.Now + team.teamDifficultySettings.newChaserTimeout);
 
     /// <summary>Has the steered skater chase as the buttons say; letting go of one is the check.</summary>
     public void Update()

@@ -40,14 +40,8 @@ public sealed partial class HumanGameControls
         else if (Team.OpposingTeam.teamAI.possession && Match.PossessionPlayer is { } carrier && carrier != lastPossessionPlayer)
         {
             lastPossessionPlayer = carrier;
-            Give(chase.ChooseAnew(Controlled));
+            SelectPlayer(chase.ChooseAnew(Controlled));
         }
-    }
-
-    void Give(Player chaser)
-    {
-        presses.NoteGiven(chaser);
-        SelectPlayer(chaser);
     }
 
     /// <summary>Whoever holds SHOOT when his power ends winds up at once.</summary>
@@ -187,7 +181,7 @@ public sealed partial class HumanGameControls
             UpdateOutOfPossessionIgnore();
             return;
         }
-        Give(chase.Follow(Controlled));
+        SelectPlayer(chase.Follow(Controlled));
         UpdateMovement();
         UpdateSpecialAbility();
         OfferNonPossessionLayout(shown: true);
@@ -196,8 +190,7 @@ public sealed partial class HumanGameControls
         if (ActionTriggered(ActionNames.SelectPlayer) && Controlled is { } skater && !presses.HasJustLostPuck)
         {
             if (presses.IsAboutToFetch(skater)) presses.AskToPassOn();
-            else if (presses.TakeGiven()) chase.Keep(skater);
-            else SelectPlayer(chase.Switch(from: skater));
+            else if (steeredAsSeen.Meant is { } seen) Switch(from: seen);
         }
         ReadChases();
         ReadSpecialButton();
