@@ -3,6 +3,9 @@ namespace Blueline.Tests;
 // What comes of a button that is pressed too early, too late, twice or for long.
 public partial class HumanPlayTests
 {
+    static readonly (string Name, Key Key, Vector2 Way)[] Ways =
+        [("up", Key.Up, new(0, 1)), ("down", Key.Down, new(0, -1)), ("right", Key.Right, new(1, 0))];
+
     [Theory]
     [InlineData(true), InlineData(false)]
     public void ASlapShotThatIsLetGoOrHeldAsTheWindowLosesTheFocusIsStruckAfterThePause(bool letGo)
@@ -106,6 +109,46 @@ public partial class HumanPlayTests
         match.Until(() => match.PossessionPlayer == Ours[1], within: 1);
         match.For(0.4f);
         Assert.Same(Ours[1], match.PossessionPlayer);
+    }
+
+    /// <summary>One mate stands where the keys point at first, and one where they point later.</summary>
+    /// <param name="later">In frames after the press.</param>
+    [Theory]
+    [InlineData("up", "right", 1, true)]
+    [InlineData("up", "right", 4, true)]
+    [InlineData("up", "right", 7, false)]
+    [InlineData("up", "down", 3, true)]
+    [InlineData("up", "up right", 3, true)]
+    [InlineData("up right", "up", 3, false)]
+    [InlineData("up right", "down", 3, true)]
+    [InlineData("up right", "", 3, false)]
+    [InlineData("", "right", 3, true)]
+    public void APassFollowsAStickThatTurnsJustAfterThePress(string first, string then, int later, bool follows)
+    {
+        Begin();
+        var passer = Carry(Ours[0], at: Vector2.Zero);
+        var (before, after) = (Ours[1], Ours[2]);
+        Stand(before, first == "" ? "up" : first);
+        Stand(after, then == "" ? "down" : then);
+        Hold(first);
+        match.For(0.2f);
+
+        Input.Feed.Press(Key.J);
+        match.For(later / 60f);
+        Hold(then);
+        match.Until(() => match.PossessionPlayer != passer, within: 1);
+
+        Assert.Same(follows ? after : before, match.HumanTeam!.teamAI.ExpectedNextPossessionPlayer);
+
+        void Hold(string way) { foreach (var (name, key, _) in Ways) Input.Feed.Hold(key, way.Contains(name)); }
+
+        void Stand(Player mate, string way)
+        {
+            var place = Vector2.Zero;
+            foreach (var (name, _, step) in Ways)
+                if (way.Contains(name)) place += step;
+            mate.movementAI.WarpToTarget(place.Normalized() * 7 * match.HumanTeam!.forwardZValue, 0);
+        }
     }
 
     [Theory]

@@ -38,6 +38,11 @@ public partial class HumanPlayTests
         match.Puck.Position = Theirs[1].Position;
         match.For(1 / 60f);
         Assert.Same(nearer, Controlled);
+
+        // Whoever asks for another just then has not seen that he has one.
+        Hands.Tap(Key.J);
+        match.For(0.1f);
+        Assert.Same(nearer, Controlled);
     }
 
     [Fact]

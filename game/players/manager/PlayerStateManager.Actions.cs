@@ -35,9 +35,7 @@ public partial class PlayerStateManager
         BeginPass(IsFreeAndSteady)?.StartPassWithDirectionAndIntensity(
             rinkDirection.RinkToWorldVector(0), intensity, correctVelocity);
 
-    /// <summary>For the pass that he has been asked for and hasn't struck yet.</summary>
-    public void TurnPass(Vector2 rinkDirection) =>
-        BoundPassState?.StartPassWithDirectionAndIntensity(rinkDirection.RinkToWorldVector(0), targetIntensity: 1, correct: true);
+    public void TurnPass(Vector2 rinkDirection) => BoundPassState?.Turn(rinkDirection.RinkToWorldVector(0));
 
     public void ForcePass(Player target, float intensity) => BeginPass(true)?.StartPassToPlayer(target, intensity);
 

@@ -29,6 +29,13 @@ public sealed partial class PlayerStatePass : PlayerStateStrike
     public void StartPassWithDirectionAndIntensity(Vector3 direction, float targetIntensity, bool correct) =>
         StartPassWithVelocity(direction.Normalized() * Player.GetPassSpeed(targetIntensity), correct);
 
+    /// <summary>To whoever is there, while he still swings.</summary>
+    public void Turn(Vector3 direction)
+    {
+        var velocity = direction.Normalized() * Player.GetPassSpeed(1);
+        if (ChooseReceiverNear(velocity) is not null) StartPassWithVelocity(velocity, correct: true);
+    }
+
     public void StartPassToPlayer(Player? targetPlayer, float targetIntensity)
     {
         receiver = IfOnIce(targetPlayer);

@@ -6,10 +6,13 @@ namespace ZazovaZido;
 /// </summary>
 sealed class HumanChase(Team team, HumanController hand)
 {
-    const float ChoiceSettles = 0.2f, FartherChoiceSettles = 0.8f, AsNear = 1, GivesUpAfter = 0.5f;
+    const float ChoiceSettles = 0.2f, FartherChoiceSettles = 0.8f, AsNear = 1;
+
+    /// <summary>Whoever chases in vain for so long is left behind, but from close by he still hits the carrier.</summary>
+    const float GivesUpAfter = 0.5f, StillHits = 2.5f;
 
     readonly List<Player> hadTheirTurn = [];
-    float couldCatchUpAt;
+    float hadAChanceAt;
 
     /// <summary>The buttons are down, though he may not be able to chase just now.</summary>
     public bool HoldsPokeCheck, HoldsBodyCheck;
@@ -29,16 +32,17 @@ sealed class HumanChase(Team team, HumanController hand)
 
     /// <summary>
     /// A pass that flies by makes somebody far off the fastest for a few frames. Whoever can still chase keeps the human's stick
-    /// until that choice has stood for a moment, and the job too if he holds a check. He gives way later to somebody farther off:
-    /// when a carrier slips by, the fastest changes to and fro between him and who stands before the goal.
+    /// until that choice has stood for a moment, and the job too if he holds a check and isn't left behind. He gives way later to
+    /// somebody farther off: when a carrier slips by, the fastest changes to and fro between him and who stands before the goal.
     /// </summary>
     public Player Follow(Player? skater)
     {
         if (skater is not { CanChase: true } || AI.CurrentChaser is not { } chosen) return Chaser;
-        if (!AI.LockChaserSelection || !IsLeftBehind(skater)) couldCatchUpAt = Time.Now;
-        else if (Time.Now - couldCatchUpAt > GivesUpAfter) return ChooseAnew();
+        if (!AI.LockChaserSelection || !IsLeftBehind(skater)) hadAChanceAt = Time.Now;
         if (AI.LockChaserSelection)
         {
+            if (Time.Now - hadAChanceAt > GivesUpAfter) return ChooseAnew();
+
             // The choice may have settled in the very frame in which he pressed.
             if (skater != chosen) AI.AppointChaser(skater);
             return skater;
@@ -54,13 +58,10 @@ sealed class HumanChase(Team team, HumanController hand)
         hadTheirTurn.Remove(from);
         hadTheirTurn.Add(from);
         AI.RankChasers(evenTooSlow: true);
-        if (NextInLineAfter(from) is { } next) Keep(next);
+        if (NextInLineAfter(from) is { } next)
+            AI.AppointChaser(next, until: Time.Now + team.teamDifficultySettings.newChaserTimeout);
         return Chaser;
     }
-
-    /// <summary>For a while he stays the one, since the human has asked for him.</summary>
-    public void Keep(Player skater) =>
-        AI.AppointChaser(skater, until: Time.Now + team.teamDifficultySettings.newChaserTimeout);
 
     /// <summary>Has the steered skater chase as the buttons say; letting go of one is the check.</summary>
     public void Update()
@@ -85,7 +86,8 @@ sealed class HumanChase(Team team, HumanController hand)
     }
 
     /// <summary>The carrier is past him and as fast, and somebody else can still stop him.</summary>
-    bool IsLeftBehind(Player skater) => team.match.PossessionPlayer is not null
+    bool IsLeftBehind(Player skater) => team.match.PossessionPlayer is { } carrier
+        && Vector2.Distance(carrier.RinkPosition, skater.RinkPosition) > StillHits
         && AI.chaserList is [(< float.PositiveInfinity, _), .., (float.PositiveInfinity, var slowest)] && slowest == skater;
 
     float DistanceToPuck(Player player) => Vector2.Distance(player.RinkPosition, team.match.Puck.RinkPosition);

@@ -17,15 +17,6 @@ public sealed partial class HumanGameControls
     /// <summary>From the press of a shot until the puck leaves the stick.</summary>
     const float ShotSwings = 0.22f, SlapShotSwings = 0.15f;
 
-    /// <summary>
-    /// Who turns the stick just as he presses PASS means where it is then; the puck leaves later still. Letting go of one of two
-    /// keys turns it by 45 degrees, and means nothing.
-    /// </summary>
-    const float StickArrives = 0.07f, StickHasTurned = 50;
-
-    float passedAt = float.NegativeInfinity;
-    Vector2 passedTo;
-
     Player? lastPossessionPlayer;
     (Player Receiver, float Until)? pass;
 
@@ -49,14 +40,8 @@ public sealed partial class HumanGameControls
         else if (Team.OpposingTeam.teamAI.possession && Match.PossessionPlayer is { } carrier && carrier != lastPossessionPlayer)
         {
             lastPossessionPlayer = carrier;
-            Give(chase.ChooseAnew(Controlled));
+            SelectPlayer(chase.ChooseAnew(Controlled));
         }
-    }
-
-    void Give(Player chaser)
-    {
-        presses.NoteGiven(chaser);
-        SelectPlayer(chaser);
     }
 
     /// <summary>Whoever holds SHOOT when his power ends winds up at once.</summary>
@@ -165,25 +150,6 @@ public sealed partial class HumanGameControls
 
     static string Either(string? chosen, string usual) => string.IsNullOrEmpty(chosen) ? usual : chosen;
 
-    void Pass()
-    {
-        var aim = HumanController.desiredPassAim;
-        if (aim == Vector2.Zero) HumanController.StartPass(longPass: false, HumanController.AnyIntensity);
-        else HumanController.StartPass(aim.Normalized(), aim.Length(), correctVelocity: true);
-        passedAt = Time.Now;
-        passedTo = aim;
-        presses.NotePass();
-        OnActionTriggeredPass.Raise();
-    }
-
-    void TurnPass()
-    {
-        var aim = HumanController.desiredPassAim;
-        if (Time.Now - passedAt > StickArrives || aim == Vector2.Zero
-            || passedTo != Vector2.Zero && Vectors.Angle(aim, passedTo) < StickHasTurned) return;
-        if (Controlled is { Motion.CurrentAnimationState: AnimationState.Pass } passer) passer.stateManager.TurnPass(aim);
-    }
-
     void ReadShots()
     {
         if (presses.IsAsked(ActionNames.WristShot, letGo: ActionNames.SlapShotEnd)
@@ -215,7 +181,7 @@ public sealed partial class HumanGameControls
             UpdateOutOfPossessionIgnore();
             return;
         }
-        Give(chase.Follow(Controlled));
+        SelectPlayer(chase.Follow(Controlled));
         UpdateMovement();
         UpdateSpecialAbility();
         OfferNonPossessionLayout(shown: true);
@@ -224,8 +190,7 @@ public sealed partial class HumanGameControls
         if (ActionTriggered(ActionNames.SelectPlayer) && Controlled is { } skater && !presses.HasJustLostPuck)
         {
             if (presses.IsAboutToFetch(skater)) presses.AskToPassOn();
-            else if (presses.TakeGiven()) chase.Keep(skater);
-            else SelectPlayer(chase.Switch(from: skater));
+            else if (steeredAsSeen.Meant is { } seen) Switch(from: seen);
         }
         ReadChases();
         ReadSpecialButton();
@@ -264,12 +229,6 @@ public sealed partial class HumanGameControls
         hand.desiredCoast = stick.Length() < CoastBelow;
         (hand.desiredVelocityIntensity, hand.desiredSprint) =
             hand.desiredCoast ? (Vector2.Zero, 0) : (stick * MathF.Max(turnFactor, LeastAsked / stick.Length()), sprint);
-    }
-
-    void UpdateAim()
-    {
-        HumanController.desiredPassAim = Stick.Normalized();
-        HumanController.desiredShotAim = Vector2.Zero;
     }
 
     void UpdateStrategy()

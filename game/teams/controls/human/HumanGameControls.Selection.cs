@@ -7,6 +7,7 @@ public sealed partial class HumanGameControls
     const float LargestMarker = 2, MarkerShrinksBy = 1.5f;
 
     ObjectHighlighter offscreenMarker = null!;
+    SeenPlayer steeredAsSeen;
 
     public bool IsPlayerHighlightOnscreen =>
         Controlled?.HighlightRenderer is not { } ring || Match.Stadium.camera is not { } camera || camera.Sees(ring.WorldBounds);
@@ -17,8 +18,15 @@ public sealed partial class HumanGameControls
         if (player == Controlled || player is { IsHeld: true }) return;
         Controlled?.HighlightPlayer(Mode == InputMode.InPlay, TeamCircleTint, onlyHuman: true);
         HumanController.ControlledPlayer = player;
+        steeredAsSeen.Show(player);
         OnHumanControlledPlayerChange.Raise();
         player?.HighlightPlayer(true, TintOf(player), onlyHuman: true);
+    }
+
+    void Switch(Player from)
+    {
+        SelectPlayer(chase.Switch(from));
+        steeredAsSeen = new(Controlled);
     }
 
     protected override void LateStep()

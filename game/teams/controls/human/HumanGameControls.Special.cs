@@ -5,17 +5,15 @@ namespace ZazovaZido;
 // Whose ability the special button fires: not always that of the skater who is steered.
 public sealed partial class HumanGameControls
 {
-    (Player? Player, float Until) shownBefore;
+    /// <summary>Whose power one could fire.</summary>
+    SeenPlayer readyAsSeen;
 
-    /// <summary>
-    /// Whoever presses has seen whose power was on the button a moment ago, and means that one. But when the puck has come to
-    /// somebody since whose own power is ready, he may have waited for just that.
-    /// </summary>
-    Player? MeantForPower => SpecialButton.Player is var shown && shownBefore.Player?.specialAbility is { IsTriggerable: true }
-        && PressIntent.HasNotSeen(shownBefore.Until)
-        && (shown != Match.PossessionPlayer || shown?.specialAbility is not { IsTriggerable: true }) ? shownBefore.Player : shown;
+    /// <summary>He who gets the puck with his own power ready may have waited for just that.</summary>
+    Player? MeantForPower => SpecialButton.Player is var shown && IsReady(shown) && shown == Match.PossessionPlayer
+        ? shown : readyAsSeen.Meant ?? shown;
 
     static PlayerSpecialAbility? AbilityOf(Player? player) => player is { IsGoalieOrExtra: false } ? player.specialAbility : null;
+    static bool IsReady(Player? player) => AbilityOf(player) is { IsTriggerable: true };
     static AbilityGroup GroupOf(PlayerSpecialAbility ability) => ability.ArcadeSpecialAbility?.Group ?? AbilityGroup.Shooter;
 
     void FollowCooldowns()
@@ -29,9 +27,14 @@ public sealed partial class HumanGameControls
     void ReadSpecialButton()
     {
         if (DisableSpecialAbility) return;
+        readyAsSeen.Show(IsReady(SpecialButton.Player) ? SpecialButton.Player : null);
         if (ActionTriggered(ActionNames.SpecialPress))
         {
-            HumanController.SpecialPress(MeantForPower);
+            var meant = MeantForPower;
+            HumanController.SpecialPress(meant);
+
+            // Most powers come when the button is let go, and by then it may show another.
+            readyAsSeen = new(meant);
             OnActionTriggeredSpecial.Raise();
         }
         if (!ActionTriggered(ActionNames.SpecialRelease)) return;
@@ -55,7 +58,6 @@ public sealed partial class HumanGameControls
         SpecialButton.Saturate = !ability.IsCooldownFinished;
         if (player == SpecialButton.Player) return;
 
-        shownBefore = (SpecialButton.Player, Time.Now);
         SpecialButton.Player = player;
         SpecialButton.PlayerImage.Sprite = PlayerCollectionController.Instance?.GetSpriteFromPlayerID(player.playerData.PlayerId);
         SpecialButton.PlayerImage.Enabled = SpecialButton.PlayerImage.Sprite is not null;

@@ -6,10 +6,7 @@ namespace ZazovaZido;
 /// </summary>
 sealed class PressIntent(HumanGameControls controls, Team team)
 {
-    const float PressedEarly = 0.27f, Reaction = 0.2f, DoubleTap = 0.25f;
-
-    /// <summary>From a change on the screen until somebody presses who has seen it.</summary>
-    const float SeesChange = 0.27f;
+    const float PressedEarly = 0.27f, DoubleTap = 0.25f;
 
     /// <summary>Whoever taps SHOOT so soon after PASS, while the stick still swings, means the receiver's shot.</summary>
     const float PassSwings = 0.2f;
@@ -27,7 +24,7 @@ sealed class PressIntent(HumanGameControls controls, Team team)
 
     Player? lastCarrier;
     float hadPuckAt = float.NegativeInfinity, passPressedAt = float.NegativeInfinity, shotPressedAt = float.NegativeInfinity;
-    float puckIsFreeFrom, givenNearerAt = float.NegativeInfinity;
+    float puckIsFreeFrom;
     bool wantsToPassOn;
     (string Action, float Until) askedInStumble = ("", float.NegativeInfinity);
 
@@ -39,9 +36,9 @@ sealed class PressIntent(HumanGameControls controls, Team team)
         || controls.ActionTriggered(ActionNames.SelectPlayer) && PuckHasLongBeenFree;
 
     /// <summary>An opponent has it, or it slides away from him who was knocked down or stumbles.</summary>
-    public bool HasJustLostPuck => Time.Now - hadPuckAt < Reaction
-        && (Match.PossessionPlayer is not null || lastCarrier is { CanChase: false, IsGoalieOrExtra: false }
-            || lastCarrier?.Motion.CurrentAnimationState is AnimationState.PokeCheckedLose or AnimationState.BodyCheckedLose);
+    public bool HasJustLostPuck => Time.Now - hadPuckAt < SeenPlayer.Reaction
+        && (Match.PossessionPlayer is not null || lastCarrier is { IsGoalieOrExtra: false }
+            and ({ CanChase: false } or { Motion.CurrentAnimationState: AnimationState.PokeCheckedLose }));
 
     Match Match => team.match;
     Player? Steered => controls.HumanController.ControlledPlayer;
@@ -53,12 +50,9 @@ sealed class PressIntent(HumanGameControls controls, Team team)
     bool PuckIsFree => HasUsualButtons && Match.PossessionPlayer is null && !team.OpposingTeam.teamAI.possession
         && Steered is { } skater && !IsOpponentNear(skater);
 
-    /// <summary>Whoever presses now has made up his mind before that.</summary>
-    public static bool HasNotSeen(float changedAt) => Time.Now - changedAt < SeesChange;
-
     /// <summary>PASS then means the puck, and nobody else's turn.</summary>
     public bool IsAboutToFetch(Player skater) =>
-        PuckHasLongBeenFree && DistanceToPuck(skater) < AtThePuck;
+        PuckHasLongBeenFree && Vector2.Distance(skater.RinkPosition, Match.Puck.RinkPosition) < AtThePuck;
 
     /// <summary>Whoever has kept the puck in a check does as soon as he stands what he was asked for while he stumbled.</summary>
     /// <param name="letGo">In a stumble this asks for it too: it would end a wind-up, which the check has broken off.</param>
@@ -94,20 +88,6 @@ sealed class PressIntent(HumanGameControls controls, Team team)
         lastCarrier = Steered;
     }
 
-    /// <summary>Call it before the game gives him another skater.</summary>
-    public void NoteGiven(Player skater)
-    {
-        if (Steered is { } last && last != skater && DistanceToPuck(skater) < DistanceToPuck(last)) givenNearerAt = Time.Now;
-    }
-
-    /// <summary>Whether he asks for the nearer skater whom the game has just given him. It is told once.</summary>
-    public bool TakeGiven()
-    {
-        bool isMeant = HasNotSeen(givenNearerAt);
-        givenNearerAt = float.NegativeInfinity;
-        return isMeant;
-    }
-
     /// <summary>As soon as he has the puck. The second of two quick taps belongs to the first.</summary>
     public void AskToPassOn()
     {
@@ -133,8 +113,6 @@ sealed class PressIntent(HumanGameControls controls, Team team)
         shotPressedAt = float.NegativeInfinity;
         return isAsked;
     }
-
-    float DistanceToPuck(Player skater) => Vector2.Distance(skater.RinkPosition, Match.Puck.RinkPosition);
 
     bool IsOpponentNear(Player skater)
     {
