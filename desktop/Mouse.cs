@@ -5,27 +5,34 @@ namespace Blueline.Desktop;
 /// <summary>Reports the mouse as a finger, which is down while the left button is. The other buttons are keys.</summary>
 sealed class Mouse
 {
+    /// <summary>So long the arrow stays where keys or a pad play.</summary>
+    const int ArrowMilliseconds = 2000;
+
+    /// <summary>Pixels between the window's edge and the place where a pointer that has gone beyond it comes back.</summary>
+    const int Inset = 3;
+
     readonly MouseSwitch left = new(MouseButton.Left), right = new(MouseButton.Right), wheel = new(MouseButton.Middle);
-    Vector2 position, beyond;
-    Vector2? returnsTo;
+    Vector2 position, edge, beyond;
     bool roams;
+    long movedAt;
 
     /// <summary>Call it after every poll of the window's events.</summary>
     /// <param name="isAway">The player is in another window.</param>
     public void Report(InputFeed feed, bool isAway)
     {
-        var size = Vector2.Max(new(Raylib.GetScreenWidth(), Raylib.GetScreenHeight()), Vector2.One);
-
-        // In the middle of its pixel: the edge of the topmost ones is no longer on the screen.
-        var share = (Pixel(size - Vector2.One) + new Vector2(0.5f)) / size;
-        var now = new Vector2(share.X, 1 - share.Y) * World.Current.ScreenSize;
         bool wasHeld = left.IsHeld;
         left.Read(isAway);
+        var size = Vector2.Max(new(Raylib.GetScreenWidth(), Raylib.GetScreenHeight()), Vector2.One);
+
+        // In the middle of its pixel: the upper end of the topmost ones is no longer on the screen.
+        var share = (Vector2.Truncate(Pixel(size - Vector2.One)) + new Vector2(0.5f)) / size;
+        var now = new Vector2(share.X, 1 - share.Y) * World.Current.ScreenSize;
 
         if (now != position) feed.MousePosition = now;
         if (left.WentDown) feed.Touch(PointerPhase.Down, now);
         if (left.WentUp) feed.Touch(PointerPhase.Up, now);
         if (wasHeld && left.IsHeld && now != position) feed.Touch(PointerPhase.Move, now);
+        ShowArrow(hasMoved: now != position);
         position = now;
         Report(feed, right, Key.MouseRight, isAway);
         Report(feed, wheel, Key.MouseWheel, isAway);
@@ -33,33 +40,43 @@ sealed class Mouse
     }
 
     /// <summary>
-    /// Where the screen ends the pointer stops, and a drag could no longer steer there. So from the window's edge on it is hidden
-    /// and goes on without bounds, until the button is let go.
+    /// Where the screen ends the pointer stops, and steering with it. So from the window's edge on it is hidden and goes on without
+    /// bounds. When it no longer steers, it is back at the edge.
     /// </summary>
     Vector2 Pixel(Vector2 last)
     {
-        if (returnsTo is { } place)
-        {
-            returnsTo = null;
-            Raylib.SetMousePosition((int)place.X, (int)place.Y);
-            return place;
-        }
-        var now = Raylib.GetMousePosition() + beyond;
-        bool isAtEdge = now != Vector2.Clamp(now, Vector2.One, last - Vector2.One);
-        if (roams == (left.IsHeld && (roams || isAtEdge))) return now;
-        roams = !roams;
+        var now = Raylib.GetMousePosition();
+        bool steers = left.IsHeld && Input.DragSteers;
+        if (roams && steers) return now + beyond;
         if (roams)
         {
-            Raylib.DisableCursor();
-            beyond = now - Raylib.GetMousePosition();
-            return now;
+            // Unlike EnableCursor, which puts it into the middle, this puts it where it vanished.
+            Raylib.ShowCursor();
+            Raylib.SetMousePosition((int)edge.X, (int)edge.Y);
+            roams = false;
+            return edge;
         }
+        bool isAtEdge = now != Vector2.Clamp(now, Vector2.One, last - Vector2.One);
+        if (!steers || !isAtEdge) return now;
 
-        // This puts it into the window's middle, and the window tells of that in the next poll.
-        Raylib.EnableCursor();
-        beyond = Vector2.Zero;
-        returnsTo = Vector2.Clamp(now, Vector2.Zero, last);
-        return returnsTo.Value;
+        // Not quite at the edge: the window isn't told when the mouse next comes to the very place where the pointer was put, and
+        // at the edge it might stay there.
+        edge = Vector2.Clamp(now, new(Inset), last - new Vector2(Inset));
+        Raylib.SetMousePosition((int)edge.X, (int)edge.Y);
+        Raylib.DisableCursor();
+        beyond = now - Raylib.GetMousePosition();
+        roams = true;
+        return now;
+    }
+
+    /// <summary>Who plays by pad or keys would else have the arrow on the ice all match long.</summary>
+    void ShowArrow(bool hasMoved)
+    {
+        if (hasMoved) movedAt = Environment.TickCount64;
+        bool isUsed = Input.LastDevice == InputDevice.Mouse || Environment.TickCount64 - movedAt < ArrowMilliseconds;
+        if (roams || isUsed != Raylib.IsCursorHidden()) return;
+        if (isUsed) Raylib.ShowCursor();
+        else Raylib.HideCursor();
     }
 
     static void Report(InputFeed feed, MouseSwitch button, Key key, bool isAway)

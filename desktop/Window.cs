@@ -234,16 +234,6 @@ public sealed unsafe class Window : IDisposable
         bool hasSlept = HasSlept();
         World.Current.ApplicationPaused = isAway || hasSlept;
         controls.Report(Input.Feed, isAway);
-        FollowPointer();
-    }
-
-    /// <summary>Who plays by pad or keys would else have the mouse's arrow on the ice all match long.</summary>
-    void FollowPointer()
-    {
-        bool isUsed = Input.LastDevice == InputDevice.Mouse;
-        if (!Raylib.IsMouseButtonUp(MouseButton.Left) || isUsed != Raylib.IsCursorHidden()) return;
-        if (isUsed) Raylib.ShowCursor();
-        else Raylib.HideCursor();
     }
 
     /// <summary>A computer that wakes up gives the window back with its focus, but the player may still be away.</summary>

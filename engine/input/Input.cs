@@ -15,7 +15,7 @@ public static class Input
         public float MouseSettlesAt;
         public readonly List<PointerRecord> Pointers = [];
         public readonly List<int> FingersDown = [];
-        public bool MultiTouch = true;
+        public bool MultiTouch = true, DragSteers;
         public readonly List<char> Typed = new(16);
         public Vector2 Wheel;
         public readonly Dictionary<string, ulong> Buttons = [];
@@ -43,6 +43,11 @@ public static class Input
 
     /// <summary>Without it, one that comes down while another is there goes unnoticed.</summary>
     public static bool MultiTouch { get => Now.MultiTouch; set => Now.MultiTouch = value; }
+
+    /// <summary>
+    /// In this frame the mouse's drag gives a direction, not a place. So it may go on where the screen ends.
+    /// </summary>
+    public static bool DragSteers { get => Now.DragSteers; set => Now.DragSteers = value; }
 
     /// <summary>What was written, and how many notches the wheel was turned, since the last frame.</summary>
     public static ReadOnlySpan<char> Typed => CollectionsMarshal.AsSpan(Now.Typed);
@@ -87,6 +92,7 @@ public static class Input
         feed.Typed.Clear();
         now.Wheel = feed.Wheel;
         feed.Wheel = Vector2.Zero;
+        now.DragSteers = false;
         if (now.Pointers.Count > 0 || MouseMoved(now)) Use(now, InputDevice.Mouse);
         if (feed.Stick != Vector2.Zero) Use(now, InputDevice.Pad);
         TakeKeyChanges(now, feed.KeyChanges);

@@ -69,6 +69,23 @@ public class ShootoutTests
         Assert.Equal(saves, Minigame.WasSuccessful);
     }
 
+    /// <summary>Nobody lets go of two keys, or of a stick, in a single frame.</summary>
+    [Fact]
+    public void LettingGoOfALowCornerLeavesItChosen()
+    {
+        UntilComputerShoots();
+        match.For(0.2f);
+        Input.Feed.Press(Key.Left);
+        Input.Feed.Press(Key.Down);
+        match.For(0.1f);
+        Input.Feed.Release(Key.Left);
+        match.For(0.08f);
+        Input.Feed.Release(Key.Down);
+        match.For(0.2f);
+        var corner = Minigame.MinigameTargetImages[(int)Location.BottomLeft].Rect.ScreenCenter;
+        Assert.True(Vector2.Distance(corner, Minigame.MinigameTouchPositionImage.Rect.ScreenCenter) < 1);
+    }
+
     [Fact]
     public void ButtonsPressedOutOfHabitLeaveTheChosenAreaAsItIs()
     {

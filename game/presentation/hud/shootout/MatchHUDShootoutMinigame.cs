@@ -17,12 +17,12 @@ public sealed class MatchHUDShootoutMinigame : MatchHUDPanel
     /// <summary>Real seconds that a choice takes. Who has studied the puck in a pause is no quicker.</summary>
     const float ChoiceDuration = 0.5f;
 
-    /// <summary>Two keys that are let go together part for so long at most, and one of them is so much less than both.</summary>
+    /// <summary>Two keys that are let go together part for so many seconds at most, and one of them is so much less than both.</summary>
     const float LettingGo = 0.1f, OneKeyLess = 0.3f;
 
     Location shotLocation, resultLocation;
     bool resultReported, matchPaused, puckStudied;
-    float choiceDelay, push, letsGoFor;
+    float choiceDelay, push, slackFor;
 
     public bool WasSuccessful => resultLocation == shotLocation;
 
@@ -109,9 +109,10 @@ public sealed class MatchHUDShootoutMinigame : MatchHUDPanel
     void ReadStick()
     {
         var stick = new Vector2(Input.Axis(AxisNames.Horizontal), Input.Axis(AxisNames.Vertical));
-        letsGoFor = stick != Vector2.Zero && stick.Length() < push - OneKeyLess ? letsGoFor + Time.UnscaledDelta : 0;
-        if (letsGoFor is > 0 and < LettingGo) return;
-        push = stick.Length();
+        bool isSlack = stick.Length() < push - OneKeyLess;
+        slackFor = isSlack ? slackFor + Time.UnscaledDelta : 0;
+        if (isSlack && slackFor < LettingGo) return;
+        push = isSlack ? stick.Length() : MathF.Max(push, stick.Length());
         if (PointedAt(stick) is { } location && ImageAt(location, MinigameTargetImages) is { } target)
             Choose(location, target.Rect.ScreenCenter);
     }

@@ -142,6 +142,7 @@ public sealed class JoypadPanel : Component
         Knob.Position = push.ClampLength(sprint ? SprintTravel * travel : travel);
         output = (push / travel).ClampLength(1);
         elapsedSincePressed = 0;
+        Input.DragSteers = true;
     }
 
     Vector2 LimitJoypadToCanvasRect(Vector2 point) =>
