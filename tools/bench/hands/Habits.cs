@@ -8,7 +8,7 @@ static class Habits
     const int UsualMatches = 6, MatchesAWorker = 6;
 
     static readonly string[] Everybody =
-        ["newcomer", "good", "runner", "crasher", "child", "clearer", "passer", "dawdler", "checker"];
+        ["newcomer", "good", "runner", "crasher", "child", "winder", "clearer", "passer", "dawdler", "checker", "poker"];
 
     /// <param name="arguments">How many matches, and if wanted whose alone.</param>
     public static void Print(string[] arguments)
