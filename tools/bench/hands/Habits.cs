@@ -41,6 +41,7 @@ static class Habits
         PrintKinds($"{name}: calls against the others", played, match => match.OtherCalls);
         PrintKinds($"{name}: loses the puck", played, match => match.Losses);
         PrintKinds($"{name}: shoots from right before the goal", played, match => match.CloseShots);
+        PrintKinds($"{name}: winds up for a shot", played, match => match.WindUps);
         Figure.Print($"{name}: is given somebody farther from the puck",
             played.Average(match => match.FartherSwitches), "times a match");
         Figure.Print($"{name}: isn't obeyed", 100 * played.Sum(match => match.DeafFrames) / frames, "% of play");
