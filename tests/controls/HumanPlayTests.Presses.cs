@@ -175,6 +175,26 @@ public partial class HumanPlayTests
         Assert.Equal(action, carrier.Motion.CurrentAnimationState);
     }
 
+    /// <summary>As the lesson teaches it: he skates at the goal, and keeps SHOOT down until the meter is full.</summary>
+    [Theory]
+    [InlineData(0, 17, Key.Up, Key.K)]
+    [InlineData(3, 15, Key.Up, Key.MouseRight)]
+    [InlineData(6, 26, Key.Left, Key.PadEast)]
+    public void WhoWindsUpOnHisWayToTheGoalShootsBeforeHeIsPastItOrAtTheGoalie(float x, float y, Key way, Key shoot)
+    {
+        Begin();
+        var (up, goalie) = (match.HumanTeam!.forwardZValue, match.AITeam.GetActivePlayer(PlayerPosition.Goalie)!);
+        var shooter = Carry(Ours[0], at: new(x, y), facing: way == Key.Left ? -90 : 0);
+        bool hasMetGoalie = false;
+        match.OnHitByPuckShot.Add(this, (who, _) => hasMetGoalie |= who == goalie);
+        Input.Feed.Press(way);
+        match.For(0.3f);
+        Input.Feed.Press(shoot);
+        match.Until(() => match.PossessionPlayer != shooter, within: 1.5f);
+        Assert.True(match.Puck.Shot.InProgress && match.Puck.RinkPosition.Y * up < RinkConstants.kGoalLineOffset);
+        match.Until(() => hasMetGoalie, within: 0.5f);
+    }
+
     [Fact]
     public void ACheckThatIsAskedForRightAfterPlayingThePuckAwayIsNotForgotten()
     {
