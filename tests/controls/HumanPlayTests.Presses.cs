@@ -200,22 +200,51 @@ public partial class HumanPlayTests
         Assert.False(hunter.BodyCheckChasing);
     }
 
+    /// <summary>What he had begun before the check, it has broken off.</summary>
     [Theory]
-    [InlineData(8, Key.J, AnimationState.Pass)]
-    [InlineData(8, Key.K, AnimationState.WristShot)]
-    [InlineData(-8, Key.K, AnimationState.Clearance)]
-    public void WhatIsTappedWhileHeStumblesFromACheckComesAsSoonAsHeStands(float y, Key key, AnimationState action)
+    [InlineData(8, Key.J, 0, AnimationState.Pass)]
+    [InlineData(8, Key.J, 0.05f, AnimationState.Pass)]
+    [InlineData(8, Key.K, 0, AnimationState.WristShot)]
+    [InlineData(8, Key.K, 0.5f, AnimationState.WristShot)]
+    [InlineData(-8, Key.K, 0, AnimationState.Clearance)]
+    public void WhatIsLetGoWhileHeStumblesFromACheckComesAsSoonAsHeStands(
+        float y, Key key, float pressedBefore, AnimationState action)
     {
         Begin();
-        Carry(Ours[0], at: new(0, y));
-        var carrier = Controlled;
-        carrier.Motion.SetAnimationState(AnimationState.PokeCheckedKeep);
-        Hands.Tap(key);
+        var carrier = Carry(Ours[0], at: new(0, y));
+        carrier.stateManager.Animator.Play(BehaviourGraphs.Play);
+        match.For(0.1f);
+        if (pressedBefore > 0) Input.Feed.Press(key);
+        match.For(pressedBefore);
+        Assert.True(carrier.stateManager.StartPokeChecked(Theirs[0], keepPuck: true, intensity: 0));
+        match.For(0.05f);
+        Input.Feed.Press(key);
+        match.For(0.05f);
+        Input.Feed.Release(key);
+        match.For(0.1f);
         Assert.Equal(AnimationState.PokeCheckedKeep, carrier.Motion.CurrentAnimationState);
 
-        carrier.Motion.SetAnimationState(AnimationState.Skate);
-        match.For(0.05f);
-        Assert.Equal(action, carrier.Motion.CurrentAnimationState);
+        match.Until(() => carrier.Motion.CurrentAnimationState == action, within: 0.4f);
+    }
+
+    /// <summary>As the lesson teaches it: he skates at the goal, and keeps SHOOT down until the meter is full.</summary>
+    [Theory]
+    [InlineData(0, 17, Key.Up, Key.K)]
+    [InlineData(3, 15, Key.Up, Key.MouseRight)]
+    [InlineData(6, 26, Key.Left, Key.PadEast)]
+    public void WhoWindsUpOnHisWayToTheGoalShootsBeforeHeIsPastItOrAtTheGoalie(float x, float y, Key way, Key shoot)
+    {
+        Begin();
+        var (up, goalie) = (match.HumanTeam!.forwardZValue, match.AITeam.GetActivePlayer(PlayerPosition.Goalie)!);
+        var shooter = Carry(Ours[0], at: new(x, y), facing: way == Key.Left ? -90 : 0);
+        bool hasMetGoalie = false;
+        match.OnHitByPuckShot.Add(this, (who, _) => hasMetGoalie |= who == goalie);
+        Input.Feed.Press(way);
+        match.For(0.3f);
+        Input.Feed.Press(shoot);
+        match.Until(() => match.PossessionPlayer != shooter, within: 1.5f);
+        Assert.True(match.Puck.Shot.InProgress && match.Puck.RinkPosition.Y * up < RinkConstants.kGoalLineOffset);
+        match.Until(() => hasMetGoalie, within: 0.5f);
     }
 
     [Fact]

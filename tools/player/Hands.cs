@@ -32,6 +32,10 @@ sealed record Hands
         ["passer"] = new() { Habit = Habit.PassesAtOnce },
         ["dawdler"] = new() { Habit = Habit.Dawdles },
         ["checker"] = new() { Habit = Habit.HoldsCheck },
+        ["poker"] = new() { Habit = Habit.HoldsPoke },
+
+        // As the lesson teaches, he holds SHOOT on his way to the goal until it is fully charged.
+        ["winder"] = new() { SlapShotShare = 1, ShootingRange = 12, ChargeFrames = 86 },
     };
 
     /// <summary>Those of every player whom this process makes.</summary>

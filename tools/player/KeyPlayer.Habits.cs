@@ -16,6 +16,9 @@ enum Habit
 
     /// <summary>As the lesson teaches: he stops steering, holds CHECK, and lets the game do the rest.</summary>
     HoldsCheck,
+
+    /// <summary>The same with POKE.</summary>
+    HoldsPoke,
 }
 
 sealed partial class KeyPlayer
@@ -45,9 +48,9 @@ sealed partial class KeyPlayer
                 if (toOpponent.Length() < hands.Elbowroom) Steer(-toOpponent);
                 else Steer(frame / StandsStillFor % 2 == 0 ? Vector2.Zero : toGoal);
                 return true;
-            case Habit.HoldsCheck when seen.Scene == Scene.Defending:
+            case Habit.HoldsCheck or Habit.HoldsPoke when seen.Scene == Scene.Defending:
                 Steer(Vector2.Zero);
-                Press(Key.K, HoldsCheckFor, rest: 4);
+                Press(hands.Habit == Habit.HoldsCheck ? Key.K : Key.L, HoldsCheckFor, rest: 4);
                 return true;
             default:
                 return false;

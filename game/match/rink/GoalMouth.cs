@@ -13,6 +13,9 @@ static class GoalMouth
     /// <summary>In a shootout he comes out and pokes at what is so near.</summary>
     const float PokeReach = 2;
 
+    /// <summary>Metres before the goal line for each beside the goal. From nearer to the line few shots find its mouth.</summary>
+    const float SharpestAngle = 0.36f;
+
     extension(Player goalie)
     {
         /// <summary>On his feet before his goal or close beside it. While play goes on, no puck gets past him.</summary>
@@ -45,6 +48,19 @@ static class GoalMouth
                 float way = RinkConstants.kGoalLineOffset - puck.Y * forward;
                 return way > 0 && speed > 0 ? way / speed : float.PositiveInfinity;
             }
+        }
+
+        /// <summary>Later the goalie has fallen on the puck, or it is past the goal, or too far beside it to find its mouth.</summary>
+        public bool MustShootWithin(float seconds)
+        {
+            if (shooter.SecondsLeftToShoot < seconds || shooter.team.OpposingTeam.GetActivePlayer(PlayerPosition.GoalieOrExtra)
+                is { stateManager: GoalieStateManager { CanSmotherPuck: true } }) return true;
+
+            var puck = shooter.Match.Puck.RinkPosition;
+            float forward = shooter.team.forwardZValue;
+            float beside = MathF.Max(0, MathF.Abs(puck.X) - RinkConstants.kGoalSize.X / 2);
+            float way = RinkConstants.kGoalLineOffset - puck.Y * forward - beside * SharpestAngle;
+            return way > 0 && way < seconds * shooter.Motion.CurrentVelocityVector.Y * forward;
         }
     }
 

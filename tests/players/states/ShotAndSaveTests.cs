@@ -173,13 +173,18 @@ public class ShotAndSaveTests
         Assert.Equal(0, drill.Puck.GetVelocity().Length(), 0.1f);
     }
 
-    [Fact]
-    public void AOneTimerSendsAPassStraightOnAtTheGoal()
+    [Theory, InlineData(false), InlineData(true)]
+    public void AOneTimerSendsAPassStraightOnAtTheGoal(bool hasWaitedOutAPower)
     {
         Put(drill.Right, 5, 20);
         drill.Carry(drill.Centre, -8, 16).StartPass(drill.Right, 0.5f);
         drill.UntilPuckLeaves();
         drill.Match.For(0.1f);
+        if (hasWaitedOutAPower)
+        {
+            drill.Match.SpecialAbilityManager.FreezeTimeAround(drill.Opponent);
+            drill.Match.For(3).SpecialAbilityManager.UnfreezeTime();
+        }
         drill.Right.stateManager.StartOneTimerShot(1);
         drill.Match.Until(() => saves > 0, within: 1);
 

@@ -11,9 +11,10 @@ namespace Blueline.Bench;
 /// <param name="Checks">How often he pressed CHECK beside the carrier.</param>
 /// <param name="LateChecks">They came when he had long let go.</param>
 /// <param name="CloseShots">How those ended that he pressed right before the goal.</param>
+/// <param name="WindUps">And those that he wound up for, from anywhere.</param>
 sealed record HabitTally(int Scored, int Conceded, int Frames, int ShortFrames, List<string> Calls, List<string> OtherCalls,
     List<string> Losses, int FartherSwitches, int DeafFrames, int Checks, int IgnoredChecks, int LateChecks,
-    List<string> CloseShots);
+    List<string> CloseShots, List<string> WindUps);
 
 /// <summary>Plays a match of the first league with the founding squad, and counts what a player would complain about.</summary>
 sealed class HabitMatch
@@ -26,7 +27,7 @@ sealed class HabitMatch
     readonly HumanGameControls controls;
     readonly Team own;
     readonly CheckWatch checks;
-    readonly ShotWatch shots;
+    readonly ShotWatch closeShots, windUps;
     readonly List<string> calls = [], otherCalls = [], losses = [];
     Player? steered;
     string? leftBy;
@@ -43,7 +44,9 @@ sealed class HabitMatch
         own = match.HumanTeam!;
         controls = match.Observers.OfType<HumanGameControls>().Single();
         checks = new(match, controls.HumanController);
-        shots = new(match, controls.HumanController);
+        closeShots = new(match, controls.HumanController);
+        windUps = new(match, controls.HumanController);
+        windUps.FollowWindUps();
         player = new(match, seed, Hold);
         FollowCalls(match.StateManager);
         FollowPuck();
@@ -64,12 +67,13 @@ sealed class HabitMatch
             World.Current.Step();
             CountLoss();
             checks.Step();
-            shots.Step();
+            closeShots.Step();
+            windUps.Step();
             if (InPlay && !match.SpecialAbilityManager.TimeFrozen) Watch();
             else steered = null;
         }
         return new(own.score, own.OpposingTeam.score, frames, shortFrames, calls, otherCalls, losses, fartherSwitches,
-            deafFrames, checks.Presses, checks.Ignored, checks.Late, shots.Ends);
+            deafFrames, checks.Presses, checks.Ignored, checks.Late, closeShots.Ends, windUps.Ends);
     }
 
     void Hold(Key key, bool down)
@@ -78,7 +82,7 @@ sealed class HabitMatch
         if (key == Key.K)
         {
             checks.Hold(down);
-            if (down) shots.Press();
+            if (down) closeShots.Press();
         }
         Input.Feed.Hold(key, down);
     }

@@ -8,7 +8,7 @@ static class Habits
     const int MatchesAWorker = 6;
 
     static readonly string[] Everybody =
-        ["newcomer", "good", "runner", "crasher", "child", "clearer", "passer", "dawdler", "checker"];
+        ["newcomer", "good", "runner", "crasher", "child", "winder", "clearer", "passer", "dawdler", "checker", "poker"];
 
     /// <param name="names">Without any, everybody.</param>
     public static void Print(int matches, string[] names)
@@ -40,6 +40,7 @@ static class Habits
         PrintKinds($"{name}: calls against the others", played, match => match.OtherCalls);
         PrintKinds($"{name}: loses the puck", played, match => match.Losses);
         PrintKinds($"{name}: shoots from right before the goal", played, match => match.CloseShots);
+        PrintKinds($"{name}: winds up for a shot", played, match => match.WindUps);
         Figure.Print($"{name}: is given somebody farther from the puck",
             played.Average(match => match.FartherSwitches), "times a match");
         Figure.Print($"{name}: isn't obeyed", 100 * played.Sum(match => match.DeafFrames) / frames, "% of play");

@@ -192,18 +192,18 @@ public sealed partial class TutorialMatch
     {
         const int GoalsAfterIt = 2;
         var shot = Match.Puck.Shot;
-        bool wasUnderway = false, wasCharged = false;
+        bool wasUnderway = false, wasHeldLongEnough = false;
         ActionButtonPanelTutorial? wayBack = null;
         while (Ours.score < GoalsAfterIt)
         {
-            // Whatever comes of a charged shot, he held it long enough.
-            if (shot.InProgress && !wasUnderway) wasCharged = false;
-            wasCharged |= shot.IsUnstoppable;
+            // Whatever comes of a charged shot. Right before the goal there is no time for one.
+            if (shot.InProgress && !wasUnderway) wasHeldLongEnough = Controls.HadNoTimeToCharge;
+            wasHeldLongEnough |= shot.IsUnstoppable;
             wasUnderway = shot.InProgress;
 
             if (shot.InProgress) wayBack?.Deactivate();
             else if (PuckIsBehindNet && !IsShown(wayBack)) wayBack = PromptCarrier(LessonPrompts.ShootAgain);
-            Controls.ShowChargeShotTip = _shotTaken && !wasCharged && !IsShown(wayBack);
+            Controls.ShowChargeShotTip = _shotTaken && !wasHeldLongEnough && !IsShown(wayBack);
             yield return Wait.NextFrame;
         }
         wayBack?.Deactivate();

@@ -14,11 +14,14 @@ public sealed partial class HumanGameControls
     /// </summary>
     const float PassMayBeLate = 0.2f;
 
-    /// <summary>From the press of a shot until the puck leaves the stick.</summary>
-    const float ShotSwings = 0.22f, SlapShotSwings = 0.15f;
+    /// <summary>From when a shot is asked for until the puck leaves the stick.</summary>
+    const float ShotSwings = 0.15f;
 
     Player? lastPossessionPlayer;
     (Player Receiver, float Until)? pass;
+
+    /// <summary>Whoever shot last could hold SHOOT no longer.</summary>
+    public bool HadNoTimeToCharge { get; private set; }
 
     Vector2 Stick => GameControls.ReadJoypad(PanelNames.Movement) * Team.forwardZValue;
     bool OwnShotInFlight => Match.Puck.Shot is { InProgress: true, ShootingPlayer: { } shooter } && shooter.team == Team;
@@ -152,27 +155,25 @@ public sealed partial class HumanGameControls
 
     void ReadShots()
     {
+        // He glides on while SHOOT is held, also as he winds up. The game lets go for him before that costs him the shot.
+        bool isLastMoment = Controlled is { } shooter && shooter == Match.PossessionPlayer && shooter.MustShootWithin(ShotSwings);
         if (presses.IsAsked(ActionNames.WristShot, letGo: ActionNames.SlapShotEnd)
-            || ActionTriggered(ActionNames.HoldsShot) && IsLastMomentToShoot)
+            || isLastMoment && ActionTriggered(ActionNames.HoldsShot) && Controlled!.stateManager.IsAnimationStateSafe)
         {
             HumanController.StartWristShot(HumanController.AnyIntensity);
             presses.NoteShot();
         }
         // When the window loses the focus in mid-hold, both come in one frame, and the release is the later.
-        else if (ActionTriggered(ActionNames.SlapShotEnd) || IsLastMomentOfWindUp)
+        else if (ActionTriggered(ActionNames.SlapShotEnd)
+            || isLastMoment && Controlled!.Motion.CurrentAnimationState == AnimationState.SlapShot)
+        {
             HumanController.ReleaseSlapShot(HumanController.AnyIntensity);
+        }
         else if (ActionTriggered(ActionNames.SlapShotStart)) HumanController.StartSlapShot();
         else return;
+        HadNoTimeToCharge = isLastMoment;
         OnActionTriggeredShoot.Raise();
     }
-
-    /// <summary>Whoever lets go of SHOOT any later has carried the puck past the goal, or into the goalie.</summary>
-    bool IsLastMomentToShoot => Controlled is { stateManager.IsAnimationStateSafe: true } shooter
-        && shooter == Match.PossessionPlayer && shooter.SecondsLeftToShoot < ShotSwings;
-
-    /// <summary>He glides on while he winds up, and would bring the puck to the goalie or shoot from behind the net.</summary>
-    bool IsLastMomentOfWindUp => Controlled is { Motion.CurrentAnimationState: AnimationState.SlapShot } shooter
-        && shooter == Match.PossessionPlayer && shooter.SecondsLeftToShoot < SlapShotSwings;
 
     void UpdateOutOfPossession()
     {

@@ -18,6 +18,9 @@ sealed class PressIntent(HumanGameControls controls, Team team)
     /// <summary>Whom a check has shaken stumbles for almost so long.</summary>
     const float Stumbles = 0.5f;
 
+    /// <summary>From a press until the puck leaves the stick, at most.</summary>
+    const float Swings = 0.2f;
+
     /// <summary>With an opponent so near, CHECK means him, and not the puck.</summary>
     const float InReach = 3;
     const float AtThePuck = 4;
@@ -27,6 +30,7 @@ sealed class PressIntent(HumanGameControls controls, Team team)
     float puckIsFreeFrom;
     bool wantsToPassOn;
     (string Action, float Until) askedInStumble = ("", float.NegativeInfinity);
+    (string Action, float At) begun = ("", float.NegativeInfinity);
 
     /// <summary>SHOOT and CLEAR of so many last seconds were for the puck that he now has, and no check.</summary>
     public float MeantForFreePuck => MathF.Min(PressedEarly, Time.Now - puckIsFreeFrom);
@@ -54,19 +58,27 @@ sealed class PressIntent(HumanGameControls controls, Team team)
     public bool IsAboutToFetch(Player skater) =>
         PuckHasLongBeenFree && Vector2.Distance(skater.RinkPosition, Match.Puck.RinkPosition) < AtThePuck;
 
-    /// <summary>Whoever has kept the puck in a check does as soon as he stands what he was asked for while he stumbled.</summary>
+    /// <summary>
+    /// Whoever has kept the puck in a check does as soon as he stands what he was asked for while he stumbled, or just before: the
+    /// check has broken that off.
+    /// </summary>
     /// <param name="letGo">In a stumble this asks for it too: it would end a wind-up, which the check has broken off.</param>
     public bool IsAsked(string action, string? letGo = null)
     {
         bool isPressed = controls.ActionTriggered(action);
-        if (Steered?.Motion.CurrentAnimationState is AnimationState.PokeCheckedKeep or AnimationState.BodyCheckedKeep)
+        if (Steered?.Motion.CurrentAnimationState.IsCheckReaction() == true)
         {
-            if (isPressed || letGo is not null && controls.ActionTriggered(letGo)) askedInStumble = (action, Time.Now + Stumbles);
+            bool wasBegun = begun.Action == action && Time.Now - begun.At < Swings;
+            if (isPressed || wasBegun || letGo is not null && controls.ActionTriggered(letGo))
+                askedInStumble = (action, Time.Now + Stumbles);
             return false;
         }
-        if (askedInStumble.Action != action) return isPressed;
-        isPressed |= Time.Now < askedInStumble.Until;
-        askedInStumble.Action = "";
+        if (askedInStumble.Action == action)
+        {
+            isPressed |= Time.Now < askedInStumble.Until;
+            askedInStumble.Action = "";
+        }
+        if (isPressed) begun = (action, Time.Now);
         return isPressed;
     }
 
