@@ -162,16 +162,17 @@ public sealed partial class HumanGameControls
         {
             HumanController.StartWristShot(HumanController.AnyIntensity);
             presses.NoteShot();
+            HadNoTimeToCharge = isLastMoment;
         }
         // When the window loses the focus in mid-hold, both come in one frame, and the release is the later.
         else if (ActionTriggered(ActionNames.SlapShotEnd)
             || isLastMoment && Controlled!.Motion.CurrentAnimationState == AnimationState.SlapShot)
         {
             HumanController.ReleaseSlapShot(HumanController.AnyIntensity);
+            HadNoTimeToCharge = isLastMoment;
         }
         else if (ActionTriggered(ActionNames.SlapShotStart)) HumanController.StartSlapShot();
         else return;
-        HadNoTimeToCharge = isLastMoment;
         OnActionTriggeredShoot.Raise();
     }
 
