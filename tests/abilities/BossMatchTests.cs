@@ -134,6 +134,20 @@ public sealed class BossMatchTests
         Assert.Equal((Skater, true), (Match.PossessionPlayer, Match.Puck.Owner.ActiveSelf));
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void WhatPassesTheBossStaysOnTheIceUnlessItWasAShotThatHasMetTheBoards(bool isShot)
+    {
+        Match.PuckGoesLoose();
+        Match.Launch(new(4, 0.1f, 12), new(0, 0, 20)).Puck.Shot.InProgress = isShot;
+        Match.OnGoalieFinishSave.Raise(Goalie);
+        Match.For(0.6f);
+        Assert.True(Match.Puck.Owner.ActiveSelf);
+        Match.For(0.6f);
+        Assert.Equal(!isShot, Match.Puck.Owner.ActiveSelf);
+    }
+
     [Fact]
     public void WhoRunsAgainstTheBackOfTheNetIsLedOutFromBehindTheBoss()
     {

@@ -54,6 +54,9 @@ static class BlastAbilities
         {
             ExplosionPrefab = Blasts.ByQuality(BlastLooks.Cannonade),
             EffectScalesWithDistance = true,
+
+            // Or it would fall back off a tired goalie whom it has felled.
+            Unstoppable = true,
             CastingParticlesPrefab = ByQuality(BlastLooks.MuzzleFlash),
             PuckParticlesPrefab = Always(BlastLooks.Cannonball),
             AudioClipStart = Sounds.One("cannon_fuse"),

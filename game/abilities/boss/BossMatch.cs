@@ -119,7 +119,10 @@ public sealed partial class BossMatch : MatchObserver
         PlaceHeaps();
         Match.HomeTeam.CurrentTeamObjects.goal.Hide();
         Listen(Match.OnShotSaved, (_, _) => HidePuck());
-        Listen(Match.OnGoalieFinishSave, _ => HideSavedPuck());
+        Listen(Match.OnGoalieFinishSave, _ =>
+        {
+            if (Match.Puck.Shot.InProgress) Run(HideMissedShot());
+        });
     }
 
     // The puck lies the other way, so he would run against the back of the net, and nobody would see why he doesn't come.
@@ -225,17 +228,8 @@ public sealed partial class BossMatch : MatchObserver
         RewardPickups.Add(pickup);
     }
 
-    /// <summary>
-    /// A save ends a moment after it has stopped the puck, when the skater may already have fetched the next. It also ends as soon
-    /// as a shot is seen to go wide, which then flies on to the boards.
-    /// </summary>
-    void HideSavedPuck()
-    {
-        if (Match.Puck.Shot.InProgress) Run(HideMissedPuck());
-        else if (Match.Puck.PossessionPlayer != Player) HidePuck();
-    }
-
-    IEnumerator<Wait> HideMissedPuck()
+    /// <summary>The boss stops reaching for a shot as soon as it is seen to go wide, but it flies on to the boards.</summary>
+    IEnumerator<Wait> HideMissedShot()
     {
         yield return Wait.Until(() => !Match.Puck.Shot.InProgress);
         if (Clock.inPlay && Match.Puck.PossessionPlayer != Player) HidePuck();
