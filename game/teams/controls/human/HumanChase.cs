@@ -11,6 +11,9 @@ sealed class HumanChase(Team team, HumanController hand)
     /// <summary>Whoever chases in vain for so long is left behind, but from close by he still hits the carrier.</summary>
     const float GivesUpAfter = 0.5f, StillHits = 2.5f;
 
+    /// <summary>A mate takes over so many seconds before he meets the carrier. Any sooner would draw him from before the goal.</summary>
+    const float MeetsWithin = 0.6f;
+
     readonly List<Player> hadTheirTurn = [];
     float hadAChanceAt;
 
@@ -41,7 +44,7 @@ sealed class HumanChase(Team team, HumanController hand)
         if (!AI.LockChaserSelection || !IsLeftBehind(skater)) hadAChanceAt = Time.Now;
         if (AI.LockChaserSelection)
         {
-            if (Time.Now - hadAChanceAt > GivesUpAfter) return ChooseAnew();
+            if (Time.Now - hadAChanceAt > GivesUpAfter && AI.chaserList[0].Key < MeetsWithin) return ChooseAnew();
 
             // The choice may have settled in the very frame in which he pressed.
             if (skater != chosen) AI.AppointChaser(skater);
