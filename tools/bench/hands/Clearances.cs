@@ -5,7 +5,7 @@ static class Clearances
 {
     public static void Print()
     {
-        var all = HandsReport.Gather<TriedClearance>(HandsReport.Clearances);
+        var all = HandsReport.Gather<TriedClearance>(HandsReport.Part.Clearances);
         Figure.Print("CLEAR that does nothing", all.Count(one => !one.Comes), $"of {all.Count} presses");
         var struck = all.FindAll(one => one.Comes);
         foreach (var facing in struck.GroupBy(one => one.Facing))

@@ -18,7 +18,8 @@ static class Habits
         [
             .. from name in names
                from seeds in Enumerable.Range(1, matches).Chunk(MatchesAWorker)
-               select (string[])[HandsReport.WorkerArgument, HandsReport.Matches, name, $"{seeds[0]}", $"{seeds.Length}"],
+               select (string[])
+                   [HandsReport.WorkerArgument, $"{HandsReport.Part.Matches}", name, $"{seeds[0]}", $"{seeds.Length}"],
         ];
         var played = Worker.Gather<List<HabitTally>>(runs).SelectMany(one => one).ToList();
         foreach (var (index, name) in names.Index()) Print(name, played.GetRange(index * matches, matches));

@@ -15,7 +15,7 @@ static class Passes
 
     public static void Print()
     {
-        var all = HandsReport.Gather<PlayedPass>(HandsReport.Passes);
+        var all = HandsReport.Gather<PlayedPass>(HandsReport.Part.Passes);
         if (all.Count == 0) throw new InvalidOperationException("Nobody has played a pass.");
         Print($"passes to a mate within {Near} m", all.FindAll(pass => pass.Metres < Near));
         Print("passes to a mate farther off", all.FindAll(pass => pass.Metres >= Near));

@@ -13,7 +13,7 @@ static class Presses
 
     public static void Print()
     {
-        var presses = HandsReport.Gather<Press>(HandsReport.Buttons);
+        var presses = HandsReport.Gather<Press>(HandsReport.Part.Buttons);
         foreach (var moment in Enum.GetValues<ButtonMoment>())
         {
             var some = presses.FindAll(press => press.Moment == moment);

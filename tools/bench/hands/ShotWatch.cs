@@ -30,6 +30,7 @@ sealed class ShotWatch
 
     Player? Shooter => match.PossessionPlayer is { } carrier && carrier == hand.ControlledPlayer ? carrier : null;
     bool IsPastGoalLine => match.Puck.RinkPosition.Y * match.HumanTeam!.forwardZValue > RinkConstants.kGoalLineOffset;
+    bool IsBesideGoal => MathF.Abs(match.Puck.RinkPosition.X) > RinkConstants.kGoalSize.X / 2;
 
     /// <summary>Call it when he presses SHOOT. Only what is pressed close before the goal is followed.</summary>
     public void Press()
@@ -52,7 +53,7 @@ sealed class ShotWatch
         if (!hasLeft && match.PossessionPlayer is { } taker && taker.team != goalie.team.OpposingTeam)
             End(taker == goalie ? "the goalie takes the puck first" : "an opponent takes the puck first");
         else if (hasLeft && fromBehind) End("is shot from behind the net");
-        else if (hasLeft && IsPastGoalLine && MathF.Abs(match.Puck.RinkPosition.X) > RinkConstants.kGoalSize.X / 2) End("goes wide");
+        else if (hasLeft && IsPastGoalLine && IsBesideGoal) End("goes wide");
         else if (Time.Now - since > EndsWithin) End(hasLeft ? "brings nothing" : "doesn't come");
     }
 

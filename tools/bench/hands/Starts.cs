@@ -26,7 +26,7 @@ static class Starts
 
     public static void Print()
     {
-        var starts = HandsReport.Gather<Start>(HandsReport.Places);
+        var starts = HandsReport.Gather<Start>(HandsReport.Part.Places);
         foreach (var place in StartPlace.All) Print(place, starts.FindAll(start => start.Place == place.Name));
         PrintWorst("the slowest", starts.Where(start => start.LeastShare < 1).OrderBy(start => start.LeastShare));
         PrintWorst("the fastest", starts.Where(start => start.MostShare > TooMuch).OrderByDescending(start => start.MostShare));
