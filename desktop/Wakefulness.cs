@@ -5,19 +5,19 @@ namespace Blueline.Desktop;
 /// <summary>Keeps the screen lit for a player with a pad, whom no system counts as somebody who is there.</summary>
 static class Wakefulness
 {
-    const double SecondsBetweenSigns = 20;
+    const int MillisecondsBetweenSigns = 20_000;
     const uint SystemRequired = 1, DisplayRequired = 2, Utf8 = 0x08000100;
 
     static readonly nint display = OperatingSystem.IsLinux() ? XOpenDisplay(0) : 0;
     static nint reason;
     static uint assertion;
-    static DateTime nextSign;
+    static long nextSign;
 
     /// <summary>Call it whenever a pad is used.</summary>
     public static void TellOfPad()
     {
-        if (DateTime.UtcNow < nextSign) return;
-        nextSign = DateTime.UtcNow.AddSeconds(SecondsBetweenSigns);
+        if (Environment.TickCount64 < nextSign) return;
+        nextSign = Environment.TickCount64 + MillisecondsBetweenSigns;
         if (OperatingSystem.IsWindows()) _ = SetThreadExecutionState(SystemRequired | DisplayRequired);
         else if (OperatingSystem.IsMacOS())
         {
