@@ -10,15 +10,18 @@ public sealed class MatchHUDConfirmQuit : MatchHUDPanel
     public required Button ButtonYes, ButtonNo;
     public required Text HeaderText, BodyText;
 
-    /// <summary>What goes with the match, or that nothing does. Lessons may be a visitor's, who has closed the game.</summary>
-    string Loss => !Match.Observers.OfType<TutorialMatch>().Any() ? Localisation.Get(MatchLoader.Instance switch
-        {
-            { IsCounted: true } => "Generic/AreYouSureDecided",
-            { HasCostEnergy: true } => "Generic/AreYouSureEnergy",
-            _ => "Generic/AreYouSure",
-        })
-        : TestAccounts.PredecessorName is { } name ? Localisation.Format("Lessons/AreTheyYours", name)
+    /// <summary>A visitor may have begun the lessons and closed the game. Then they meet whoever plays next.</summary>
+    static string LossOfLessons => TestAccounts.PredecessorName is { } name
+        ? Localisation.Format("Lessons/AreTheyYours", name)
         : Localisation.Get("Lessons/AreYouSure");
+
+    /// <summary>What goes with the match, or that nothing does.</summary>
+    string Loss => Match.Observers.OfType<TutorialMatch>().Any() ? LossOfLessons : Localisation.Get(MatchLoader.Instance switch
+    {
+        { IsCounted: true } => "Generic/AreYouSureDecided",
+        { HasCostEnergy: true } => "Generic/AreYouSureEnergy",
+        _ => "Generic/AreYouSure",
+    });
 
     public void SetMenuActive(bool active)
     {
