@@ -19,8 +19,7 @@ sealed partial class Sitting
     /// <param name="dataFolder">Starting again with the same one is a restart of the game.</param>
     public Sitting(int seed, string? dataFolder = null)
     {
-        _ = new World(seed) { Strict = true, DataFolder = dataFolder };
-        Catalog.Register();
+        HeadlessMatch.NewWorld(seed, dataFolder);
         Steering.StopClock();
     }
 

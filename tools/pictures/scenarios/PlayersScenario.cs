@@ -73,7 +73,7 @@ public sealed class PlayersScenario : Scenario
 
     void AwaitLessons()
     {
-        studio.Until(() => Newcomer.RunningMatch is not null && Loading.Instance?.Owner.ActiveSelf != true, 20);
+        FrontEndScripts.AwaitMatch(condition => studio.Until(condition, 20));
         studio.Seconds(2);
         Photograph();
     }
