@@ -40,8 +40,8 @@ sealed class Mouse
     }
 
     /// <summary>
-    /// Where the screen ends the pointer stops, and steering with it. So from the window's edge on it is hidden and goes on without
-    /// bounds. When it no longer steers, it is back at the edge.
+    /// Where the screen ends the pointer stops, and steering with it. So from the window's edge on it is hidden and goes on
+    /// without bounds. When it no longer steers, it is back at the edge.
     /// </summary>
     Vector2 Pixel(Vector2 last)
     {

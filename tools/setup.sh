@@ -61,7 +61,7 @@ build() {
     local kind=${2:-plain} changed
     local name="${1//\//-}.$kind"
     local stamp=".build/$name.built"
-    local rooms=(engine boundary sdk game content platform desktop "${1%%/*}" Directory.*) # The tools share files with each other.
+    local rooms=(engine boundary sdk game content platform desktop "${1%%/*}" Directory.*) # The tools share files.
     if [ -f "$stamp" ] && changed=$(find "${rooms[@]}" -newer "$stamp" -print -quit) && [ -z "$changed" ]; then return; fi
     run_build "$name" "$kind" "$1"
 }

@@ -44,9 +44,7 @@ public static class Input
     /// <summary>Without it, one that comes down while another is there goes unnoticed.</summary>
     public static bool MultiTouch { get => Now.MultiTouch; set => Now.MultiTouch = value; }
 
-    /// <summary>
-    /// In this frame the mouse's drag gives a direction, not a place. So it may go on where the screen ends.
-    /// </summary>
+    /// <summary>In this frame the mouse's drag gives a direction, not a place. So it may go on where the screen ends.</summary>
     public static bool DragSteers { get => Now.DragSteers; set => Now.DragSteers = value; }
 
     /// <summary>What was written, and how many notches the wheel was turned, since the last frame.</summary>

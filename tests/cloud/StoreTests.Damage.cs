@@ -52,7 +52,7 @@ public partial class StoreTests
         Assert.Equal((0, 2), (purses.Value.Coins, Record?.Length));
     }
 
-    /// <summary>After a kill the latest games stand in a log, of which SQLite passes over all that follows something damaged.</summary>
+    /// <summary>After a kill the latest games stand in a log, and SQLite passes over all that follows damage in it.</summary>
     [Theory]
     [InlineData(false, 7)]
     [InlineData(true, 6)]

@@ -108,7 +108,7 @@ public partial class StoreTests
         Assert.Equal(killedLog, File.ReadAllBytes(kept));
     }
 
-    /// <summary>Whoever copies the folder twice onto the same stick has the log of the first copy beside the file of the second.</summary>
+    /// <summary>Whoever copies the folder twice onto one stick has the first copy's log beside the second one's file.</summary>
     [Fact]
     public void ALogCopiedFromTheRunningGameDoesNothingToTheClosedGamesFile()
     {

@@ -34,8 +34,8 @@ public class WholeMatchTests
     }
 
     /// <summary>
-    /// What is left: a shot's line in the statistics (the most when a slap shot is the first of the match), a player's first line in
-    /// a period, and the way out of slow motion.
+    /// What is left: a shot's line in the statistics (the most when a slap shot is the first of the match), a player's first
+    /// line in a period, and the way out of slow motion.
     /// </summary>
     [Fact]
     public void RunningPlayAllocatesSeldomAndLittle()

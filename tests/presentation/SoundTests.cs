@@ -10,7 +10,8 @@ public class SoundTests
     [
         "menu_music", "menu_move", "menu_press", "menu_back", "shootout_turn", "goalie_waits", "goalie_sees", "win", "lose",
         "sudden_death", "hit_frame", "hit_glass", "glass_shatter", "chain_hit", "siren", "dragon", "gulls", "ship_horn",
-        "armour_rings", "egg_shatter", "coins_scatter", "zone_warning", "zone_strike", "puck_vanish", "puck_heap", "prize_taken", "sidestep",
+        "armour_rings", "egg_shatter", "coins_scatter", "zone_warning", "zone_strike", "puck_vanish", "puck_heap", "prize_taken",
+        "sidestep",
     ];
 
     readonly List<string> heard = [];

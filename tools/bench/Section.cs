@@ -34,6 +34,8 @@ sealed record Section(string Name, string? About, Delegate Run)
                 return rest;
             }
             object? value = read < arguments.Length ? Parse(arguments[read], type) : null;
+
+            // Only the bench itself counts from 0, such as levels. A person would have it measure nothing.
             if (value is 0 && About is not null) throw new WrongArgumentException($"The {parameter.Name} can't be 0.");
             if (value is not null) read++;
             else if (!parameter.HasDefaultValue) throw new WrongArgumentException($"The {parameter.Name} is missing.");

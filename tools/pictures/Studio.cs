@@ -64,7 +64,7 @@ public sealed class Studio
         return Start(new() { AwayTeam = 1, HomeTeamHuman = true });
     }
 
-    /// <summary>Starts a match as soon as its loader stands, which comes back after every match, and waits for its intro.</summary>
+    /// <summary>Starts a match as soon as its loader stands, which comes back after each, and waits for its intro.</summary>
     /// <param name="prepare">Changes what the match will be made of.</param>
     public Match Start(MatchOptions options, Action<TestLoader>? prepare = null)
     {

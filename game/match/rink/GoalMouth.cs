@@ -50,7 +50,7 @@ static class GoalMouth
             }
         }
 
-        /// <summary>Later the goalie has fallen on the puck, or it is past the goal, or too far beside it to find its mouth.</summary>
+        /// <summary>Later the goalie lies on the puck, or it is past the goal, or too far beside it to find its mouth.</summary>
         public bool MustShootWithin(float seconds)
         {
             if (shooter.SecondsLeftToShoot < seconds || shooter.team.OpposingTeam.GetActivePlayer(PlayerPosition.GoalieOrExtra)

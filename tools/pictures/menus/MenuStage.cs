@@ -30,7 +30,7 @@ public static class MenuStage
             return screen;
         }
 
-        /// <summary>Starts a match against the first opponent of the active ladder.</summary>
+        /// <summary>Starts a match against the next opponent of the active ladder.</summary>
         public Match PlayLadder()
         {
             LadderScripts.AskForMatch();

@@ -17,7 +17,7 @@ public sealed class MatchHUDShootoutMinigame : MatchHUDPanel
     /// <summary>Real seconds that a choice takes. Who has studied the puck in a pause is no quicker.</summary>
     const float ChoiceDuration = 0.5f;
 
-    /// <summary>Two keys that are let go together part for so many seconds at most, and one of them is so much less than both.</summary>
+    /// <summary>Two keys that are let go together part for so many seconds at most. One pushes so much less than both.</summary>
     const float LettingGo = 0.1f, OneKeyLess = 0.3f;
 
     Location shotLocation, resultLocation;

@@ -11,7 +11,7 @@ sealed class HumanChase(Team team, HumanController hand)
     /// <summary>Whoever chases in vain for so long is left behind, but from close by he still hits the carrier.</summary>
     const float GivesUpAfter = 0.5f, StillHits = 2.5f;
 
-    /// <summary>A mate takes over so many seconds before he meets the carrier. Any sooner would draw him from before the goal.</summary>
+    /// <summary>A mate takes over so many seconds before he meets the carrier. Sooner, he would leave the goal open.</summary>
     const float MeetsWithin = 0.6f;
 
     readonly List<Player> hadTheirTurn = [];
