@@ -26,7 +26,7 @@ static class Worker
     }
 
     /// <summary>What it has printed.</summary>
-    static string Run(params string[] arguments)
+    static string Run(string[] arguments)
     {
         string[] line = [typeof(Worker).Assembly.Location, .. arguments, As, Hands.ChosenName];
         using var worker = Process.Start(new ProcessStartInfo("dotnet", line) { RedirectStandardOutput = true })!;

@@ -9,9 +9,7 @@ namespace Blueline.Bench;
 /// </summary>
 static class Joints
 {
-    /// <summary>
-    /// Each joint gets a process of its own, started with this, its name and the tenths between two runs.
-    /// </summary>
+    /// <summary>Each joint gets a process of its own, started with this, its name and the tenths between two runs.</summary>
     public const string WorkerArgument = "--joint";
 
     /// <summary>With a joint's name, that of a disturbance and its tenth, this one is repeated.</summary>
