@@ -47,6 +47,10 @@ public sealed partial class TutorialMatch
             yield return Wait.For(Attempt(LessonPrompts.PokeCheck, PanelNames.NonPossessionPokeOnly,
                 Controls.OnActionTriggeredPokeCheckChaseStart));
             Match.OnPokeCheckSucceeded.Remove(lesson);
+
+            // Who holds POKE may also come by the puck as it is passed, or after a team-mate's hit: for him that is no miss.
+            _checkSuccess |= _actionTriggeredChaseStart && WeHaveThePuck
+                && Match.PossessionPlayer == Controls.HumanController.ControlledPlayer;
             if (_checkSuccess) Metrics.LogUsageGoal(Metrics.UsageGoal.TutorialPokeCheck);
 
             yield return Wait.For(GiveVerdict(LessonPrompts.PokeCheck, attempt));
