@@ -114,7 +114,7 @@ public sealed partial class HumanGameControls
         if (Controlled is { } receiver) OfferPossessionLayout(receiver.CurrentRinkZone);
         if (presses.TakeReceiversShot() || ActionTriggered(ActionNames.WristShot))
             HumanController.StartOneTimerShot(HumanController.AnyIntensity);
-        if (ActionTriggered(ActionNames.ShortPass)) presses.AskToPassOn();
+        if (presses.IsAsked(ActionNames.ShortPass)) presses.AskToPassOn();
         chase.End();
         presses.NotePossession();
         UpdateAim();
@@ -138,7 +138,7 @@ public sealed partial class HumanGameControls
         if (layout == usual)
         {
             GameControls.ReplaceButtonPanel(other, layout);
-            GameControls.ReplaceButtonPanel(PanelNames.NonPossession, layout, pressedWithin: presses.MeantForFreePuck);
+            GameControls.ReplaceButtonPanel(PanelNames.NonPossession, layout, pressedWithin: presses.MeantForPuck);
         }
         Offer(layout, shown);
         SetEnabledActions(PanelNames.Sprint, UseSprintLayouts && (attacking || Controlled is not { IsGoalieOrExtra: true }));
