@@ -153,6 +153,9 @@ public sealed partial class HumanGameControls
 
     static string Either(string? chosen, string usual) => string.IsNullOrEmpty(chosen) ? usual : chosen;
 
+    /// <summary>Whoever holds SHOOT there skates on round the goal, and winds up before it.</summary>
+    bool IsBehindGoal => Match.Puck.GetCurrentRinkZone(Team.forwardZValue) == RinkConstants.RinkZone.OffensiveBehindGoal;
+
     void ReadShots()
     {
         // He glides on while SHOOT is held, also as he winds up. The game lets go for him before that costs him the shot.
@@ -171,7 +174,7 @@ public sealed partial class HumanGameControls
             HumanController.ReleaseSlapShot(HumanController.AnyIntensity);
             HadNoTimeToCharge = isLastMoment;
         }
-        else if (ActionTriggered(ActionNames.SlapShotStart)) HumanController.StartSlapShot();
+        else if (ActionTriggered(ActionNames.SlapShotStart) && !IsBehindGoal) HumanController.StartSlapShot();
         else return;
         OnActionTriggeredShoot.Raise();
     }

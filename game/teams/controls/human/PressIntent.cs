@@ -57,8 +57,8 @@ sealed class PressIntent(HumanGameControls controls, Team team)
         && Steered is { } skater && !IsOpponentNear(skater);
 
     /// <summary>PASS then means the puck, and nobody else's turn.</summary>
-    public bool IsAboutToFetch(Player? skater) =>
-        skater is not null && Time.Now > puckIsFreeFrom && Vector2.Distance(skater.RinkPosition, Match.Puck.RinkPosition) < AtThePuck;
+    public bool IsAboutToFetch(Player? skater) => Time.Now > puckIsFreeFrom
+        && skater is not null && Vector2.Distance(skater.RinkPosition, Match.Puck.RinkPosition) < AtThePuck;
 
     /// <summary>
     /// Whoever has kept the puck in a check or a blow does as soon as he stands what he was asked for while he stumbled, or just
