@@ -33,11 +33,11 @@ sealed class PressIntent(HumanGameControls controls, Team team)
     bool isBrokenOff;
 
     /// <summary>
-    /// SHOOT and CLEAR of so many last seconds were for the puck that he now has, and no check. Where a mate has won it, nobody has
-    /// seen that yet: below 0, presses of so many seconds to come are still for the buttons that were there before.
+    /// SHOOT and CLEAR of so many last seconds were for the puck that he now has, and no check. Below 0 a mate has won it, and
+    /// presses of so many seconds to come are still for the buttons of before: nobody has seen yet that he has another skater.
     /// </summary>
-    public float MeantForPuck => IsAboutToFetch(controls.SteeredAsSeen.Meant)
-        ? MathF.Min(PressedEarly, Time.Now - puckIsFreeFrom) : -controls.SteeredAsSeen.SecondsUntilSeen;
+    public float MeantForPuck => controls.SteeredAsSeen.SecondsUntilSeen is > 0 and var unseen
+        ? -unseen : Math.Clamp(Time.Now - puckIsFreeFrom, 0, PressedEarly);
 
     /// <summary>In the frame in which he gets it, the key still counted for switching to another skater.</summary>
     public bool AskedToPassOn => wantsToPassOn && Time.Now - passPressedAt < PressedEarly
