@@ -170,6 +170,40 @@ public partial class HumanPlayTests
         Assert.Equal(counts, Controlled != before || Controlled.stateManager.BodyCheckChasing);
     }
 
+    [Theory]
+    [InlineData(Key.J, 0.1f, false)]
+    [InlineData(Key.K, 0.1f, false)]
+    [InlineData(Key.J, 0.3f, true)]
+    [InlineData(Key.K, 0.3f, true)]
+    public void WhatIsPressedBeforeHeCanSeeThatAMateHasWonThePuckDoesNotPlayItAway(Key key, float late, bool counts)
+    {
+        Begin();
+        Carry(Theirs[0], at: new(0, -8));
+        var mate = Ours.First(skater => skater != Controlled);
+        match.PossessionPlayer = mate;
+        match.Puck.Position = mate.Position + mate.Forward;
+        match.For(late);
+        Assert.Same(mate, Controlled);
+
+        Hands.Tap(key);
+        match.For(0.5f);
+        Assert.Equal(counts, match.PossessionPlayer != mate);
+    }
+
+    [Fact]
+    public void TheTapForAFaceoffMayBeRepeatedWithoutPassingThePuckAway()
+    {
+        match = Play.Match(options: Hands.HumanAtHome, prepare: Play.WithoutCalls).UntilState(StatePaths.Faceoff);
+        var faceoff = (MatchStateFaceoff)match.StateManager.State(match.Path);
+        match.Until(() => faceoff.HitGround, within: 2);
+        Hands.Tap(Key.J);
+        match.For(0.15f);
+        Hands.Tap(Key.J);
+        var receiver = Controlled;
+        match.Until(() => match.PossessionPlayer == receiver, within: 0.5f).For(0.5f);
+        Assert.Same(receiver, match.PossessionPlayer);
+    }
+
     [Fact]
     public void LettingGoOfTheCheckWithNobodyNearKeepsTheChaseUntilSomebodyIs()
     {
@@ -225,6 +259,38 @@ public partial class HumanPlayTests
         Assert.Equal(AnimationState.PokeCheckedKeep, carrier.Motion.CurrentAnimationState);
 
         match.Until(() => carrier.Motion.CurrentAnimationState == action, within: 0.4f);
+    }
+
+    [Theory]
+    [InlineData(Key.J, 0.05f)]
+    [InlineData(Key.K, 0.05f)]
+    [InlineData(Key.K, 0.6f)]
+    public void WhatAnExplosionBreaksOffInMidSwingComesAsSoonAsHeStands(Key key, float held)
+    {
+        Begin();
+        var carrier = Carry(Ours[0], at: new(0, 8));
+        Input.Feed.Press(key);
+        match.For(held);
+        Input.Feed.Release(key);
+        match.For(0.05f).PossessionPlayer!.stateManager.Stagger();
+        match.For(0.3f);
+        Assert.Same(carrier, match.PossessionPlayer);
+
+        match.Until(() => match.PossessionPlayer != carrier, within: 0.5f);
+    }
+
+    [Fact]
+    public void WhoeverHoldsShootBehindTheGoalWindsUpWhenHeIsBeforeItAgain()
+    {
+        Begin();
+        var carrier = Carry(Ours[0], at: new(6, 28));
+        match.For(0.5f);
+        Input.Feed.Press(Key.K);
+        match.For(0.5f);
+        Assert.Equal(AnimationState.Skate, carrier.Motion.CurrentAnimationState);
+
+        carrier.movementAI.WarpToTarget(new Vector2(6, 18) * match.HumanTeam!.forwardZValue, 0);
+        match.Until(() => carrier.Motion.CurrentAnimationState == AnimationState.SlapShot, within: 0.5f);
     }
 
     /// <summary>As the lesson teaches it: he skates at the goal, and keeps SHOOT down until the meter is full.</summary>

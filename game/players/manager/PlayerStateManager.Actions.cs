@@ -3,9 +3,11 @@ namespace ZazovaZido;
 // Passes, shots, clearances and checks: who may start them, and their arguments.
 public partial class PlayerStateManager
 {
+    /// <summary>He would begin what he is asked for.</summary>
+    public bool IsFreeAndSteady => IsFreeToAct && IsAnimationStateSafe;
+
     bool IsActionBlocked => GetFlag(ACTION_BLOCKED_PARAMETER_ID);
     bool IsFreeToAct => !IsActionBlocked && !player.Frozen;
-    bool IsFreeAndSteady => IsFreeToAct && IsAnimationStateSafe;
 
     /// <summary>Asks a human who is not in charge of his player whether he takes over; true when he does.</summary>
     public bool RequestActiveActionOverride()

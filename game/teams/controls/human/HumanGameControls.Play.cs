@@ -114,7 +114,7 @@ public sealed partial class HumanGameControls
         if (Controlled is { } receiver) OfferPossessionLayout(receiver.CurrentRinkZone);
         if (presses.TakeReceiversShot() || ActionTriggered(ActionNames.WristShot))
             HumanController.StartOneTimerShot(HumanController.AnyIntensity);
-        if (ActionTriggered(ActionNames.ShortPass)) presses.AskToPassOn();
+        if (presses.IsAsked(ActionNames.ShortPass)) presses.AskToPassOn();
         chase.End();
         presses.NotePossession();
         UpdateAim();
@@ -138,7 +138,7 @@ public sealed partial class HumanGameControls
         if (layout == usual)
         {
             GameControls.ReplaceButtonPanel(other, layout);
-            GameControls.ReplaceButtonPanel(PanelNames.NonPossession, layout, pressedWithin: presses.MeantForFreePuck);
+            GameControls.ReplaceButtonPanel(PanelNames.NonPossession, layout, pressedWithin: presses.MeantForPuck);
         }
         Offer(layout, shown);
         SetEnabledActions(PanelNames.Sprint, UseSprintLayouts && (attacking || Controlled is not { IsGoalieOrExtra: true }));
@@ -152,6 +152,9 @@ public sealed partial class HumanGameControls
     }
 
     static string Either(string? chosen, string usual) => string.IsNullOrEmpty(chosen) ? usual : chosen;
+
+    /// <summary>Whoever holds SHOOT there skates on round the goal, and winds up before it.</summary>
+    bool IsBehindGoal => Match.Puck.GetCurrentRinkZone(Team.forwardZValue) == RinkConstants.RinkZone.OffensiveBehindGoal;
 
     void ReadShots()
     {
@@ -171,7 +174,7 @@ public sealed partial class HumanGameControls
             HumanController.ReleaseSlapShot(HumanController.AnyIntensity);
             HadNoTimeToCharge = isLastMoment;
         }
-        else if (ActionTriggered(ActionNames.SlapShotStart)) HumanController.StartSlapShot();
+        else if (ActionTriggered(ActionNames.SlapShotStart) && !IsBehindGoal) HumanController.StartSlapShot();
         else return;
         OnActionTriggeredShoot.Raise();
     }

@@ -9,6 +9,8 @@ public sealed partial class HumanGameControls
     ObjectHighlighter offscreenMarker = null!;
     SeenPlayer steeredAsSeen;
 
+    internal SeenPlayer SteeredAsSeen => steeredAsSeen;
+
     public bool IsPlayerHighlightOnscreen =>
         Controlled?.HighlightRenderer is not { } ring || Match.Stadium.camera is not { } camera || camera.Sees(ring.WorldBounds);
 

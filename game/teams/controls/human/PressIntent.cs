@@ -15,11 +15,11 @@ sealed class PressIntent(HumanGameControls controls, Team team)
     const float PressesOn = 0.5f;
     const float AMoment = 0.05f;
 
-    /// <summary>Whom a check has shaken stumbles for almost so long.</summary>
-    const float Stumbles = 0.5f;
-
     /// <summary>From a press until the puck leaves the stick, at most.</summary>
     const float Swings = 0.2f;
+
+    /// <summary>Somebody who is struck in mid-swing is back on his feet so soon after the press.</summary>
+    const float StandsAgain = 0.75f;
 
     /// <summary>With an opponent so near, CHECK means him, and not the puck.</summary>
     const float InReach = 3;
@@ -27,17 +27,21 @@ sealed class PressIntent(HumanGameControls controls, Team team)
 
     Player? lastCarrier;
     float hadPuckAt = float.NegativeInfinity, passPressedAt = float.NegativeInfinity, shotPressedAt = float.NegativeInfinity;
-    float puckIsFreeFrom;
+    float puckIsFreeFrom, passesFrom;
     bool wantsToPassOn;
-    (string Action, float Until) askedInStumble = ("", float.NegativeInfinity);
-    (string Action, float At) begun = ("", float.NegativeInfinity);
+    (string Action, float At) asked = ("", float.NegativeInfinity);
+    bool isBrokenOff;
 
-    /// <summary>SHOOT and CLEAR of so many last seconds were for the puck that he now has, and no check.</summary>
-    public float MeantForFreePuck => MathF.Min(PressedEarly, Time.Now - puckIsFreeFrom);
+    /// <summary>
+    /// SHOOT and CLEAR of so many last seconds were for the puck that he now has, and no check. Below 0 a mate has won it, and
+    /// presses of so many seconds to come are still for the buttons of before: nobody has seen yet that he has another skater.
+    /// </summary>
+    public float MeantForPuck => controls.SteeredAsSeen.SecondsUntilSeen is > 0 and var unseen
+        ? -unseen : Math.Clamp(Time.Now - puckIsFreeFrom, 0, PressedEarly);
 
     /// <summary>In the frame in which he gets it, the key still counted for switching to another skater.</summary>
     public bool AskedToPassOn => wantsToPassOn && Time.Now - passPressedAt < PressedEarly
-        || controls.ActionTriggered(ActionNames.SelectPlayer) && PuckHasLongBeenFree;
+        || controls.ActionTriggered(ActionNames.SelectPlayer) && IsAboutToFetch(controls.SteeredAsSeen.Meant);
 
     /// <summary>An opponent has it, or it slides away from him who was knocked down or stumbles.</summary>
     public bool HasJustLostPuck => Time.Now - hadPuckAt < SeenPlayer.Reaction
@@ -49,40 +53,39 @@ sealed class PressIntent(HumanGameControls controls, Team team)
     bool HasUsualButtons =>
         string.IsNullOrEmpty(controls.PossessionOverrideLayout) && string.IsNullOrEmpty(controls.NonPossessionOverrideLayout);
 
-    bool PuckHasLongBeenFree => Time.Now > puckIsFreeFrom;
-
     bool PuckIsFree => HasUsualButtons && Match.PossessionPlayer is null && !team.OpposingTeam.teamAI.possession
         && Steered is { } skater && !IsOpponentNear(skater);
 
     /// <summary>PASS then means the puck, and nobody else's turn.</summary>
-    public bool IsAboutToFetch(Player skater) =>
-        PuckHasLongBeenFree && Vector2.Distance(skater.RinkPosition, Match.Puck.RinkPosition) < AtThePuck;
+    public bool IsAboutToFetch(Player? skater) => Time.Now > puckIsFreeFrom
+        && skater is not null && Vector2.Distance(skater.RinkPosition, Match.Puck.RinkPosition) < AtThePuck;
 
     /// <summary>
-    /// Whoever has kept the puck in a check does as soon as he stands what he was asked for while he stumbled, or just before: the
-    /// check has broken that off.
+    /// Whoever has kept the puck in a check or a blow does as soon as he stands what he was asked for while he stumbled, or just
+    /// before: that has been broken off.
     /// </summary>
-    /// <param name="letGo">In a stumble this asks for it too: it would end a wind-up, which the check has broken off.</param>
+    /// <param name="letGo">This asks for it too if he stumbles: it would end a wind-up, which has been broken off.</param>
     public bool IsAsked(string action, string? letGo = null)
     {
-        bool isPressed = controls.ActionTriggered(action);
-        if (Steered?.Motion.CurrentAnimationState.IsCheckReaction() == true)
+        bool isPressed = controls.ActionTriggered(action) && (action != ActionNames.ShortPass || Time.Now > passesFrom);
+        if (isPressed || letGo is not null && controls.ActionTriggered(letGo))
         {
-            bool wasBegun = begun.Action == action && Time.Now - begun.At < Swings;
-            if (isPressed || wasBegun || letGo is not null && controls.ActionTriggered(letGo))
-                askedInStumble = (action, Time.Now + Stumbles);
+            asked = (action, Time.Now);
+            isBrokenOff = false;
+        }
+        if (asked.Action != action || Steered is not { } skater) return isPressed;
+        if (skater.Motion.CurrentAnimationState.IsCheckReaction())
+        {
+            isBrokenOff |= Time.Now - asked.At < Swings;
             return false;
         }
-        if (askedInStumble.Action == action)
-        {
-            isPressed |= Time.Now < askedInStumble.Until;
-            askedInStumble.Action = "";
-        }
-        if (isPressed) begun = (action, Time.Now);
-        return isPressed;
+        if (!isBrokenOff || !skater.stateManager.IsFreeAndSteady) return isPressed;
+        isBrokenOff = false;
+        return Time.Now - asked.At < StandsAgain;
     }
 
-    public void BeginPlay() => puckIsFreeFrom = Time.Now + PressesOn;
+    /// <summary>The key that takes the puck at a faceoff is that of PASS, and few tap it only once.</summary>
+    public void BeginPlay() => puckIsFreeFrom = passesFrom = Time.Now + PressesOn;
 
     /// <summary>Call it in every frame of play.</summary>
     public void FollowPuck()

@@ -10,9 +10,10 @@ struct SeenPlayer(Player? player)
     public const float Reaction = 0.25f;
 
     Player? now = player, before = player;
-    float changedAt;
+    float changedAt = float.NegativeInfinity;
 
-    public readonly Player? Meant => Time.Now - changedAt < Reaction ? before : now;
+    public readonly Player? Meant => SecondsUntilSeen > 0 ? before : now;
+    public readonly float SecondsUntilSeen => MathF.Max(0, changedAt + Reaction - Time.Now);
 
     public void Show(Player? player)
     {

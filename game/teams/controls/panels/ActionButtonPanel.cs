@@ -78,6 +78,7 @@ public sealed class ActionButtonPanel : Component
     /// <summary>Goes on with the keys that are down on a panel that it replaces, or that went down there just now.</summary>
     public void TakeOver(ActionButtonPanel last, float? pressedWithin)
     {
+        if (pressedWithin < 0) delayUntilActionsAvailable = -pressedWithin.Value;
         foreach (var button in PhysicalButtons)
             foreach (var before in last.PhysicalButtons) button.TakeOver(before, pressedWithin);
     }

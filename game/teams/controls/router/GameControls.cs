@@ -75,7 +75,10 @@ public sealed partial class GameControls : Component, IControlAction
     }
 
     /// <summary>If the last panel is enabled, puts another in its place, where the keys that are down go on.</summary>
-    /// <param name="pressedWithin">Then only those that went down in so many last seconds, though they may be up again.</param>
+    /// <param name="pressedWithin">
+    /// Then only those that went down in so many last seconds, though they may be up again. Below 0, not even those that go down in
+    /// so many seconds to come.
+    /// </param>
     public void ReplaceButtonPanel(string lastName, string panelName, float? pressedWithin = null)
     {
         if (Panel(panelName) is not { IsEnabled: false } panel || Panel(lastName) is not { IsEnabled: true } last) return;
