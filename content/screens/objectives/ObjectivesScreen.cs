@@ -50,6 +50,7 @@ static class ObjectivesScreen
             LongTermProgressContainer = longTerm, LongTermTierText = termTier,
             LongTermProgressSlider = termBar, LongTermProgressText = termCount,
             CompletedObject = Picture("Menu/tick"), LockedObject = Picture("Cards/padlock").Inset(Gap.Tiny),
+            LockedText = Label("", TextSize.Small, Palette.Ice, Anchor.Left).Rich().Get<Text>()!,
             DailyExpiredObject = expired, LongTermExpiredObject = expired,
             PackRewardImage = packImage, RewardsText = amounts, StarsText = stars,
             Buttons = [goButton, claimButton, goButton, claimButton, leftButton, rightButton],
@@ -60,7 +61,7 @@ static class ObjectivesScreen
         rightButton.OnClick.Add(entry, entry.RightArrowPressed);
 
         var state = Box("State", entry.CompletedObject, entry.LockedObject, expired, go, claim).Sized(StateWidth, 52);
-        var words = Column(Gap.None, entry.Desc.Owner, daily, longTerm).Growing();
+        var words = Column(Gap.None, entry.Desc.Owner, daily, longTerm, entry.LockedText.Owner).Growing();
         return Plate(Color.Lerp(Blue, Navy, 0.45f), Color.Lerp(Blue, Navy, 0.75f), entry, Rim(White.Faded(0.15f)),
             Row(Gap.Medium, left, words, right, rewards, state).Padded(Gap.Medium, 0)).High(RowHeight);
     }

@@ -15,6 +15,9 @@ public sealed class ObjectiveEntry : Component
 
     /// <summary>Shown while it waits for a place among those that count.</summary>
     public required SceneObject LockedObject;
+
+    /// <summary>In place of its progress, says when that will be.</summary>
+    public required Text LockedText;
     public required Image PackRewardImage;
 
     /// <summary>For a pack, then for each <see cref="CurrencyCard.CurrencyType"/>. Each is shown by its parent.</summary>
@@ -34,13 +37,16 @@ public sealed class ObjectiveEntry : Component
 
     public Objective? GetObjective() => _objective;
 
-    public void SetDailyObjective(Objective objective, ObjectivesPopup popup)
+    /// <param name="objectivesToUnlock">How many must be finished before this one begins.</param>
+    public void SetDailyObjective(Objective objective, ObjectivesPopup popup, int objectivesToUnlock)
     {
         _popup = popup;
         _objective = objective;
         _daily = true;
         SetDescription();
         SetDailyProgression();
+        LockedText.Value =
+            Localisation.Format("ArcadeObjectives/ObjectiveLocked", ObjectiveManager.Highlight, objectivesToUnlock);
         SetReward();
         SetButtons();
     }
@@ -71,7 +77,9 @@ public sealed class ObjectiveEntry : Component
 
     public void SetDailyProgression()
     {
-        DailyProgressContainer.SetActive(true);
+        bool isLocked = Shown.Status == ObjectiveStatus.Unstarted;
+        DailyProgressContainer.SetActive(!isLocked);
+        LockedText.Owner.SetActive(isLocked);
         LongTermProgressContainer.SetActive(false);
         DailyTierText.Value = Localisation.Get("Objectives/Progress");
         ShowProgress(DailyProgressText, DailyProgressSlider);
@@ -80,6 +88,7 @@ public sealed class ObjectiveEntry : Component
     public void SetLongTermProgression()
     {
         DailyProgressContainer.SetActive(false);
+        LockedText.Owner.SetActive(false);
         LongTermProgressContainer.SetActive(true);
         LongTermTierText.Owner.SetActive(_group.Count > 1);
         LongTermTierText.Value =

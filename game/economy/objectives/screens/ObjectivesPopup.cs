@@ -33,11 +33,13 @@ public sealed class ObjectivesPopup : Component
     {
         TimerContainer.SetActive(true);
         Manager.Data.Daily.Sort(CompletedCollectedComparator);
+        int locked = 0;
         foreach (var objective in Manager.Data.Daily.Concat(Manager.Data.Meta).Where(each => !each.IsHidden()))
         {
             var row = ObjectivePrefab.Copy(ObjectivesContainer).Get<ObjectiveEntry>()!;
             _objectives.Add(row);
-            row.SetDailyObjective(objective, this);
+            if (objective.Status == Objective.ObjectiveStatus.Unstarted) locked++; // They begin one by one, in this order.
+            row.SetDailyObjective(objective, this, objectivesToUnlock: locked);
             if (objective.AwaitsCollection) row.Owner.SiblingIndex = 0;
         }
     }
