@@ -30,7 +30,8 @@ public sealed partial class HumanGameControls
         readyAsSeen.Show(IsReady(SpecialButton.Player) ? SpecialButton.Player : null);
         if (ActionTriggered(ActionNames.SpecialPress))
         {
-            var meant = MeantForPower;
+            // While the own goalie holds the puck, no power is offered, and none comes.
+            var meant = SpecialButton.Player is null ? null : MeantForPower;
             HumanController.SpecialPress(meant);
 
             // Most powers come when the button is let go, and by then it may show another.
