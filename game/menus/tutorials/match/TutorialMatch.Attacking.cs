@@ -196,7 +196,7 @@ public sealed partial class TutorialMatch
         ActionButtonPanelTutorial? wayBack = null;
         while (Ours.score < GoalsAfterIt)
         {
-            // Whatever comes of a charged shot. Right before the goal there is no time for one.
+            // He did if it was charged, whatever comes of it, and also where there was no time to charge it.
             if (shot.InProgress && !wasUnderway) wasHeldLongEnough = Controls.HadNoTimeToCharge;
             wasHeldLongEnough |= shot.IsUnstoppable;
             wasUnderway = shot.InProgress;
