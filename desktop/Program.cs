@@ -1,6 +1,7 @@
 using Blueline.Desktop;
 using Blueline.Platform;
 
+Device.WriteFiguresAlike();
 Options options;
 try
 {

@@ -23,5 +23,9 @@ static class Composition
 
     /// <summary>The tests read the English texts, whatever the desktop speaks.</summary>
     [ModuleInitializer]
-    public static void SpeakEnglish() => CultureInfo.DefaultThreadCurrentUICulture = CultureInfo.InvariantCulture;
+    public static void SpeakEnglish()
+    {
+        Device.WriteFiguresAlike();
+        CultureInfo.DefaultThreadCurrentUICulture = CultureInfo.InvariantCulture;
+    }
 }

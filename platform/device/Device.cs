@@ -6,6 +6,18 @@ namespace Blueline.Platform;
 /// <summary>What this computer is called and what it is set to.</summary>
 public sealed class Device(Machine machine)
 {
+    /// <summary>
+    /// Has figures and dates written and read alike on every computer from now on, as many languages have a minus or a calendar
+    /// of their own. Language, country and letters stay the computer's; texts on screens follow the game's own language.
+    /// </summary>
+    public static void WriteFiguresAlike()
+    {
+        var culture = (CultureInfo)CultureInfo.CurrentCulture.Clone();
+        culture.NumberFormat = NumberFormatInfo.InvariantInfo;
+        culture.DateTimeFormat = DateTimeFormatInfo.InvariantInfo;
+        CultureInfo.DefaultThreadCurrentCulture = culture;
+    }
+
     [Export("identification_getDeviceName")]
     public string Name => Environment.MachineName;
 

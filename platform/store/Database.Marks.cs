@@ -58,11 +58,15 @@ sealed partial class Database
 
     /// <summary>An older version of the game leaves the seal as it was, but gives the file another mark.</summary>
     bool HasBrokenSeal => Run($"SELECT value FROM entries WHERE name = '{Seal}'") is string seal
-        && seal.StartsWith($"{StoredMark} ", StringComparison.Ordinal) && seal != $"{StoredMark} {Sum}";
+        && Digits(seal).StartsWith(Digits($"{StoredMark} "), StringComparison.Ordinal)
+        && Digits(seal) != Digits($"{StoredMark} {Sum}");
 
     object? StoredMark => Run("PRAGMA application_id");
 
     object? Sum => Run($"SELECT sum(digest(value)) FROM entries WHERE name <> '{Seal}'");
+
+    /// <summary>Many languages have a minus of their own, and the file may come from a computer that speaks another one.</summary>
+    static string Digits(string seal) => string.Concat(seal.Where(letter => letter == ' ' || char.IsAsciiDigit(letter)));
 
     static int NewMark() => RandomNumberGenerator.GetInt32(1, int.MaxValue);
 
@@ -73,10 +77,10 @@ sealed partial class Database
     void BeginLog()
     {
         int next = NewMark();
-        Run($"PRAGMA application_id = {StoredMark}");
-        Run($"PRAGMA application_id = {next}");
+        GiveMark(StoredMark);
+        GiveMark(next);
         Run("PRAGMA wal_checkpoint(TRUNCATE)");
-        Run($"PRAGMA application_id = {next}");
+        GiveMark(next);
         Mark = next;
         lastWritten = File.GetLastWriteTimeUtc(connection.DataSource);
     }
@@ -86,7 +90,7 @@ sealed partial class Database
     {
         try
         {
-            Run($"PRAGMA application_id = {NewMark()}");
+            GiveMark(NewMark());
             PutSeal();
         }
         catch (SqliteException)
@@ -94,6 +98,9 @@ sealed partial class Database
             // The disk refuses it. The log's mark stays the file's.
         }
     }
+
+    /// <summary>SQLite reads no other minus than its own.</summary>
+    void GiveMark(object? mark) => Run(FormattableString.Invariant($"PRAGMA application_id = {mark}"));
 
     void PutSeal() => Run($"INSERT OR REPLACE INTO entries VALUES ('{EntryKey.Machine}', '{Seal}', '{StoredMark} {Sum}')");
 

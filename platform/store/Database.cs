@@ -81,7 +81,7 @@ sealed partial class Database : IDisposable
                 // A draft that was broken off is thrown away, and must leave no journal for the next one.
                 database.Run("PRAGMA journal_mode = OFF");
                 database.MakeTable();
-                database.Run($"PRAGMA application_id = {mark ?? NewMark()}");
+                database.GiveMark(mark ?? NewMark());
                 database.Put(entries);
             }
             File.Move(draft, file, overwrite: true);

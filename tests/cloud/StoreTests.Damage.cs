@@ -1,3 +1,4 @@
+using System.Globalization;
 using Blueline.Platform;
 
 namespace Blueline.Tests;
@@ -121,6 +122,21 @@ public partial class StoreTests
         });
         Assert.Equal((FileSetback.Damaged, foundTime, found),
             (machine.Store.Setback, machine.Store.SetbackTime, purses.Value.Coins));
+    }
+
+    /// <summary>The last two have a minus of their own, which half of all seals need.</summary>
+    [Fact]
+    public void SavedGamesAreSoundOnAComputerThatSpeaksAnotherLanguage()
+    {
+        string[] languages = ["en-US", "sv-SE", "he-IL"];
+        var own = CultureInfo.CurrentCulture;
+        for (int coins = 1; coins <= 12; coins++)
+        {
+            purses.Edit().Coins = coins;
+            Restart(() => CultureInfo.CurrentCulture = new(languages[coins % languages.Length]));
+            Assert.Equal((FileSetback.None, coins), (machine.Store.Setback, purses.Value.Coins));
+        }
+        CultureInfo.CurrentCulture = own;
     }
 
     /// <summary>How many bytes are cut off; without a number, the whole file is gone.</summary>
