@@ -41,13 +41,12 @@ sealed class Mouse
 
     /// <summary>
     /// Where the screen ends the pointer stops, and steering with it. So from the window's edge on it is hidden and goes on
-    /// without bounds. When it no longer steers, it is back at the edge.
+    /// without bounds. It is back at the edge once the button is up.
     /// </summary>
     Vector2 Pixel(Vector2 last)
     {
         var now = Raylib.GetMousePosition();
-        bool steers = left.IsHeld && Input.DragSteers;
-        if (roams && steers) return now + beyond;
+        if (roams && left.IsHeld) return now + beyond;
         if (roams)
         {
             // Unlike EnableCursor, which puts it into the middle, this puts it where it vanished.
@@ -57,7 +56,7 @@ sealed class Mouse
             return edge;
         }
         bool isAtEdge = now != Vector2.Clamp(now, Vector2.One, last - Vector2.One);
-        if (!steers || !isAtEdge) return now;
+        if (!left.IsHeld || !Input.DragSteers || !isAtEdge) return now;
 
         // Not quite at the edge: the window isn't told when the mouse next comes to the very place where the pointer was put, and
         // at the edge it might stay there.
@@ -69,12 +68,15 @@ sealed class Mouse
         return now;
     }
 
-    /// <summary>Who plays by pad or keys would else have the arrow on the ice all match long.</summary>
+    /// <summary>
+    /// Who plays by pad or keys would else have the arrow on the ice all match long. A change while the button is down would keep
+    /// the window, under X11, from hearing that the button is let go outside it.
+    /// </summary>
     void ShowArrow(bool hasMoved)
     {
         if (hasMoved) movedAt = Environment.TickCount64;
         bool isUsed = Input.LastDevice == InputDevice.Mouse || Environment.TickCount64 - movedAt < ArrowMilliseconds;
-        if (roams || isUsed != Raylib.IsCursorHidden()) return;
+        if (left.IsHeld || isUsed != Raylib.IsCursorHidden()) return;
         if (isUsed) Raylib.ShowCursor();
         else Raylib.HideCursor();
     }

@@ -118,7 +118,9 @@ public sealed class JoypadPanel : Component
         if (!TouchWithinJoyPadArea(touch)) return false;
         touchID = touch.PointerID;
         touchPosition = touch.Position;
-        centre = LimitJoypadToCanvasRect(Area.ScreenToLocal(touch.Position));
+
+        // At the edge, where a mouse comes back from a drag beyond it, a ring kept inside would steer before the hand moves.
+        centre = Area.ScreenToLocal(touch.Position);
         return true;
     }
 
