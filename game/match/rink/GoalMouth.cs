@@ -57,11 +57,16 @@ static class GoalMouth
                 is { stateManager: GoalieStateManager { CanSmotherPuck: true } }) return true;
 
             var puck = shooter.Match.Puck.RinkPosition;
-            float forward = shooter.team.forwardZValue;
-            float beside = MathF.Max(0, MathF.Abs(puck.X) - RinkConstants.kGoalSize.X / 2);
-            float way = RinkConstants.kGoalLineOffset - puck.Y * forward - beside * SharpestAngle;
-            return way > 0 && way < seconds * shooter.Motion.CurrentVelocityVector.Y * forward;
+            var velocity = shooter.Motion.CurrentVelocityVector;
+            if (shooter.FindsMouthFrom(puck) && !shooter.FindsMouthFrom(puck + velocity * seconds)) return true;
+
+            // Who glides across before the goal and leaves it behind gains no more by holding on.
+            var toGoal = new Vector2(0, shooter.team.forwardZValue * RinkConstants.kGoalLineOffset) - puck;
+            return shooter.Match.Puck.Shot.IsFullyCharged && Vector2.Dot(toGoal, velocity) < 0;
         }
+
+        bool FindsMouthFrom(Vector2 place) => RinkConstants.kGoalLineOffset - place.Y * shooter.team.forwardZValue
+            > MathF.Max(0, MathF.Abs(place.X) - RinkConstants.kGoalSize.X / 2) * SharpestAngle;
     }
 
     extension(Team team)

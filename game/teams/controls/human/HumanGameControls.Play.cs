@@ -159,7 +159,8 @@ public sealed partial class HumanGameControls
     void ReadShots()
     {
         // He glides on while SHOOT is held, also as he winds up. The game lets go for him before that costs him the shot.
-        bool isLastMoment = Controlled is { } shooter && shooter == Match.PossessionPlayer && shooter.MustShootWithin(ShotSwings);
+        bool isLastMoment = Controlled is { } shooter && shooter == Match.PossessionPlayer && !IsBehindGoal
+            && shooter.MustShootWithin(ShotSwings);
         if (presses.IsAsked(ActionNames.WristShot, letGo: ActionNames.SlapShotEnd)
             || isLastMoment && ActionTriggered(ActionNames.HoldsShot) && Controlled!.stateManager.IsAnimationStateSafe)
         {
