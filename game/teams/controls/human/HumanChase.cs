@@ -95,13 +95,12 @@ sealed class HumanChase(Team team, HumanController hand)
 
     float DistanceToPuck(Player player) => Vector2.Distance(player.RinkPosition, team.match.Puck.RinkPosition);
 
-    /// <summary>The fastest who has not had his turn; when all have, he whose turn is the longest ago.</summary>
-    Player? NextInLineAfter(Player from)
-    {
-        foreach (var (_, player) in AI.chaserList)
-            if (!hadTheirTurn.Contains(player)) return player;
-        foreach (var player in hadTheirTurn)
-            if (player != from && team.ActiveRinkPlayers.Contains(player) && player.CanChase) return player;
-        return null;
-    }
+    /// <summary>
+    /// The fastest who has not had his turn, or the nearest if none of them gets there; when all have, he whose turn is the
+    /// longest ago.
+    /// </summary>
+    Player? NextInLineAfter(Player from) =>
+        AI.chaserList.Where(one => !hadTheirTurn.Contains(one.Player))
+            .OrderBy(one => (one.Key, DistanceToPuck(one.Player))).FirstOrDefault().Player
+        ?? hadTheirTurn.Find(player => player != from && team.ActiveRinkPlayers.Contains(player) && player.CanChase);
 }

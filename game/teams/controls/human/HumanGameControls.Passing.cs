@@ -10,7 +10,7 @@ public sealed partial class HumanGameControls
     const float SmallMove = 30;
 
     float passedAt = float.NegativeInfinity, turnedAt;
-    Vector2 heldTo, passedTo;
+    Vector2 heldTo, turnedFrom, passedTo;
 
     void UpdateAim()
     {
@@ -18,7 +18,7 @@ public sealed partial class HumanGameControls
         HumanController.desiredPassAim = aim;
         HumanController.desiredShotAim = Vector2.Zero;
         if (aim != Vector2.Zero && heldTo != Vector2.Zero && Vectors.Angle(aim, heldTo) < SmallMove) return;
-        heldTo = aim;
+        (turnedFrom, heldTo) = (heldTo, aim);
         if (aim != Vector2.Zero) turnedAt = Time.Now;
     }
 
@@ -29,8 +29,8 @@ public sealed partial class HumanGameControls
         else HumanController.StartPass(aim.Normalized(), aim.Length(), correctVelocity: true);
         passedAt = Time.Now;
 
-        // Two keys that are down for a few frames only are a turn from one to the other.
-        passedTo = Time.Now - turnedAt < StickArrives ? Vector2.Zero : aim;
+        // Two keys that are down for a few frames only are a turn from one to the other, unless he lets go of the second.
+        passedTo = Time.Now - turnedAt < StickArrives ? turnedFrom : aim;
         presses.NotePass();
         OnActionTriggeredPass.Raise();
     }

@@ -67,6 +67,7 @@ public sealed partial class HumanGameControls
     void WithholdPower()
     {
         DisableActions(PanelNames.SpecialAbility);
+        readyAsSeen.Show(null);
         UpdateMovement();
     }
 

@@ -25,10 +25,9 @@ sealed class PressIntent(HumanGameControls controls, Team team)
     const float InReach = 3;
     const float AtThePuck = 4;
 
-    Player? lastCarrier;
+    Player? lastCarrier, passesOn;
     float hadPuckAt = float.NegativeInfinity, passPressedAt = float.NegativeInfinity, shotPressedAt = float.NegativeInfinity;
     float puckIsFreeFrom, passesFrom;
-    bool wantsToPassOn;
     (string Action, float At) asked = ("", float.NegativeInfinity);
     bool isBrokenOff;
 
@@ -40,8 +39,9 @@ sealed class PressIntent(HumanGameControls controls, Team team)
         ? -unseen : Math.Clamp(Time.Now - puckIsFreeFrom, 0, PressedEarly);
 
     /// <summary>In the frame in which he gets it, the key still counted for switching to another skater.</summary>
-    public bool AskedToPassOn => wantsToPassOn && Time.Now - passPressedAt < PressedEarly
-        || controls.ActionTriggered(ActionNames.SelectPlayer) && IsAboutToFetch(controls.SteeredAsSeen.Meant);
+    public bool AskedToPassOn => passesOn is not null && passesOn == Steered && Time.Now - passPressedAt < PressedEarly
+        || controls.ActionTriggered(ActionNames.SelectPlayer) && controls.SteeredAsSeen.Meant == Steered
+            && IsAboutToFetch(Steered);
 
     /// <summary>An opponent has it, or it slides away from him who was knocked down or stumbles.</summary>
     public bool HasJustLostPuck => Time.Now - hadPuckAt < SeenPlayer.Reaction
@@ -103,17 +103,17 @@ sealed class PressIntent(HumanGameControls controls, Team team)
         lastCarrier = Steered;
     }
 
-    /// <summary>As soon as he has the puck. The second of two quick taps belongs to the first.</summary>
+    /// <summary>As soon as he has the puck, and no mate. The second of two quick taps belongs to the first.</summary>
     public void AskToPassOn()
     {
-        wantsToPassOn = HasUsualButtons && Time.Now - passPressedAt > DoubleTap;
+        passesOn = HasUsualButtons && Time.Now - passPressedAt > DoubleTap ? Steered : null;
         passPressedAt = Time.Now;
     }
 
     public void NotePass()
     {
         passPressedAt = Time.Now;
-        wantsToPassOn = false;
+        passesOn = null;
     }
 
     public void NoteShot()
