@@ -63,6 +63,11 @@ public sealed class LadderTests
                 var tokens = opponent.Rewards.Where(reward => reward.AdjustedRewardType == RewardTypes.Character);
                 Assert.Empty(tokens.Select(reward => reward.PlayerId).Except(offered));
             }
+
+            // Whom the map promises can be won on it.
+            var onTheMap = mode.Data.ProgressionOpponents.Concat(mode.Data.Bosses).SelectMany(opponent => opponent.Rewards)
+                .Where(reward => reward.RewardType == RewardTypes.Character).Select(reward => reward.PlayerId);
+            Assert.Empty(mode.Definition.RewardPlayersAt(mode.EndTier).Select(character => character.PlayerId).Except(onTheMap));
         }
     }
 

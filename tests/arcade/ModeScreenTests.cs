@@ -126,8 +126,10 @@ public sealed class ModeScreenTests
         mode.SeeResult().Definition.OpponentGenerationVersion++;
         mode.GenerateProgressionTree();
 
+        // He had come by way of the weakest, and needn't go on with the strongest.
         OpenMap();
-        Assert.Equal(3, mode.LastPlayedOpponent!.ProgressionLevel);
+        Assert.Equal(mode.Data.ProgressionOpponents.FindLastIndex(opponent => opponent.ProgressionLevel == 3),
+            mode.Data.LastPlayedOpponentIndex);
     }
 
     [Fact]

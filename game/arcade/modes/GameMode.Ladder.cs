@@ -72,10 +72,12 @@ public sealed partial class GameMode
     {
         // What follows, such as the shuffle of a win's cards, must not be the same for everybody.
         using var _ = Rng.Borrow();
-        List<OpponentInfo> bosses = [.. Data.Bosses];
+        List<OpponentInfo> opponents = [.. Data.ProgressionOpponents], bosses = [.. Data.Bosses];
+        List<int> shape = [.. Data.TierProgression];
         ForgetLadder();
         GenerateProgression();
         GenerateProgressionOpponents();
+        if (shape.SequenceEqual(Data.TierProgression)) KeepWaysOpen(opponents);
         GenerateProgressionRewards();
         GenerateBossProgression();
         GenerateBosses();
@@ -115,6 +117,13 @@ public sealed partial class GameMode
             Data.Tier++;
         }
         Data.Progress = left;
+    }
+
+    /// <summary>The map leads on from those who were beaten: who took the weakest finds the next weak one there too.</summary>
+    void KeepWaysOpen(List<OpponentInfo> before)
+    {
+        foreach (var (old, opponent) in before.Zip(Data.ProgressionOpponents))
+            if (old.Complete) opponent.MarkComplete();
     }
 
     /// <summary>Their treasure has been paid. If there are fewer bosses now, those go first that nobody had played.</summary>
