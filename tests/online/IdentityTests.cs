@@ -45,7 +45,7 @@ public sealed class IdentityTests
     static void ChangeTo(string name)
     {
         Facebook.Logout();
-        Assert.Equal(Localisation.Get("Identity/NobodySignedIn"), CloudIdentityLoginPopup.WhoPlays);
+        Assert.DoesNotContain(Localisation.Get("Identity/PlayingAs").Replace("{NAME}", ""), CloudIdentityLoginPopup.WhoPlays);
         SignIn(name);
         Assert.Equal("IdentitySwitchAccount", Front.PopupName);
         Assert.DoesNotContain(name, CloudIdentityLoginPopup.WhoPlays);

@@ -14,17 +14,18 @@ static class TestAccountScreen
         var accounts = Grid(AccountSize, Gap.Medium).Padded(Gap.Small);
         var list = Scrolling(accounts).High(LargestList.Y);
         var known = Column(Gap.Tiny, Label(Term("TestAccount/Choose"), color: Sky), list);
-        var dialog = Dialog(Term("TestAccount/Title"),
+        var dialog = Dialog("",
             Label("", TextSize.Body, Steel).Wrapping().Take(out Text message),
             known,
             Row(Gap.Small,
                 Field(Term("TestAccount/NewName"), TestAccounts.LongestName, TextSize.Body).Growing().Take(out TextField name),
                 PushButton(Term("TestAccount/Use"), Green, size: TextSize.Body).Wide(120).Take(out Button use)),
-            PushButton(Term("TestAccount/Cancel"), Blue).Take(out Button cancel));
+            PushButton(Term("TestAccount/Cancel"), Blue).Take(out Button cancel))
+            .Take(out Text title);
         return Screen("Test accounts", ScreenOrder.Platform, dialog.StartingAt(name).Inactive(), new TestAccountDialog
         {
             Panel = dialog, Accounts = accounts, AccountList = list, LargestList = LargestList, KnownContent = known,
-            Message = message, NewName = name, UseNewName = use, Cancel = cancel,
+            Title = title, Message = message, NewName = name, UseNewName = use, Cancel = cancel,
             AccountTemplate = new(() => PushButton("", Gold, size: TextSize.Body)),
         });
     }

@@ -57,11 +57,11 @@ public sealed class CloudIdentityLoginPopup : Component
     public Text? Message;
 
     /// <summary>
-    /// Names the account whose game is open, while its player is signed in. Signing out leaves his game open, and so does
-    /// signing in as somebody else.
+    /// Names the account whose game is open, and says whether its player is signed in. Signing out leaves his game open, and
+    /// whoever takes that for nobody's would play on in it.
     /// </summary>
-    public static string WhoPlays => Facebook is { IsLoggedIn: true } && TestAccounts.PlayerName is { } name
-        ? Localisation.Get("Identity/PlayingAs").Replace("{NAME}", name)
+    public static string WhoPlays => TestAccounts.PlayerName is { } name
+        ? Localisation.Get(Facebook is { IsLoggedIn: true } ? "Identity/PlayingAs" : "Identity/SignedOut").Replace("{NAME}", name)
         : Localisation.Get("Identity/NobodySignedIn");
 
     static FacebookManager? Facebook => FacebookManager.Instance;

@@ -14,7 +14,7 @@ public sealed class TestAccountDialog : Component
     public required Template AccountTemplate;
     public required TextField NewName;
     public required Button UseNewName, Cancel;
-    public required Text Message;
+    public required Text Title, Message;
 
     /// <summary>Shown while there is an account to choose.</summary>
     public required SceneObject KnownContent;
@@ -38,9 +38,9 @@ public sealed class TestAccountDialog : Component
         KnownContent.SetActive(names is not []);
         AccountList.Rect.Size.Y = MathF.Min(Accounts.Rect.PreferredHeight(LargestList.X), LargestList.Y);
         NewName.Value = "";
-        Message.Value = TestAccounts.PlayerName is null && Club is { Length: > 0 } club
-            ? Localisation.Format("TestAccount/GuestMessage", club)
-            : Localisation.Get("TestAccount/Message");
+        (Title.Value, Message.Value) = TestAccounts.PlayerName is null && Club is { Length: > 0 } club
+            ? (Localisation.Get("TestAccount/GuestTitle"), Localisation.Format("TestAccount/GuestMessage", club))
+            : (Localisation.Get("TestAccount/Title"), Localisation.Get("TestAccount/Message"));
     }
 
     protected override void Created()
