@@ -12,7 +12,8 @@ public static class CharacterCard
     const int StarPlaces = 6;
 
     // Shares of the width.
-    const float Edge = 0.045f, NameStrip = 0.33f, StarSize = 0.165f, StarStep = 0.142f, BadgeSize = 0.29f;
+    const float Edge = 0.045f, NameStrip = 0.33f, StarSize = 0.165f, StarStep = 0.142f, BadgeSize = 0.29f,
+        ShirtNumberSize = 0.3f;
 
     public static SceneObject Build(float width)
     {
@@ -29,7 +30,7 @@ public static class CharacterCard
             Face(width, out var background),
             Portrait().Place(Anchor.Bottom, 0, strip, inner, inner).Take(out Image portrait),
             Slot("Shirt").Place(Anchor.Bottom, 0, strip + edge, inner, inner - edge).Inactive().Take(out Image shirt)
-                .With(LevelBadge(width * BadgeSize).Take(out Text number)),
+                .With(Headline("", width * ShirtNumberSize).Take(out Text number)),
             Stretched("Cards/name_plate").Place(Anchor.Bottom, 0, edge, inner, strip),
             Headline("", width * 0.175f).Place(Anchor.Bottom, 0, edge * 1.2f, inner - 2 * edge, strip * 0.72f)
                 .Take(out Text name),

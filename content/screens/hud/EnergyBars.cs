@@ -8,6 +8,9 @@ static class EnergyBars
 {
     const float HeadHeight = 2.15f, SignSize = 34, ArrowSize = 19, PointerSize = 30;
 
+    /// <summary>Some people see the palette's red as nearly black, and so a full bar as an empty one.</summary>
+    static readonly Color BrightRed = Color.Hex("#FF5560");
+
     /// <summary>In the order of the shield types.</summary>
     static readonly string[] PowerIcons = ["icon_shield", "icon_health", "icon_shoot"];
 
@@ -32,7 +35,7 @@ static class EnergyBars
     static SceneObject Over(float width, float height, bool hides, params ReadOnlySpan<IPart> trimmings)
     {
         var bar = Box("Bar", Plate(White).Inset(-1.5f), Bar(White, out var fill),
-            Plate(White.Faded(0.3f)).Inset(5, height * 0.55f, 5, 3));
+            Plate(White.Faded(0.15f)).Inset(5, height * 0.55f, 5, 3));
         var slider = bar.With(trimmings).Inactive().Add(new Slider { Fill = fill, Interactable = false });
 
         SceneObject[] raised = [.. PowerIcons.Select(_ => Arrow(Green, degrees: 90))];
@@ -47,7 +50,7 @@ static class EnergyBars
             new UIAnchor { LocalOffset = new(0, HeadHeight, 0), ScreenOffset = new(0, height) },
             new PlayerEnergyBar
             {
-                Slider = slider, UserTeamColor = Green, AITeamColor = Red, HideWhenUnchanging = hides,
+                Slider = slider, UserTeamColor = Green, AITeamColor = BrightRed, HideWhenUnchanging = hides,
                 Signs = signs, Shields = shields, ShieldsPlus = raised, ShieldsMinus = lowered,
                 InvisiblePossessingOpponentIcon = puzzled,
             }).Sized(width, height);
