@@ -87,6 +87,8 @@ public class TextTests
     [Theory]
     [InlineData("fr-FR", "Z Q S D W K")]
     [InlineData("fr-CA", "W A S D Z K")]
+    [InlineData("fr-CH", "W A S D Y K")]
+    [InlineData("de-DE", "W A S D Y K")]
     [InlineData("en-GB", "W A S D Z K")]
     public void KeysAreCalledAsTheyAreLettered(string computer, string letters)
     {

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Nimbar.Cloud;
 using Nimbar.Identity;
 
@@ -36,8 +37,9 @@ public sealed class EditTeamInfo : Component
     static bool IsFirstTime => MenuNavigation.Flow == MenuNavigation.FlowType.FirstTime;
     bool IsNamed => !string.IsNullOrWhiteSpace(TeamName.Value) && !string.IsNullOrWhiteSpace(ShortName.Value);
 
+    /// <summary>A Turk's i keeps its dot, and his other one is no small letter among capitals.</summary>
     public static char ValidateInput(string input, int charIndex, char addedChar) =>
-        char.ToUpper(addedChar, Localisation.CurrentCulture);
+        char.ToUpper(addedChar, CultureInfo.CurrentCulture);
 
     /// <summary>Keeps the choices and leaves.</summary>
     public void OnBackPressed()

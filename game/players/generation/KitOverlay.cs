@@ -48,8 +48,9 @@ public sealed class KitOverlay(int size, int namePadding, Font font, IReadOnlyLi
         {
             if (player is null) continue;
             string number = player.ShirtNumber.ToString(CultureInfo.InvariantCulture);
+            string name = player.LastName.ToUpperInvariant().Replace('ı', 'I');
             writings.Add(Writing(pixels, number, NumberTile(index), NumberCapital, NumberBaseline));
-            writings.Add(Writing(pixels, player.LastName.ToUpperInvariant(), NameTile(index), NameCapital, NameBaseline));
+            writings.Add(Writing(pixels, name, NameTile(index), NameCapital, NameBaseline));
         }
         Parallel.Invoke([.. writings]);
     });
