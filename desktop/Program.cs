@@ -41,8 +41,12 @@ try
     window.Run();
     return launch.LoggedAnError ? 1 : 0;
 }
-catch (Exception fault) when (fault is ContentException or PlatformNotSupportedException)
+catch (Exception fault) when (Explained(fault) is { } explained)
 {
-    LastWords.Say(fault.Message);
+    LastWords.Say(explained.Message);
     return 1;
 }
+
+// Another may lie around it, as when what the program shares is created, and its own cause within.
+static Exception? Explained(Exception? fault) =>
+    fault is null or ContentException or PlatformNotSupportedException ? fault : Explained(fault.InnerException);

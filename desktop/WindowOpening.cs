@@ -48,9 +48,11 @@ static unsafe class WindowOpening
             // The loader has a line for each place where it looked. Where it found the library, the line says what that lacks.
             string? lack = fault.Message.Split('\n', StringSplitOptions.RemoveEmptyEntries).Skip(1)
                 .FirstOrDefault(line => !(line.Contains("raylib") && line.Contains("No such file")));
-            throw new PlatformNotSupportedException(lack is null
-                ? $"The game runs on Windows and Linux with x64 processors, and on macOS, but not on {RuntimeInformation.RuntimeIdentifier}."
-                : $"This system is too old for the game, or lacks a part: {lack}");
+            throw new PlatformNotSupportedException(
+                lack is not null ? $"This system is too old for the game, or lacks a part: {lack}"
+                : RuntimeInformation.ProcessArchitecture == Architecture.X64 || OperatingSystem.IsMacOS()
+                    ? $"There is no raylib library in {AppContext.BaseDirectory}. Unpack or copy the game's whole folder."
+                : $"The game runs on Windows and Linux with x64 processors, and on macOS, but not on {RuntimeInformation.RuntimeIdentifier}.");
         }
     }
 

@@ -41,8 +41,8 @@ need_sdk() {
         Linux)
             [ "$(id -u)" != 0 ] || apt-get update -qq 2>/dev/null || true
             if apt-cache show dotnet-sdk-10.0 >/dev/null 2>&1; then install_packages dotnet-sdk-10.0; return; fi
-            echo "Blueline needs the .NET 10 SDK: https://dotnet.microsoft.com/download" >&2; exit 1 ;;
-        Darwin) echo "Blueline needs the .NET 10 SDK: brew install --cask dotnet-sdk" >&2; exit 1 ;;
+            echo "Blueline needs the .NET 10 SDK: https://dotnet.microsoft.com/download/dotnet/10.0" >&2; exit 1 ;;
+        Darwin) echo "Blueline needs the .NET 10 SDK: https://dotnet.microsoft.com/download/dotnet/10.0" >&2; exit 1 ;;
         *) echo "Blueline needs the .NET 10 SDK: winget install Microsoft.DotNet.SDK.10" >&2; exit 1 ;;
     esac
 }

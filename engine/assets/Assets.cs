@@ -67,6 +67,7 @@ public static class Assets
             string content = Path.Combine(folder.FullName, "content");
             if (Directory.Exists(Path.Combine(content, "assets"))) return content;
         }
-        throw new ContentException($"There is no folder content/assets at or above {AppContext.BaseDirectory}.");
+        throw new ContentException(
+            $"There is no folder content/assets at or above {AppContext.BaseDirectory}. Unpack or copy the game's whole folder.");
     }
 }

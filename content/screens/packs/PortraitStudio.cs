@@ -50,8 +50,12 @@ static class PortraitStudio
             .SelectMany(folder => Directory.GetFiles(Path.Combine(Assets.ContentFolder, "assets", folder)))
             .Concat(((string[])[ClubTables.Players, LeagueTable.Name])
                 .Select(table => Path.Combine(Assets.ContentFolder, "tables", $"{table}.json")))
-            .Append(typeof(PlayerThumbnailsCache).Assembly.Location)
+            .Append(Program)
             .Max(File.GetLastWriteTimeUtc);
+
+    /// <summary>The file of the game's code: a library, or for whom the game was published, the program itself.</summary>
+    static string Program =>
+        typeof(PlayerThumbnailsCache).Assembly.Location is { Length: > 0 } library ? library : Environment.ProcessPath!;
 
     static PlayerGenerator Generator(bool goalie)
     {
