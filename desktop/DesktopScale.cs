@@ -9,7 +9,7 @@ namespace Blueline.Desktop;
 static class DesktopScale
 {
     /// <summary>The rest of its height is for the window's title and the desktop's bars.</summary>
-    const float MostOfScreen = 0.9f;
+    const float MostOfScreen = 0.85f;
 
     /// <param name="size">What the window shall have, and has, on a desktop that isn't scaled.</param>
     public static void Follow(Vector2 size)
