@@ -89,6 +89,16 @@ public sealed class CollectionTests
     }
 
     [Fact]
+    public void ShardsArePaidAsTokensUntilACharacterIsReadyForThem()
+    {
+        GameMode.Reward reward = new() { RewardType = RewardTypes.Shards, Amount = 5, BackupAmount = 7, PlayerId = Viking };
+        BuyNextLevel(Viking);
+        Assert.Equal((RewardTypes.Character, 7), (reward.AdjustedRewardType, reward.AdjustedAmount));
+        BuyNextLevel(Viking);
+        Assert.Equal((RewardTypes.Shards, 5), (reward.AdjustedRewardType, reward.AdjustedAmount));
+    }
+
+    [Fact]
     public void TokensCountTowardsTheUnlockAndThenFromItTowardsTheNextLevel()
     {
         var sheriff = Character(Sheriff);

@@ -40,7 +40,7 @@ public class NotificationTests : WorldTest
         if (!OperatingSystem.IsLinux()) return;
         using var folder = new TemporaryFolder();
         string notifier = Path.Combine(folder.Path, "notify-send"), heard = Path.Combine(folder.Path, "heard");
-        File.WriteAllText(notifier, $"#!/bin/sh\nprintf '%s\\n' \"$@\" > {heard}.new\nmv {heard}.new {heard}\n");
+        File.WriteAllText(notifier, $"#!/bin/sh\nprintf '%s\\n' \"$@\" > '{heard}.new'\nmv '{heard}.new' '{heard}'\n");
         File.SetUnixFileMode(notifier, UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute);
         string? path = Environment.GetEnvironmentVariable("PATH");
         Environment.SetEnvironmentVariable("PATH", $"{folder.Path}:{path}");
