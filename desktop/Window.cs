@@ -217,18 +217,9 @@ public sealed unsafe class Window : IDisposable
 
     void FollowScreenSetting()
     {
-        if (GraphicsDevice.Current.FillsScreen != fillsScreen)
-        {
-            fillsScreen = !fillsScreen;
-            Raylib.ToggleBorderlessWindowed();
-            if (OperatingSystem.IsMacOS()) MacBars.Show(!fillsScreen);
-        }
-
-        // The library has it lie over all others, even the one that the player goes to. Only the panels of Linux call for that.
-        bool liesOver = fillsScreen && OperatingSystem.IsLinux() && Raylib.IsWindowFocused();
-        if (liesOver == Raylib.IsWindowState(ConfigFlags.TopmostWindow)) return;
-        if (liesOver) Raylib.SetWindowState(ConfigFlags.TopmostWindow);
-        else Raylib.ClearWindowState(ConfigFlags.TopmostWindow);
+        if (GraphicsDevice.Current.FillsScreen == fillsScreen) return;
+        fillsScreen = !fillsScreen;
+        FullScreen.Set(fillsScreen);
     }
 
     void Poll()
