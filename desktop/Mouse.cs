@@ -11,10 +11,15 @@ sealed class Mouse
     /// <summary>Pixels between the window's edge and the place where a pointer that has gone beyond it comes back.</summary>
     const int Inset = 3;
 
+    /// <summary>
+    /// A Wayland desktop holds a pointer only while it is over the window, so it vanishes this long before it would leave.
+    /// </summary>
+    const float MillisecondsAhead = 50;
+
     readonly MouseSwitch left = new(MouseButton.Left), right = new(MouseButton.Right), wheel = new(MouseButton.Middle);
-    Vector2 position, edge, beyond;
+    Vector2 position, trail, edge, beyond;
     bool roams;
-    long movedAt;
+    long movedAt, trailedAt;
 
     /// <summary>Call it after every poll of the window's events.</summary>
     /// <param name="isAway">The player is in another window.</param>
@@ -55,7 +60,8 @@ sealed class Mouse
             roams = false;
             return edge;
         }
-        bool isAtEdge = now != Vector2.Clamp(now, Vector2.One, last - Vector2.One);
+        var soon = OperatingSystem.IsLinux() ? Ahead(now) : now;
+        bool isAtEdge = soon != Vector2.Clamp(soon, Vector2.One, last - Vector2.One);
         if (!left.IsHeld || !Input.DragSteers || !isAtEdge) return now;
 
         // Not quite at the edge: the window isn't told when the mouse next comes to the very place where the pointer was put, and
@@ -66,6 +72,18 @@ sealed class Mouse
         beyond = now - Raylib.GetMousePosition();
         roams = true;
         return now;
+    }
+
+    /// <summary>Where the pointer will soon be, if it goes on like this.</summary>
+    Vector2 Ahead(Vector2 now)
+    {
+        // A touchscreen's pointer jumps to where it is pressed.
+        if (left.WentDown) trail = now;
+        var soon = now + (now - trail);
+        long time = Environment.TickCount64;
+        trail = Vector2.Lerp(now, trail, MathF.Exp((trailedAt - time) / MillisecondsAhead));
+        trailedAt = time;
+        return soon;
     }
 
     /// <summary>
