@@ -5,12 +5,24 @@ namespace Blueline.Desktop;
 /// <summary>Why the program ends, told where a player sees it: Windows hides the console, or closes it at once.</summary>
 static class LastWords
 {
-    const uint ErrorIcon = 0x10;
+    const uint ErrorIcon = 0x10, InformationIcon = 0x40;
 
     public static void Say(string text)
     {
         Console.Error.WriteLine($"Error: {text}");
-        if (OperatingSystem.IsWindows() && Environment.UserInteractive) _ = MessageBox(0, text, "Blueline", ErrorIcon);
+        Show(text, ErrorIcon);
+    }
+
+    /// <summary>What was asked for, and is no error.</summary>
+    public static void Answer(string text)
+    {
+        Console.WriteLine(text);
+        if (Console.OpenStandardOutput() == Stream.Null) Show(text, InformationIcon);
+    }
+
+    static void Show(string text, uint icon)
+    {
+        if (OperatingSystem.IsWindows() && Environment.UserInteractive) _ = MessageBox(0, text, "Blueline", icon);
     }
 
     [DllImport("user32", EntryPoint = "MessageBoxW", CharSet = CharSet.Unicode)]

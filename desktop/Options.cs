@@ -31,12 +31,12 @@ public sealed record Options(
         ["--quality", ..] => throw Refused("--quality is low or high"),
         ["--scene", var name, .. var rest] when TestScenes.All.Any(scene => scene.Name == name) =>
             Read(rest) with { Scene = name },
-        ["--scene", var name, ..] => throw Refused($"there is no scene \"{name}\"; --help lists them"),
+        ["--scene", var name, ..] => throw Refused($"There is no scene \"{name}\"; --help lists them"),
         ["--scene"] => throw Refused("--scene needs a name; --help lists them"),
         ["--debug", .. var rest] => Read(rest) with { Debug = true },
         ["--help" or "-h", .. var rest] => Read(rest) with { Help = true },
-        [var unknown, ..] => throw Refused($"there is no option \"{unknown}\""),
+        [var unknown, ..] => throw Refused($"There is no option \"{unknown}\""),
     };
 
-    static FormatException Refused(string why) => new($"Error: {why}.\n{Usage}");
+    static FormatException Refused(string why) => new($"{why}.\n{Usage}");
 }

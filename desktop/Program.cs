@@ -9,13 +9,13 @@ try
 }
 catch (FormatException refused)
 {
-    Console.Error.WriteLine(refused.Message);
+    LastWords.Say(refused.Message);
     return 2;
 }
 
 if (options.Help)
 {
-    Console.WriteLine(Options.HelpText);
+    LastWords.Answer(Options.HelpText);
     return 0;
 }
 
@@ -43,7 +43,11 @@ try
 }
 catch (Exception fault) when (Explained(fault) is { } explained)
 {
-    LastWords.Say(explained.Message);
+    // Whoever was handed the game can't mend its content, of which he may have copied only a part.
+    bool wasHandedOn = Directory.Exists(Path.Combine(AppContext.BaseDirectory, "content", "assets"));
+    LastWords.Say(explained is ContentException && wasHandedOn
+        ? $"A part of the game is missing or damaged. Unpack or copy its whole folder again.\n\n{explained.Message}"
+        : explained.Message);
     return 1;
 }
 

@@ -1,3 +1,4 @@
+using System.Reflection;
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using Raylib_cs;
@@ -10,10 +11,14 @@ static unsafe class WindowOpening
     /// <exception cref="PlatformNotSupportedException"/>
     public static void Open(int width, int height)
     {
-        LoadLibrary();
+        LoadLibrary("raylib", typeof(Raylib).Assembly);
+        // Without it, sound saved games would look damaged.
+        LoadLibrary("e_sqlite3", typeof(Platform.LocalPlatform).Assembly);
         if (OperatingSystem.IsLinux() && string.IsNullOrEmpty(Environment.GetEnvironmentVariable("DISPLAY")))
             throw new PlatformNotSupportedException("There is no screen to open a window on (DISPLAY is not set).");
 
+        // A Chinese, Japanese or Korean input method would keep the letters that steer the game.
+        if (OperatingSystem.IsWindows()) _ = ImmDisableIME(0);
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | ConfigFlags.AlwaysRunWindow
             | ConfigFlags.HiddenWindow | (OperatingSystem.IsMacOS() ? ConfigFlags.HighDpiWindow : 0));
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
@@ -37,21 +42,21 @@ static unsafe class WindowOpening
             });
     }
 
-    static void LoadLibrary()
+    static void LoadLibrary(string name, Assembly user)
     {
         try
         {
-            NativeLibrary.Load("raylib", typeof(Raylib).Assembly, searchPath: null);
+            NativeLibrary.Load(name, user, searchPath: null);
         }
         catch (Exception fault) when (fault is DllNotFoundException or BadImageFormatException)
         {
             // The loader has a line for each place where it looked. Where it found the library, the line says what that lacks.
             string? lack = fault.Message.Split('\n', StringSplitOptions.RemoveEmptyEntries).Skip(1)
-                .FirstOrDefault(line => !(line.Contains("raylib") && line.Contains("No such file")));
+                .FirstOrDefault(line => !(line.Contains(name) && line.Contains("No such file")));
             throw new PlatformNotSupportedException(
                 lack is not null ? $"This system is too old for the game, or lacks a part: {lack}"
                 : RuntimeInformation.ProcessArchitecture == Architecture.X64 || OperatingSystem.IsMacOS()
-                    ? $"There is no raylib library in {AppContext.BaseDirectory}. Unpack or copy the game's whole folder."
+                    ? $"There is no {name} library in {AppContext.BaseDirectory}. Unpack or copy the game's whole folder."
                 : $"The game runs on Windows and Linux with x64 processors, and on macOS, but not on {RuntimeInformation.RuntimeIdentifier}.");
         }
     }
@@ -75,5 +80,10 @@ static unsafe class WindowOpening
     static string reason = "no window";
 
     static string Lacking(string reason) =>
-        $"No window could be opened: the game needs a screen and a graphics driver with OpenGL 3.3 ({reason}).";
+        $"No window could be opened: the game needs a screen and a graphics driver with OpenGL 3.3 ({reason})."
+        + (OperatingSystem.IsWindows() ? " Install the newest driver from the graphics card's maker, and try again." : "");
+
+    /// <summary>Of a thread, or of this one if that is 0, before it has a window.</summary>
+    [DllImport("imm32")]
+    static extern int ImmDisableIME(uint thread);
 }
