@@ -9,6 +9,9 @@ public sealed class DataFolderLock : IDisposable
     const string FileName = "running.lock";
     static readonly TimeSpan BetweenLooks = TimeSpan.FromSeconds(1);
 
+    /// <summary>On Windows, whoever looks at the file for a moment, such as a virus scanner, holds it too.</summary>
+    static readonly TimeSpan LongestHold = TimeSpan.FromSeconds(1);
+
     readonly string path;
     readonly Lock gate = new();
     readonly Timer watch;
@@ -21,7 +24,11 @@ public sealed class DataFolderLock : IDisposable
 
         // Nothing has been read or written there before.
         ForeignLinks.Remove(folder);
-        Take();
+        SpinWait.SpinUntil(() =>
+        {
+            Take();
+            return !IsHeldByAnother;
+        }, LongestHold);
         watch = new(_ => Renew(), state: null, BetweenLooks, BetweenLooks);
     }
 
@@ -43,6 +50,7 @@ public sealed class DataFolderLock : IDisposable
         {
             Directory.CreateDirectory(Path.GetDirectoryName(path)!);
             file = new(path, FileMode.OpenOrCreate, FileAccess.Read, FileShare.None);
+            IsHeldByAnother = false;
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
         {

@@ -11,10 +11,13 @@ public static partial class Preferences
     {
         public readonly string? File = World.Current.DataFolder is { } folder ? Path.Combine(folder, "preferences.json") : null;
 
+        /// <summary>The disk has refused the last changes, as Windows does while another program looks at the file.</summary>
+        public bool IsOwed;
+
         // The file may have been deleted since its last change.
         public Store() => World.Current.OnQuitting.Add(this, () =>
         {
-            if (!System.IO.File.Exists(File)) Flush();
+            if (IsOwed || !System.IO.File.Exists(File)) Flush();
         });
 
         public Dictionary<string, string> Values => field ??= Read(File);
@@ -41,17 +44,20 @@ public static partial class Preferences
     /// <summary>Writes the file whole or not at all; says whether the values are on disk now.</summary>
     public static bool Flush()
     {
-        if (World.Shared<Store>().File is not { } file) return false;
+        var store = World.Shared<Store>();
+        if (store.File is not { } file) return false;
         try
         {
             Directory.CreateDirectory(Path.GetDirectoryName(file)!);
             File.WriteAllText(file + ".new", JsonSerializer.Serialize(Values, Json.Default.Values));
             File.Move(file + ".new", file, overwrite: true);
+            store.IsOwed = false;
             return true;
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
         {
             Log.Warning($"The preferences could not be saved: {fault.Message}");
+            store.IsOwed = true;
             return false;
         }
     }

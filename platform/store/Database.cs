@@ -30,6 +30,8 @@ sealed partial class Database : IDisposable
     /// <summary>Together many times what reading the largest saved games takes.</summary>
     const int StepsAtATime = 1000, MostTimes = 10_000;
 
+    const int MostMoves = 10, MillisecondsBetweenMoves = 20;
+
     readonly SqliteConnection connection;
 
     Database(string source, SqliteOpenMode mode)
@@ -84,12 +86,29 @@ sealed partial class Database : IDisposable
                 database.GiveMark(mark ?? NewMark());
                 database.Put(entries);
             }
-            File.Move(draft, file, overwrite: true);
+            MoveOver(draft, file);
         }
         finally
         {
             // On a full disk, half a draft would take the room of what is saved next.
             File.Delete(draft);
+        }
+    }
+
+    /// <summary>On Windows, whoever looks at a file for a moment, such as a virus scanner, keeps it in its place.</summary>
+    static void MoveOver(string draft, string file)
+    {
+        for (int time = 1; ; time++)
+        {
+            try
+            {
+                File.Move(draft, file, overwrite: true);
+                return;
+            }
+            catch (Exception refusal) when (IsRefusal(refusal) && time < MostMoves)
+            {
+                Thread.Sleep(MillisecondsBetweenMoves);
+            }
         }
     }
 
@@ -147,10 +166,9 @@ sealed partial class Database : IDisposable
         file = File.ResolveLinkTarget(file, returnFinalTarget: true)?.FullName ?? file;
         if (new FileInfo(file) is { Exists: true, Length: 0 }) throw Damage("It is empty, or a pipe.");
         Check(file);
-        string address = new UriBuilder(Uri.UriSchemeFile, "") { Path = Path.GetFullPath(file) }.Uri.AbsoluteUri;
         Database database = HasOwnLog(file)
             ? new(file, SqliteOpenMode.ReadWrite)
-            : new(address + "?immutable=1", SqliteOpenMode.ReadOnly);
+            : new($"file:{Uri.EscapeDataString(Path.GetFullPath(file))}?immutable=1", SqliteOpenMode.ReadOnly);
         database.Connect();
         database.LeaveLog();
         database.Run("PRAGMA locking_mode = EXCLUSIVE");

@@ -82,7 +82,8 @@ public sealed class Store : IDisposable
     [Export("local_takeKeptGames")]
     public string? TakeKeptGames()
     {
-        if (Read(EntryKey.Machine, KeptGames) is not { } name) return null;
+        // Until the next changes are stored, they are not kept yet.
+        if (IsFailing || Read(EntryKey.Machine, KeptGames) is not { } name) return null;
         WriteOrOwe(EntryKey.Machine, KeptGames, null);
         return Encoding.UTF8.GetString(name);
     }

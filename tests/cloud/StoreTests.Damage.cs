@@ -72,7 +72,7 @@ public partial class StoreTests
         AwaitCopyWith(6);
         Play(7);
         string[] files = [DatabaseFile, DatabaseFile + "-wal", CopyFile];
-        byte[][] killed = [.. files.Select(File.ReadAllBytes)];
+        byte[][] killed = [.. files.Select(OpenFile.Read)];
         string ending = isKilled ? "-wal" : "";
         byte[] damaged = [];
         Restart(() =>
@@ -113,7 +113,7 @@ public partial class StoreTests
             if (coins == found) foundTime = machine.Clock.Now;
         }
 
-        byte[][] left = [.. files.Select(File.ReadAllBytes)];
+        byte[][] left = [.. files.Select(OpenFile.Read)];
         if (hasGap) left[2].AsSpan(soundLength, 200).Clear();
         else left[2] = left[2][..soundLength];
         Restart(() =>
@@ -180,9 +180,9 @@ public partial class StoreTests
         purses.Edit().Coins = 5;
         WriteRecord([7]);
         RunSql("PRAGMA wal_checkpoint(TRUNCATE)");
-        byte[] damaged = File.ReadAllBytes(DatabaseFile);
+        byte[] damaged = OpenFile.Read(DatabaseFile);
         damaged.AsSpan(4096).Fill(0xAB);
-        File.WriteAllBytes(DatabaseFile, damaged);
+        OpenFile.Write(DatabaseFile, damaged);
         purses.Edit().Coins = 6;
         Pump();
         Assert.True(WriteRecord([7, 8]));
@@ -276,16 +276,20 @@ public partial class StoreTests
         purses.Edit().Coins = 5;
         WriteRecord([7]);
         string log = DatabaseFile + "-wal", inTheWay = DatabaseFile + "-shm";
-        byte[] killed = File.ReadAllBytes(DatabaseFile), killedLog = File.ReadAllBytes(log);
+        byte[] killed = OpenFile.Read(DatabaseFile), killedLog = OpenFile.Read(log);
+        FileStream? held = null;
         Restart(() =>
         {
             File.WriteAllBytes(DatabaseFile, killed);
             File.WriteAllBytes(log, killedLog);
-            File.CreateSymbolicLink(inTheWay, "nowhere");
+            // Windows would follow the link, and others write to a file that somebody holds.
+            if (OperatingSystem.IsWindows()) held = File.Open(inTheWay, FileMode.Create, FileAccess.ReadWrite, FileShare.None);
+            else File.CreateSymbolicLink(inTheWay, "nowhere");
         });
         Assert.Equal((FileFault.None, 5, 1), (machine.Store.Fault, purses.Value.Coins, Record?.Length));
         Assert.True(machine.Store.IsFailing);
 
+        held?.Dispose();
         File.Delete(inTheWay);
         purses.Edit().Coins = 6;
         Assert.True(WriteRecord([7, 8]));

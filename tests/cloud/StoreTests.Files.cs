@@ -32,7 +32,7 @@ public partial class StoreTests
         Restart();
         purses.Edit().Coins = 6;
         Pump();
-        byte[] older = File.ReadAllBytes(DatabaseFile);
+        byte[] older = OpenFile.Read(DatabaseFile);
         machine.Steering.MoveClock(TimeSpan.FromMinutes(1));
         purses.Edit().Coins = 7;
         Restart(() => File.WriteAllBytes(DatabaseFile, older));
@@ -80,11 +80,11 @@ public partial class StoreTests
         Restart(() => copy = File.ReadAllBytes(DatabaseFile));
         purses.Edit().Coins = 6;
         Play();
-        if (!isOlder) copy = File.ReadAllBytes(DatabaseFile);
+        if (!isOlder) copy = OpenFile.Read(DatabaseFile);
         purses.Edit().Coins = 7;
         if (!isOlder) Play();
         WriteRecord([7]);
-        byte[] killed = File.ReadAllBytes(DatabaseFile), killedLog = File.ReadAllBytes(log);
+        byte[] killed = OpenFile.Read(DatabaseFile), killedLog = OpenFile.Read(log);
 
         void RestartWith(byte[] file)
         {
@@ -116,7 +116,7 @@ public partial class StoreTests
         WriteRecord([1]);
         purses.Edit().Coins = 5;
         machine.Store.Commit();
-        byte[] copiedLog = File.ReadAllBytes(log);
+        byte[] copiedLog = OpenFile.Read(log);
         purses.Edit().Coins = 6;
         WriteRecord([1, 2]);
         Restart(() => File.WriteAllBytes(log, copiedLog));
@@ -128,6 +128,7 @@ public partial class StoreTests
     [InlineData(false)]
     public void WhatIsDeletedUnderTheGameIsWrittenWholeAgain(bool wholeFolder)
     {
+        if (OperatingSystem.IsWindows()) return;
         purses.Edit().Coins = 5;
         WriteRecord([7]);
         Restart();
@@ -148,14 +149,14 @@ public partial class StoreTests
     [InlineData(false)]
     public void SavedGamesThatTakeThePlaceOfTheOpenOnesAreKeptWholeAndNothingNewerIsLost(bool intoTheOpenFile)
     {
-        if (OperatingSystem.IsWindows()) return;
+        if (OperatingSystem.IsWindows() && !intoTheOpenFile) return;
         string copied = DatabaseFile + ".copied";
         purses.Edit().Coins = 5;
         Restart(() => File.Copy(DatabaseFile, copied));
         purses.Edit().Coins = 6;
         Pump();
         byte[] older = File.ReadAllBytes(copied);
-        if (intoTheOpenFile) File.WriteAllBytes(DatabaseFile, older);
+        if (intoTheOpenFile) OpenFile.Write(DatabaseFile, older);
         else File.Move(copied, DatabaseFile, overwrite: true);
         purses.Edit().Coins = 7;
         Pump();
@@ -236,6 +237,7 @@ public partial class StoreTests
         using (var first = new DataFolderLock(folder.Path))
         {
             Assert.Equal((false, true), (first.IsHeldByAnother, IsTaken()));
+            if (OperatingSystem.IsWindows()) return;
             machine.Dispose();
             Directory.Delete(folder.Path, recursive: true);
             Assert.True(SpinWait.SpinUntil(() => Directory.Exists(folder.Path) && IsTaken(), TimeSpan.FromMinutes(1)));

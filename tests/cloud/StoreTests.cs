@@ -63,7 +63,7 @@ public sealed partial class StoreTests : IDisposable
     void AwaitCopyWith(int coins)
     {
         byte[] purse = JsonSerializer.SerializeToUtf8Bytes(new() { Coins = coins }, PurseJson.Default.Purse);
-        bool IsCopied() => File.Exists(CopyFile) && File.ReadAllBytes(CopyFile).AsSpan().IndexOf(purse) > 0;
+        bool IsCopied() => File.Exists(CopyFile) && OpenFile.Read(CopyFile).AsSpan().IndexOf(purse) > 0;
         Assert.True(SpinWait.SpinUntil(IsCopied, TimeSpan.FromMinutes(1)));
     }
 

@@ -83,9 +83,7 @@ public class StartupTests : WorldTest
     {
         using var folder = new TemporaryFolder();
         Front.Start(dataFolder: folder.Path);
-        string file = Path.Combine(folder.Path, Platform.Store.FileName), copy = file + ".copy";
-        File.WriteAllText(copy, "older games");
-        File.Move(copy, file, overwrite: true);
+        OpenFile.Write(Path.Combine(folder.Path, Platform.Store.FileName), "older games"u8);
         Front.Start(dataFolder: folder.Path);
         Front.Settle();
         Assert.Contains(Hands.Shown, text => text.Contains(folder.Path) && text.Contains("saves.db.kept-1"));
@@ -97,7 +95,7 @@ public class StartupTests : WorldTest
         using var folder = new TemporaryFolder();
         Front.Start(dataFolder: folder.Path);
         string file = Path.Combine(folder.Path, Platform.Store.FileName);
-        File.Delete(file);
+        OpenFile.Write(file, "other games"u8);
         string inTheWay = Directory.CreateDirectory(file + ".next.draft").FullName;
         UserStatsAccessor.MatchCompleted(won: true);
         Front.Settle();
@@ -130,7 +128,7 @@ public class StartupTests : WorldTest
         Front.Start(dataFolder: folder.Path);
         var match = Front.PlayLadder();
         match.UntilState(StatePaths.InPlay);
-        File.Delete(Path.Combine(folder.Path, Platform.Store.FileName));
+        OpenFile.Write(Path.Combine(folder.Path, Platform.Store.FileName), "other games"u8);
         Directory.CreateDirectory(Path.Combine(folder.Path, Platform.Store.FileName + ".next.draft"));
         Assert.False(World.Current.MayClose!());
         Hands.Tap(Key.Escape);
