@@ -11,8 +11,15 @@ static class DesktopNotifier
 
     public static void Show(string title, string body)
     {
-        if (OperatingSystem.IsLinux()) Start("notify-send", "--", title, Escaped(body));
+        if (OperatingSystem.IsWindows()) TrayIcon.Show(title, body);
+        else if (OperatingSystem.IsLinux()) Start("notify-send", "--", title, Escaped(body));
         else if (OperatingSystem.IsMacOS()) Start("osascript", "-e", AppleScript, title, body);
+    }
+
+    /// <summary>What the player has come back to is no news.</summary>
+    public static void Withdraw()
+    {
+        if (OperatingSystem.IsWindows()) TrayIcon.Remove();
     }
 
     /// <summary>The texts are arguments of the program, which no shell reads.</summary>

@@ -51,7 +51,11 @@ public sealed class Notifications(LocalPlatform platform)
     public void Cancel(string identifier) => scheduled.Edit().RemoveAll(waiting => waiting.Identifier == identifier);
 
     [Export("nmNotifications_cancelAllNotifications")]
-    public void CancelAll() => scheduled.Edit().Clear();
+    public void CancelAll()
+    {
+        scheduled.Edit().Clear();
+        DesktopNotifier.Withdraw();
+    }
 
     /// <summary>There is no server that could push anything.</summary>
     [Export("nmNotifications_registerForRemoteNotifications")]
