@@ -1,6 +1,8 @@
 """A crest for each team: its mascot on a badge, in the colours of its home kit."""
 import json
 
+from PIL import Image
+
 import mascots
 from badges import LINE, badge, eye, hexagon, roundel, shield
 from drawing import ASSETS, mix, polar, sprite
@@ -127,3 +129,8 @@ def club(s):
     badge(s, shield(s), NAVY, GOLD)
     s.inked(s.line('15 13, 74 83, 91 81', 6).doubled(), WHITE, STEEL, outline=1.8)
     s.inked(s.star(50, 48, 27, 13).grown(1.5), mix(GOLD, WHITE, 0.5), ORANGE, outline=LINE)
+
+
+# By it Windows shows the program's file.
+with Image.open(ASSETS / 'Sprites/Crests/Club.png') as crest:
+    crest.save(ASSETS.parents[1] / 'desktop/Blueline.ico', sizes=[(side, side) for side in (256, 64, 48, 32, 24, 16)])
