@@ -7,7 +7,9 @@ namespace Blueline.Desktop;
 sealed class Controls
 {
     const int MostPads = 4;
-    const float DeadZone = 0.2f;
+
+    /// <summary>A stick that has been used for long reaches no farther in some directions.</summary>
+    const float DeadZone = 0.2f, FullPush = 0.85f;
 
     static readonly (Key Key, KeyboardKey Source)[] Keys =
     [
@@ -100,7 +102,7 @@ sealed class Controls
                 -Raylib.GetGamepadAxisMovement(pad, GamepadAxis.LeftY));
             if (stick.Length() <= DeadZone) continue;
             TakeInHand(pad);
-            return stick.Normalized() * Maths.InverseLerp(DeadZone, 1, stick.Length());
+            return stick.Normalized() * Maths.InverseLerp(DeadZone, FullPush, stick.Length());
         }
         return Vector2.Zero;
     }
@@ -109,6 +111,14 @@ sealed class Controls
     {
         padInHand = pad;
         Wakefulness.TellOfPad();
+    }
+
+    /// <summary>A known pad's triggers rest at -1, and its sticks hardly ever at zero itself.</summary>
+    static bool IsUnknown(int pad)
+    {
+        for (var axis = GamepadAxis.LeftX; axis <= GamepadAxis.RightTrigger; axis++)
+            if (Raylib.GetGamepadAxisMovement(pad, axis) != 0) return false;
+        return true;
     }
 
     bool Plays(int pad) => IsConnected(pad) && !isAway;
@@ -120,6 +130,8 @@ sealed class Controls
         for (int pad = 0; pad < MostPads; pad++)
             if (Raylib.IsGamepadAvailable(pad)) now |= 1 << pad;
         if (now == connected) return;
+        for (int pad = 0; pad < MostPads; pad++)
+            if (Raylib.IsGamepadAvailable(pad) && IsUnknown(pad)) PadLayouts.Teach(Raylib.GetGamepadName_(pad));
         connected = now;
         feed.Pads = [.. Enumerable.Range(0, MostPads).Where(IsConnected).Select(Raylib.GetGamepadName_)];
         Log.Info(now == 0 ? "No pad is connected: keys and mouse play." : $"Pads: {string.Join(", ", feed.Pads)}.");
