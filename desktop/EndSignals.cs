@@ -4,6 +4,7 @@ namespace Blueline.Desktop;
 
 /// <summary>
 /// Ctrl-C, a closed terminal, and the system when it shuts down: they close the game as its window does, and don't kill it.
+/// Windows kills it when it shuts down, which saved games bear.
 /// </summary>
 sealed class EndSignals : IDisposable
 {

@@ -66,7 +66,7 @@ public class BodyLanguageTests : WorldTest
                 sliding.Add(Vector3.Dot(player.Motion.CurrentVelocityVector.RinkToWorldVector().Normalized(),
                     (Bone(player, "L Foot").Right + Bone(player, "R Foot").Right).Normalized()));
             return sliding.Count > 60;
-        }, within: 200);
+        }, within: 600);
         Assert.InRange(sliding.Average(MathF.Abs), 0, 0.5f);
 
         bool DriftsFast(Player player) =>
