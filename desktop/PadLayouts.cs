@@ -12,7 +12,8 @@ static class PadLayouts
 
     /// <summary>Linux's numbers for a pad's buttons and axes.</summary>
     const int FirstButton = 0x100, South = 0x130, East = 0x131, North = 0x133, West = 0x134, LeftBumper = 0x136, RightBumper = 0x137,
-        Select = 0x13a, Start = 0x13b, Up = 0x220, Down = 0x221, Left = 0x222, Right = 0x223, AxisZ = 2, AxisRightX = 3, Cross = 0x10;
+        Select = 0x13a, Start = 0x13b, Pen = 0x14b, Up = 0x220, Down = 0x221, Left = 0x222, Right = 0x223,
+        AxisZ = 2, AxisRightX = 3, Cross = 0x10;
 
     /// <summary>The buttons of these makers' pads are numbered by their places, and all others' by the letters on them.</summary>
     static readonly string[] NumberedByPlace = ["054c", "057e"];
@@ -40,6 +41,9 @@ static class PadLayouts
 
         // One without a second stick may be known, and rests as if it weren't.
         if (!Has(buttons, South) || !Has(axes, AxisZ) && !Has(axes, AxisRightX)) return null;
+
+        // The buttons beside a drawing tablet are numbered as a pad's, and what would be its stick rests in a corner.
+        if (Has(buttons, Pen)) return null;
 
         string vendor = Read(device, "id/vendor");
         var (left, top) = NumberedByPlace.Contains(vendor) ? (West, North) : (North, West);
