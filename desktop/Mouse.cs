@@ -54,9 +54,11 @@ sealed class Mouse
         if (roams && left.IsHeld) return now + beyond;
         if (roams)
         {
-            // Unlike EnableCursor, which puts it into the middle, this puts it where it vanished.
-            Raylib.ShowCursor();
+            // Unlike EnableCursor, which puts it into the middle, this puts it where the hand is. Wayland moves no visible pointer.
+            edge = Vector2.Clamp(now + beyond, new(Inset), last - new Vector2(Inset));
+            Raylib.HideCursor();
             Raylib.SetMousePosition((int)edge.X, (int)edge.Y);
+            Raylib.ShowCursor();
             roams = false;
             return edge;
         }
