@@ -30,6 +30,8 @@ public static partial class Preferences
     /// <summary>A larger file is none of the game's.</summary>
     const long MostBytes = 1 << 20;
 
+    const int MostTries = 10, MillisecondsBetweenTries = 20;
+
     static Dictionary<string, string> Values => World.Shared<Store>().Values;
 
     public static bool Has(string key) => Values.ContainsKey(key);
@@ -50,7 +52,7 @@ public static partial class Preferences
         {
             Directory.CreateDirectory(Path.GetDirectoryName(file)!);
             File.WriteAllText(file + ".new", JsonSerializer.Serialize(Values, Json.Default.Values));
-            File.Move(file + ".new", file, overwrite: true);
+            Await(() => File.Move(file + ".new", file, overwrite: true));
             store.IsOwed = false;
             return true;
         }
@@ -67,7 +69,10 @@ public static partial class Preferences
         if (file is null || new FileInfo(file) is not { Exists: true, Length: > 0 and <= MostBytes }) return [];
         try
         {
-            try { return JsonSerializer.Deserialize(File.ReadAllText(file), Json.Default.Values) ?? throw new JsonException(); }
+            // Defaults would soon be written over what couldn't be read.
+            string text = "";
+            Await(() => text = File.ReadAllText(file));
+            try { return JsonSerializer.Deserialize(text, Json.Default.Values) ?? throw new JsonException(); }
             catch (JsonException)
             {
                 File.Move(file, file + ".damaged", overwrite: true);
@@ -79,5 +84,22 @@ public static partial class Preferences
             Log.Warning($"The preferences could not be read; going on with defaults: {fault.Message}");
         }
         return [];
+    }
+
+    /// <summary>Does something with the file as soon as no other program holds it for a moment, as on Windows.</summary>
+    static void Await(Action use)
+    {
+        for (int time = 1; ; time++)
+        {
+            try
+            {
+                use();
+                return;
+            }
+            catch (Exception fault) when (fault is IOException or UnauthorizedAccessException && time < MostTries)
+            {
+                Thread.Sleep(MillisecondsBetweenTries);
+            }
+        }
     }
 }

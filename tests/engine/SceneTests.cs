@@ -249,6 +249,12 @@ public class SceneTests : WorldTest
         Preferences.SetInt("count", 3);
         Assert.True(Preferences.Flush());
         Restart(dataFolder: folder.Path);
+        var scanner = File.Open(Path.Combine(folder.Path, "preferences.json"), FileMode.Open, FileAccess.Read, FileShare.None);
+        new Thread(() =>
+        {
+            Thread.Sleep(30);
+            scanner.Dispose();
+        }).Start();
         Assert.Equal(3, Preferences.GetInt("count"));
 
         File.WriteAllText(Path.Combine(folder.Path, "preferences.json"), "{ half");
