@@ -17,7 +17,7 @@ sealed class Mouse
     const float MillisecondsAhead = 50;
 
     readonly MouseSwitch left = new(MouseButton.Left), right = new(MouseButton.Right), wheel = new(MouseButton.Middle);
-    Vector2 position, trail, edge, beyond;
+    Vector2 position, trail, beyond;
     bool roams;
     long movedAt, trailedAt;
 
@@ -46,7 +46,7 @@ sealed class Mouse
 
     /// <summary>
     /// Where the screen ends the pointer stops, and steering with it. So from the window's edge on it is hidden and goes on
-    /// without bounds. It is back at the edge once the button is up.
+    /// without bounds. Once the button is up it is back where the hand is, or at the edge.
     /// </summary>
     Vector2 Pixel(Vector2 last)
     {
@@ -55,12 +55,12 @@ sealed class Mouse
         if (roams)
         {
             // Unlike EnableCursor, which puts it into the middle, this puts it where the hand is. Wayland moves no visible pointer.
-            edge = Vector2.Clamp(now + beyond, new(Inset), last - new Vector2(Inset));
+            var hand = Vector2.Clamp(now + beyond, new(Inset), last - new Vector2(Inset));
             Raylib.HideCursor();
-            Raylib.SetMousePosition((int)edge.X, (int)edge.Y);
+            Raylib.SetMousePosition((int)hand.X, (int)hand.Y);
             Raylib.ShowCursor();
             roams = false;
-            return edge;
+            return hand;
         }
         var soon = OperatingSystem.IsLinux() ? Ahead(now) : now;
         bool isAtEdge = soon != Vector2.Clamp(soon, Vector2.One, last - Vector2.One);
@@ -68,7 +68,7 @@ sealed class Mouse
 
         // Not quite at the edge: the window isn't told when the mouse next comes to the very place where the pointer was put, and
         // at the edge it might stay there.
-        edge = Vector2.Clamp(now, new(Inset), last - new Vector2(Inset));
+        var edge = Vector2.Clamp(now, new(Inset), last - new Vector2(Inset));
         Raylib.SetMousePosition((int)edge.X, (int)edge.Y);
         Raylib.DisableCursor();
         beyond = now - Raylib.GetMousePosition();
